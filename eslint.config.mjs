@@ -1,0 +1,90 @@
+import js from '@eslint/js';
+import reactHooks from 'eslint-plugin-react-hooks';
+import tseslint from 'typescript-eslint';
+
+/** From top to bottom: a folder may import what stands in the rows below its own. */
+const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device', 'config']];
+const topFolders = layers.flat();
+
+const foldersAbove = folder =>
+  layers
+    .slice(
+      0,
+      layers.findIndex(layer => layer.includes(folder)),
+    )
+    .flat();
+
+const upwards = folder =>
+  foldersAbove(folder).map(above => ({
+    regex: `^@/${above}(/|$)`,
+    allowTypeImports: true,
+    message: `Imports point downwards: ${folder} may take only types from ${above}.`,
+  }));
+
+const withoutAlias = {
+  regex: `^(\\.\\./)+(${topFolders.join('|')})(/|$)`,
+  message: 'Between the top folders, import through the alias "@/".',
+};
+const featureInternals = {
+  regex: '^@/features/[^/]+/(?!(state|components)$)',
+  message: 'Reach another feature through the index of its state or its components; your own by a relative path.',
+};
+const toolkitPlatform = {
+  regex: '^react-native$',
+  importNames: ['Platform'],
+  message: 'Ask "@/device/platform" where the app runs.',
+};
+const allIcons = { regex: '^lucide-react-native$', allowTypeImports: true, message: 'Import each icon by itself.' };
+const localPlatform = { regex: '(^|/)devserver(/|$)', message: 'Only tests may start the local platform.' };
+const appCode = { regex: '^@/|(^|/)src/', message: 'The local platform shares no code with the app.' };
+
+const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
+
+const importRules = topFolders.flatMap(folder => {
+  const always = [allIcons, withoutAlias, ...(folder === 'device' ? [] : [toolkitPlatform])];
+  return [
+    {
+      files: [`src/${folder}/**`],
+      rules: restrict([
+        ...always,
+        ...upwards(folder),
+        ...(folder === 'features' ? [featureInternals] : []),
+        localPlatform,
+      ]),
+    },
+    { files: [`src/${folder}/**/*.test.{ts,tsx}`], rules: restrict(always) },
+  ];
+});
+
+export default tseslint.config(
+  { ignores: ['**/dist/', 'android/', 'ios/', '**/.expo/', '.cache/', 'test-results/'] },
+  js.configs.recommended,
+  { files: ['**/*.{js,mjs}'], rules: { 'no-undef': 'off' } },
+  {
+    files: ['**/*.{ts,tsx}'],
+    extends: [tseslint.configs.recommended],
+    languageOptions: { parserOptions: { projectService: true, tsconfigRootDir: import.meta.dirname } },
+    rules: {
+      eqeqeq: ['error', 'smart'],
+      'max-params': ['error', 5],
+      'require-yield': 'off',
+      '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      '@typescript-eslint/no-floating-promises': 'error',
+      '@typescript-eslint/no-non-null-assertion': 'error',
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpe?g|gif|ttf)$'] }],
+      '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
+    },
+  },
+  {
+    // The library's operations call each other through `this`, which a method handed on by itself loses.
+    files: ['src/platform/**/*.ts'],
+    rules: { '@typescript-eslint/unbound-method': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    plugins: { 'react-hooks': reactHooks },
+    rules: { 'react-hooks/rules-of-hooks': 'error', 'react-hooks/exhaustive-deps': 'error' },
+  },
+  ...importRules,
+  { files: ['devserver/**'], rules: restrict([appCode]) },
+);

@@ -1,0 +1,53 @@
+const expoPreset = require('jest-expo/jest-preset');
+
+// These packages ship modern modules only, which Jest can't run as they are.
+const modernPackages = [
+  '(jest-)?react-native',
+  '@react-native',
+  '@react-navigation',
+  'standard-navigation',
+  'expo',
+  '@expo',
+  '@reduxjs',
+  '@redux-saga',
+  'redux',
+  'react-redux',
+  'typed-redux-saga',
+  'reselect',
+  'immer',
+  'i18n-js',
+  'make-plural',
+  'lucide-react-native',
+];
+
+const shared = {
+  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
+  transformIgnorePatterns: [`/node_modules/(?!(${modernPackages.join('|')}))`],
+  modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/bench/'],
+  setupFiles: ['<rootDir>/test/environment.js'],
+};
+
+const withoutToolkit = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];
+
+module.exports = {
+  testTimeout: 30_000,
+  projects: [
+    {
+      ...shared,
+      displayName: 'node',
+      testEnvironment: 'node',
+      testMatch: withoutToolkit.map(folder => `${folder}**/*.test.ts`),
+      transform: expoPreset.transform,
+    },
+    {
+      ...shared,
+      displayName: 'app',
+      preset: 'jest-expo',
+      resolver: '<rootDir>/test/resolver.js',
+      testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
+      testPathIgnorePatterns: withoutToolkit,
+      transform: { '\\.mjs$': expoPreset.transform['\\.[jt]sx?$'] },
+      setupFiles: [...shared.setupFiles, 'react-native-gesture-handler/jestSetup'],
+    },
+  ],
+};

@@ -1,0 +1,8 @@
+import { Linking } from 'react-native';
+
+import type { Links } from './links';
+
+export const links: Links = {
+  canOpen: url => Linking.canOpenURL(url),
+  open: async url => void (await Linking.openURL(url)),
+};

@@ -1,0 +1,18 @@
+import { recordCall } from './preview';
+
+/** Opens addresses outside the app. */
+export interface Links {
+  canOpen: (url: string) => Promise<boolean>;
+  open: (url: string) => Promise<void>;
+}
+
+const isOpenable = (url: string) => /^(https?|mailto|tel):/i.test(url);
+
+export const links: Links = {
+  canOpen: async url => recordCall('links.canOpen', [url], () => isOpenable(url)),
+  open: async url =>
+    recordCall('links.open', [url], () => {
+      if (!isOpenable(url)) throw new Error('A browser cannot open this address');
+      window.open(url, '_blank', 'noopener');
+    }),
+};

@@ -1,0 +1,10 @@
+import { Platform } from 'react-native';
+
+import type { PlatformFacts } from './platform';
+
+export const platform: PlatformFacts = {
+  os: Platform.OS === 'ios' ? 'ios' : 'android',
+  isPhone: true,
+  isPreview: false,
+  isBrowser: false,
+};

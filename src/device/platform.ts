@@ -1,0 +1,24 @@
+export type PhoneSystem = 'ios' | 'android';
+
+export interface PlatformFacts {
+  readonly os: PhoneSystem | 'web';
+  /** True on a phone and in the phone preview; false only in the web build. */
+  readonly isPhone: boolean;
+  readonly isPreview: boolean;
+  /** True in the web build and in the phone preview: for what the toolkit draws differently there. */
+  readonly isBrowser: boolean;
+}
+
+const isPreview = process.env.EXPO_PUBLIC_PREVIEW === 'true';
+
+const previewSystem = (): PhoneSystem =>
+  typeof location !== 'undefined' && /^\/ios(\/|$)/.test(location.pathname) ? 'ios' : 'android';
+
+export const platform: PlatformFacts = {
+  os: isPreview ? previewSystem() : 'web',
+  get isPhone() {
+    return this.os !== 'web';
+  },
+  isPreview,
+  isBrowser: typeof document !== 'undefined',
+};

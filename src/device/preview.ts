@@ -1,0 +1,40 @@
+import { platform } from './platform';
+
+export interface DeviceCall {
+  /** The module and its operation: "links.open". */
+  name: string;
+  args: unknown[];
+}
+
+/** What tests find in `window.preview`. They may set `answers` there before the app's script runs. */
+export interface Preview {
+  calls: DeviceCall[];
+  /** Prepared answers by the name of the call. An error makes the call fail. */
+  answers: Record<string, unknown>;
+  dispatch?: (action: { type: string; [field: string]: unknown }) => unknown;
+  getState?: () => unknown;
+  navigate?: (name: string, params?: Record<string, unknown>) => void;
+}
+
+declare global {
+  interface Window {
+    preview?: Partial<Preview>;
+  }
+}
+
+const isShared = platform.isPreview && platform.isBrowser;
+
+export const preview: Preview = { calls: [], answers: {}, ...(isShared ? window.preview : undefined) };
+
+if (isShared) window.preview = preview;
+
+/** Writes a call of a browser form down and gives the answer that a test prepared, else the form's own. */
+export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () => Answer): Answer {
+  if (!platform.isPreview) return ownAnswer();
+  preview.calls.push({ name, args });
+  if (!Object.hasOwn(preview.answers, name)) return ownAnswer();
+  const prepared = preview.answers[name];
+  if (prepared instanceof Error) throw prepared;
+  // The test that prepares an answer vouches for its form.
+  return prepared as Answer;
+}

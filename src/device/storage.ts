@@ -1,0 +1,3 @@
+import { browserStore } from './keyValueStore';
+
+export const storage = browserStore('storage', { isLasting: true });

@@ -1,0 +1,57 @@
+import type { ColorStops } from '../types';
+
+export const palette = {
+  primaryColor: '#7ED3F1',
+  primaryLightColor: '#7ED3F1',
+  secondaryColor: '#0064DC',
+  thirdColor: '#F6B11D',
+  overPrimaryColor: 'white',
+  white: '#ffffff',
+  black: '#000000',
+  grey: 'grey',
+  transparent: 'transparent',
+  inactive: '#B9CAD4',
+  primaryShimmer: '#BEE9F9',
+  errorColor: '#FF7900',
+  errorBackgroundColor: '#ffe5cd',
+  successColor: '#12B76A',
+  successBackgroundColor: '#D1FADF',
+  badgeColor: '#E12D2D',
+  backgroundColor: '#fbfbfb',
+  backdrop: 'rgba(36, 55, 70, 0.9)',
+  overlay: 'rgba(0, 0, 0, 0.5)',
+  selfieOverlay: 'rgba(52, 62, 67,0.5)',
+  shadow: 'rgba(0,0,0,0.4)',
+  mariner: '#2980b9',
+  orange: 'orange',
+  pastelBlue: '#7ED3F1',
+  brightBlue: '#0064DC',
+  pastelYellow: '#FFEC66',
+  lightYellow: '#FFF7C2',
+  darkYellowPastel: '#FFEC66',
+};
+
+export const gray = {
+  darkGray: '#121C24',
+  dark: '#243746',
+  navy: '#233646',
+  mediumDark: '#343E43',
+  normal: '#4a4a4a',
+  inactive: '#868686',
+  normalLight: '#9b9b9b',
+  darkerlight: '#cac9c8',
+  light: '#ddd',
+  lightBackground: '#f5f5f5',
+  border: '#E0EBF3',
+  fiord: '#3C4F60',
+  slate: '#687B8A',
+  silver: '#CACACA',
+  chalice: '#ADADAD',
+};
+
+export const gradient: Record<'pastelBlue' | 'ombrelBlue' | 'pastelYellow' | 'navy', ColorStops> = {
+  pastelBlue: ['#7ED3F1', '#00A8E3'],
+  ombrelBlue: ['#0064DC', '#27346A'],
+  pastelYellow: ['#FFE633', '#E6CA00'],
+  navy: ['#586773', '#233645'],
+};

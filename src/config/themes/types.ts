@@ -1,0 +1,21 @@
+import type { editionTheme } from './pelvar';
+
+export type ColorStops = readonly [string, string, ...string[]];
+
+export interface CatalogStyle {
+  readonly icon: string;
+  readonly iconBackground?: ColorStops;
+  readonly color?: string;
+  readonly gradient?: ColorStops;
+}
+
+export interface UsageStyle {
+  readonly icon: string;
+  readonly color: string;
+}
+
+/** By language code, any part of a translation table. */
+export type LabelOverrides = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
+
+/** Every theme has the entries of the edition's own. */
+export type Theme = Readonly<typeof editionTheme>;

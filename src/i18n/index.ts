@@ -1,0 +1,2 @@
+export type { TextKey, TextValues } from './keys';
+export { has, t, translator } from './translator';

@@ -1,0 +1,5 @@
+export const countries = {
+  countries: {
+    MYS: 'Malaysia',
+  },
+};

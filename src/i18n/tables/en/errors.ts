@@ -1,0 +1,35 @@
+export const errors = {
+  error: {
+    YOUR_LINE_INACTIVE: 'Your line is inactive. Please activate a plan and try again.',
+    default: 'Oops! An error occured',
+    noNetwork: 'You have no connection. Please try again later.',
+    unableToJoinServer: 'Unable to connect to the server. Please try again later.',
+    error500: 'We are experiencing some issues. Please come back later.',
+    orderFailedTitle: 'Order Failed',
+    orderFailedSubtitle: 'Oops! SIM Order Failed',
+    orderFailedTooMany:
+      "Your order has failed because you have exceeded maximum of 5 SIMs within a month. If you require assistance, feel free to reach out to support team by clicking the 'Get Help' button below.",
+    orderFailed:
+      'If you require assistance, feel free to reach out to the support team by clicking the ‘Get Help’ button below.',
+    noESim: 'No eSIM number available',
+    passwordStrengthLow: 'Your password strength is too low, please change your password',
+    activationFailedTitle: 'Oops! The activation process was unsuccessful',
+    validation: {
+      email: 'Please enter a valid email',
+      code: 'Please enter a 6 digits code',
+      name: 'Please enter a name',
+      phoneNumber: 'Please enter your phone number',
+      phoneNumberFormat: 'Your phone number must start with 01 and contain 10 digits or 11 digits',
+      required: 'Required',
+      postCode: 'Invalid zip code',
+      preferredNumbers: 'You must choose between 3 and 4 numbers',
+      idNumber: 'Invalid ID number',
+      length: 'Please enter {{length}} characters',
+      maxLength: 'You have exceeded the maximum {{length}} character limit',
+      wrongCountry: 'This address must be in {{country}}.',
+      noSpecialCharacters: 'This field cannot contain special characters.',
+      birthdate: 'Please enter valid birthdate (DD/MM/YYYY)',
+      renameLine: 'You have exceeded the maximum {{length}} character limit. Please rename your line.',
+    },
+  },
+};

@@ -1,0 +1,33 @@
+import { account } from './account';
+import { catalog } from './catalog';
+import { countries } from './countries';
+import { dashboard } from './dashboard';
+import { eSim } from './eSim';
+import { errors } from './errors';
+import { formats } from './formats';
+import { general } from './general';
+import { help } from './help';
+import { loyalty } from './loyalty';
+import { passwords } from './passwords';
+import { payments } from './payments';
+import { plans } from './plans';
+import { roaming } from './roaming';
+import { signUp } from './signUp';
+
+export const en = {
+  ...general,
+  ...errors,
+  ...catalog,
+  ...countries,
+  ...dashboard,
+  ...signUp,
+  ...help,
+  ...formats,
+  ...passwords,
+  ...eSim,
+  ...roaming,
+  ...plans,
+  ...payments,
+  ...loyalty,
+  ...account,
+};

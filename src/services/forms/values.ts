@@ -1,0 +1,40 @@
+import type { FormErrors } from './types';
+
+export const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null;
+
+export const valueAt = (values: unknown, name: string): unknown =>
+  name.split('.').reduce((inner, key) => (isRecord(inner) ? inner[key] : undefined), values);
+
+export function withValueAt(values: unknown, name: string, value: unknown): object {
+  const [key = name, ...rest] = name.split('.');
+  const record = isRecord(values) ? values : {};
+  return { ...record, [key]: rest.length > 0 ? withValueAt(record[key], rest.join('.'), value) : value };
+}
+
+/** A field that was filled and emptied again is the same as one that never had a value. */
+export function sameValues(a: unknown, b: unknown): boolean {
+  if ((a ?? '') === (b ?? '')) return true;
+  if (a instanceof Date || b instanceof Date) return Number(a) === Number(b);
+  const left = a ?? {};
+  const right = b ?? {};
+  return (
+    isRecord(left) &&
+    isRecord(right) &&
+    Object.keys({ ...left, ...right }).every(key => sameValues(left[key], right[key]))
+  );
+}
+
+function messagesOf(result: object, prefix = ''): [name: string, message: string][] {
+  return Object.entries(result).flatMap(([key, message]: [string, unknown]): [string, string][] => {
+    if (isRecord(message)) return messagesOf(message, `${prefix}${key}.`);
+    return typeof message === 'string' && message ? [[prefix + key, message]] : [];
+  });
+}
+
+export function toFormErrors(result: object = {}): FormErrors {
+  const { formError, ...fields } = Object.fromEntries(messagesOf(result));
+  return { error: formError, fields };
+}
+
+export const hasErrors = ({ error, fields }: FormErrors) => Boolean(error) || Object.keys(fields).length > 0;

@@ -1,0 +1,90 @@
+import { platform } from '@/device/platform';
+
+import { type CommonKeys, commonKeys } from './common';
+import { helpDeskUrls, type PlatformEndpoints, platformEndpoints } from './endpoints';
+import { type EnvironmentName, environmentNames, isEnvironmentName } from './environmentNames';
+import { overrides } from './environments';
+import { paymentChannels } from './paymentChannels';
+import { phoneSettings } from './phoneSettings';
+import { buildEnvironment, givenEndpoints, givenHosts, readAppSettings, readSettings } from './settings';
+
+const localHost = platform.isBrowser ? location.origin : 'http://localhost:3000';
+
+function hostOf(env: EnvironmentName): string {
+  if (platform.isPreview && platform.isBrowser && env === buildEnvironment) return localHost;
+  const runsLocally = env === 'dev' || env === 'devWeb' || platform.isPreview;
+  return givenHosts[env] ?? (runsLocally ? localHost : '');
+}
+
+/** A key without a value must be absent, or it would wipe out the value that it is laid over. */
+function present<Keys extends object>(record: Keys): Partial<Keys> {
+  const kept: Partial<Keys> = {};
+  for (const key in record) if (record[key] !== undefined) kept[key] = record[key];
+  return kept;
+}
+
+const { MOLPAY, GOOGLE_API_KEY, ...phoneKeys } = phoneSettings;
+const { FAQ_URLS: helpDesk, ...settings } = readSettings(hostOf('dev'));
+
+const builtSettings = present({
+  ...givenEndpoints,
+  ...settings,
+  ...phoneKeys,
+  FAQ_URLS: helpDesk ? helpDeskUrls(helpDesk) : undefined,
+});
+
+/** Belongs to the build: a switch of the environment at run time leaves it as it is. */
+const envConfig = {
+  PRODUCT_NAME: 'Zorbik',
+  MOLPAY_ALLOWED_CHANNELS: paymentChannels,
+  ...present({
+    ...readAppSettings(hostOf('dev')),
+    GOOGLE_API_KEY,
+    MOLPAY: MOLPAY && {
+      ...MOLPAY,
+      currency: 'MYR',
+      country: 'MY',
+      sandbox_mode: false,
+      dev_mode: buildEnvironment !== 'prod',
+    },
+  }),
+};
+
+type EnvironmentKeys = Partial<CommonKeys> & PlatformEndpoints & typeof builtSettings;
+
+const keysOf = (env: EnvironmentName): EnvironmentKeys => ({
+  ...overrides[env],
+  ...platformEndpoints(env, hostOf(env)),
+  ...(env === buildEnvironment && builtSettings),
+});
+
+const envSpecific: Record<EnvironmentName, EnvironmentKeys> = {
+  dev: keysOf('dev'),
+  devWeb: keysOf('devWeb'),
+  staging: keysOf('staging'),
+  'staging-rlh': keysOf('staging-rlh'),
+  prod: keysOf('prod'),
+};
+
+const commonConfig = { ...commonKeys, envConfig, envSpecific };
+
+type CommonConfig = typeof commonConfig & CommonKeys & { env: string };
+
+export type EnvironmentConfig = CommonConfig & PlatformEndpoints & typeof builtSettings;
+
+/** A new record for the environment: its keys laid over the common ones, never inside a nested record. */
+function getEnvConfig(env: EnvironmentName): EnvironmentConfig;
+function getEnvConfig(env: string): CommonConfig;
+function getEnvConfig(env: string): CommonConfig {
+  return { env, ...commonConfig, ...(isEnvironmentName(env) && envSpecific[env]) };
+}
+
+const getEnvs = (): EnvironmentName[] => [...environmentNames];
+
+/** Read a key when it is needed: the developer tools change this record while the app runs. */
+export const AppConfig = { ...getEnvConfig(buildEnvironment), getEnvs, getEnvConfig };
+
+/** Keys that the new environment lacks keep their values. */
+export function switchEnvironment(env: EnvironmentName) {
+  Object.assign(AppConfig, getEnvConfig(env));
+}

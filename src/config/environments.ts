@@ -1,0 +1,28 @@
+import type { CommonKeys } from './common';
+import type { EnvironmentName } from './environmentNames';
+
+/** What each environment lays over the common keys, besides its addresses. */
+export const overrides: Record<EnvironmentName, Partial<CommonKeys>> = {
+  dev: { canAccessStyleGuide: true, bypassCaptcha: true, periodityDay: 15, APPSFLYER_IS_DEBUG: true },
+  devWeb: {},
+  staging: {
+    canAccessStyleGuide: true,
+    bypassCaptcha: true,
+    canEditNRIC: true,
+    canEditPassport: true,
+    canEditNationality: true,
+    minCreditWalletAmount: 2,
+    minCashTopupAmount: 2,
+    periodityDay: 15,
+    APPSFLYER_IS_DEBUG: true,
+  },
+  'staging-rlh': { canAccessStyleGuide: true, APPSFLYER_IS_DEBUG: true },
+  prod: {
+    showAppRatingPrompt: true,
+    showToastFullError: false,
+    communityUseCustomerEmail: true,
+    simSwapIdvDelay: -900_000,
+    DEEPLINKING_SCHEME: 'zorbik',
+    APPSFLYER_IS_DEBUG: false,
+  },
+};

@@ -1,0 +1,5 @@
+export { AppConfig, type EnvironmentConfig, switchEnvironment } from './appConfig';
+export { platformEndpoints } from './endpoints';
+export type { EnvironmentName } from './environmentNames';
+export type { PerSystem } from './phoneSettingsShape';
+export { buildEnvironment } from './settings';

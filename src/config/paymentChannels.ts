@@ -1,0 +1,23 @@
+/** The channels that the payment gateway's page offers, in its order. */
+export const paymentChannels: readonly string[] = [
+  'credit',
+  'fpx',
+  'maybank2u',
+  'cimb',
+  'rhb',
+  'publicbank',
+  'hlb',
+  'bankislam',
+  'amb',
+  'FPX_ABMB',
+  'abb',
+  'muamalat',
+  'FPX_BKRM',
+  'FPX_BSN',
+  'ocbc',
+  'FPX_UOB',
+  'FPX_HSBC',
+  'scb',
+  'kuwait-finance',
+  'FPX_AGROBANK',
+];

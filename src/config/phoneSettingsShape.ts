@@ -1,0 +1,30 @@
+export interface PerSystem {
+  ios?: string;
+  android?: string;
+}
+
+export interface PaymentAccount {
+  merchant_id: string;
+  username: string;
+  password: string;
+  app_name: string;
+  verification_key: string;
+}
+
+/** Keys and passwords that only phones use. They never enter a web bundle. */
+export interface PhoneSettings {
+  MOLPAY?: PaymentAccount;
+  GOOGLE_API_KEY?: string;
+  APPSFLYER_DEV_KEY?: string;
+  APPSFLYER_APP_ID?: PerSystem;
+  ZENDESK_CHANNEL_KEY?: PerSystem;
+  BATCH_API_KEY?: PerSystem;
+  BATCH_INBOX_SECRET?: PerSystem;
+  /** The service files of analytics, crash reports, cloud content and cloud files. */
+  GOOGLE_SERVICES_FILE?: PerSystem;
+  FACEBOOK_APP_ID?: string;
+  FACEBOOK_CLIENT_TOKEN?: string;
+}
+
+/** The pair with which the local platform's push inbox checks its callers. */
+export const localInbox = { key: '0123456789ABCDEF0123456789ABCD', secret: '0123456789abcdef0123456789abcdef' };

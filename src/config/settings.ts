@@ -1,0 +1,66 @@
+import { type EnvironmentName, isEnvironmentName } from './environmentNames';
+
+// The bundler fills in a variable only where its name is written out in full.
+
+function readEnvironment(): EnvironmentName {
+  const name = process.env.EXPO_PUBLIC_ENVIRONMENT || 'dev';
+  if (!isEnvironmentName(name)) throw new Error(`EXPO_PUBLIC_ENVIRONMENT names no environment: "${name}"`);
+  return name;
+}
+
+export const buildEnvironment = readEnvironment();
+
+export const withoutEndSlash = (address: string | undefined) => address?.replace(/\/+$/, '') || undefined;
+
+export const givenHosts: Record<EnvironmentName, string | undefined> = {
+  dev: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEV),
+  devWeb: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEVWEB),
+  staging: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
+  'staging-rlh': withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
+  prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD),
+};
+
+/** What the build was given. Only "dev" falls back to the harmless value. */
+export const setting = (given: string | undefined, harmless?: string) =>
+  given || (buildEnvironment === 'dev' ? harmless : undefined);
+
+/** An address that paths are appended to. */
+const root = (given: string | undefined, harmless?: string) => withoutEndSlash(setting(given, harmless));
+
+/**
+ * The settings of every bundle; a line here is a key of `AppConfig`. `local` is the host of the local platform.
+ * What only phones may know belongs in phoneSettings.native.ts.
+ */
+export const readSettings = (local: string) => ({
+  BETA_URL: setting(process.env.EXPO_PUBLIC_BETA_URL, `${local}/pages/update`),
+  WEBSITE_URL: root(process.env.EXPO_PUBLIC_WEBSITE_URL, `${local}/pages`),
+  PRIVACY_NOTICE_URL: setting(process.env.EXPO_PUBLIC_PRIVACY_NOTICE_URL, `${local}/pages/privacy-notice`),
+  IMPORTANT_NEWS_URL: setting(process.env.EXPO_PUBLIC_IMPORTANT_NEWS_URL, `${local}/pages/important-news-en/`),
+  APP_GALLERY_URL: setting(process.env.EXPO_PUBLIC_APP_GALLERY_URL, `${local}/pages/app-gallery`),
+  CLOUD_CONTENT_URL: root(process.env.EXPO_PUBLIC_CLOUD_CONTENT_URL, `${local}/content`),
+  PHOTO_STORE_URL: root(process.env.EXPO_PUBLIC_PHOTO_STORE_URL, `${local}/files`),
+  PLACEHOLDER_MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN, 'example.com'),
+  PLACEHOLDER_PASSWORD: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_PASSWORD, 'Placeholder1'),
+  FAQ_URLS: root(process.env.EXPO_PUBLIC_FAQ_URLS, `${local}/helpdesk`),
+  ZENDESK_LOGOUT_URL: setting(process.env.EXPO_PUBLIC_ZENDESK_LOGOUT_URL, `${local}/helpdesk/access/logout`),
+  communityTestingEmail: setting(process.env.EXPO_PUBLIC_COMMUNITY_TESTING_EMAIL, 'aina@example.com'),
+  esimAddress: setting(process.env.EXPO_PUBLIC_ESIM_ADDRESS, 'smdp.example.com'),
+  CAPTCHA_SITE_KEY: setting(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
+  LEANPLUM_APP_ID: setting(process.env.EXPO_PUBLIC_LEANPLUM_APP_ID),
+  LEANPLUM_DEV_KEY: setting(process.env.EXPO_PUBLIC_LEANPLUM_DEV_KEY),
+});
+
+/** The settings that stand in `AppConfig.envConfig`. */
+export const readAppSettings = (local: string) => ({
+  APP_STORE_ID: setting(process.env.EXPO_PUBLIC_APP_STORE_ID),
+  APP_IDENTIFIER: setting(process.env.EXPO_PUBLIC_APP_IDENTIFIER),
+  DEEPLINK_URL: root(process.env.EXPO_PUBLIC_DEEPLINK_URL, local),
+  BRANCH_API_KEY: setting(process.env.EXPO_PUBLIC_BRANCH_API_KEY),
+});
+
+/** Addresses that follow from the platform's host in most environments, and can be given where they don't. */
+export const givenEndpoints = {
+  STATIC_URL: root(process.env.EXPO_PUBLIC_STATIC_URL),
+  RECOMMENDED_PLANS_URL: setting(process.env.EXPO_PUBLIC_RECOMMENDED_PLANS_URL),
+  BASE_URL: setting(process.env.EXPO_PUBLIC_BASE_URL),
+};

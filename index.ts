@@ -4,6 +4,10 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
 import { App } from '@/app/App';
+import { silenceConsole } from '@/app/silenceConsole';
+import { AppConfig } from '@/config';
+
+if (AppConfig.env === 'prod') silenceConsole();
 
 AppRegistry.registerComponent('velmora', () => App);
 // The generated native projects look for "main".

@@ -1,5 +1,71 @@
-import { Text } from 'react-native';
+import { ActionSheetProvider } from '@expo/react-native-action-sheet';
+import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
+import { useMemo, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { GestureHandlerRootView } from 'react-native-gesture-handler';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+import { PersistGate } from 'redux-persist/integration/react';
+
+import { OverlayHost } from '@/device/overlay';
+import { shareWithTests } from '@/device/preview';
+import { useFrame } from '@/kit/theme/frame';
+import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
+import { navigate, navigationRef } from '@/services/navigation';
+
+import { Routing } from './Routing';
+import { createAppStore } from './store';
+import { ToastHost } from './ToastHost';
+
+const { store, persistor } = createAppStore();
+
+shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
+
+const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
+
+function Frame() {
+  const { dark, colors } = useThemeColors();
+  const { isWide, width } = useFrame();
+  const navigationTheme = useMemo(
+    () => ({ ...DefaultTheme, dark, colors: { ...DefaultTheme.colors, ...colors, primary: colors.textPrimary } }),
+    [dark, colors],
+  );
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
+        <ActionSheetProvider useCustomActionSheet>
+          <NavigationContainer ref={navigationRef} theme={navigationTheme} documentTitle={documentTitle}>
+            <Routing />
+          </NavigationContainer>
+        </ActionSheetProvider>
+        <ToastHost />
+      </View>
+      <OverlayHost />
+    </View>
+  );
+}
 
 export function App() {
-  return <Text>Zorbik</Text>;
+  const [themeMode, setTheme] = useState('light');
+  const theme = useMemo(() => ({ themeMode, setTheme }), [themeMode]);
+
+  return (
+    <GestureHandlerRootView style={[styles.fill, { backgroundColor: colorSetOf(themeMode).colors.background }]}>
+      <SafeAreaProvider>
+        <ThemeContext value={theme}>
+          <Provider store={store}>
+            <PersistGate persistor={persistor}>
+              <Frame />
+            </PersistGate>
+          </Provider>
+        </ThemeContext>
+      </SafeAreaProvider>
+    </GestureHandlerRootView>
+  );
 }
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  frame: { flex: 1, overflow: 'hidden' },
+  wideFrame: { alignSelf: 'center', boxShadow: '0 0 10px rgba(0, 0, 0, 0.1)' },
+});

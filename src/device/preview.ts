@@ -38,3 +38,8 @@ export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () 
   // The test that prepares an answer vouches for its form.
   return prepared as Answer;
 }
+
+/** Lets browser tests reach the store and the navigation. */
+export function shareWithTests(handles: Record<'dispatch' | 'getState' | 'navigate', unknown>) {
+  if (isShared) Object.assign(preview, handles);
+}

@@ -1,0 +1,64 @@
+import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
+import { createStackNavigator } from '@react-navigation/stack';
+import type { ComponentType } from 'react';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { useTextsRevision } from '@/i18n/revision';
+import { useThemeColors } from '@/kit/theme/ThemeColors';
+import type { ScreenProps } from '@/services/navigation';
+
+import { screenOptions } from './screenOptions';
+import { PlainPage } from './PlainPage';
+import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
+import { ScreenWrapper } from './ScreenWrapper';
+import { tabBarOptions, tabOptions } from './tabOptions';
+
+/** The table's first route or, where this build leaves that one out, the first that it has. */
+const initialOf = (table: NavigatorTable, names: string[]) => (names.includes(table.initial) ? table.initial : names[0]);
+
+function componentOf(row: StackRow): ComponentType<ScreenProps> {
+  if (row.navigator) return createNavigator(row.navigator);
+  const { screen } = row;
+  return screen ? props => <ScreenWrapper load={screen} {...props} /> : () => <PlainPage row={row} />;
+}
+
+function createStack(table: StackTable) {
+  const Stack = createStackNavigator<Record<string, ScreenProps['route']['params']>>();
+  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: componentOf(row) }));
+  const initial = initialOf(table, rows.map(({ name }) => name));
+
+  return function StackNavigator() {
+    useTextsRevision();
+    const theme = useThemeColors();
+    return (
+      <Stack.Navigator initialRouteName={initial}>
+        {rows.map(({ name, row, component }) => (
+          <Stack.Screen key={name} name={name} component={component} options={() => screenOptions(row, table.look, theme)} />
+        ))}
+      </Stack.Navigator>
+    );
+  };
+}
+
+function createTabs(table: TabTable) {
+  const Tabs = createBottomTabNavigator();
+  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: createStack(row.navigator) }));
+  const initial = initialOf(table, rows.map(({ name }) => name));
+
+  return function TabNavigator() {
+    useTextsRevision();
+    const theme = useThemeColors();
+    const insets = useSafeAreaInsets();
+    return (
+      <Tabs.Navigator initialRouteName={initial} screenOptions={tabBarOptions(theme, insets.bottom)}>
+        {rows.map(({ name, row, component }) => (
+          <Tabs.Screen key={name} name={name} component={component} options={tabOptions(row)} />
+        ))}
+      </Tabs.Navigator>
+    );
+  };
+}
+
+export function createNavigator(table: NavigatorTable): ComponentType {
+  return table.kind === 'stack' ? createStack(table) : createTabs(table);
+}

@@ -1,0 +1,29 @@
+import { AppConfig } from '@/config';
+
+import { rootStack } from './root';
+import type { NavigatorTable, StackRow, StackTable, TabRow } from './types';
+
+export type * from './types';
+
+type NamesIn<Table> = Table extends { routes: infer Rows }
+  ? { [Name in keyof Rows]: Name | (Rows[Name] extends { navigator: infer Inner } ? NamesIn<Inner> : never) }[keyof Rows]
+  : never;
+
+export type RouteName = NamesIn<typeof rootStack>;
+
+// The rows are checked here and not where they stand: screens name routes, so their types would go round in a circle.
+export const routeTable: StackTable = rootStack;
+
+function isRegistered(row: Partial<StackRow> | TabRow): boolean {
+  if ('isAvailable' in row && row.isAvailable?.() === false) return false;
+  if (row.navigator) return Object.values(row.navigator.routes).some(isRegistered);
+  return 'screen' in row || AppConfig.env !== 'prod';
+}
+
+/** The rows that this build opens. "prod" leaves out those without a screen, and navigators left without a page. */
+export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<Record<string, Row>>) =>
+  Object.entries(routes).filter(([, row]) => isRegistered(row));
+
+/** The registered row of that name, which may come from outside. */
+export const findRow = (table: NavigatorTable, name: string) =>
+  registeredRows<StackRow | TabRow>(table.routes).find(([rowName]) => rowName === name)?.[1];

@@ -1,0 +1,53 @@
+import { hasDeveloperTools, offersSims } from '@/services/switches';
+
+import { SplashPage } from '../SplashPage';
+import { activateStack } from './activate';
+import { dashboardStack } from './connected';
+import { signUpStack } from './signUp';
+
+const loginStack = {
+  kind: 'stack',
+  look: 'signedOut',
+  initial: 'auth',
+  routes: {
+    auth: { header: 'overContent', noBack: !offersSims(), blackBack: true },
+    resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
+    resetPasswordConfirmation: { title: 'resetPassword', header: 'overContent', noBack: true },
+    resetPasswordConfirmationSuccess: { title: 'resetPassword', header: 'overContent' },
+  },
+} as const;
+
+const portaOutStack = {
+  kind: 'stack',
+  look: 'signedOut',
+  initial: 'refused',
+  routes: {
+    accepted: { header: 'none' },
+    refused: { header: 'none' },
+  },
+} as const;
+
+export const rootStack = {
+  kind: 'stack',
+  look: 'signedOut',
+  initial: 'splashscreen',
+  routes: {
+    splashscreen: { header: 'none', screen: () => SplashPage },
+    onboarding: { header: 'none', noSwipe: true },
+    apptour: { header: 'none' },
+    welcome: { header: 'none' },
+    inAppWebView: { header: 'gradient' },
+    signUp: { header: 'none', navigator: signUpStack },
+    activate: { header: 'none', navigator: activateStack },
+    friendInvitation: { header: 'none' },
+    login: { header: 'none', navigator: loginStack },
+    portaOut: { header: 'none', navigator: portaOutStack },
+    connected: { header: 'none', noSwipe: true, navigator: dashboardStack },
+    paymentFailed: { title: 'SelectPayment.paymentFailedTitle', header: 'gradient' },
+    paymentFailedDuringCreditWallet: { title: 'SelectPayment.paymentFailedTitle', header: 'gradient' },
+    paymentPending: { title: 'SelectPayment.topupInProgressTitle', header: 'brand', noSwipe: true },
+    walletSuccess: { header: 'gradient' },
+    styleGuide: { header: 'overContent', isAvailable: hasDeveloperTools },
+    languageSelector: { title: 'languageSelectorTitle', header: 'brand', noSwipe: true },
+  },
+} as const;

@@ -1,0 +1,56 @@
+import type { ComponentType } from 'react';
+
+import type { TextKey } from '@/i18n';
+import type { GlyphName } from '@/kit/icons/Icon';
+import type { ScreenProps } from '@/services/navigation';
+
+export type Screen = ComponentType<ScreenProps>;
+
+/** Gives the screen at once, or once its feature's script has come. */
+export type ScreenLoader = () => Screen | Promise<Screen>;
+
+export type HeaderKind =
+  /** The brand's gradient; navy in dark mode. */
+  | 'gradient'
+  /** The `header` colour of the mode, so that a page can carry it on below. */
+  | 'coloured'
+  /** The brand's plain colour. */
+  | 'brand'
+  /** `brand` in the signed-in area, `overContent` outside it. */
+  | 'standard'
+  /** No surface of its own: the page begins behind it. */
+  | 'overContent'
+  | 'none';
+
+export interface StackRow {
+  readonly title?: TextKey;
+  readonly header: HeaderKind;
+  readonly noBack?: boolean;
+  readonly noSwipe?: boolean;
+  readonly blackBack?: boolean;
+  readonly isAvailable?: () => boolean;
+  /** A row with neither screen nor navigator opens the plain page. */
+  readonly screen?: ScreenLoader;
+  readonly navigator?: NavigatorTable;
+}
+
+export interface StackTable {
+  readonly kind: 'stack';
+  readonly look: 'signedOut' | 'activation' | 'signedIn';
+  readonly initial: string;
+  readonly routes: Readonly<Record<string, StackRow>>;
+}
+
+export interface TabRow {
+  readonly title: TextKey;
+  readonly glyph: GlyphName;
+  readonly navigator: StackTable;
+}
+
+export interface TabTable {
+  readonly kind: 'tabs';
+  readonly initial: string;
+  readonly routes: Readonly<Record<string, TabRow>>;
+}
+
+export type NavigatorTable = StackTable | TabTable;

@@ -1,0 +1,57 @@
+import type { StackNavigationOptions } from '@react-navigation/stack';
+import { LinearGradient } from 'expo-linear-gradient';
+import { StyleSheet, Text } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { SIZE } from '@/kit/sizes';
+import type { ColorSet } from '@/kit/theme/ThemeColors';
+
+import { ButtonBack } from './ButtonBack';
+import type { HeaderKind, StackRow, StackTable } from './routes';
+
+function surfaceOptions(kind: HeaderKind, { dark, colors }: ColorSet): StackNavigationOptions {
+  if (kind === 'overContent') return { headerTransparent: true };
+  if (kind === 'gradient' && !dark) {
+    return {
+      headerBackground: () => (
+        <LinearGradient colors={currentTheme.gradient.pastelBlue} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />
+      ),
+    };
+  }
+  const backgroundColor = kind === 'brand' && !dark ? currentTheme.headerBackgroundColor : colors.header;
+  return { headerStyle: { backgroundColor } };
+}
+
+/** What the navigation library needs to know about one row of a stack. */
+export function screenOptions(row: StackRow, look: StackTable['look'], theme: ColorSet): StackNavigationOptions {
+  const standard = look === 'signedIn' ? 'brand' : 'overContent';
+  // The brand's light blue carries no white text.
+  const tint = theme.colors.textGray;
+  return {
+    ...surfaceOptions(row.header === 'standard' ? standard : row.header, theme),
+    title: row.title ? t(row.title) : '',
+    animation: look === 'signedOut' ? undefined : 'none',
+    // Without a height of its own a page in a browser would scroll the whole document, header and all.
+    cardStyle: { flex: 1, backgroundColor: theme.colors.background },
+    ...(row.noSwipe && { gestureEnabled: false }),
+    headerShown: row.header !== 'none',
+    headerMode: 'screen',
+    headerShadowVisible: false,
+    headerTintColor: tint,
+    headerTitleAlign: 'center',
+    headerTitleContainerStyle: styles.titleContainer,
+    headerTitle: ({ children }) =>
+      children ? (
+        <Text role="heading" aria-level={1} numberOfLines={2} allowFontScaling={false} style={[styles.title, { color: tint }]}>
+          {children}
+        </Text>
+      ) : null,
+    headerLeft: () => (row.noBack ? null : <ButtonBack color={row.blackBack ? theme.colors.text : tint} />),
+  };
+}
+
+const styles = StyleSheet.create({
+  titleContainer: { maxWidth: '72%', marginHorizontal: 0 },
+  title: { fontFamily: currentTheme.fontFamily, fontWeight: 'bold', fontSize: SIZE(17), textAlign: 'center' },
+});

@@ -1,0 +1,43 @@
+import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
+import { StyleSheet, Text, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { Icon } from '@/kit/icons/Icon';
+import type { ColorSet } from '@/kit/theme/ThemeColors';
+
+import type { TabRow } from './routes';
+
+const BAR_HEIGHT = 58;
+
+export const tabBarOptions = ({ dark, colors }: ColorSet, bottomInset: number): BottomTabNavigationOptions => ({
+  headerShown: false,
+  tabBarActiveTintColor: colors.linePrimary,
+  tabBarInactiveTintColor: dark ? currentTheme.inactive : currentTheme.gray.fiord,
+  tabBarLabelPosition: 'below-icon',
+  tabBarIconStyle: styles.iconSlot,
+  tabBarStyle: [styles.bar, { height: BAR_HEIGHT + bottomInset, backgroundColor: colors.backgroundLight }],
+});
+
+export const tabOptions = ({ title, glyph }: TabRow): BottomTabNavigationOptions => ({
+  title: t(title),
+  tabBarAccessibilityLabel: t(title),
+  tabBarIcon: ({ focused, color }) => (
+    <View style={[styles.icon, { borderTopColor: focused ? color : 'transparent' }]}>
+      <Icon name={glyph} size={24} color={color} />
+    </View>
+  ),
+  tabBarLabel: ({ color }) => (
+    <Text numberOfLines={1} allowFontScaling={false} style={[styles.label, { color }]}>
+      {t(title)}
+    </Text>
+  ),
+});
+
+const styles = StyleSheet.create({
+  bar: { borderTopWidth: 0, boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.08)' },
+  // The line belongs on the bar's upper edge, above the padding that the library gives each tab.
+  iconSlot: { width: 40, height: 36, marginTop: -5 },
+  icon: { width: 40, height: 36, borderTopWidth: 2, alignItems: 'center', justifyContent: 'flex-end' },
+  label: { fontFamily: currentTheme.fontFamily, fontSize: 11, lineHeight: 16, marginTop: 1 },
+});

@@ -1,0 +1,52 @@
+import { combineReducers, configureStore, type Middleware, type Reducer, type UnknownAction } from '@reduxjs/toolkit';
+import { persistReducer, persistStore } from 'redux-persist';
+import createSagaMiddleware from 'redux-saga';
+
+import { storage } from '@/device/storage';
+import { resetCustomerData } from '@/services/store';
+
+import { rootSaga, type WatcherTable } from './rootSaga';
+
+type SliceTable = Record<string, ((state: never, action: never) => unknown) | null>;
+
+export type StateOf<Slices extends SliceTable> = {
+  readonly [Key in keyof Slices as Slices[Key] extends null ? never : Key]: ReturnType<NonNullable<Slices[Key]>>;
+};
+
+interface StoreTables<Slices extends SliceTable> {
+  slices: Slices;
+  keptSlices: readonly string[];
+  watchers: WatcherTable;
+  /** Runs after the thunks, before reducers and workers. */
+  middleware?: readonly Middleware[];
+}
+
+function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
+  const built = Object.fromEntries(Object.entries(slices).filter(([, reducer]) => reducer !== null));
+  // The compiler can't follow the filter above; `StateOf` leaves out the same rows.
+  const combined = combineReducers(built) as Reducer<StateOf<Slices>, UnknownAction, object>;
+  const keptOf = (state: object) => Object.fromEntries(Object.entries(state).filter(([key]) => keptSlices.includes(key)));
+
+  return (state: StateOf<Slices> | undefined, action: UnknownAction) =>
+    combined(state && resetCustomerData.match(action) ? keptOf(state) : state, action);
+}
+
+/** Builds a store from its tables, starts the watchers and begins to restore the kept slices. */
+export function createStore<Slices extends SliceTable>(tables: StoreTables<Slices>) {
+  const persistence = {
+    key: 'root',
+    keyPrefix: '',
+    whitelist: [...tables.keptSlices],
+    storage: { getItem: storage.get, setItem: storage.set, removeItem: storage.remove },
+  };
+  const sagaMiddleware = createSagaMiddleware();
+  const store = configureStore({
+    reducer: persistReducer(persistence, createRootReducer(tables)),
+    middleware: defaults =>
+      // Both checks would walk, and the second print, what the forms hold: passwords among it.
+      defaults({ immutableCheck: false, serializableCheck: false }).concat(...(tables.middleware ?? []), sagaMiddleware),
+    devTools: false,
+  });
+  sagaMiddleware.run(rootSaga, tables.watchers);
+  return { store, persistor: persistStore(store) };
+}

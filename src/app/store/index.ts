@@ -1,0 +1,14 @@
+import { setStore } from '@/services/store';
+
+import { createStore, type StateOf } from './createStore';
+import { keptSlices, slices } from './slices';
+import { watchers } from './watchers';
+
+export type RootState = StateOf<typeof slices>;
+
+/** Builds the app's store and hands it to the code outside the component tree. */
+export function createAppStore() {
+  const built = createStore({ slices, keptSlices, watchers });
+  setStore(built);
+  return built;
+}

@@ -1,0 +1,28 @@
+import { call, delay, spawn } from 'typed-redux-saga';
+
+import { reportError } from '@/services/analytics';
+import { asError } from '@/services/errors';
+
+type Watcher = () => Generator;
+
+export type WatcherTable = Record<string, Watcher | null>;
+
+/** Keeps a watcher that fails at once from spinning. */
+const RESTART_PAUSE = 1000;
+
+function* keepRunning(watcher: Watcher) {
+  for (;;) {
+    try {
+      return yield* call(watcher);
+    } catch (error) {
+      reportError(asError(error));
+      yield* delay(RESTART_PAUSE);
+    }
+  }
+}
+
+export function* rootSaga(watchers: WatcherTable) {
+  for (const watcher of Object.values(watchers)) {
+    if (watcher) yield* spawn(keepRunning, watcher);
+  }
+}

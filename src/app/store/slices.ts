@@ -1,0 +1,40 @@
+import { loadingStatusReducer } from '@/services/loadingStatus';
+
+/** Every root key with its reducer. A key whose feature isn't built yet holds null and is skipped. */
+export const slices = {
+  auth: null,
+  availableOptions: null,
+  bonuses: null,
+  continueActivation: null,
+  customer: null,
+  form: null,
+  international: null,
+  localization: null,
+  newOffer: null,
+  nextPlan: null,
+  notifications: null,
+  payment: null,
+  phoneLinesEditing: null,
+  plans: null,
+  signUp: null,
+  subscription: null,
+  subscriptionSwitch: null,
+  theme: null,
+  events: null,
+  timeline: null,
+  topUps: null,
+  usage: null,
+  voucher: null,
+  loadingStatus: loadingStatusReducer,
+  subscriptions: null,
+  dashboard: null,
+  deliveryResources: null,
+  yourOrders: null,
+  selectPayment: null,
+  loyalty: null,
+  manageLines: null,
+  helpCenter: null,
+};
+
+/** Saved on the device, and kept when the customer's data are reset. */
+export const keptSlices: readonly (keyof typeof slices)[] = ['localization', 'theme', 'events', 'yourOrders'];

@@ -1,0 +1,30 @@
+import { navigationSaga } from '../navigation/navigationSaga';
+
+/** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
+export const watchers = {
+  signUpSaga: null,
+  planSaga: null,
+  availableOptionSaga: null,
+  loginSaga: null,
+  navigationSaga,
+  customerSaga: null,
+  subscriptionsSaga: null,
+  deliveryResourceSaga: null,
+  subscriptionSaga: null,
+  notificationSaga: null,
+  dashboardSaga: null,
+  walletSaga: null,
+  internationalSaga: null,
+  topUpsSaga: null,
+  usageSaga: null,
+  manageLinesSaga: null,
+  newOfferSaga: null,
+  bonusesSaga: null,
+  localizationSaga: null,
+  selectPaymentSaga: null,
+  loyaltySaga: null,
+  helpCenterSaga: null,
+  continueActivationSaga: null,
+  voucherSaga: null,
+  eventsSaga: null,
+};

@@ -1,0 +1,44 @@
+import { AppConfig } from '@/config';
+import { app } from '@/device/app';
+import { dialog } from '@/device/dialog';
+import { links } from '@/device/links';
+import { t } from '@/i18n';
+import { asError, HandleErrorService } from '@/services/errors';
+
+export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
+
+const comparable = (version: string) => version.split('.').map(part => part.padStart(10, '0')).join('.');
+
+/** Parts compare as numbers; of two versions that begin alike the shorter is the older. */
+export const appOutdated = (current: string, minimum: string) => comparable(minimum) > comparable(current);
+
+export function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>) {
+  const minimum = response.headers.get('mobile-app-min-version') || '0';
+  const current = app.version() || '0';
+  if (current > '0' && appOutdated(current, minimum)) throw new Error(VERSION_OUT_OF_DATE);
+}
+
+async function demandUpdate() {
+  const storeId = AppConfig.envConfig.APP_STORE_ID;
+  const address = storeId ? app.storePage(storeId) : AppConfig.BETA_URL;
+  await dialog.show({
+    title: t('AppVersionCheck.title'),
+    text: t('AppVersionCheck.content'),
+    buttons: [t('AppVersionCheck.button')],
+    isDismissable: false,
+  });
+  if (address) await links.open(address);
+}
+
+/** Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells. */
+export async function checkAppVersion() {
+  try {
+    // Past the platform client: the ping carries no token and is never cached.
+    const response = await fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' } });
+    handleAppVersionCheckServerResponse(response);
+  } catch (thrown) {
+    const { message } = asError(thrown);
+    if (message === VERSION_OUT_OF_DATE) demandUpdate().catch(HandleErrorService.showToastError);
+    throw new Error(message, { cause: thrown });
+  }
+}

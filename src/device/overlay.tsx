@@ -1,0 +1,37 @@
+import { Fragment, useSyncExternalStore, type ReactNode } from 'react';
+
+interface Overlay {
+  id: number;
+  content: ReactNode;
+}
+
+let overlays: readonly Overlay[] = [];
+let lastId = 0;
+const listeners = new Set<() => void>();
+
+function subscribe(listener: () => void) {
+  listeners.add(listener);
+  return () => void listeners.delete(listener);
+}
+
+function update(next: readonly Overlay[]) {
+  overlays = next;
+  listeners.forEach(listener => listener());
+}
+
+/** Draws what a system would draw over the app, until `close` is called with the result. */
+export function showOverlay<Result>(draw: (close: (result: Result) => void) => ReactNode) {
+  return new Promise<Result>(resolve => {
+    const id = ++lastId;
+    const content = draw(result => {
+      update(overlays.filter(overlay => overlay.id !== id));
+      resolve(result);
+    });
+    update([...overlays, { id, content }]);
+  });
+}
+
+/** Stands once in the root component, above everything else. */
+export function OverlayHost() {
+  return useSyncExternalStore(subscribe, () => overlays).map(({ id, content }) => <Fragment key={id}>{content}</Fragment>);
+}

@@ -1,0 +1,64 @@
+import { createContext, use } from 'react';
+
+import { currentTheme } from '@/config/themes';
+
+const { gray, white } = currentTheme;
+
+const lightColors = {
+  header: currentTheme.primaryLightColor,
+  background: white,
+  backgroundLight: white,
+  card: white,
+  text: currentTheme.black,
+  // The brand's light blue can't be read on white.
+  textPrimary: currentTheme.secondaryColor,
+  textDarkGray: gray.darkGray,
+  textGray: gray.dark,
+  textMediumGray: gray.mediumDark,
+  textLightGray: gray.border,
+  textInactive: gray.inactive,
+  textNormalLight: gray.normalLight,
+  linePrimary: currentTheme.secondaryColor,
+  shimmerBackground: currentTheme.primaryShimmer,
+};
+
+export type ColorRole = keyof typeof lightColors;
+
+export interface ColorSet {
+  readonly dark: boolean;
+  readonly colors: Readonly<Record<ColorRole, string>> & { readonly shimmer: readonly [string, string, string] };
+}
+
+export const ThemeColors: Readonly<Record<'light' | 'dark', ColorSet>> = {
+  light: {
+    dark: false,
+    colors: { ...lightColors, shimmer: ['rgba(0, 24, 112, 0.25)', 'rgba(0, 100, 220, 0.55)', 'rgba(0, 24, 112, 0.25)'] },
+  },
+  dark: {
+    dark: true,
+    colors: {
+      header: gray.navy,
+      background: gray.darkGray,
+      backgroundLight: gray.navy,
+      card: gray.fiord,
+      text: white,
+      textPrimary: currentTheme.thirdColor,
+      textDarkGray: white,
+      textGray: white,
+      textMediumGray: white,
+      textLightGray: gray.slate,
+      textInactive: white,
+      textNormalLight: white,
+      linePrimary: white,
+      shimmerBackground: gray.fiord,
+      shimmer: ['rgba(35,54, 70, 0.35)', gray.navy, 'rgba(35,54, 70, 0.35)'],
+    },
+  },
+};
+
+export const ThemeContext = createContext<{ themeMode: string; setTheme: (mode: string) => void } | undefined>(undefined);
+
+export const colorSetOf = (themeMode?: string) => (themeMode === 'dark' ? ThemeColors.dark : ThemeColors.light);
+
+/** The colour roles of the mode in use. */
+export const useThemeColors = () => colorSetOf(use(ThemeContext)?.themeMode);

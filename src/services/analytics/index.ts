@@ -1,0 +1,5 @@
+import { recordCall } from '@/device/preview';
+
+export function reportError(error: Error) {
+  recordCall('analytics.reportError', [error.message], () => undefined);
+}

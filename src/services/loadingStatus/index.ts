@@ -1,0 +1,72 @@
+import { createAction, createReducer } from '@reduxjs/toolkit';
+
+import type { OperationKey } from './keys';
+
+export type { OperationKey };
+
+export interface PageError {
+  readonly type?: 'FAILED' | 'IN_PROGRESS' | 'LOGIN_TIMEOUT';
+  readonly title?: string;
+  readonly text?: string;
+  readonly pageTitle?: string;
+  readonly isPending?: boolean;
+  readonly error_type?: string;
+}
+
+/** A record for a result page, a bare code, or null to clear an earlier error. */
+export type StoredError = PageError | string | null;
+
+export interface PageStatus {
+  readonly isLoading?: boolean;
+  readonly error?: StoredError;
+}
+
+export type LoadingStatus = Partial<Record<OperationKey, PageStatus>>;
+
+interface WithLoadingStatus {
+  readonly loadingStatus: LoadingStatus;
+}
+
+export const setLoading = createAction('SET_LOADING', (page: OperationKey, isLoading: boolean) => ({
+  payload: { page, isLoading },
+}));
+
+export const setError = createAction('SET_ERROR', (page: OperationKey, error: StoredError) => ({
+  payload: { page, error },
+  error: true,
+}));
+
+/** These pages show their placeholders before their first load has even begun. */
+export const initialState: LoadingStatus = {
+  dashboard: { isLoading: true },
+  dashboardContent: { isLoading: true },
+  fetchArticles: { isLoading: true },
+};
+
+export const loadingStatusReducer = createReducer<LoadingStatus>(initialState, builder =>
+  builder
+    .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
+      state[page] = { ...state[page], isLoading };
+    })
+    .addCase(setError, (state, { payload: { page, error } }) => {
+      state[page] = { ...state[page], error };
+    }),
+);
+
+export const isLoadingSelector = (state: WithLoadingStatus, key: OperationKey) =>
+  Boolean(state.loadingStatus[key]?.isLoading);
+
+export const errorSelector = (state: WithLoadingStatus, key: OperationKey) => state.loadingStatus[key]?.error;
+
+export const hasErrorSelector = (state: WithLoadingStatus, key: OperationKey) => Boolean(errorSelector(state, key));
+
+/** The stored error where it is a record for a result page. */
+export function pageErrorSelector(state: WithLoadingStatus, key: OperationKey): PageError | undefined {
+  const error = errorSelector(state, key);
+  return error && typeof error === 'object' ? error : undefined;
+}
+
+export const errorTitleSelector = (state: WithLoadingStatus, key: OperationKey) => pageErrorSelector(state, key)?.title;
+
+export const hasLoginErrorSelector = (state: WithLoadingStatus, key: OperationKey) =>
+  pageErrorSelector(state, key)?.type === 'LOGIN_TIMEOUT';

@@ -1,0 +1,5 @@
+export * from './actions';
+export * from './onboarding';
+export * from './selectors';
+export * from './service';
+export type { RouteName, RouteParams, ScreenProps } from './types';

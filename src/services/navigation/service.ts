@@ -1,0 +1,52 @@
+import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions, type NavigationAction } from '@react-navigation/native';
+
+import { getStore } from '../store';
+import { resetToHome } from './actions';
+import type { NavigationParams, ParamList, ResetState, RouteName, RouteParams } from './types';
+
+export const navigationRef = createNavigationContainerRef<ParamList>();
+
+function dispatch(action: NavigationAction) {
+  if (navigationRef.isReady()) navigationRef.dispatch(action);
+}
+
+/** Without `pop`, at each level, the library would push a second copy of a page that is already there. */
+const returningToOpenPages = (params?: NavigationParams): NavigationParams | undefined =>
+  params?.screen ? { ...params, pop: true, params: returningToOpenPages(params.params) } : params;
+
+/** Opens a route of the focused navigator or of one around it. For any other, name its navigator and `screen`. */
+export function navigate(name: RouteName, params?: NavigationParams) {
+  dispatch(CommonActions.navigate(name, returningToOpenPages(params), { pop: true }));
+}
+
+/** Goes back one screen; from a page that a link opened, with nothing behind it, to the customer's first page. */
+export function back() {
+  if (!navigationRef.isReady()) return;
+  if (navigationRef.canGoBack()) navigationRef.goBack();
+  else getStore()?.dispatch(resetToHome());
+}
+
+const focusingLast = ({ routes }: ResetState): ResetState & { index: number } => ({
+  index: routes.length - 1,
+  routes: routes.map(route => (route.state ? { ...route, state: focusingLast(route.state) } : route)),
+});
+
+/** Replaces the whole navigation state. */
+export function reset(state: ResetState) {
+  if (navigationRef.isReady()) navigationRef.resetRoot(focusingLast(state));
+}
+
+export const replace = (name: RouteName, params?: RouteParams) => dispatch(StackActions.replace(name, params));
+
+export const pop = (count = 1) => dispatch(StackActions.pop(count));
+
+export const setParams = (params: RouteParams) => dispatch(CommonActions.setParams(params));
+
+export const openDrawer = () => dispatch(DrawerActions.openDrawer());
+
+export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
+
+/** The innermost focused route. */
+export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
+
+export const getParent = () => (navigationRef.isReady() ? navigationRef.getParent() : undefined);

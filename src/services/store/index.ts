@@ -1,0 +1,7 @@
+export type { RootState } from '@/app/store';
+
+export { resetCustomerData } from './actions';
+export { ActionTypes } from './ActionTypes';
+export { useAppDispatch, useAppSelector, useIsLoading } from './hooks';
+export { flushPersistedState, getStore, setStore, type AppStore, type AppThunk } from './instance';
+export { onEvery, onLatest, whileLoading } from './workers';

@@ -1,0 +1,72 @@
+import type { Action } from '@reduxjs/toolkit';
+import type { Effect } from 'redux-saga/effects';
+import { call, getContext, put, race, setContext, take, takeEvery, takeLatest } from 'typed-redux-saga';
+
+import { HandleErrorService } from '../errors';
+import { setLoading, type OperationKey } from '../loadingStatus';
+import { resetCustomerData } from './actions';
+
+interface ActionCreator<A extends Action> {
+  type: string;
+  match: (action: unknown) => action is A;
+}
+
+type Worker<A extends Action> = (action: A) => unknown;
+
+interface WorkerOptions {
+  /** For the worker that answers the reset, and for those of the kept slices. */
+  survivesReset?: boolean;
+}
+
+interface Session {
+  hasEnded: boolean;
+}
+
+const SESSION = 'session';
+
+function* endOf(session: Session) {
+  yield* take(resetCustomerData.type);
+  session.hasEnded = true;
+}
+
+/**
+ * A failure of the worker is shown and stops nobody else. The worker belongs to the session in which it started:
+ * the reset cancels it, even one that it has put itself.
+ */
+function guarded<A extends Action>(worker: Worker<A>, { survivesReset = false }: WorkerOptions = {}) {
+  function* run(action: A) {
+    yield* call(worker, action);
+  }
+  return function* (action: A) {
+    try {
+      if (survivesReset) return yield* call(run, action);
+      const session: Session = { hasEnded: false };
+      yield* setContext({ [SESSION]: session });
+      yield* race([call(endOf, session), call(run, action)]);
+    } catch (error) {
+      HandleErrorService.showToastError(error);
+    }
+  };
+}
+
+/** Runs the worker for each action of that kind; several may run at the same time. */
+export function* onEvery<A extends Action>(creator: ActionCreator<A>, worker: Worker<A>, options?: WorkerOptions) {
+  yield* takeEvery(creator.type, guarded(worker, options));
+}
+
+/** Runs the worker for each action of that kind, and cancels the run before it. */
+export function* onLatest<A extends Action>(creator: ActionCreator<A>, worker: Worker<A>, options?: WorkerOptions) {
+  yield* takeLatest(creator.type, guarded(worker, options));
+}
+
+/** Marks an operation as loading for exactly as long as its work runs, and gives the work's result. */
+export function* whileLoading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
+  const session = yield* getContext<Session | undefined>(SESSION);
+  try {
+    yield* put(setLoading(key, true));
+    return yield* work();
+  } finally {
+    // A reset has just restored the initial keys, which belong to the next session.
+    if (!session?.hasEnded) yield* put(setLoading(key, false));
+  }
+}

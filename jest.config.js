@@ -25,6 +25,7 @@ const shared = {
   transformIgnorePatterns: [`/node_modules/(?!(${modernPackages.join('|')}))`],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/bench/'],
   setupFiles: ['<rootDir>/test/environment.js'],
+  setupFilesAfterEnv: ['<rootDir>/test/eachTest.ts'],
 };
 
 const withoutToolkit = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];

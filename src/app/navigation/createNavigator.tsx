@@ -1,6 +1,6 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStackNavigator } from '@react-navigation/stack';
-import type { ComponentType } from 'react';
+import type { ComponentType, ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTextsRevision } from '@/i18n/revision';
@@ -59,6 +59,6 @@ function createTabs(table: TabTable) {
   };
 }
 
-export function createNavigator(table: NavigatorTable): ComponentType {
+export function createNavigator(table: NavigatorTable): () => ReactNode {
   return table.kind === 'stack' ? createStack(table) : createTabs(table);
 }

@@ -1,0 +1,74 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, screen, userEvent } from '@testing-library/react-native';
+import { useState } from 'react';
+import { Text, TextInput } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { t } from '@/i18n';
+import { notifyTextsChanged } from '@/i18n/revision';
+import { navigate, navigationRef } from '@/services/navigation';
+
+import { createNavigator } from './createNavigator';
+import { registeredRows, type ScreenLoader, type StackTable } from './routes';
+
+const First = () => <Text>first page</Text>;
+
+async function open(load: ScreenLoader) {
+  const Navigator = createNavigator({
+    kind: 'stack',
+    look: 'signedIn',
+    initial: 'welcome',
+    routes: { welcome: { header: 'none', screen: () => First }, rewards: { header: 'none', screen: load } },
+  });
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Navigator />
+    </NavigationContainer>,
+  );
+  await screen.findByText('first page');
+  await act(async () => navigate('rewards'));
+}
+
+it('keeps the app standing when a page throws', async () => {
+  jest.spyOn(console, 'error').mockImplementation();
+  await open(() => () => {
+    throw new Error('broken page');
+  });
+  expect(await screen.findByText(t('error.default'))).toBeOnTheScreen();
+  await userEvent.press(screen.getByRole('button', { name: t('back') }));
+  expect(screen.getByText('first page')).toBeVisible();
+});
+
+it('offers another try when the script of a page did not come', async () => {
+  await open(jest.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue(() => <Text>second page</Text>));
+  await userEvent.press(await screen.findByRole('button', { name: t('tryAgain') }));
+  expect(await screen.findByText('second page')).toBeOnTheScreen();
+});
+
+it('draws a page again for new texts and keeps what was typed', async () => {
+  let label = 'old';
+  function Page() {
+    const [value, setValue] = useState('');
+    return <TextInput placeholder={label} value={value} onChangeText={setValue} />;
+  }
+  await open(() => Page);
+  await userEvent.type(await screen.findByPlaceholderText('old'), 'typed');
+  label = 'new';
+  act(notifyTextsChanged);
+  expect(screen.getByPlaceholderText('new')).toHaveDisplayValue('typed');
+});
+
+it.each([
+  ['dev', ['built', 'unbuilt', 'empty']],
+  ['prod', ['built']],
+] as const)('registers in %s: %s', (env, names) => {
+  const replaced = jest.replaceProperty(AppConfig, 'env', env);
+  const routes: StackTable['routes'] = {
+    built: { header: 'none', screen: () => First },
+    unbuilt: { header: 'none' },
+    hidden: { header: 'none', screen: () => First, isAvailable: () => false },
+    empty: { header: 'none', navigator: { kind: 'stack', look: 'signedIn', initial: 'a', routes: { a: { header: 'none' } } } },
+  };
+  expect(registeredRows(routes).map(([name]) => name)).toEqual(names);
+  replaced.restore();
+});

@@ -24,6 +24,11 @@ it.each([
     if (minimum === undefined) throw new TypeError('Failed to fetch');
     return new Response(null, { status: 503, headers: minimum ? { 'mobile-app-min-version': minimum } : {} });
   });
-  expect(await checkAppVersion().then(() => true, () => false)).toBe(passes);
+  expect(
+    await checkAppVersion().then(
+      () => true,
+      () => false,
+    ),
+  ).toBe(passes);
   expect(callsTo('dialog.show')).toHaveLength(dialogs);
 });

@@ -7,7 +7,11 @@ import { asError, HandleErrorService } from '@/services/errors';
 
 export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
 
-const comparable = (version: string) => version.split('.').map(part => part.padStart(10, '0')).join('.');
+const comparable = (version: string) =>
+  version
+    .split('.')
+    .map(part => part.padStart(10, '0'))
+    .join('.');
 
 /** Parts compare as numbers; of two versions that begin alike the shorter is the older. */
 export const appOutdated = (current: string, minimum: string) => comparable(minimum) > comparable(current);

@@ -38,7 +38,13 @@ export function Panel({ title, text, buttons, onPress, onDismiss, children }: Pr
 const words = { fontFamily: currentTheme.fontFamily, color: currentTheme.gray.dark, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
-  backdrop: { flex: 1, alignItems: 'center', justifyContent: 'center', padding: 24, backgroundColor: currentTheme.backdrop },
+  backdrop: {
+    flex: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    padding: 24,
+    backgroundColor: currentTheme.backdrop,
+  },
   card: { width: '100%', maxWidth: 340, gap: 12, padding: 24, borderRadius: 16, backgroundColor: currentTheme.white },
   title: { ...words, fontSize: 18, fontWeight: 'bold' },
   text: { ...words, fontSize: 14, lineHeight: 21, marginBottom: 8 },

@@ -33,5 +33,7 @@ export function showOverlay<Result>(draw: (close: (result: Result) => void) => R
 
 /** Stands once in the root component, above everything else. */
 export function OverlayHost() {
-  return useSyncExternalStore(subscribe, () => overlays).map(({ id, content }) => <Fragment key={id}>{content}</Fragment>);
+  return useSyncExternalStore(subscribe, () => overlays).map(({ id, content }) => (
+    <Fragment key={id}>{content}</Fragment>
+  ));
 }

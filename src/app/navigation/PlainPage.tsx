@@ -10,5 +10,7 @@ export function PlainPage({ row }: { row: StackRow }) {
   useTextsRevision();
   const hasBackArrow = row.header !== 'none' && !row.noBack;
   const isTabPage = row.header === 'coloured';
-  return <Notice text={t('comingSoon')} actions={hasBackArrow || isTabPage ? [] : [{ label: t('back'), onPress: back }]} />;
+  return (
+    <Notice text={t('comingSoon')} actions={hasBackArrow || isTabPage ? [] : [{ label: t('back'), onPress: back }]} />
+  );
 }

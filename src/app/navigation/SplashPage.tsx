@@ -8,7 +8,9 @@ import { registeredRows, routeTable, type StackTable } from './routes';
 
 function RouteLinks({ parent, table }: { parent?: string; table: StackTable }) {
   const open = (name: string) =>
-    parent ? navigationRef.navigate(parent, { screen: name, initial: parent !== 'connected' }) : navigationRef.navigate(name);
+    parent
+      ? navigationRef.navigate(parent, { screen: name, initial: parent !== 'connected' })
+      : navigationRef.navigate(name);
   return (
     <View role="group" aria-label={parent ?? 'root'} style={styles.links}>
       <Text style={styles.heading}>{parent ?? 'root'}</Text>
@@ -29,7 +31,8 @@ export function SplashPage() {
         <>
           <RouteLinks table={routeTable} />
           {registeredRows(routeTable.routes).map(
-            ([name, { navigator }]) => navigator?.kind === 'stack' && <RouteLinks key={name} parent={name} table={navigator} />,
+            ([name, { navigator }]) =>
+              navigator?.kind === 'stack' && <RouteLinks key={name} parent={name} table={navigator} />,
           )}
         </>
       )}

@@ -14,7 +14,8 @@ import { ScreenWrapper } from './ScreenWrapper';
 import { tabBarOptions, tabOptions } from './tabOptions';
 
 /** The table's first route or, where this build leaves that one out, the first that it has. */
-const initialOf = (table: NavigatorTable, names: string[]) => (names.includes(table.initial) ? table.initial : names[0]);
+const initialOf = (table: NavigatorTable, names: string[]) =>
+  names.includes(table.initial) ? table.initial : names[0];
 
 function componentOf(row: StackRow): ComponentType<ScreenProps> {
   if (row.navigator) return createNavigator(row.navigator);
@@ -25,7 +26,10 @@ function componentOf(row: StackRow): ComponentType<ScreenProps> {
 function createStack(table: StackTable) {
   const Stack = createStackNavigator<Record<string, ScreenProps['route']['params']>>();
   const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: componentOf(row) }));
-  const initial = initialOf(table, rows.map(({ name }) => name));
+  const initial = initialOf(
+    table,
+    rows.map(({ name }) => name),
+  );
 
   return function StackNavigator() {
     useTextsRevision();
@@ -33,7 +37,12 @@ function createStack(table: StackTable) {
     return (
       <Stack.Navigator initialRouteName={initial}>
         {rows.map(({ name, row, component }) => (
-          <Stack.Screen key={name} name={name} component={component} options={() => screenOptions(row, table.look, theme)} />
+          <Stack.Screen
+            key={name}
+            name={name}
+            component={component}
+            options={() => screenOptions(row, table.look, theme)}
+          />
         ))}
       </Stack.Navigator>
     );
@@ -42,8 +51,15 @@ function createStack(table: StackTable) {
 
 function createTabs(table: TabTable) {
   const Tabs = createBottomTabNavigator();
-  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: createStack(row.navigator) }));
-  const initial = initialOf(table, rows.map(({ name }) => name));
+  const rows = registeredRows(table.routes).map(([name, row]) => ({
+    name,
+    row,
+    component: createStack(row.navigator),
+  }));
+  const initial = initialOf(
+    table,
+    rows.map(({ name }) => name),
+  );
 
   return function TabNavigator() {
     useTextsRevision();

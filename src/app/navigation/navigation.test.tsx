@@ -40,7 +40,12 @@ it('keeps the app standing when a page throws', async () => {
 });
 
 it('offers another try when the script of a page did not come', async () => {
-  await open(jest.fn().mockRejectedValueOnce(new Error('lost')).mockResolvedValue(() => <Text>second page</Text>));
+  await open(
+    jest
+      .fn()
+      .mockRejectedValueOnce(new Error('lost'))
+      .mockResolvedValue(() => <Text>second page</Text>),
+  );
   await userEvent.press(await screen.findByRole('button', { name: t('tryAgain') }));
   expect(await screen.findByText('second page')).toBeOnTheScreen();
 });
@@ -67,7 +72,10 @@ it.each([
     built: { header: 'none', screen: () => First },
     unbuilt: { header: 'none' },
     hidden: { header: 'none', screen: () => First, isAvailable: () => false },
-    empty: { header: 'none', navigator: { kind: 'stack', look: 'signedIn', initial: 'a', routes: { a: { header: 'none' } } } },
+    empty: {
+      header: 'none',
+      navigator: { kind: 'stack', look: 'signedIn', initial: 'a', routes: { a: { header: 'none' } } },
+    },
   };
   expect(registeredRows(routes).map(([name]) => name)).toEqual(names);
   replaced.restore();

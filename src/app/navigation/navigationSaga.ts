@@ -1,4 +1,13 @@
-import { goToSignUp, goToSimActivation, navigate, reset, resetToDashboard, resetToHome, resetToTrackSIMOrder, resetToWelcomeScreen } from '@/services/navigation';
+import {
+  goToSignUp,
+  goToSimActivation,
+  navigate,
+  reset,
+  resetToDashboard,
+  resetToHome,
+  resetToTrackSIMOrder,
+  resetToWelcomeScreen,
+} from '@/services/navigation';
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
@@ -6,7 +15,8 @@ const showDashboard = () => reset({ routes: [{ name: 'connected' }] });
 
 const showWelcomeScreen = () => reset({ routes: [{ name: offersSims() ? 'welcome' : 'login' }] });
 
-const showOrders = () => reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'orders' }] } }] });
+const showOrders = () =>
+  reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'orders' }] } }] });
 
 export function* navigationSaga() {
   yield* onEvery(resetToDashboard, showDashboard);

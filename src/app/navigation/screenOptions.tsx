@@ -15,7 +15,12 @@ function surfaceOptions(kind: HeaderKind, { dark, colors }: ColorSet): StackNavi
   if (kind === 'gradient' && !dark) {
     return {
       headerBackground: () => (
-        <LinearGradient colors={currentTheme.gradient.pastelBlue} start={{ x: 0, y: 0 }} end={{ x: 1, y: 1 }} style={StyleSheet.absoluteFill} />
+        <LinearGradient
+          colors={currentTheme.gradient.pastelBlue}
+          start={{ x: 0, y: 0 }}
+          end={{ x: 1, y: 1 }}
+          style={StyleSheet.absoluteFill}
+        />
       ),
     };
   }
@@ -43,7 +48,13 @@ export function screenOptions(row: StackRow, look: StackTable['look'], theme: Co
     headerTitleContainerStyle: styles.titleContainer,
     headerTitle: ({ children }) =>
       children ? (
-        <Text role="heading" aria-level={1} numberOfLines={2} allowFontScaling={false} style={[styles.title, { color: tint }]}>
+        <Text
+          role="heading"
+          aria-level={1}
+          numberOfLines={2}
+          allowFontScaling={false}
+          style={[styles.title, { color: tint }]}
+        >
           {children}
         </Text>
       ) : null,

@@ -25,7 +25,8 @@ function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: St
   const built = Object.fromEntries(Object.entries(slices).filter(([, reducer]) => reducer !== null));
   // The compiler can't follow the filter above; `StateOf` leaves out the same rows.
   const combined = combineReducers(built) as Reducer<StateOf<Slices>, UnknownAction, object>;
-  const keptOf = (state: object) => Object.fromEntries(Object.entries(state).filter(([key]) => keptSlices.includes(key)));
+  const keptOf = (state: object) =>
+    Object.fromEntries(Object.entries(state).filter(([key]) => keptSlices.includes(key)));
 
   return (state: StateOf<Slices> | undefined, action: UnknownAction) =>
     combined(state && resetCustomerData.match(action) ? keptOf(state) : state, action);
@@ -44,7 +45,10 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     reducer: persistReducer(persistence, createRootReducer(tables)),
     middleware: defaults =>
       // Both checks would walk, and the second print, what the forms hold: passwords among it.
-      defaults({ immutableCheck: false, serializableCheck: false }).concat(...(tables.middleware ?? []), sagaMiddleware),
+      defaults({ immutableCheck: false, serializableCheck: false }).concat(
+        ...(tables.middleware ?? []),
+        sagaMiddleware,
+      ),
     devTools: false,
   });
   sagaMiddleware.run(rootSaga, tables.watchers);

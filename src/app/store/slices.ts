@@ -1,3 +1,4 @@
+import { formReducer } from '@/services/forms';
 import { loadingStatusReducer } from '@/services/loadingStatus';
 
 /** Every root key with its reducer. A key whose feature isn't built yet holds null and is skipped. */
@@ -7,7 +8,7 @@ export const slices = {
   bonuses: null,
   continueActivation: null,
   customer: null,
-  form: null,
+  form: formReducer,
   international: null,
   localization: null,
   newOffer: null,

@@ -134,7 +134,10 @@ describe('workers', () => {
     store.dispatch(load({ text: 'first', after: 100 }));
     store.dispatch(load({ text: 'second', after: 200 }));
     await jest.advanceTimersByTimeAsync(150);
-    expect(store.getState()).toMatchObject({ customer: { text: '' }, loadingStatus: { dashboard: { isLoading: true } } });
+    expect(store.getState()).toMatchObject({
+      customer: { text: '' },
+      loadingStatus: { dashboard: { isLoading: true } },
+    });
   });
 
   it('stop loading when a failure beside them cancels them', async () => {

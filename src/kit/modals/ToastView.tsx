@@ -23,7 +23,14 @@ export function ToastView({ message, error, title }: ToastContent) {
 }
 
 const styles = StyleSheet.create({
-  toast: { flexDirection: 'row', alignItems: 'center', paddingStart: 24, paddingEnd: 11, borderRadius: 12, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)' },
+  toast: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    paddingStart: 24,
+    paddingEnd: 11,
+    borderRadius: 12,
+    boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)',
+  },
   message: { flex: 1, paddingVertical: 14, fontFamily: currentTheme.fontFamily, fontSize: 14, lineHeight: 20 },
   title: { fontWeight: 'bold' },
   close: { width: 44, height: 44, marginStart: 7, alignItems: 'center', justifyContent: 'center' },

@@ -32,7 +32,10 @@ export interface ColorSet {
 export const ThemeColors: Readonly<Record<'light' | 'dark', ColorSet>> = {
   light: {
     dark: false,
-    colors: { ...lightColors, shimmer: ['rgba(0, 24, 112, 0.25)', 'rgba(0, 100, 220, 0.55)', 'rgba(0, 24, 112, 0.25)'] },
+    colors: {
+      ...lightColors,
+      shimmer: ['rgba(0, 24, 112, 0.25)', 'rgba(0, 100, 220, 0.55)', 'rgba(0, 24, 112, 0.25)'],
+    },
   },
   dark: {
     dark: true,
@@ -56,7 +59,9 @@ export const ThemeColors: Readonly<Record<'light' | 'dark', ColorSet>> = {
   },
 };
 
-export const ThemeContext = createContext<{ themeMode: string; setTheme: (mode: string) => void } | undefined>(undefined);
+export const ThemeContext = createContext<{ themeMode: string; setTheme: (mode: string) => void } | undefined>(
+  undefined,
+);
 
 export const colorSetOf = (themeMode?: string) => (themeMode === 'dark' ? ThemeColors.dark : ThemeColors.light);
 

@@ -83,5 +83,4 @@ export type OperationKey =
   | 'verifyActivePromotion'
   | 'verifyBonuses'
   | 'verifyGodfather'
-  | 'verifyPromotionCode'
-;
+  | 'verifyPromotionCode';

@@ -1,4 +1,10 @@
-import { CommonActions, createNavigationContainerRef, DrawerActions, StackActions, type NavigationAction } from '@react-navigation/native';
+import {
+  CommonActions,
+  createNavigationContainerRef,
+  DrawerActions,
+  StackActions,
+  type NavigationAction,
+} from '@react-navigation/native';
 
 import { getStore } from '../store';
 import { resetToHome } from './actions';

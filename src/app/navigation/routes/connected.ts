@@ -2,10 +2,46 @@ const tabStack = {
   kind: 'tabs',
   initial: 'dashboard',
   routes: {
-    dashboard: { title: 'home', glyph: 'home', navigator: { kind: 'stack', look: 'signedIn', initial: 'home', routes: { home: { header: 'none', noSwipe: true } } } },
-    payments: { title: 'payment', glyph: 'wallet', navigator: { kind: 'stack', look: 'signedIn', initial: 'payments', routes: { payments: { title: 'payment', header: 'coloured', noBack: true } } } },
-    helpCenter: { title: 'help', glyph: 'help-bubble', navigator: { kind: 'stack', look: 'signedIn', initial: 'helpCenter', routes: { helpCenter: { title: 'help', header: 'coloured', noBack: true } } } },
-    profile: { title: 'account.title', glyph: 'user', navigator: { kind: 'stack', look: 'signedIn', initial: 'profile', routes: { profile: { title: 'account.title', header: 'coloured', noBack: true } } } },
+    dashboard: {
+      title: 'home',
+      glyph: 'home',
+      navigator: {
+        kind: 'stack',
+        look: 'signedIn',
+        initial: 'home',
+        routes: { home: { header: 'none', noSwipe: true } },
+      },
+    },
+    payments: {
+      title: 'payment',
+      glyph: 'wallet',
+      navigator: {
+        kind: 'stack',
+        look: 'signedIn',
+        initial: 'payments',
+        routes: { payments: { title: 'payment', header: 'coloured', noBack: true } },
+      },
+    },
+    helpCenter: {
+      title: 'help',
+      glyph: 'help-bubble',
+      navigator: {
+        kind: 'stack',
+        look: 'signedIn',
+        initial: 'helpCenter',
+        routes: { helpCenter: { title: 'help', header: 'coloured', noBack: true } },
+      },
+    },
+    profile: {
+      title: 'account.title',
+      glyph: 'user',
+      navigator: {
+        kind: 'stack',
+        look: 'signedIn',
+        initial: 'profile',
+        routes: { profile: { title: 'account.title', header: 'coloured', noBack: true } },
+      },
+    },
   },
 } as const;
 

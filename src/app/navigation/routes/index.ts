@@ -6,7 +6,9 @@ import type { NavigatorTable, StackRow, StackTable, TabRow } from './types';
 export type * from './types';
 
 type NamesIn<Table> = Table extends { routes: infer Rows }
-  ? { [Name in keyof Rows]: Name | (Rows[Name] extends { navigator: infer Inner } ? NamesIn<Inner> : never) }[keyof Rows]
+  ? {
+      [Name in keyof Rows]: Name | (Rows[Name] extends { navigator: infer Inner } ? NamesIn<Inner> : never);
+    }[keyof Rows]
   : never;
 
 export type RouteName = NamesIn<typeof rootStack>;

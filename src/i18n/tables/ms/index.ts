@@ -1,0 +1,5 @@
+export const ms = {
+  rtl: false,
+  locale: 'Bahasa Malaysia',
+  currentLanguage: 'Bahasa Malaysia',
+};

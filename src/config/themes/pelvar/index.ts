@@ -1,6 +1,7 @@
 import type { LabelOverrides } from '../types';
 import { catalog, usages } from './catalog';
 import { buttons, componentColors, passwordStrength } from './components';
+import { images } from './images';
 import { gradient, gray, palette } from './palette';
 
 /** `hex` has the form "#rrggbb". */
@@ -26,4 +27,5 @@ export const editionTheme = {
   buttons,
   catalog,
   usages,
+  ...images,
 };

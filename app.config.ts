@@ -5,6 +5,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
 import { checkSettings } from './scripts/checkSettings';
+import { nativeFonts } from './scripts/nativeFonts';
 import { readAppSettings } from './src/config/settings';
 
 checkSettings();
@@ -22,7 +23,7 @@ const config: ExpoConfig = {
   ios: { bundleIdentifier: identifier },
   android: { package: identifier },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-localization', 'expo-font'],
+  plugins: ['expo-secure-store', 'expo-localization', ['expo-font', nativeFonts]],
 };
 
 export default config;

@@ -6,8 +6,10 @@ import { AppRegistry } from 'react-native';
 import { App } from '@/app/App';
 import { silenceConsole } from '@/app/silenceConsole';
 import { AppConfig } from '@/config';
+import { fonts } from '@/device/fonts';
 
 if (AppConfig.env === 'prod') silenceConsole();
+fonts.install();
 
 AppRegistry.registerComponent('velmora', () => App);
 // The generated native projects look for "main".

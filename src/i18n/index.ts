@@ -1,2 +1,6 @@
-export type { TextKey, TextValues } from './keys';
-export { has, t, translator } from './translator';
+export { dayjs, type DateInput } from './dates';
+export type { LabelKey, TextKey, TextValues } from './keys';
+export { inBackground, refreshTranslation, updateCustomTranslations } from './labels';
+export { languageOf, localeSelector, localizationReducer, setLocale, updateLocale } from './localeSlice';
+export { applyLanguage } from './state';
+export { has, t, toPrice, translator } from './translator';

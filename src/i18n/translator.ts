@@ -1,20 +1,70 @@
-import type { TextKey, TextValues } from './keys';
-import { en } from './tables/en';
+import { AppConfig } from '@/config';
 
-const isSection = (entry: unknown): entry is Record<string, unknown> => typeof entry === 'object' && entry !== null;
+import { formatByPattern, type DateInput } from './dates';
+import { Dictionary, missingTranslation, type DefaultValues } from './Dictionary';
+import type { DataAt, DataKey, LabelKey, TextKey, TextValues } from './keys';
+import { writePrice, type PriceFormat } from './price';
+import { currentDictionary } from './state';
+import { languageNames } from './tables';
 
-const lookUp = (key: string) =>
-  key
-    .split('.')
-    .reduce<unknown>((entry, name) => (isSection(entry) && Object.hasOwn(entry, name) ? entry[name] : undefined), en);
+const defaultValues: DefaultValues = new Map([
+  ['brand', () => AppConfig.brand],
+  ['country', () => String(currentDictionary().translate(`countries.${AppConfig.country}`))],
+]);
 
-export const has = (key: string): key is TextKey => lookUp(key) !== undefined;
-
-export function t(key: TextKey, values: TextValues = {}): string {
-  const entry = lookUp(key);
-  const text = isSection(entry) ? entry[values.count === 1 ? 'one' : 'other'] : entry;
-  if (typeof text !== 'string') return `NO TRANSLATION: ${key}`;
-  return text.replace(/\{\{(\w+)\}\}/g, (_, name: string) => String(values[name] ?? ''));
+/** The text in the current language, with its placeholders filled. `brand` and `country` need not be passed. */
+export function t(key: TextKey | LabelKey, values?: TextValues): string;
+/** A section, a list, a number or a flag, as it is stored. */
+export function t<Key extends DataKey>(key: Key): DataAt<Key>;
+export function t(key: string, values?: TextValues): unknown {
+  return currentDictionary().translate(key, values, defaultValues);
 }
 
-export const translator = { t, has };
+/** Guards a key that is made from a code. True for whatever is stored, also an empty text. */
+export const has = (key: string): key is TextKey => currentDictionary().find(key) !== undefined;
+
+/** "RM 5", "RM 1,000.50". The amount is in ringgit, not in cents. */
+export function toPrice(amount: number, options?: Partial<PriceFormat>) {
+  return writePrice(amount, {
+    unit: AppConfig.currency,
+    format: t('prices.currency.format'),
+    separator: t('prices.currency.separator'),
+    delimiter: t('prices.currency.delimiter'),
+    sign_first: t('prices.currency.sign_first'),
+    precision: Number.isInteger(amount) ? 0 : 2,
+    ...options,
+  });
+}
+
+const names: Readonly<Record<string, string>> = languageNames;
+
+export const translator = {
+  t,
+  has,
+  toPrice,
+  missingTranslation,
+
+  get locale() {
+    return currentDictionary().language;
+  },
+
+  get translations() {
+    return currentDictionary().tables;
+  },
+
+  rtl: () => translator.translations[translator.locale]?.rtl === true,
+
+  getLocales: (): readonly string[] => AppConfig.locales,
+
+  /** The language's name for itself. */
+  translateLocale: (code: string) => names[code] ?? code,
+
+  /** Like `t`, without the default values. */
+  translate: (key: TextKey, values?: TextValues) => String(currentDictionary().translate(key, values)),
+
+  translationForLocale: (key: TextKey, language = currentDictionary().language) =>
+    String(new Dictionary(currentDictionary().tables, language).translate(key)),
+
+  /** Writes a date by the pattern at that key. */
+  l: (key: 'date.formats.short', date: DateInput) => formatByPattern(date, t(key)),
+};

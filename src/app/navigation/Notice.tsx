@@ -1,7 +1,7 @@
-import { Pressable, StyleSheet, Text, View } from 'react-native';
+import { Pressable, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { useThemeColors } from '@/kit/theme/ThemeColors';
+import { VelmoraText } from '@/kit/text/VelmoraText';
 
 interface NoticeProps {
   text: string;
@@ -10,13 +10,16 @@ interface NoticeProps {
 
 /** A page that holds one sentence and the ways on from it. */
 export function Notice({ text, actions }: NoticeProps) {
-  const { colors } = useThemeColors();
   return (
     <View style={styles.page}>
-      <Text style={[styles.text, { color: colors.textGray }]}>{text}</Text>
+      <VelmoraText gray size={16} style={styles.text}>
+        {text}
+      </VelmoraText>
       {actions.map(({ label, onPress }) => (
         <Pressable key={label} role="button" onPress={onPress} style={styles.button}>
-          <Text style={styles.label}>{label}</Text>
+          <VelmoraText bold style={styles.label}>
+            {label}
+          </VelmoraText>
         </Pressable>
       ))}
     </View>
@@ -25,7 +28,7 @@ export function Notice({ text, actions }: NoticeProps) {
 
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-  text: { fontFamily: currentTheme.fontFamily, fontSize: 16, lineHeight: 24, textAlign: 'center' },
+  text: { lineHeight: 24, textAlign: 'center' },
   button: { minWidth: 180, padding: 14, borderRadius: 24, backgroundColor: currentTheme.secondaryColor },
-  label: { fontFamily: currentTheme.fontFamily, fontWeight: 'bold', textAlign: 'center', color: currentTheme.white },
+  label: { textAlign: 'center', color: currentTheme.white },
 });

@@ -1,10 +1,10 @@
 import type { StackNavigationOptions } from '@react-navigation/stack';
 import { LinearGradient } from 'expo-linear-gradient';
-import { StyleSheet, Text } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { SIZE } from '@/kit/sizes';
+import { VelmoraText } from '@/kit/text/VelmoraText';
 import type { ColorSet } from '@/kit/theme/ThemeColors';
 
 import { ButtonBack } from './ButtonBack';
@@ -48,15 +48,9 @@ export function screenOptions(row: StackRow, look: StackTable['look'], theme: Co
     headerTitleContainerStyle: styles.titleContainer,
     headerTitle: ({ children }) =>
       children ? (
-        <Text
-          role="heading"
-          aria-level={1}
-          numberOfLines={2}
-          allowFontScaling={false}
-          style={[styles.title, { color: tint }]}
-        >
+        <VelmoraText role="heading" aria-level={1} numberOfLines={2} bold size={17} color={tint} textAlign="center">
           {children}
-        </Text>
+        </VelmoraText>
       ) : null,
     headerLeft: () => (row.noBack ? null : <ButtonBack color={row.blackBack ? theme.colors.text : tint} />),
   };
@@ -64,5 +58,4 @@ export function screenOptions(row: StackRow, look: StackTable['look'], theme: Co
 
 const styles = StyleSheet.create({
   titleContainer: { maxWidth: '72%', marginHorizontal: 0 },
-  title: { fontFamily: currentTheme.fontFamily, fontWeight: 'bold', fontSize: SIZE(17), textAlign: 'center' },
 });

@@ -1,9 +1,10 @@
 import type { BottomTabNavigationOptions } from '@react-navigation/bottom-tabs';
-import { StyleSheet, Text, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { Icon } from '@/kit/icons/Icon';
+import { VelmoraText } from '@/kit/text/VelmoraText';
 import type { ColorSet } from '@/kit/theme/ThemeColors';
 
 import type { TabRow } from './routes';
@@ -28,9 +29,9 @@ export const tabOptions = ({ title, glyph }: TabRow): BottomTabNavigationOptions
     </View>
   ),
   tabBarLabel: ({ color }) => (
-    <Text numberOfLines={1} allowFontScaling={false} style={[styles.label, { color }]}>
+    <VelmoraText numberOfLines={1} size={11} color={color} style={styles.label}>
       {t(title)}
-    </Text>
+    </VelmoraText>
   ),
 });
 
@@ -39,5 +40,5 @@ const styles = StyleSheet.create({
   // The line belongs on the bar's upper edge, above the padding that the library gives each tab.
   iconSlot: { width: 40, height: 36, marginTop: -5 },
   icon: { width: 40, height: 36, borderTopWidth: 2, alignItems: 'center', justifyContent: 'flex-end' },
-  label: { fontFamily: currentTheme.fontFamily, fontSize: 11, lineHeight: 16, marginTop: 1 },
+  label: { lineHeight: 16, marginTop: 1 },
 });

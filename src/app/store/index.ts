@@ -1,5 +1,6 @@
 import { setStore } from '@/services/store';
 
+import { applyPreferences } from './applyPreferences';
 import { createStore, type StateOf } from './createStore';
 import { keptSlices, slices } from './slices';
 import { watchers } from './watchers';
@@ -8,7 +9,7 @@ export type RootState = StateOf<typeof slices>;
 
 /** Builds the app's store and hands it to the code outside the component tree. */
 export function createAppStore() {
-  const built = createStore({ slices, keptSlices, watchers });
+  const built = createStore({ slices, keptSlices, watchers, middleware: [applyPreferences] });
   setStore(built);
   return built;
 }

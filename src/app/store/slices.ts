@@ -1,3 +1,5 @@
+import { localizationReducer } from '@/i18n';
+import { themeReducer } from '@/kit/theme/themeSlice';
 import { formReducer } from '@/services/forms';
 import { loadingStatusReducer } from '@/services/loadingStatus';
 
@@ -10,7 +12,7 @@ export const slices = {
   customer: null,
   form: formReducer,
   international: null,
-  localization: null,
+  localization: localizationReducer,
   newOffer: null,
   nextPlan: null,
   notifications: null,
@@ -20,7 +22,7 @@ export const slices = {
   signUp: null,
   subscription: null,
   subscriptionSwitch: null,
-  theme: null,
+  theme: themeReducer,
   events: null,
   timeline: null,
   topUps: null,

@@ -1,6 +1,3 @@
-import { editionTheme } from './pelvar';
-import type { Theme } from './types';
-
+export { changeTheme, currentTheme, loadThemes, setTheme, themeSwitchEnabled } from './registry';
+export { getCatalogStyle, getUsageStyle } from './styles';
 export type { CatalogStyle, ColorStops, Theme, UsageStyle } from './types';
-
-export const currentTheme: Theme = { ...editionTheme };

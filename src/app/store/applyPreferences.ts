@@ -1,0 +1,21 @@
+import { isAction, type Middleware } from '@reduxjs/toolkit';
+
+import { setTheme } from '@/config/themes';
+import { applyLanguage, inBackground, languageOf, updateCustomTranslations } from '@/i18n';
+import { restoredThemeOf } from '@/kit/theme/themeSlice';
+
+/** Hands language and theme to those who hold them outside the store, before any screen hears of the action. */
+export const applyPreferences: Middleware = () => next => action => {
+  if (!isAction(action)) return next(action);
+
+  // The language comes first: the refresh below asks for its label files.
+  const language = languageOf(action);
+  if (language) applyLanguage(language);
+
+  const theme = restoredThemeOf(action);
+  if (theme) {
+    setTheme(theme);
+    inBackground(updateCustomTranslations());
+  }
+  return next(action);
+};

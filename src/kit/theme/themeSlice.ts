@@ -1,0 +1,26 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { REHYDRATE } from 'redux-persist';
+
+import { changeTheme, currentTheme } from '@/config/themes';
+import { inBackground, updateCustomTranslations } from '@/i18n';
+import { isRecord } from '@/services/records';
+import { ActionTypes } from '@/services/store';
+
+/** Makes the next theme current, with its wording, while the action is being made. */
+export function toggleTheme() {
+  const theme = changeTheme();
+  inBackground(updateCustomTranslations());
+  return { type: ActionTypes.UPDATE_THEME, theme };
+}
+
+/** The name of the theme that an action restores, if it does. */
+export function restoredThemeOf({ type, payload }: UnknownAction): string | undefined {
+  const name = type === REHYDRATE && isRecord(payload) ? payload.theme : undefined;
+  return typeof name === 'string' && name ? name : undefined;
+}
+
+/** The slice is the theme's name. */
+export function themeReducer(state = currentTheme.name, action: UnknownAction): string {
+  if (action.type === ActionTypes.UPDATE_THEME && typeof action.theme === 'string') return action.theme;
+  return restoredThemeOf(action) ?? state;
+}

@@ -1,6 +1,6 @@
 import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
@@ -9,6 +9,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 
 import { OverlayHost } from '@/device/overlay';
 import { shareWithTests } from '@/device/preview';
+import { storage } from '@/device/storage';
 import { useFrame } from '@/kit/theme/frame';
 import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 import { navigate, navigationRef } from '@/services/navigation';
@@ -48,6 +49,10 @@ function Frame() {
 export function App() {
   const [themeMode, setTheme] = useState('light');
   const theme = useMemo(() => ({ themeMode, setTheme }), [themeMode]);
+
+  useEffect(() => {
+    void storage.get('APP_THEME').then(stored => stored && setTheme(stored));
+  }, []);
 
   return (
     <GestureHandlerRootView style={[styles.fill, { backgroundColor: colorSetOf(themeMode).colors.background }]}>

@@ -47,7 +47,11 @@ export const rootStack = {
     paymentFailedDuringCreditWallet: { title: 'SelectPayment.paymentFailedTitle', header: 'gradient' },
     paymentPending: { title: 'SelectPayment.topupInProgressTitle', header: 'brand', noSwipe: true },
     walletSuccess: { header: 'gradient' },
-    styleGuide: { header: 'overContent', isAvailable: hasDeveloperTools },
+    styleGuide: {
+      header: 'overContent',
+      isAvailable: hasDeveloperTools,
+      screen: async () => (await import('../../devtools/StyleGuide')).StyleGuide,
+    },
     languageSelector: { title: 'languageSelectorTitle', header: 'brand', noSwipe: true },
   },
 } as const;

@@ -1,0 +1,31 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/kit';
+
+interface SpecimenProps {
+  /** The component's name, or what is special about this state of it. */
+  legend: string;
+  /** Lays the children side by side, wrapping. */
+  row?: boolean;
+}
+
+export function Specimen({ legend, row, children }: PropsWithChildren<SpecimenProps>) {
+  return (
+    <View style={styles.specimen}>
+      <Text role="heading" aria-level={3} size={12} bold primary>
+        {legend}
+      </Text>
+      <View style={[styles.samples, row && styles.row]}>{children}</View>
+    </View>
+  );
+}
+
+/** For samples whose press leads nowhere: without a handler they would not take it. */
+export const doNothing = () => undefined;
+
+const styles = StyleSheet.create({
+  specimen: { gap: 8 },
+  samples: { gap: 12 },
+  row: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center' },
+});

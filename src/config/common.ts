@@ -1,4 +1,8 @@
+import { platform } from '@/device/platform';
+
+import { standardCountries } from './countries';
 import { productDisplayConfig } from './productDisplay';
+import { editionTheme } from './themes/pelvar';
 
 const flags = {
   canOrderSIM: false,
@@ -58,6 +62,9 @@ export const commonKeys = {
   ...productDisplayConfig,
   ...flags,
   ...unreadFlags,
+
+  themes: platform.isPhone ? [editionTheme] : [],
+  iddCountries: standardCountries,
 
   // In ringgit, not in sen.
   minCreditWalletAmount: 5,

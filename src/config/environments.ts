@@ -1,4 +1,5 @@
 import type { CommonKeys } from './common';
+import { roamLikeHomeCountries } from './countries';
 import type { EnvironmentName } from './environmentNames';
 
 /** What each environment lays over the common keys, besides its addresses. */
@@ -16,7 +17,7 @@ export const overrides: Record<EnvironmentName, Partial<CommonKeys>> = {
     periodityDay: 15,
     APPSFLYER_IS_DEBUG: true,
   },
-  'staging-rlh': { canAccessStyleGuide: true, APPSFLYER_IS_DEBUG: true },
+  'staging-rlh': { canAccessStyleGuide: true, iddCountries: roamLikeHomeCountries, APPSFLYER_IS_DEBUG: true },
   prod: {
     showAppRatingPrompt: true,
     showToastFullError: false,

@@ -1,3 +1,5 @@
+import type { AppStatus } from './appState';
+import type { DeepLinkHandler } from './deepLinks';
 import { platform } from './platform';
 
 export interface DeviceCall {
@@ -6,11 +8,21 @@ export interface DeviceCall {
   args: unknown[];
 }
 
+/** What a phone would do to the app. Each is there once its device module has loaded. */
+interface DeviceEvents {
+  appState: (status: AppStatus) => void;
+  /** Answers whether the app took the press. */
+  backKey: () => boolean;
+  deepLink: DeepLinkHandler;
+  systemLink: (url: string) => void;
+}
+
 /** What tests find in `window.preview`. They may set `answers` there before the app's script runs. */
 export interface Preview {
   calls: DeviceCall[];
   /** Prepared answers by the name of the call. An error makes the call fail. */
   answers: Record<string, unknown>;
+  emit: Partial<DeviceEvents>;
   dispatch?: (action: { type: string; [field: string]: unknown }) => unknown;
   getState?: () => unknown;
   navigate?: (name: string, params?: Record<string, unknown>) => void;
@@ -24,7 +36,7 @@ declare global {
 
 const isShared = platform.isPreview && platform.isBrowser;
 
-export const preview: Preview = { calls: [], answers: {}, ...(isShared ? window.preview : undefined) };
+export const preview: Preview = { calls: [], answers: {}, emit: {}, ...(isShared ? window.preview : undefined) };
 
 if (isShared) window.preview = preview;
 

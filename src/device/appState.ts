@@ -1,0 +1,28 @@
+import { createListeners, type Unsubscribe } from './listeners';
+import { platform } from './platform';
+import { preview } from './preview';
+
+export type AppStatus = 'active' | 'inactive' | 'background';
+
+export interface AppState {
+  current: () => AppStatus;
+  subscribe: (listener: (status: AppStatus) => void) => Unsubscribe;
+}
+
+const listeners = createListeners<[AppStatus]>();
+
+const visibility = (): AppStatus =>
+  platform.isBrowser && document.visibilityState === 'hidden' ? 'background' : 'active';
+
+let status = visibility();
+
+function change(next: AppStatus) {
+  if (next === status) return;
+  status = next;
+  listeners.tellAll(next);
+}
+
+if (platform.isBrowser) document.addEventListener('visibilitychange', () => change(visibility()));
+preview.emit.appState = change;
+
+export const appState: AppState = { current: () => status, subscribe: listeners.add };

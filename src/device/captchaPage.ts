@@ -1,0 +1,23 @@
+import type { CaptchaRequest } from './captcha';
+
+/** The page around the captcha service's widget. It posts one of the answers of `Captcha.show`. */
+export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype html>
+<meta name="viewport" content="width=device-width, initial-scale=1">
+<style>body { margin: 0; height: 100vh; display: flex; align-items: center; justify-content: center }</style>
+<body>
+<div id="widget"></div>
+<script>
+  function answer(text) { window.ReactNativeWebView.postMessage(text); }
+  function draw() {
+    grecaptcha.render('widget', {
+      sitekey: "${encodeURIComponent(siteKey)}",
+      callback: answer,
+      'expired-callback': function () { answer('expired'); },
+      'error-callback': function () { answer('error'); }
+    });
+  }
+  document.body.onclick = function (event) { if (event.target === document.body) answer('cancel'); };
+</script>
+<script async onerror="answer('error')"
+  src="https://www.google.com/recaptcha/api.js?onload=draw&render=explicit&hl=${encodeURIComponent(language)}"></script>
+</body>`;

@@ -1,0 +1,14 @@
+import { collection, getDocs, getFirestore, orderBy, query } from '@react-native-firebase/firestore';
+
+import type { CloudContent } from './cloudContent';
+import { httpContent } from './cloudOverHttp';
+import { vendors } from './vendors';
+
+const vendorContent: CloudContent = {
+  async collection(name) {
+    const { docs } = await getDocs(query(collection(getFirestore(), name), orderBy('order', 'asc')));
+    return docs.map(entry => ({ ...entry.data(), id: entry.id }));
+  },
+};
+
+export const cloudContent = vendors.hasCloud() ? vendorContent : httpContent;

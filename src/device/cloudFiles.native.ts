@@ -1,0 +1,15 @@
+import { deleteObject, getDownloadURL, getStorage, putFile, ref } from '@react-native-firebase/storage';
+
+import type { CloudFiles } from './cloudFiles';
+import { httpFiles } from './cloudOverHttp';
+import { vendors } from './vendors';
+
+const file = (name: string) => ref(getStorage(), name);
+
+const vendorFiles: CloudFiles = {
+  address: async name => getDownloadURL(file(name)),
+  put: async (name, { path, mime }) => void (await putFile(file(name), path, { contentType: mime })),
+  delete: async name => deleteObject(file(name)),
+};
+
+export const cloudFiles = vendors.hasCloud() ? vendorFiles : httpFiles;

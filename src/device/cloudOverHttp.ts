@@ -1,0 +1,46 @@
+import { AppConfig } from '@/config';
+
+import type { CloudContent, ContentEntry } from './cloudContent';
+import type { CloudFiles } from './cloudFiles';
+
+// Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
+
+function addressOf(root: string | undefined, name: string) {
+  if (!root) throw new Error('This build has no address for the cloud service');
+  return `${root}/${name.split('/').map(encodeURIComponent).join('/')}`;
+}
+
+async function send(url: string, request?: RequestInit) {
+  const response = await fetch(url, request);
+  if (!response.ok) throw new Error(`The cloud service answered ${response.status}`);
+  return response;
+}
+
+const isEntry = (value: unknown): value is ContentEntry =>
+  typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
+
+export const httpContent: CloudContent = {
+  async collection(name) {
+    const body: unknown = await (await send(addressOf(AppConfig.CLOUD_CONTENT_URL, name))).json();
+    if (!Array.isArray(body)) throw new Error(`The collection "${name}" is not a list`);
+    return body.filter(isEntry).sort((one, other) => Number(one.order) - Number(other.order));
+  },
+};
+
+const fileAddress = (name: string) => addressOf(AppConfig.PHOTO_STORE_URL, name);
+
+export const httpFiles: CloudFiles = {
+  async address(name) {
+    await send(fileAddress(name), { method: 'HEAD' });
+    // A file that was replaced needs a new address, or the picture on screen stays the old one.
+    return `${fileAddress(name)}?at=${Date.now()}`;
+  },
+  async put(name, { path, mime }) {
+    const url = fileAddress(name);
+    const body = await (await fetch(path)).blob();
+    await send(url, { method: 'PUT', headers: { 'Content-Type': mime }, body });
+  },
+  async delete(name) {
+    await send(fileAddress(name), { method: 'DELETE' });
+  },
+};

@@ -1,0 +1,21 @@
+import { reloadAppAsync } from 'expo';
+import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
+import { BackHandler } from 'react-native';
+
+import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
+import type { LaunchScreen } from './launchScreen';
+import { ignoringFailure } from './outcomes';
+
+// Otherwise the system takes it away before the stored state is back and there is something to see.
+ignoringFailure(preventAutoHideAsync);
+
+export const launchScreen: LaunchScreen = {
+  async hide() {
+    removeLaunchCover();
+    setOptions({ fade: true });
+    await hideAsync();
+  },
+  cover: async () => showLaunchCover(),
+  restart: () => restartOrUncover(reloadAppAsync),
+  leave: async () => BackHandler.exitApp(),
+};

@@ -1,0 +1,27 @@
+import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
+import { leavePage } from './pageHistory';
+import { platform } from './platform';
+import { recordCall } from './preview';
+
+export interface LaunchScreen {
+  hide: () => Promise<void>;
+  /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
+  cover: () => Promise<void>;
+  restart: () => Promise<void>;
+  leave: () => Promise<void>;
+}
+
+export const launchScreen: LaunchScreen = {
+  hide: async () => recordCall('launchScreen.hide', [], removeLaunchCover),
+  cover: async () => recordCall('launchScreen.cover', [], showLaunchCover),
+  restart: () =>
+    restartOrUncover(() =>
+      recordCall('launchScreen.restart', [], () => {
+        if (platform.isBrowser) location.reload();
+      }),
+    ),
+  leave: async () =>
+    recordCall('launchScreen.leave', [], () => {
+      if (platform.isBrowser) leavePage();
+    }),
+};

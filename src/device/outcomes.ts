@@ -1,0 +1,19 @@
+// A vendor's call may throw at once or reject later; these treat both alike.
+
+export async function orElse<Answer>(fallback: Answer, call: () => Answer | Promise<Answer>): Promise<Answer> {
+  try {
+    return await call();
+  } catch {
+    return fallback;
+  }
+}
+
+export const ignoringFailure = (call: () => unknown): void => void orElse(undefined, call);
+
+export function readOrNull(read: () => string | null | undefined): string | null {
+  try {
+    return read() || null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,1 @@
+export const photoFormat = { side: 300, quality: 0.5 };

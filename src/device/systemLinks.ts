@@ -1,0 +1,21 @@
+import { takeLinkFromAddressBar } from './addressBar';
+import { createListeners, type Unsubscribe } from './listeners';
+import { platform } from './platform';
+import { preview } from './preview';
+
+/** The links that the system hands to the running app. */
+export interface SystemLinks {
+  subscribe: (listener: (url: string) => void) => Unsubscribe;
+}
+
+const listeners = createListeners<[string]>();
+
+if (platform.isBrowser) {
+  window.addEventListener('hashchange', () => {
+    const link = takeLinkFromAddressBar();
+    if (link) listeners.tellAll(link);
+  });
+}
+preview.emit.systemLink = listeners.tellAll;
+
+export const systemLinks: SystemLinks = { subscribe: listeners.add };

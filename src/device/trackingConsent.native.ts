@@ -1,0 +1,23 @@
+import {
+  getTrackingPermissionsAsync,
+  isAvailable,
+  type PermissionResponse,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
+
+import { orElse } from './outcomes';
+import { platform } from './platform';
+import type { ConsentStatus, TrackingConsent } from './trackingConsent';
+
+const statuses: Record<string, ConsentStatus> = { undetermined: 'not-determined', granted: 'authorized' };
+
+const ask = (question: () => Promise<PermissionResponse>) =>
+  orElse<ConsentStatus>('denied', async () => {
+    if (platform.os !== 'ios' || !isAvailable()) return 'unavailable';
+    return statuses[(await question()).status] ?? 'denied';
+  });
+
+export const trackingConsent: TrackingConsent = {
+  status: () => ask(getTrackingPermissionsAsync),
+  prompt: () => ask(requestTrackingPermissionsAsync),
+};

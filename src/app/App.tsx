@@ -10,6 +10,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { OverlayHost } from '@/device/overlay';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
+import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 import { navigate, navigationRef } from '@/services/navigation';
@@ -20,6 +21,7 @@ import { ToastHost } from './ToastHost';
 
 const { store, persistor } = createAppStore();
 
+installFocusRing();
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };

@@ -1,9 +1,11 @@
+import type { GlyphName } from '@/kit/icons/IconGlyphSet';
+
 import type { editionTheme } from './pelvar';
 
 export type ColorStops = readonly [string, string, ...string[]];
 
 export interface CatalogStyle {
-  readonly icon: string;
+  readonly icon: GlyphName;
   readonly iconBackground?: ColorStops;
   readonly color?: string;
   readonly gradient?: ColorStops;

@@ -1,22 +1,63 @@
-import ArrowLeft from 'lucide-react-native/icons/arrow-left';
-import House from 'lucide-react-native/icons/house';
-import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
-import UserRound from 'lucide-react-native/icons/user-round';
-import Wallet from 'lucide-react-native/icons/wallet';
-import X from 'lucide-react-native/icons/x';
+import { StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 
-const IconGlyphSet = {
-  'arrow-back': ArrowLeft,
-  cross: X,
-  'help-bubble': MessageCircleQuestionMark,
-  home: House,
-  user: UserRound,
-  wallet: Wallet,
-};
+import { Button } from '../buttons/Button';
+import { touchArea } from '../buttons/touchArea';
+import { useThemeColors } from '../theme/ThemeColors';
+import { IconGlyphSet, isGlyphName, type GlyphName } from './IconGlyphSet';
 
-export type GlyphName = keyof typeof IconGlyphSet;
+export type { GlyphName };
 
-export function Icon({ name, size, color }: { name: GlyphName; size: number; color: string }) {
-  const Glyph = IconGlyphSet[name];
-  return <Glyph size={size} color={color} aria-hidden />;
+const DEFAULT_SIZE = 14;
+/** Below this size the lines are drawn wider, or they get too thin to read. */
+const SMALL_SIZE = 16;
+
+export interface GlyphLook {
+  name?: GlyphName | '' | null;
+  size?: number;
+  color?: string;
+  /** A font size or colour in it wins over `size` and `color`. */
+  style?: StyleProp<TextStyle>;
+  testID?: string;
 }
+
+/** A glyph says nothing to a screen reader, so one that can be pressed needs a label. */
+type Press = { onPress?: undefined; label?: undefined } | { onPress: () => void; label: string };
+
+export function Icon({ name, size, color, style, testID, onPress, label }: GlyphLook & Press) {
+  const { colors } = useThemeColors();
+  if (!isGlyphName(name)) return null;
+
+  const { fontSize, color: styleColor, ...boxStyle }: TextStyle = StyleSheet.flatten(style) ?? {};
+  const side = fontSize || size || DEFAULT_SIZE;
+  const Glyph = IconGlyphSet[name];
+  const glyph = (
+    <Glyph
+      size={side}
+      color={typeof styleColor === 'string' ? styleColor : (color ?? colors.text)}
+      strokeWidth={side < SMALL_SIZE ? 2.5 : 2}
+    />
+  );
+
+  if (!onPress) {
+    return (
+      <View aria-hidden testID={testID} style={boxStyle}>
+        {glyph}
+      </View>
+    );
+  }
+  return (
+    <View style={boxStyle}>
+      <Button
+        aria-label={label}
+        onPress={onPress}
+        activeOpacity={0.6}
+        testID={testID}
+        style={[styles.button, touchArea({ width: side, height: side })]}
+      >
+        <View aria-hidden>{glyph}</View>
+      </Button>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ button: { borderRadius: 22 } });

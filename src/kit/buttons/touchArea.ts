@@ -1,0 +1,15 @@
+import type { ViewStyle } from 'react-native';
+
+export const TOUCH_TARGET = 44;
+
+const missing = (side = TOUCH_TARGET) => Math.max(0, (TOUCH_TARGET - side) / 2);
+
+/** Grows a control that is drawn in the given size to a touch target, without moving anything around it. */
+export function touchArea({ width, height }: { width?: number; height?: number }): ViewStyle {
+  return {
+    paddingHorizontal: missing(width),
+    marginHorizontal: -missing(width),
+    paddingVertical: missing(height),
+    marginVertical: -missing(height),
+  };
+}

@@ -18,6 +18,29 @@ export interface ButtonProps extends ViewProps {
   ref?: Ref<View>;
 }
 
+const PRESS_INPUTS = [
+  'onPress',
+  'onLongPress',
+  'delayLongPress',
+  'disabled',
+  'activeOpacity',
+  'hitSlop',
+  'onLayout',
+  'ref',
+  'testID',
+  'role',
+  'aria-label',
+  'aria-checked',
+  'aria-expanded',
+  'accessibilityHint',
+] as const;
+
+/** What a control with many inputs of its own hands on to its `Button`. */
+export type PressInputs = Pick<ButtonProps, (typeof PRESS_INPUTS)[number]>;
+
+export const pressInputsOf = (props: PressInputs): PressInputs =>
+  Object.fromEntries(PRESS_INPUTS.filter(name => props[name] !== undefined).map(name => [name, props[name]]));
+
 /** The key that a role promises and that the toolkit leaves unanswered in a browser. */
 const keyOfRole: Partial<Record<Role, string>> = { link: 'Enter', checkbox: ' ', radio: ' ', switch: ' ' };
 

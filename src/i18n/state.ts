@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { device } from '@/device/device';
 
 import { dayjs } from './dates';
 import { Dictionary, FALLBACK_LANGUAGE, type Tables } from './Dictionary';
@@ -18,7 +19,9 @@ function themedTables(): Tables {
   );
 }
 
-let dictionary = new Dictionary(themedTables(), offeredLanguage(undefined));
+const deviceLanguage = device.languageTag()?.split(/[_-]/)[0];
+
+let dictionary = new Dictionary(themedTables(), offeredLanguage(deviceLanguage));
 dayjs.locale(dictionary.language);
 
 export const currentDictionary = () => dictionary;

@@ -1,3 +1,4 @@
+import { AppConfig } from '../appConfig';
 import { editionTheme } from './pelvar';
 import type { Theme } from './types';
 
@@ -35,4 +36,4 @@ export function setTheme(name: string) {
   return currentTheme.name;
 }
 
-loadThemes([editionTheme]);
+loadThemes(AppConfig.themes);

@@ -1,0 +1,72 @@
+import { render, screen } from '@testing-library/react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+
+import { ThemeContext } from '../theme/ThemeColors';
+import { DateTimeLabel } from './DateTimeLabel';
+import { FontService } from './FontService';
+import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+it.each([
+  ['bold', false, 'bold', 'montserrat_bold'],
+  ['semibold', false, '600', 'montserrat'],
+  ['light', false, '300', 'montserrat'],
+  ['500', false, '500', 'montserrat_bold'],
+  ['300', false, '300', 'montserrat_light'],
+  [700, false, 700, 'montserrat'],
+  [undefined, false, undefined, 'montserrat'],
+  ['bold', true, 'bold', 'montserrat_italic'],
+] as const)('finds the face for the weight %j (italic: %s)', (weight, italic, iosWeight, androidFamily) => {
+  expect(FontService.getStyle('montserrat', weight, italic)).toEqual({ fontFamily: androidFamily });
+  jest.replaceProperty(platform, 'os', 'ios');
+  expect(FontService.getStyle('montserrat', weight, italic)).toEqual({
+    fontFamily: 'montserrat',
+    fontWeight: iosWeight,
+    fontStyle: italic ? 'italic' : 'normal',
+  });
+});
+
+it.each<[VelmoraTextProps, object]>([
+  [{ size: 0 }, { fontFamily: 'montserrat', fontSize: 14, color: currentTheme.black }],
+  [{ style: [{ fontWeight: '300' }] }, { fontFamily: 'montserrat_light' }],
+  [{ bold: true, style: { fontWeight: '400' } }, { fontFamily: 'montserrat_bold' }],
+  [{ bold: true, light: true }, { fontFamily: 'montserrat' }],
+  [{ primary: true, gray: true }, { color: currentTheme.gray.dark }],
+  [
+    { gray: true, color: 'red', mt: -4 },
+    { color: 'red', marginTop: -4 },
+  ],
+  [
+    { color: 'red', size: 20, style: { color: 'blue' } },
+    { color: 'blue', fontSize: 20 },
+  ],
+])('lays the looks %j in their order', (props, style) => {
+  render(<VelmoraText {...props}>Words</VelmoraText>);
+  expect(screen.getByText('Words')).toHaveStyle(style);
+});
+
+it('writes in white in the dark mode', () => {
+  render(
+    <ThemeContext value={{ themeMode: 'dark', setTheme: jest.fn() }}>
+      <VelmoraText>Words</VelmoraText>
+    </ThemeContext>,
+  );
+  expect(screen.getByText('Words')).toHaveStyle({ color: currentTheme.white });
+});
+
+it.each([
+  ['07T12:00', '3 days ago'],
+  ['07T11:59', 'Jan 7, 2027 11:59 AM'],
+  ['10T14:00', 'in 2 hours'],
+  ['13T12:01', 'Jan 13, 2027 12:01 PM'],
+])('at noon on the 10th, labels %s as "%s"', (time, text) => {
+  jest.useFakeTimers({ now: new Date('2027-01-10T12:00') });
+  render(<DateTimeLabel timestamp={new Date(`2027-01-${time}`).getTime()} />);
+  expect(screen.getByText(text)).toBeOnTheScreen();
+});

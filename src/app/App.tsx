@@ -10,6 +10,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { OverlayHost } from '@/device/overlay';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
+import { inBackground, refreshTranslation } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
@@ -33,6 +34,10 @@ function Frame() {
     () => ({ ...DefaultTheme, dark, colors: { ...DefaultTheme.colors, ...colors, primary: colors.textPrimary } }),
     [dark, colors],
   );
+
+  // Behind the persistence gate, so that the label files are those of the stored language.
+  useEffect(() => inBackground(refreshTranslation()), []);
+
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>

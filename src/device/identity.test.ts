@@ -24,7 +24,7 @@ it('draws the id of a browser once and keeps it', async () => {
   expect(await getPreferenceDeviceId()).toBe(id);
 });
 
-it.each([
+it.each<[string, Partial<Storage> | undefined]>([
   ['absent', undefined],
   ['blocked', { getItem: refuse }],
   ['full', { getItem: () => null, setItem: refuse }],

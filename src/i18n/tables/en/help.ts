@@ -1,8 +1,13 @@
 export const help = {
   HelpCenter: {
     community: 'Community',
+    visitCommunity: 'Visit the Community',
+    dropBy: 'Drop by to ask questions and share tips.',
     faq: {
       faqs: 'FAQs',
+      title: 'Common Questions',
+      moreIssues: 'More Questions',
+      noChat: 'Live chat is closed right now. Send us a ticket instead.',
     },
     reportIssue: {
       title: 'Submit a Ticket',
@@ -11,13 +16,17 @@ export const help = {
       option2: 'Network Coverage',
       option3: 'eSIM & SIM Cards',
       option4: 'General Enquiry',
+      tellUs: 'Tell us what happened',
       typeMessage: 'Type message',
     },
     deleteAccount: {
+      subtitle: 'Why are you leaving?',
       option1: 'I have another account',
       option2: 'Unsatisfied with Coverage',
       option3: 'Unsatisfied with Product',
       option4: 'Other Reasons',
+      tellUs: 'Tell us more',
+      notes: "We'll confirm your request by email and delete your account within 30 days.",
     },
     myIssueReports: {
       title: 'My submitted tickets',
@@ -35,17 +44,36 @@ export const help = {
         new: 'New',
       },
     },
+    helpCategories: {
+      title: 'Browse by Topic',
+      1: 'Getting Started',
+      2: 'Account & Activity',
+      3: 'Plans & Add-Ons',
+      4: 'Credits & Payments',
+      5: 'Roaming & IDD',
+      6: 'Troubleshooting',
+    },
+    moreHelp: {
+      title: 'Still Need Help?',
+      available: 'Live chat: **9am to 6pm**, every day',
+      submitTicket: 'Submit a Ticket',
+    },
+    coverage: 'Wondering about signal? **Check our coverage**',
+    checkCoverage: 'Network Coverage',
     customerService: 'Customer Service',
     you: 'You',
     status: 'Case Status: ',
     comment: 'Type message',
   },
   getHelpModal: {
+    title: 'Need Help?',
+    subtitle: 'Chat with us, or send us a ticket.',
+    subtitleWeb: "Send us a ticket and we'll reply by email.",
+    subtitleOffline: 'Chat with us during opening hours, or send us a ticket any time.',
+    liveChat: 'Live Chat',
     liveChatError: 'Unable to open live chat. Please try again.',
-  },
-  Community: {
-    yourMobileIndex: 0,
-    yourFeedbackIndex: 7,
-    generalChitChatIndex: 11,
+    whatsapp: 'WhatsApp',
+    submitTicket: 'Submit a Ticket',
+    businessHours: 'Live chat: **9am to 6pm**, every day',
   },
 };

@@ -1,5 +1,8 @@
 import { account } from './account';
+import { activity } from './activity';
+import { announcements } from './announcements';
 import { catalog } from './catalog';
+import { community } from './community';
 import { countries } from './countries';
 import { dashboard } from './dashboard';
 import { eSim } from './eSim';
@@ -13,6 +16,7 @@ import { payments } from './payments';
 import { plans } from './plans';
 import { roaming } from './roaming';
 import { signUp } from './signUp';
+import { welcome } from './welcome';
 
 export const en = {
   ...general,
@@ -22,6 +26,7 @@ export const en = {
   ...dashboard,
   ...signUp,
   ...help,
+  ...community,
   ...formats,
   ...passwords,
   ...eSim,
@@ -30,4 +35,7 @@ export const en = {
   ...payments,
   ...loyalty,
   ...account,
+  ...activity,
+  ...welcome,
+  ...announcements,
 };

@@ -1,4 +1,20 @@
 export const passwords = {
+  forgotPassword: {
+    title: 'Forgot Password',
+    description: "Enter your account's email address and we'll send you a link to reset your password.",
+  },
+  Login: {
+    ResetPasswordConfirmation: {
+      title: 'Set a New Password',
+      confirm: 'Save Password',
+      subtitle: 'Choose a new password for your account.',
+      successTitle: 'Password Changed',
+      successText: 'You can now sign in with your new password.',
+      failureTitle: "We couldn't reset your password",
+      failureText: 'This link may have expired. Ask for a new one and try again.',
+      confirmButton: 'Sign In',
+    },
+  },
   zxcvbn: {
     suggestion: {
       'add-word': 'Add another word or two. Uncommon words are better.',
@@ -27,21 +43,29 @@ export const passwords = {
       similar: 'This is similar to a commonly used password',
       'sole-name': 'Names and surnames by themselves are easy to guess',
       'straight-row': 'Straight rows of keys are easy to guess',
+      strength: 'Choose a stronger password',
       'top-10': 'This is a top-10 common password',
       'top-100': 'This is a top-100 common password',
       word: 'A word by itself is easy to guess',
     },
   },
   passwordIndicator: {
+    text: 'Password strength: {{value}}',
     strength: {
+      veryWeak: 'Very weak',
+      weak: 'Weak',
       soso: 'So-so',
       good: 'Good',
+      great: 'Great',
     },
-  },
-  forgotPassword: {
-    title: 'Forgot Password',
+    indicator1: 'Longer passwords are stronger.',
+    indicator2: 'Try a few unrelated words.',
   },
   changePasswordSuccess: {
     title: 'Change Password',
+    subtitle: 'Password Changed',
+    text: 'Use your new password the next time you sign in.',
+    failedSubTitle: "We couldn't change your password",
+    failedText: 'Your password is still the same. Check your current password and try again.',
   },
 };

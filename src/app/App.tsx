@@ -10,19 +10,22 @@ import { PersistGate } from 'redux-persist/integration/react';
 import { OverlayHost } from '@/device/overlay';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
-import { inBackground, refreshTranslation } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 import { navigate, navigationRef } from '@/services/navigation';
 
+import { followBackKey } from './navigation/followBackKey';
+import { trackScreenViews } from './navigation/trackScreenViews';
 import { Routing } from './Routing';
+import { startUp } from './startUp';
 import { createAppStore } from './store';
 import { ToastHost } from './ToastHost';
 
 const { store, persistor } = createAppStore();
 
 installFocusRing();
+followBackKey();
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
@@ -35,14 +38,14 @@ function Frame() {
     [dark, colors],
   );
 
-  // Behind the persistence gate, so that the label files are those of the stored language.
-  useEffect(() => inBackground(refreshTranslation()), []);
+  // Behind the persistence gate, so that the labels are fetched in the customer's language.
+  useEffect(() => startUp(store), []);
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
         <ActionSheetProvider useCustomActionSheet>
-          <NavigationContainer ref={navigationRef} theme={navigationTheme} documentTitle={documentTitle}>
+          <NavigationContainer ref={navigationRef} theme={navigationTheme} documentTitle={documentTitle} onReady={trackScreenViews} onStateChange={trackScreenViews}>
             <Routing />
           </NavigationContainer>
         </ActionSheetProvider>

@@ -1,5 +1,10 @@
 import { useEffect } from 'react';
 
+import { launchScreen } from '@/device/launchScreen';
+import { ignoringFailure } from '@/device/outcomes';
+import { fetchEventsConfigRequest } from '@/services/events';
+import { useAppDispatch } from '@/services/store';
+
 import { createNavigator } from './navigation/createNavigator';
 import { routeTable } from './navigation/routes';
 import { checkAppVersion } from './versionCheck';
@@ -7,9 +12,13 @@ import { checkAppVersion } from './versionCheck';
 const RootNavigator = createNavigator(routeTable);
 
 export function Routing() {
+  const dispatch = useAppDispatch();
+
   useEffect(() => {
+    ignoringFailure(launchScreen.hide);
+    dispatch(fetchEventsConfigRequest());
     checkAppVersion().catch((error: unknown) => console.info(error));
-  }, []);
+  }, [dispatch]);
 
   return <RootNavigator />;
 }

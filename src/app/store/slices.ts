@@ -1,5 +1,6 @@
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
+import { eventsReducer } from '@/services/events';
 import { formReducer } from '@/services/forms';
 import { loadingStatusReducer } from '@/services/loadingStatus';
 
@@ -23,7 +24,7 @@ export const slices = {
   subscription: null,
   subscriptionSwitch: null,
   theme: themeReducer,
-  events: null,
+  events: eventsReducer,
   timeline: null,
   topUps: null,
   usage: null,

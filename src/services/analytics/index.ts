@@ -1,5 +1,4 @@
-import { recordCall } from '@/device/preview';
+export type { EventParams } from '@/device/analytics';
 
-export function reportError(error: Error) {
-  recordCall('analytics.reportError', [error.message], () => undefined);
-}
+export { crash, logUser, reportError, trackAnalyticsEvent, trackAnalyticsScreenView } from './facade';
+export { startAttributionWhenAllowed } from './startAttribution';

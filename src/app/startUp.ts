@@ -1,0 +1,36 @@
+import { AppConfig } from '@/config';
+import { appState } from '@/device/appState';
+import { chat } from '@/device/chat';
+import { ignoringFailure } from '@/device/outcomes';
+import { platform, type PhoneSystem } from '@/device/platform';
+import { push } from '@/device/push';
+import { refreshTranslation } from '@/i18n';
+import { notifyTextsChanged } from '@/i18n/revision';
+import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
+import type { AppStore } from '@/services/store';
+
+function startPhoneServices(system: PhoneSystem, store: AppStore) {
+  push.requestPermission();
+  push.showInForeground();
+  push.refreshToken();
+  const channelKey = AppConfig.ZENDESK_CHANNEL_KEY?.[system];
+  if (channelKey) ignoringFailure(() => chat.initialize(channelKey));
+  ignoringFailure(() => startAttributionWhenAllowed(store));
+}
+
+const started = new WeakSet<AppStore>();
+
+/** The work that belongs to no screen. It is started once and never undone; none of its failures stops the app. */
+export function startUp(store: AppStore) {
+  // Effects run again in development.
+  if (started.has(store)) return;
+  started.add(store);
+
+  ignoringFailure(() => refreshTranslation().then(notifyTextsChanged));
+  if (platform.os !== 'web') startPhoneServices(platform.os, store);
+
+  trackAnalyticsEvent('launch');
+  appState.subscribe(status => {
+    if (status === 'active') trackAnalyticsEvent('resume');
+  });
+}

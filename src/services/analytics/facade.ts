@@ -1,0 +1,72 @@
+import { analytics, type EventParams } from '@/device/analytics';
+import { appEvents } from '@/device/appEvents';
+import { crashReports } from '@/device/crashReports';
+import { deepLinks } from '@/device/deepLinks';
+import { ignoringFailure } from '@/device/outcomes';
+import { platform } from '@/device/platform';
+import { push } from '@/device/push';
+import { trackingConsent } from '@/device/trackingConsent';
+
+// By path: the workers' helpers report through this file, so it must not load them.
+import { appsFlyerActivatedSelector } from '../events/slice';
+import { isRecord } from '../records';
+import { getStore } from '../store/instance';
+import { logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
+import { allowsTracking } from './consent';
+import { BranchEvents, FacebookEvents } from './eventLists';
+import { shouldSendToAppsFlyer } from './trackingPlan';
+
+const isAttributionOn = () => appsFlyerActivatedSelector(getStore()?.getState());
+
+async function send(name: string, params: EventParams | undefined) {
+  if (platform.isPhone && allowsTracking(await trackingConsent.status())) {
+    if (analytics.isPresent()) {
+      analytics.logEvent(name, params);
+      if (FacebookEvents.includes(name)) appEvents.log(name);
+    }
+    if (shouldSendToAppsFlyer(name) && isAttributionOn()) ignoringFailure(() => logAppsFlyerEvent(name, params));
+  }
+  if (BranchEvents.includes(name)) deepLinks.logEvent(name, params);
+}
+
+/** Sends the event to the services that may have it. Nobody waits for it, and it never fails. */
+export function trackAnalyticsEvent(name: string, params?: EventParams) {
+  ignoringFailure(() => send(name, isRecord(params) ? params : undefined));
+}
+
+export function trackAnalyticsScreenView(routeName: string | undefined) {
+  if (analytics.isPresent() && routeName) trackAnalyticsEvent(`scene_view_${routeName}`);
+}
+
+export function reportError(error: { message?: string; code?: string | number }) {
+  const message = error.message || 'Unknown';
+  const code = error.code || -1;
+  trackAnalyticsEvent('custom_error', { message, code: String(code) });
+  if (analytics.isPresent()) crashReports.recordError(code, message);
+}
+
+async function hasConsent() {
+  const status = await trackingConsent.status();
+  if (status !== 'not-determined') return allowsTracking(status);
+  return allowsTracking(await (analytics.isPresent() ? trackingConsent.prompt() : trackingConsent.status()));
+}
+
+/** Ties what the services measure to the customer, if tracking is allowed. Never fails. */
+export async function logUser(userId: string) {
+  if (!(await hasConsent())) return;
+  if (analytics.isPresent()) {
+    deepLinks.setIdentity(userId);
+    analytics.setUserId(userId);
+    crashReports.setUserId(userId);
+    await push.optIn();
+    appEvents.start();
+  }
+  if (isAttributionOn()) ignoringFailure(() => setAppsFlyerUserId(userId));
+}
+
+/** Lets testers see that crash reports arrive. */
+export function crash() {
+  if (!analytics.isPresent()) return;
+  crashReports.log('Crash via CheatCode');
+  crashReports.crash();
+}

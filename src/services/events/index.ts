@@ -1,0 +1,7 @@
+export {
+  appsFlyerActivatedSelector,
+  type CelebrationEvent,
+  eventsReducer,
+  eventsSelector,
+  fetchEventsConfigRequest,
+} from './slice';

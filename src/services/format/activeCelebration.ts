@@ -1,0 +1,59 @@
+import { dayjs, translator } from '@/i18n';
+
+import { eventsSelector } from '../events/slice';
+import { isRecord, textOrNone } from '../records';
+import { getStore } from '../store';
+
+export interface ActiveCelebration {
+  /** The key of its pictures and texts. */
+  themeKey: string;
+  /** It has no pictures on the platform, and uses the theme's. */
+  isLegacy: boolean;
+  title?: string;
+  index: number;
+  source: 'api' | 'i18n';
+}
+
+/** Nothing for a period that lacks one of its ends. */
+function isRunning({ startDateTime: start, endDateTime: end }: { startDateTime?: unknown; endDateTime?: unknown }) {
+  if (typeof start !== 'number' || typeof end !== 'number') return undefined;
+  return start <= Date.now() && Date.now() <= end;
+}
+
+const isListedToday = (dates: unknown) => Array.isArray(dates) && dates.includes(dayjs().format('YYYY-MM-DD'));
+
+function platformCelebration(): ActiveCelebration | null {
+  const events = eventsSelector(getStore()?.getState());
+  const index = events.findIndex(isRunning);
+  const event = events[index];
+  return event ? { themeKey: event.name, isLegacy: false, title: event.title, index, source: 'api' } : null;
+}
+
+/** Label files may replace the list, so nothing about it is certain. */
+function activeTableEntry() {
+  const list = translator.translations[translator.locale]?.celebration;
+  const entries: unknown[] = Array.isArray(list) ? list : [];
+  const index = entries.findIndex(entry => isRecord(entry) && (isRunning(entry) ?? isListedToday(entry.date)));
+  const entry = entries[index];
+  return isRecord(entry) ? { entry, index } : null;
+}
+
+function tableCelebration(): ActiveCelebration | null {
+  const found = activeTableEntry();
+  if (!found) return null;
+  const { isNewMode, name, icon, title } = found.entry;
+  return {
+    themeKey: textOrNone(isNewMode ? name : icon) ?? '',
+    isLegacy: !isNewMode,
+    title: textOrNone(title),
+    index: found.index,
+    source: isNewMode ? 'api' : 'i18n',
+  };
+}
+
+export const findActiveCelebration = () => platformCelebration() ?? tableCelebration();
+
+export const isCelebrationDay = () => findActiveCelebration() !== null;
+
+/** Whether the celebration's top picture fills its box. The platform's events don't say, so theirs doesn't. */
+export const splashscreenTopFitBg = () => !platformCelebration() && activeTableEntry()?.entry.splashTopFitBg === true;

@@ -1,0 +1,9 @@
+import * as activeCelebration from './activeCelebration';
+import * as amounts from './amounts';
+import * as celebrationLook from './celebrationLook';
+import * as digits from './digits';
+import * as greetings from './greetings';
+import * as texts from './texts';
+
+/** Every call works from the current time, store and texts; nothing is kept between calls. */
+export const FormatService = { ...digits, ...amounts, ...texts, ...activeCelebration, ...celebrationLook, ...greetings };

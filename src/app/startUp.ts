@@ -4,8 +4,7 @@ import { chat } from '@/device/chat';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform, type PhoneSystem } from '@/device/platform';
 import { push } from '@/device/push';
-import { refreshTranslation } from '@/i18n';
-import { notifyTextsChanged } from '@/i18n/revision';
+import { inBackground, refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
 import type { AppStore } from '@/services/store';
 
@@ -26,7 +25,7 @@ export function startUp(store: AppStore) {
   if (started.has(store)) return;
   started.add(store);
 
-  ignoringFailure(() => refreshTranslation().then(notifyTextsChanged));
+  inBackground(refreshTranslation());
   if (platform.os !== 'web') startPhoneServices(platform.os, store);
 
   trackAnalyticsEvent('launch');

@@ -1,0 +1,3 @@
+export type { Control } from './control';
+export { expect, test } from './fixtures';
+export type { PreviewHandle } from './preview';

@@ -1,0 +1,16 @@
+const { createHash } = require('node:crypto');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+
+// Settings are written into the transformed modules, so the cache must tell them apart.
+const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
+config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
+
+// Builds that run side by side write here while this one looks for its sources.
+const escaped = __dirname.replace(/[^\w]/g, '\\$&');
+const outputs = new RegExp(`^${escaped}[\\\\/](dist|\\.cache|test-results|android|ios)([\\\\/]|$)`);
+config.resolver.blockList = [config.resolver.blockList ?? [], outputs].flat();
+
+module.exports = config;

@@ -1,0 +1,21 @@
+import { exportBundle } from './lib/bundle.mjs';
+import { ensurePackages } from './lib/packages.mjs';
+import { ensurePreview } from './lib/preview.mjs';
+import { command } from './lib/project.mjs';
+import { runExpo } from './lib/run.mjs';
+
+await command(async () => {
+  await ensurePackages();
+
+  for (const platform of ['web', 'android', 'ios']) {
+    console.log(`Building dist/${platform}…`);
+    // Every build warns of the same missing settings: once is enough.
+    await exportBundle({ platform, outDir: `dist/${platform}`, quiet: platform !== 'web' });
+  }
+
+  if (process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod') console.log('There is no preview of "prod".');
+  else await ensurePreview({ quiet: true });
+
+  console.log('Generating the native projects…');
+  await runExpo(['prebuild', '--clean', '--no-install'], { env: { CI: '1' }, show: 'nothing' });
+});

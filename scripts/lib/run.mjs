@@ -1,0 +1,66 @@
+import { spawn } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+
+import { inProject, root } from './project.mjs';
+
+/**
+ * @typedef {object} RunOptions
+ * @property {Record<string, string | undefined>} [env] laid over this process's variables; undefined takes one away
+ * @property {string} [cwd]
+ * @property {'all' | 'warnings' | 'nothing'} [show] what reaches the terminal; the rest is collected
+ */
+
+/**
+ * Resolves with the collected output. Rejects, with that output in the message, when the program fails.
+ * @param {string} program
+ * @param {string[]} args
+ * @param {RunOptions} [options]
+ * @returns {Promise<string>}
+ */
+export function run(program, args, { env, cwd = root, show = 'all' } = {}) {
+  return new Promise((resolve, reject) => {
+    const child = spawn(program, args, {
+      cwd,
+      env: { ...process.env, ...env },
+      stdio: show === 'all' ? 'inherit' : ['ignore', 'pipe', 'pipe'],
+      // Windows knows npm only as a batch file.
+      shell: process.platform === 'win32' && program === 'npm',
+    });
+    let output = '';
+    child.stdout?.on('data', text => (output += text));
+    child.stderr?.on('data', text => {
+      output += text;
+      if (show === 'warnings') process.stderr.write(text);
+    });
+
+    const stop = () => child.kill();
+    process.once('SIGTERM', stop);
+    child.on('error', reject);
+    child.on('close', code => {
+      process.off('SIGTERM', stop);
+      // Expo answers a request to stop with status 0, as if it had finished.
+      if (code === 0 && !child.killed) resolve(output);
+      else reject(new Error(`${output}"${[program, ...args].join(' ')}" ${code ? 'failed' : 'was stopped'}.`));
+    });
+  });
+}
+
+/**
+ * Runs the program that an installed package brings.
+ * @param {string} packageName
+ * @param {string[]} args
+ * @param {RunOptions} [options]
+ */
+export function runTool(packageName, args, options) {
+  const { bin } = JSON.parse(readFileSync(inProject('node_modules', packageName, 'package.json'), 'utf8'));
+  const script = typeof bin === 'string' ? bin : Object.values(bin)[0];
+  return run(process.execPath, [inProject('node_modules', packageName, script), ...args], options);
+}
+
+/**
+ * Expo's commands ask a server outside unless they are told not to.
+ * @param {string[]} args
+ * @param {RunOptions} [options]
+ */
+export const runExpo = (args, { env, ...options } = {}) =>
+  runTool('expo', args, { ...options, env: { EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1', ...env } });

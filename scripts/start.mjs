@@ -1,0 +1,11 @@
+import { ensurePackages } from './lib/packages.mjs';
+import { ensurePreview, previewDir } from './lib/preview.mjs';
+import { command } from './lib/project.mjs';
+
+await command(async () => {
+  await ensurePackages();
+  await ensurePreview();
+  // Loaded only now: before the packages were installed, there was nothing to run TypeScript with.
+  const { require } = await import('tsx/cjs/api');
+  await require('../devserver/main.ts', import.meta.url).serve(previewDir);
+});

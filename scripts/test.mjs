@@ -1,0 +1,98 @@
+import { readFileSync } from 'node:fs';
+import { mkdir, rm } from 'node:fs/promises';
+import { availableParallelism } from 'node:os';
+import path from 'node:path';
+
+import { ensureBrowser } from './lib/browser.mjs';
+import { exportBundle } from './lib/bundle.mjs';
+import { ensurePackages } from './lib/packages.mjs';
+import { ensurePreview } from './lib/preview.mjs';
+import { command, inProject } from './lib/project.mjs';
+import { runTool } from './lib/run.mjs';
+
+const scratch = inProject('.cache', 'test');
+const unitReport = path.join(scratch, 'unit.json');
+const browserReport = path.join(scratch, 'browser.json');
+const total = { passed: 0, failed: 0 };
+
+const quietly = (tool, args, env) => runTool(tool, args, { env, show: 'nothing' });
+
+function readReport(file, count) {
+  try {
+    return count(JSON.parse(readFileSync(file, 'utf8')));
+  } catch {
+    // The runner ended before it could report; its step has failed and says why.
+    return { passed: 0, failed: 0 };
+  }
+}
+
+/**
+ * Steps run side by side, so each prints only when it has ended, and its output only when it has failed.
+ * A step counts as one test, unless `count` tells how many it ran.
+ */
+async function step(name, work, count) {
+  const start = Date.now();
+  const failure = await work().then(
+    () => undefined,
+    error => error,
+  );
+  const { passed, failed } = count?.() ?? { passed: failure ? 0 : 1, failed: 0 };
+  total.passed += passed;
+  total.failed += failure ? Math.max(failed, 1) : 0;
+
+  const seconds = Math.round((Date.now() - start) / 1000);
+  console.log(`${failure ? '✘' : '✓'} ${name} (${count ? `${passed + failed} tests, ` : ''}${seconds} s)`);
+  if (failure) console.log(`\n${failure.message}\n`);
+  return !failure;
+}
+
+async function checkSources() {
+  await step('format', () => quietly('prettier', ['--check', '.']));
+  await step('types', () => quietly('typescript', []));
+  await step('linter', () => quietly('eslint', ['--max-warnings', '0', '.']));
+}
+
+/** One after the other: each build takes all cores that it finds. Resolves with whether there is a preview. */
+async function buildBundles() {
+  const hasPreview = await step('preview', () => ensurePreview({ quiet: true }));
+  for (const platform of ['android', 'ios']) {
+    await step(`${platform} bundle`, () =>
+      exportBundle({ platform, outDir: path.join(scratch, platform), quiet: true }),
+    );
+  }
+  return hasPreview;
+}
+
+const runUnitTests = () =>
+  step(
+    'unit and component tests',
+    () => quietly('jest', ['--json', '--outputFile', unitReport, '--maxWorkers', workers()]),
+    () => readReport(unitReport, report => ({ passed: report.numPassedTests, failed: report.numFailedTests })),
+  );
+
+const runBrowserTests = () =>
+  step(
+    'browser tests',
+    () =>
+      quietly('@playwright/test', ['test', '--reporter', 'dot,json', '--workers', workers()], {
+        PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
+      }),
+    () => readReport(browserReport, ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
+  );
+
+const workers = () => String(Math.min(6, Math.max(2, Math.floor(availableParallelism() * 0.75))));
+
+await command(async () => {
+  await Promise.all([ensurePackages(), ensureBrowser()]);
+  await rm(scratch, { recursive: true, force: true });
+  await mkdir(scratch, { recursive: true });
+
+  console.log('Checking the sources and building the bundles…');
+  const [hasPreview] = await Promise.all([buildBundles(), checkSources()]);
+  // Tests have time limits, so they get the machine for themselves.
+  await runUnitTests();
+  if (hasPreview) await runBrowserTests();
+
+  console.log(`\n${total.passed} passed, ${total.failed} failed`);
+  if (total.failed > 0) process.exitCode = 1;
+});

@@ -43,5 +43,5 @@ export async function startPlatform({ port, preview }: PlatformOptions): Promise
   );
 
   await app.listen({ port, host: 'localhost' });
-  return { url: `http://localhost:${app.addresses()[0]?.port}`, close: () => app.close() };
+  return { url: `http://localhost:${new URL(app.listeningOrigin).port}`, close: () => app.close() };
 }

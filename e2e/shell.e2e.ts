@@ -1,0 +1,36 @@
+import { expect, test } from './support';
+
+for (const path of ['/', '/ios']) {
+  test(`tabs and pages open where the customer is (${path})`, async ({ page, preview }) => {
+    await page.goto(path);
+    await page.getByRole('link', { name: 'connected', exact: true }).click();
+    await expect(page.getByRole('tab')).toHaveText(['Home', 'Payment', 'Help', 'Account']);
+
+    await preview.navigate('payments');
+    await expect(page.getByRole('tab', { name: 'Payment' })).toHaveAttribute('aria-selected', 'true');
+
+    await preview.navigate('rewards');
+    await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
+    await preview.navigate('payments');
+    await expect(page.getByRole('heading', { name: 'Payments' })).toBeVisible();
+
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('heading', { name: 'Rewards' })).toBeVisible();
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect(page.getByRole('tab', { name: 'Payment' })).toBeVisible();
+  });
+}
+
+test('an outdated app can only be updated', async ({ page, control, preview, platform }) => {
+  await control.setMinimumVersion('99.0.0');
+  await page.goto('/');
+  const notice = page.getByRole('dialog', { name: 'Please update the app' });
+  await expect(notice).toBeVisible();
+
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await expect(notice).toBeVisible();
+
+  await notice.getByRole('button', { name: 'Update' }).click();
+  await expect.poll(() => preview.calls('links.open')).toEqual([[`${platform.url}/pages/update`]]);
+});

@@ -1,0 +1,32 @@
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+
+const channels = { ios: 'APP_IOS', android: 'APP_ANDROID', web: 'WEB_DESKTOP' } as const;
+
+export type Channel = (typeof channels)[keyof typeof channels];
+
+export interface PlatformConfig {
+  readonly adaptorUrl: string;
+  readonly baseUrl: string;
+  readonly channel: Channel;
+  readonly uiUrl: string;
+}
+
+/** Worked out at each call, so that a switch of the environment counts from the next request on. */
+export const getConfig = (): PlatformConfig => ({
+  adaptorUrl: AppConfig.ADAPTOR_URL,
+  baseUrl: AppConfig.API_URL || AppConfig.getEnvConfig('dev').API_URL,
+  channel: channels[platform.os],
+  uiUrl: AppConfig.UI_URL,
+});
+
+// Not the `URL` class: it differs between phones and browsers, and this decides who gets the token.
+const HOST_NAME = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]+)/i;
+
+export const hostNameOf = (url: string) => HOST_NAME.exec(url)?.[1]?.toLowerCase();
+
+/** Whether an address lies on the platform's host, whatever its scheme and port. */
+export function isBaseUrl(url: string) {
+  const host = hostNameOf(url);
+  return host !== undefined && host === hostNameOf(getConfig().baseUrl);
+}

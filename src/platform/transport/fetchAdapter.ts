@@ -1,0 +1,67 @@
+import { AppConfig } from '@/config';
+
+import { isBaseUrl } from './config';
+import { platformEvents } from './events';
+import { responseCache } from './responseCache';
+import { beginSession, heldToken, nextSession, renewToken, tokenSession } from './session';
+import type { Fetch, RequestOptions } from './types';
+
+function freezeDeeply(value: unknown) {
+  if (typeof value !== 'object' || value === null) return;
+  Object.values(value).forEach(freezeDeeply);
+  Object.freeze(value);
+}
+
+function parse(text: string): unknown {
+  try {
+    const answer: unknown = JSON.parse(text);
+    // Every reader of a cached answer gets the same record, so a change in place must show before a release.
+    if (AppConfig.env !== 'prod') freezeDeeply(answer);
+    return answer;
+  } catch {
+    return null;
+  }
+}
+
+function headersFor(url: string, { body, headers }: RequestOptions) {
+  const token = heldToken();
+  const platformHeaders = { Pragma: 'no-jwt-cookie', 'Cache-control': 'no-cache', ...(token && { Authorization: token }) };
+  return {
+    ...headers,
+    ...(body ? { Accept: 'application/json', 'Content-Type': 'application/json' } : undefined),
+    ...(isBaseUrl(url) && platformHeaders),
+  };
+}
+
+async function send(url: string, options: RequestOptions) {
+  const { method = 'GET', body, context, startsSession } = options;
+  const session = startsSession ? nextSession() : tokenSession();
+  const response = await fetch(url, {
+    method,
+    headers: headersFor(url, options),
+    body: body ? JSON.stringify(body) : undefined,
+  });
+  const isFromPlatform = isBaseUrl(response.url || url);
+
+  if (!response.ok) {
+    const isRefusal = isFromPlatform && (response.status === 401 || response.status === 403);
+    if (isRefusal && !context?.bypassUnauthorizedRequestCheck && session === tokenSession()) {
+      platformEvents.emit('UNAUTHORIZED_REQUEST');
+    }
+    throw response;
+  }
+
+  const token = isFromPlatform && response.headers.get('Authorization');
+  if (token) (startsSession ? beginSession : renewToken)(session, token);
+  return parse(await response.text());
+}
+
+/** The one road to the platform. Other hosts get no token, no common headers and no caching. */
+export const fetchAdapter: Fetch = (url, options = {}) => {
+  if (!isBaseUrl(url)) return send(url, options);
+  const cached = responseCache.get(url, options);
+  if (cached) return cached;
+  const request = send(url, options);
+  responseCache.cache(request, url, options);
+  return request;
+};

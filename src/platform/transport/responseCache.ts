@@ -1,0 +1,73 @@
+import { getConfig } from './config';
+import type { RequestOptions } from './types';
+
+/** In seconds. */
+export const DASHBOARD_CACHE_DURATION = 300;
+
+const DEFAULT_DURATION = 1;
+
+/** Seconds by path below the API's version. A text must equal the path, so a query makes a read short-lived. */
+const durations: readonly [path: string | RegExp, seconds: number][] = [
+  ['productOffering', 1800],
+  ['resourceSpecification', 3600],
+  ['resourceSpecification/name/msisdn', 0.5],
+  ['resourceSpecification/name/Sim', 0.5],
+  [/resource\/resourceSpecificationOuid\/\d+/, 0.5],
+  ['private/productOffering', DASHBOARD_CACHE_DURATION],
+  ['private/login', DASHBOARD_CACHE_DURATION],
+  ['private/customer/connected', DASHBOARD_CACHE_DURATION],
+  ['private/resource', DASHBOARD_CACHE_DURATION],
+  ['private/individual', DASHBOARD_CACHE_DURATION],
+  ['private/billingAccount', DASHBOARD_CACHE_DURATION],
+  ['private/billingAccount/accountWallet', DASHBOARD_CACHE_DURATION],
+  ['private/billing/accountWallet', DASHBOARD_CACHE_DURATION],
+  ['private/product', DASHBOARD_CACHE_DURATION],
+  ['private/productOrder', DASHBOARD_CACHE_DURATION],
+  ['private/resourceDelivery', 0.5],
+  ['private/sandBox', DASHBOARD_CACHE_DURATION],
+  ['private/appliedBillingCharge', DASHBOARD_CACHE_DURATION],
+  ['private/paymentRequest', DASHBOARD_CACHE_DURATION],
+  ['private/billingAccountBalance/status/PAID', DASHBOARD_CACHE_DURATION],
+  ['private/notification/media/TIMELINE', 10],
+  ['private/notification/media/WEB', 10],
+  ['private/loyalty/loyaltyBalances', 10],
+  ['private/billingAccountBalance/status/DUE_LETTERED', DASHBOARD_CACHE_DURATION],
+  [/private\/networkBucket\/\d+/, 5],
+  [/private\/resourceDeliveryEvent\/deliveryId\/\S+/, DASHBOARD_CACHE_DURATION],
+  [/private\/product\/productOfferingOuid\/\S+/, DASHBOARD_CACHE_DURATION],
+];
+
+/** How long the answer from that address is kept, in milliseconds. */
+export function getExpirationTime(url: string) {
+  const path = url.replace(getConfig().baseUrl, '').replace(/\/(\w+\/)*v\d*\//, '$1');
+  const row = durations.find(([match]) => (typeof match === 'string' ? match === path : match.test(path)));
+  return (row?.[1] ?? DEFAULT_DURATION) * 1000;
+}
+
+const isWrite = ({ method = 'GET', noCache }: RequestOptions) => method !== 'GET' || noCache === true;
+
+const entries = new Map<string, { promise: Promise<unknown>; expirationDate: number }>();
+
+export const responseCache = {
+  invalidate: () => entries.clear(),
+
+  /** Records a request that has just been sent. */
+  cache(promise: Promise<unknown>, url: string, options: RequestOptions) {
+    if (isWrite(options)) {
+      responseCache.invalidate();
+      // A read that is sent beside the write may still bring the old state.
+      promise.then(responseCache.invalidate, responseCache.invalidate);
+      return;
+    }
+    const entry = { promise, expirationDate: Date.now() + getExpirationTime(url) };
+    entries.set(url, entry);
+    promise.catch(() => {
+      if (entries.get(url) === entry) entries.delete(url);
+    });
+  },
+
+  get(url: string, options: RequestOptions) {
+    const entry = isWrite(options) ? undefined : entries.get(url);
+    return entry && entry.expirationDate > Date.now() ? entry.promise : undefined;
+  },
+};

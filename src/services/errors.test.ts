@@ -12,6 +12,7 @@ const own = () => 'own text';
 it.each([
   ['no error', undefined, undefined, t('error.default'), false],
   ['a lost network', new TypeError('Failed to fetch'), own, t('error.noNetwork'), false],
+  ['a lost network on a phone', new Error('fetch failed: timed out'), undefined, t('error.noNetwork'), false],
   ['a failed page load', { nativeEvent: { domain: 'NSURLErrorDomain' } }, own, t('error.noNetwork'), false],
   ['a record without status', { status: 0 }, own, t('error.unableToJoinServer'), false],
   ['a server error', { status: 503 }, own, t('error.error500'), false],

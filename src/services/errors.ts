@@ -8,7 +8,7 @@ import { Toast } from './toast';
 /** A caller's own text for the failures that the service can't name. */
 export type ErrorFallback = (error: unknown) => string | null | undefined;
 
-/** How the HTTP clients of phones and browsers say that no answer came. */
+/** How browsers say that no answer came. */
 const NO_NETWORK_MESSAGES = [
   'Network request failed',
   'Failed to fetch',
@@ -25,6 +25,8 @@ export const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : 
 
 export class HandleErrorService {
   static isNoNetworkError(error: unknown) {
+    // The phones' HTTP client raises an error of its own kind, with the system's reason behind these words.
+    if (error instanceof Error && error.message.startsWith('fetch failed')) return true;
     if (error instanceof TypeError) return NO_NETWORK_MESSAGES.includes(error.message);
     if (!isRecord(error) || !isRecord(error.nativeEvent)) return false;
     const { domain, description } = error.nativeEvent;

@@ -1,0 +1,12 @@
+const path = require('node:path');
+
+const { getDefaultConfig } = require('expo/metro-config');
+
+const config = getDefaultConfig(__dirname);
+const packages = path.resolve(__dirname, '../../node_modules');
+
+// The app's own packages, so that both are built with the same toolkit.
+config.watchFolders = [packages];
+config.resolver.nodeModulesPaths = [packages];
+
+module.exports = config;

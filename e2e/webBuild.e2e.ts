@@ -1,0 +1,55 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import path from 'node:path';
+
+import { startPlatform, type RunningPlatform } from '../devserver/server';
+import { exportBundle } from '../scripts/lib/bundle.mjs';
+import { inProject } from '../scripts/lib/project.mjs';
+import { expect, test } from './support';
+
+const HOST = 'https://platform.example';
+const MARK = 'only-for-phones';
+const outDir = inProject('dist', 'test', 'web');
+
+const phoneOnlySettings = readFileSync(inProject('src/config/phoneSettings.native.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? [];
+
+let site: RunningPlatform;
+
+// One worker builds the bundle once, for all tests of this file.
+test.describe.configure({ mode: 'default' });
+
+test.beforeAll(async () => {
+  test.setTimeout(600_000);
+  const env = {
+    EXPO_PUBLIC_ENVIRONMENT: 'prod',
+    EXPO_PUBLIC_HOST_PROD: HOST,
+    ...Object.fromEntries(phoneOnlySettings.map(name => [name, `${MARK}-${name}`])),
+  };
+  await exportBundle({ platform: 'web', outDir, env, quiet: true });
+  site = await startPlatform({ port: 0, preview: outDir });
+});
+
+test.afterAll(() => site.close());
+
+test.beforeEach(({ page }) =>
+  page.route(`${HOST}/**`, async route => {
+    const response = await route.fetch({ url: route.request().url().replace(HOST, site.url) });
+    await route.fulfill({ response });
+  }),
+);
+
+test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
+
+test('holds none of the settings that only phones use', () => {
+  const texts = readdirSync(outDir, { recursive: true, encoding: 'utf8' })
+    .filter(file => /\.(js|json|html)$/.test(file))
+    .map(file => readFileSync(path.join(outDir, file), 'utf8'));
+  expect(phoneOnlySettings).toContain('EXPO_PUBLIC_MOLPAY_PASSWORD');
+  expect(texts.some(text => text.includes(HOST))).toBe(true);
+  expect(texts.some(text => text.includes(MARK))).toBe(false);
+});
+
+test('opens without an error and offers tests nothing', async ({ page }) => {
+  await page.goto(site.url);
+  await expect(page.locator('#root')).toContainText(/\w/);
+  expect(await page.evaluate(() => window.preview)).toBeUndefined();
+});

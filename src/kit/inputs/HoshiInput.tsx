@@ -1,0 +1,168 @@
+import { memo, useEffect, useId, type ReactNode, type Ref } from 'react';
+import {
+  AccessibilityInfo,
+  StyleSheet,
+  TextInput,
+  View,
+  type StyleProp,
+  type TextInputProps,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { platform } from '@/device/platform';
+import type { FieldProps } from '@/services/forms';
+
+import { TOUCH_TARGET } from '../buttons/touchArea';
+import { SIZE } from '../sizes';
+import { VelmoraText } from '../text/VelmoraText';
+import { useThemeColors } from '../theme/ThemeColors';
+import { hoshiColors, type HoshiLook } from './hoshiColors';
+import { focusRing, textBox, useFocus } from './textBox';
+
+const settingsOfType = {
+  text: {},
+  email: { autoCorrect: false, keyboardType: 'email-address', autoCapitalize: 'none' },
+  password: { autoCorrect: false, secureTextEntry: true, autoCapitalize: 'none' },
+  digits: { keyboardType: 'numeric' },
+} satisfies Record<string, TextInputProps>;
+
+export interface HoshiInputPropsType
+  extends FieldProps, HoshiLook, Omit<TextInputProps, 'style' | 'value' | 'onChange'> {
+  type?: keyof typeof settingsOfType;
+  /** Keeps the placeholder in sight, as a small label above the value. */
+  inlineLabel?: boolean;
+  /** Locks and dims; `editable={false}` only locks. */
+  disabled?: boolean;
+  icon?: ReactNode;
+  iconLeft?: ReactNode;
+  /** Leaves the message out. The border still shows the error. */
+  hideError?: boolean;
+  errorNumberOfLines?: number;
+  errorStyle?: StyleProp<TextStyle>;
+  /** Of the box. */
+  style?: StyleProp<ViewStyle>;
+  /** Of the box together with its message. */
+  wrapperContainerStyle?: StyleProp<ViewStyle>;
+  inputStyle?: StyleProp<TextStyle>;
+  textInputStyle?: StyleProp<TextStyle>;
+  ref?: Ref<TextInput>;
+}
+
+/** The text input of forms: the `component` of a `Field`. */
+export const HoshiInput = memo(function HoshiInput({
+  input,
+  meta,
+  type = 'text',
+  inlineLabel,
+  disabled,
+  dark,
+  white,
+  inversedColors,
+  isKeyboardOpen,
+  icon,
+  iconLeft,
+  hideError,
+  errorNumberOfLines = 1,
+  errorStyle,
+  style,
+  wrapperContainerStyle,
+  inputStyle,
+  textInputStyle,
+  ...rest
+}: HoshiInputPropsType) {
+  const mode = useThemeColors();
+  const colors = hoshiColors({ dark: dark ?? mode.dark, white, inversedColors, isKeyboardOpen });
+  const [isFocused, focusHandlers] = useFocus(input, rest);
+  const errorId = useId();
+
+  const error = meta.touched ? meta.error : undefined;
+  const message = hideError ? undefined : error;
+  const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
+
+  useEffect(() => {
+    // iOS has no live regions.
+    if (message && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(message);
+  }, [message]);
+
+  return (
+    <View style={wrapperContainerStyle}>
+      <View
+        style={[
+          textBox.row,
+          styles.box,
+          { backgroundColor: colors.background, borderColor: colors.border },
+          white && [textBox.raised, styles.borderless],
+          !!error && { borderColor: colors.errorBorder },
+          style,
+          isFocused && focusRing(error ? colors.errorBorder : colors.focus),
+        ]}
+      >
+        {iconLeft ? <View style={styles.iconLeft}>{iconLeft}</View> : null}
+        <View style={styles.textArea}>
+          <TextInput
+            aria-label={rest.placeholder}
+            aria-invalid={Boolean(error)}
+            aria-describedby={message ? errorId : undefined}
+            aria-disabled={disabled}
+            accessibilityHint={error}
+            allowFontScaling={false}
+            editable={!disabled}
+            underlineColorAndroid="transparent"
+            selectionColor={colors.selection}
+            placeholderTextColor={colors.placeholder}
+            {...settingsOfType[type]}
+            {...rest}
+            {...focusHandlers}
+            onChange={input.onChange}
+            value={input.value}
+            style={[
+              textBox.text,
+              styles.text,
+              { color: colors.text },
+              inputStyle,
+              disabled && styles.disabled,
+              showsLabel && styles.belowLabel,
+              textInputStyle,
+            ]}
+          />
+          {showsLabel && (
+            <VelmoraText aria-hidden bold size={10} color={colors.label} numberOfLines={1} style={styles.label}>
+              {rest.placeholder}
+            </VelmoraText>
+          )}
+        </View>
+        {icon ? <View style={styles.icon}>{icon}</View> : null}
+      </View>
+      {!!message && (
+        <VelmoraText
+          id={errorId}
+          role="alert"
+          aria-live="assertive"
+          size={13}
+          mt={6}
+          color={colors.errorText}
+          numberOfLines={errorNumberOfLines}
+          style={errorStyle}
+        >
+          {message}
+        </VelmoraText>
+      )}
+    </View>
+  );
+});
+
+const INSET = 14;
+
+const styles = StyleSheet.create({
+  box: { width: '100%', height: Math.max(SIZE(52), TOUCH_TARGET + 2), borderWidth: 1 },
+  // The border keeps its room, so that the text doesn't jump when an error colours it.
+  borderless: { borderColor: 'transparent' },
+  textArea: { flex: 1, alignSelf: 'stretch' },
+  text: { paddingHorizontal: INSET },
+  belowLabel: { paddingTop: SIZE(16) },
+  disabled: { opacity: 0.5 },
+  label: { position: 'absolute', top: SIZE(8), start: INSET, end: INSET, pointerEvents: 'none' },
+  iconLeft: { marginStart: INSET },
+  icon: { marginEnd: INSET },
+});

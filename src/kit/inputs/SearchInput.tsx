@@ -1,0 +1,55 @@
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+
+import { SIZE } from '../sizes';
+import { useThemeColors } from '../theme/ThemeColors';
+import { VelmoraTextInput, type VelmoraTextInputProps } from './VelmoraTextInput';
+
+export interface SearchInputProps extends VelmoraTextInputProps {
+  /** `white` and `shadow` draw the glyph in the brand's colour. */
+  white?: boolean;
+  shadow?: boolean;
+  noShadow?: boolean;
+  small?: boolean;
+  onSubmit?: () => void;
+  onClear?: () => void;
+}
+
+export function SearchInput({
+  placeholder = t('search'),
+  white,
+  shadow,
+  noShadow,
+  small,
+  onSubmit,
+  onClear,
+  containerStyle,
+  style,
+  ...rest
+}: SearchInputProps) {
+  const { colors } = useThemeColors();
+  return (
+    <VelmoraTextInput
+      {...rest}
+      role="searchbox"
+      placeholder={placeholder}
+      iconLeft="search"
+      iconLeftSize={small ? 16 : 20}
+      iconLeftColor={white || shadow ? colors.textPrimary : undefined}
+      selectTextOnFocus
+      autoCorrect={false}
+      returnKeyType="search"
+      underlineColorAndroid="transparent"
+      onSubmitEditing={() => onSubmit?.()}
+      onClearText={onClear}
+      containerStyle={[noShadow && styles.flat, containerStyle]}
+      style={[styles.text, style]}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  flat: { boxShadow: 'none' },
+  text: { height: SIZE(50) },
+});

@@ -1,0 +1,215 @@
+import { memo, useEffect, useRef, useState } from 'react';
+import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+
+import { onKeys } from '../buttons/keys';
+import { TOUCH_TARGET } from '../buttons/touchArea';
+import { SIZE } from '../sizes';
+import { VelmoraText } from '../text/VelmoraText';
+import { brandTextColor } from '../theme/readable';
+import { useThemeColors, type ColorSet } from '../theme/ThemeColors';
+import { marksOf, percentOf, snap, type SliderScale } from './sliderScale';
+
+interface SliderLook {
+  /** For coloured backgrounds. */
+  lightColors?: boolean;
+  sliderDisabled?: boolean;
+  sliderWarning?: boolean;
+}
+
+export interface SliderProps extends SliderLook, Partial<SliderScale> {
+  'aria-label': string;
+  value: number;
+  onValueChange?: (value: number) => void;
+  onSlidingComplete?: (value: number) => void;
+  /** The distance between two marks, and how far an arrow key moves. */
+  graduation?: number;
+  graduationLabel?: (value: number) => string | number;
+  /** The values whose marks get no label, and no dot either without `showBarAtIgnoredGraduation`. */
+  ignoredGraduations?: readonly number[];
+  showBarAtIgnoredGraduation?: boolean;
+  /** The value in words, for screen readers. Without it: the label of the nearest mark. */
+  valueText?: string;
+  animateTransitions?: boolean;
+  /** Despite its name, the larger one. */
+  smallThumb?: boolean;
+  outerMargin?: number;
+  sliderMargin?: number;
+  style?: StyleProp<ViewStyle>;
+  testID?: string;
+}
+
+const TRACK = 8;
+const DOT = 3.5;
+const LABEL_WIDTH = 64;
+/** Room at both ends for half a thumb and half a label. */
+const END_ROOM = 12;
+
+function sliderColors({ lightColors, sliderDisabled, sliderWarning }: SliderLook, { dark, colors }: ColorSet) {
+  const { gray, inactive, overPrimaryColor, slidersColor } = currentTheme;
+  const muted = sliderDisabled || sliderWarning ? gray.inactive : undefined;
+  if (lightColors) {
+    return {
+      track: overPrimaryColor,
+      filled: muted ?? slidersColor,
+      thumb: muted ?? overPrimaryColor,
+      label: overPrimaryColor,
+    };
+  }
+  const filled = muted ?? brandTextColor(dark);
+  return { track: dark ? gray.slate : inactive, filled, thumb: filled, label: colors.textGray };
+}
+
+function useGlide(percent: number, isAnimated: boolean) {
+  const [position] = useState(() => new Animated.Value(percent));
+  useEffect(() => {
+    if (!isAnimated) return position.setValue(percent);
+    const glide = Animated.timing(position, { toValue: percent, duration: 150, useNativeDriver: false });
+    glide.start();
+    return () => glide.stop();
+  }, [position, percent, isAnimated]);
+  return position.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
+}
+
+export const Slider = memo(function Slider(props: SliderProps) {
+  const { minimumValue = 0, maximumValue = 1, step = 0, outerMargin = 2, sliderMargin = 2 } = props;
+  const { graduation, graduationLabel, ignoredGraduations, sliderDisabled, animateTransitions = true } = props;
+  const scale = { minimumValue, maximumValue, step };
+  const colors = sliderColors(props, useThemeColors());
+
+  const track = useRef({ width: 0, pageX: 0 });
+  // While a finger holds the thumb, it follows the finger, whatever the screen makes of the values.
+  const [dragged, setDragged] = useState<number>();
+  const value = dragged ?? snap(props.value, scale);
+  const position = useGlide(percentOf(value, scale), animateTransitions && dragged === undefined);
+
+  function valueAt({ nativeEvent }: GestureResponderEvent) {
+    const share = (nativeEvent.pageX - track.current.pageX) / (track.current.width || 1);
+    return snap(minimumValue + share * (maximumValue - minimumValue), scale);
+  }
+  function drag(event: GestureResponderEvent) {
+    const next = valueAt(event);
+    setDragged(next);
+    if (next !== value) props.onValueChange?.(next);
+  }
+  function grab(event: GestureResponderEvent) {
+    track.current.pageX = event.nativeEvent.pageX - event.nativeEvent.locationX + END_ROOM + outerMargin;
+    drag(event);
+    // Keeps a scrolling page on Android from taking the gesture over.
+    return true;
+  }
+  function release() {
+    setDragged(undefined);
+    props.onSlidingComplete?.(value);
+  }
+  function moveTo(wanted: number) {
+    const next = snap(wanted, scale);
+    if (sliderDisabled || next === value) return;
+    props.onValueChange?.(next);
+    props.onSlidingComplete?.(next);
+  }
+
+  const stride = graduation || step || (maximumValue - minimumValue) / 10;
+  const nearestMark = snap(value, { ...scale, step: stride });
+  const up = () => moveTo(nearestMark + stride);
+  const down = () => moveTo(nearestMark - stride);
+  const marks = marksOf(scale, graduation).map(mark => ({
+    mark,
+    left: `${percentOf(mark, scale)}%` as const,
+    isIgnored: ignoredGraduations?.includes(mark),
+  }));
+  const thumb = SIZE(props.smallThumb ? 20 : 15);
+
+  return (
+    <View
+      accessible
+      role="slider"
+      tabIndex={sliderDisabled ? -1 : 0}
+      aria-label={props['aria-label']}
+      aria-disabled={sliderDisabled}
+      aria-valuemin={minimumValue}
+      aria-valuemax={maximumValue}
+      // Phones take whole numbers only.
+      aria-valuenow={Math.round(value)}
+      aria-valuetext={props.valueText ?? String(graduationLabel?.(nearestMark) ?? value)}
+      accessibilityActions={[{ name: 'increment' }, { name: 'decrement' }]}
+      onAccessibilityAction={({ nativeEvent }) => (nativeEvent.actionName === 'increment' ? up() : down())}
+      {...onKeys({
+        ArrowRight: up,
+        ArrowUp: up,
+        ArrowLeft: down,
+        ArrowDown: down,
+        Home: () => moveTo(minimumValue),
+        End: () => moveTo(maximumValue),
+      })}
+      onStartShouldSetResponder={() => !sliderDisabled}
+      onResponderTerminationRequest={() => false}
+      onResponderGrant={grab}
+      onResponderMove={drag}
+      onResponderRelease={release}
+      onResponderTerminate={release}
+      testID={props.testID}
+      style={[styles.slider, !sliderDisabled && styles.pointer, props.style]}
+    >
+      <View
+        onLayout={({ nativeEvent }) => (track.current.width = nativeEvent.layout.width)}
+        style={[styles.drawing, { marginLeft: END_ROOM + outerMargin, marginRight: END_ROOM + sliderMargin }]}
+      >
+        <View style={[styles.track, { backgroundColor: colors.track }]}>
+          <Animated.View style={[styles.filled, { width: position, backgroundColor: colors.filled }]} />
+          {marks
+            .filter(({ isIgnored }) => !isIgnored || props.showBarAtIgnoredGraduation)
+            .map(({ mark, left }) => (
+              <View key={mark} style={[styles.dot, { left }]} />
+            ))}
+          <Animated.View
+            style={[
+              styles.thumb,
+              { left: position, width: thumb, height: thumb, marginLeft: -thumb / 2, backgroundColor: colors.thumb },
+            ]}
+          />
+        </View>
+        {graduationLabel && (
+          <View style={styles.labels}>
+            {marks
+              .filter(({ isIgnored }) => !isIgnored)
+              .map(({ mark, left }) => (
+                <VelmoraText key={mark} size={12} color={colors.label} style={[styles.label, { left }]}>
+                  {graduationLabel(mark)}
+                </VelmoraText>
+              ))}
+          </View>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  slider: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingVertical: 10, borderRadius: 10 },
+  pointer: { cursor: 'pointer' },
+  // Every touch must meet the slider itself, or its place would be measured from a child's edge.
+  drawing: { pointerEvents: 'none' },
+  track: { height: TRACK, borderRadius: 12, justifyContent: 'center' },
+  filled: { height: TRACK, borderRadius: 12 },
+  dot: {
+    position: 'absolute',
+    width: DOT,
+    height: DOT,
+    marginLeft: -DOT / 2,
+    borderRadius: DOT,
+    backgroundColor: currentTheme.white,
+  },
+  thumb: { position: 'absolute', borderRadius: 100, boxShadow: '0 1px 3px rgba(0, 0, 0, 0.3)' },
+  labels: { height: 18, marginTop: 10 },
+  label: {
+    position: 'absolute',
+    width: LABEL_WIDTH,
+    marginLeft: -LABEL_WIDTH / 2,
+    textAlign: 'center',
+    fontStyle: 'italic',
+    fontWeight: '300',
+    userSelect: 'none',
+  },
+});

@@ -1,0 +1,56 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+
+import { Button } from '../buttons/Button';
+import { touchArea } from '../buttons/touchArea';
+import { useThemeColors } from '../theme/ThemeColors';
+
+const TRACK = { width: 40, height: 24 };
+const RIM = 3;
+
+interface SwitchProps {
+  'aria-label': string;
+  value: boolean;
+  onValueChange?: (value: boolean) => void;
+}
+
+/** The toolkit's switch differs on each system, and scaled down to the size of a row it is too small to hit. */
+export function Switch({ value, onValueChange, ...rest }: SwitchProps) {
+  const { dark } = useThemeColors();
+  const offset = value ? TRACK.width - TRACK.height : 0;
+  const [marginStart] = useState(() => new Animated.Value(offset));
+
+  useEffect(() => {
+    const slide = Animated.timing(marginStart, { toValue: offset, duration: 120, useNativeDriver: false });
+    slide.start();
+    return () => slide.stop();
+  }, [marginStart, offset]);
+
+  const offColor = dark ? currentTheme.gray.slate : currentTheme.inactive;
+  return (
+    <Button
+      {...rest}
+      role="switch"
+      aria-checked={value}
+      onPress={onValueChange && (() => onValueChange(!value))}
+      style={[styles.round, touchArea(TRACK)]}
+    >
+      <View style={[styles.track, styles.round, { backgroundColor: value ? currentTheme.primaryColor : offColor }]}>
+        <Animated.View style={[styles.thumb, styles.round, { marginStart }]} />
+      </View>
+    </Button>
+  );
+}
+
+const styles = StyleSheet.create({
+  round: { borderRadius: 100 },
+  track: { ...TRACK, padding: RIM },
+  thumb: {
+    width: TRACK.height - 2 * RIM,
+    height: TRACK.height - 2 * RIM,
+    backgroundColor: currentTheme.white,
+    boxShadow: '0 1px 2px rgba(0, 0, 0, 0.35)',
+  },
+});

@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import { StyleSheet, type TextInputProps, type ViewStyle } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { translator } from '@/i18n';
+
+import { SIZE } from '../sizes';
+import { FontService } from '../text/FontService';
+
+/** What all text inputs share. The box around the text shows the focus, so the text itself has no ring. */
+export const textBox = StyleSheet.create({
+  row: { flexDirection: 'row', alignItems: 'center', borderRadius: 10 },
+  raised: { boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)' },
+  text: {
+    flex: 1,
+    minWidth: 0,
+    alignSelf: 'stretch',
+    paddingVertical: 0,
+    ...FontService.getStyle(currentTheme.fontFamily),
+    fontSize: SIZE(14, 'text'),
+    textAlign: translator.rtl() ? 'right' : 'left',
+    textAlignVertical: 'center',
+    ...(platform.isBrowser && { outlineWidth: 0, boxShadow: 'none', borderRadius: 9 }),
+  },
+});
+
+/** Lies over the box's border and takes no room. */
+export const focusRing = (color: string): ViewStyle => ({
+  outlineStyle: 'solid',
+  outlineWidth: 2,
+  outlineOffset: -1,
+  outlineColor: color,
+});
+
+type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
+
+/** Whether a text input has the focus, and the handlers that find out and then call the given ones. */
+export function useFocus(...listeners: FocusHandlers[]): [boolean, FocusHandlers] {
+  const [isFocused, setFocused] = useState(false);
+  return [
+    isFocused,
+    {
+      onFocus(event) {
+        setFocused(true);
+        listeners.forEach(listener => listener.onFocus?.(event));
+      },
+      onBlur(event) {
+        setFocused(false);
+        listeners.forEach(listener => listener.onBlur?.(event));
+      },
+    },
+  ];
+}

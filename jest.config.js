@@ -18,8 +18,6 @@ const modernPackages = [
   'typed-redux-saga',
   'reselect',
   'immer',
-  'i18n-js',
-  'make-plural',
   'lucide-react-native',
 ];
 

@@ -1,18 +1,15 @@
-import { mkdir } from 'node:fs/promises';
+// Draws every picture, or with `npm run pictures -- WORD...` those whose path holds one of the words.
 import path from 'node:path';
 
-import sharp from 'sharp';
-
 import { pictures } from '../src/config/themes/pelvar/art';
+import { writePicture } from './writePicture';
 
-async function main() {
-  const globe = { file: '../../../../../resources/country-flags/default-flag.gif', width: 100, height: 100 };
-  for (const { file, width, height } of [...pictures, globe]) {
-    const target = path.join('src/config/themes/pelvar/img', file);
-    const background = file.startsWith('apptour/') ? '#1B2550' : '#D3EFFA';
-    await mkdir(path.dirname(target), { recursive: true });
-    await sharp({ create: { width, height, channels: 3, background } }).toFile(target);
-  }
+const words = process.argv.slice(2);
+const wanted = pictures.filter(({ file }) => words.length === 0 || words.some(word => file.includes(word)));
+
+if (wanted.length === 0) {
+  console.error(`No picture has ${words.join(' or ')} in its path.`);
+  process.exit(1);
 }
 
-void main();
+void Promise.all(wanted.map(picture => writePicture(path.join(__dirname, '..'), picture)));

@@ -1,0 +1,90 @@
+import { spark } from '../shapes/signs';
+import { balloon } from '../shapes/things';
+import { arc, type Art, box, clipped, disc, faded, group, line, place, shape, widePicture } from '../svg';
+import { blue, coral, gradient, ink, night, sky, sun, white } from '../tones';
+
+// White text lies on these, so nothing above the rim is lighter than the top of the ground.
+const day = { ground: gradient('deepSea'), glow: blue.base, shade: blue.deep, depth: ink.base, rim: sky.base };
+const dark = { ground: gradient('night'), glow: night.light, shade: night.base, depth: '#16232F', rim: '#2F5A84' };
+
+interface Header {
+  /** In pixels; the width is 1125. */
+  readonly height: number;
+  /** How much higher the lower edge lies at the sides than in the middle, in units. */
+  readonly curve: number;
+  readonly tones: typeof day;
+}
+
+/** Only waves and circles: wide windows stretch a header. */
+function header(file: string, { height, curve, tones }: Header, ...decoration: Art[]) {
+  const bottom = height / 1.5;
+  const side = bottom - curve;
+  const outline = shape(`M0 0H750V${side}Q375 ${bottom + curve} 0 ${side}Z`, tones.rim);
+  const water = shape(`M0 0H750V${side - 22}Q400 ${bottom + curve - 10} 0 ${side - 4}Z`, tones.ground);
+  return widePicture(
+    file,
+    [1125, height],
+    outline,
+    clipped(
+      water,
+      box([0, 0, 750, bottom], 0, tones.ground),
+      faded(0.22, disc(690, 40, 270, tones.shade)),
+      faded(0.26, disc(720, 10, 160, tones.shade)),
+      faded(0.35, disc(-10, side - 30, Math.min(220, bottom / 2), tones.glow)),
+      place(
+        { y: side - 100 },
+        faded(0.3, shape('M0 50C130 0 260 30 390 56S640 50 750-20V400H0Z', tones.glow)),
+        faded(0.3, shape('M0 70C140 130 270 120 400 92S640 30 750 50V400H0Z', tones.depth)),
+      ),
+    ),
+    ...decoration,
+  );
+}
+
+const confetti = [
+  { x: 44, y: 16, turn: 30, color: sun.base },
+  { x: 132, y: 22, turn: -40, color: sky.base },
+  { x: 222, y: 14, turn: 70, color: coral },
+  { x: 310, y: 24, turn: 15, color: white },
+  { x: 396, y: 14, turn: -55, color: sun.base },
+  { x: 474, y: 28, turn: 40, color: sky.base },
+  { x: 560, y: 18, turn: -20, color: coral },
+  { x: 648, y: 16, turn: 60, color: white },
+  { x: 730, y: 26, turn: -35, color: sun.base },
+];
+
+// The balloons keep between the bell above them and the link to the lines below.
+const party = group(
+  ...confetti.map(({ color, ...placement }) => place(placement, line('M-6 0H6', color, 8))),
+  place({ x: 612, y: 246, turn: -14, scale: 0.72 }, balloon(sky.base)),
+  place({ x: 712, y: 250, turn: 12, scale: 0.68 }, balloon(coral)),
+  place({ x: 662, y: 222, scale: 0.9 }, balloon(sun.base)),
+  spark(560, 190, 0.45, sun.light),
+  spark(726, 180, 0.35, white),
+);
+
+const dashboard = { height: 900, curve: 44 };
+const rounded = { height: 1140, curve: 96 };
+const low = { height: 480, curve: 40 };
+
+export const backgrounds = [
+  header('bg-dash.png', { ...dashboard, tones: day }),
+  header('bg_dash_dark.png', { ...dashboard, tones: dark }),
+  header('bg_dash_bday.png', { ...dashboard, tones: day }, party),
+  header('bg_dash_dark_bday.png', { ...dashboard, tones: dark }, party),
+  header('bg-rounded.png', { ...rounded, tones: day }),
+  header('bg-rounded-dark.png', { ...rounded, tones: dark }),
+  header('bg-rounded-small.png', { ...low, tones: day }),
+  header('bg-rounded-small-dark.png', { ...low, tones: dark }),
+  header('bg-welcome.png', { height: 1350, curve: 80, tones: day }),
+  header('bg-dash-short.png', { height: 750, curve: 50, tones: day }),
+  widePicture(
+    'bg-usage.png',
+    [675, 540],
+    place(
+      { x: 750, y: 600 },
+      disc(0, 0, 120, sky.deep),
+      ...[0, 1, 2].map(ring => faded(0.85 - ring * 0.27, line(arc(220 + ring * 130, -100, 10), sky.deep, 66))),
+    ),
+  ),
+];

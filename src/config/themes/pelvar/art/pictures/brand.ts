@@ -1,0 +1,78 @@
+import { brandMark, brandSeal, brandWord, operatorLogo, whiteBrandMark } from '../shapes/brand';
+import { spark } from '../shapes/signs';
+import {
+  type Art,
+  box,
+  centredPicture,
+  clipped,
+  disc,
+  faded,
+  group,
+  type Picture,
+  place,
+  shape,
+  widePicture,
+} from '../svg';
+import { blue, gradient, ink, sky, sun, white } from '../tones';
+
+/** Three layers of waves, 330 high. */
+const softWaves = (color: string) =>
+  group(
+    faded(0.16, shape('M0 50C130-20 250 10 380 60S630 100 750 20V330H0Z', color)),
+    faded(0.2, shape('M0 120C120 180 250 170 390 120S640 80 750 140V330H0Z', color)),
+    faded(0.3, shape('M0 230C140 170 270 190 400 230S640 270 750 210V330H0Z', color)),
+  );
+
+const splash = widePicture(
+  'kestrune/splashscreen-logo.png',
+  [1170, 2532],
+  // The seal lies in the very middle, where the system's launch picture has just shown it.
+  place({ x: 375, y: 811.5 }, place({ scale: 1.6 }, brandSeal()), place({ y: 206 }, brandWord(92, ink.base))),
+  place({ y: 1295 }, softWaves(white)),
+);
+
+function welcome(): Picture {
+  const outline = shape('M0 400H750V968Q375 1124 0 968Z', white);
+  const sea = shape('M0 548C130 590 260 580 390 548S640 512 750 556V1048H0Z', gradient('deepSea'));
+  return widePicture(
+    'kestrune/bg-welcome.png',
+    [1125, 1572],
+    // One blue for the word that reads on the white page and on the dark one.
+    place({ x: 375, y: 272 }, place({ x: -182 }, brandSeal(sky.pale)), place({ x: 92 }, brandWord(94, '#1478E6'))),
+    clipped(
+      outline,
+      disc(590, 500, 62, sun.base),
+      shape('M0 500C120 452 240 466 370 500S630 528 750 474V700H0Z', sky.base),
+      shape('M0 520C110 492 220 540 360 530S620 480 750 520V700H0Z', blue.light),
+      sea,
+      clipped(sea, faded(0.16, disc(20, 800, 250, ink.base)), faded(0.3, disc(760, 800, 190, blue.base))),
+      faded(0.3, shape('M0 900C140 860 270 900 400 930S640 950 750 890V1048H0Z', ink.base)),
+    ),
+    spark(494, 440, 0.55),
+  );
+}
+
+const strip = (file: string, ...parts: Art[]) => centredPicture(file, [1125, 300], 750, ...parts);
+const hangingWaves = place({ x: 375, y: 100, turn: 180 }, softWaves(sky.deep));
+
+export const brandPictures = [
+  splash,
+  welcome(),
+  centredPicture('kestrune/logo-KS.png', [720, 360], 720, box([-352, -116, 704, 232], 56, sky.pale), operatorLogo()),
+  centredPicture(
+    'logo-white.png',
+    [600, 180],
+    600,
+    place({ x: -218, scale: 1.4 }, whiteBrandMark()),
+    place({ x: 84 }, brandWord(110, white)),
+  ),
+  strip('kestrune/splashscreen_footer_logo.png', place({ scale: 0.6 }, operatorLogo())),
+  strip(
+    'kestrune/welcomscreen_logo.png',
+    place({ x: -176, scale: 1.2 }, brandMark()),
+    place({ x: 76 }, brandWord(92, blue.base)),
+  ),
+  strip('thematic/splash_1.png', hangingWaves),
+  strip('thematic/splash_2.png', place({ x: -375, y: -100 }, softWaves(sky.deep))),
+  strip('thematic/welcome_top.png', place({ mirrored: true }, hangingWaves)),
+];

@@ -1,0 +1,29 @@
+import { brandSeal, whiteBrandMark } from '../shapes/brand';
+import { box, centredPicture, disc, faded, ground, group, line, ovalPath, place } from '../svg';
+import { blue, gradient, sky, sun, white } from '../tones';
+
+const iconGround = group(box([-80, -80, 160, 160], 0, gradient('sea')), faded(0.08, disc(-62, -66, 96, white)));
+const iconMark = whiteBrandMark(sun.base);
+
+const globe = group(
+  ground(sky.light),
+  disc(0, 0, 38, blue.base),
+  line(`${ovalPath(16, 37)}M-35-13H35M-35 13H35`, sky.light, 4),
+);
+
+/** Files under `resources/`: what the systems show for the app, and the flag of a country that has none. */
+export const resourcePictures = [
+  centredPicture('app/icon.png', [1024, 1024], 160, iconGround, iconMark),
+  // Android cuts its own shape out of the middle two thirds of these two.
+  centredPicture('app/adaptive-icon.png', [1024, 1024], 250, iconMark),
+  centredPicture('app/adaptive-icon-background.png', [1024, 1024], 160, iconGround),
+  centredPicture('app/launch.png', [640, 640], 160, brandSeal()),
+  centredPicture(
+    'app/favicon.png',
+    [96, 96],
+    128,
+    box([-64, -64, 128, 128], 28, blue.base),
+    place({ y: -1 }, iconMark),
+  ),
+  centredPicture('country-flags/default-flag.gif', [100, 100], 100, globe),
+];

@@ -1,1 +1,14 @@
 export type * from './records';
+export { velmoraApi, type Period } from './api';
+export {
+  AuthenticationTokenManager,
+  clearToken,
+  DASHBOARD_CACHE_DURATION,
+  fetchAdapter,
+  getConfig,
+  hostNameOf,
+  platformEvents,
+  responseCache,
+  tokenSession,
+  type RequestContext,
+} from './transport';

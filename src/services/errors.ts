@@ -26,7 +26,7 @@ export const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : 
 export class HandleErrorService {
   static isNoNetworkError(error: unknown) {
     // The phones' HTTP client raises an error of its own kind, with the system's reason behind these words.
-    if (error instanceof Error && error.message.startsWith('fetch failed')) return true;
+    if (isRecord(error) && String(error.message).startsWith('fetch failed')) return true;
     if (error instanceof TypeError) return NO_NETWORK_MESSAGES.includes(error.message);
     if (!isRecord(error) || !isRecord(error.nativeEvent)) return false;
     const { domain, description } = error.nativeEvent;

@@ -1,0 +1,8 @@
+import { fetchAdapter, getConfig } from '../transport';
+import { VelmoraAPI } from './VelmoraAPI';
+
+export type { Period } from './addresses';
+export { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
+export { VelmoraAPI };
+
+export const velmoraApi = new VelmoraAPI(getConfig, fetchAdapter);

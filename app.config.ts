@@ -6,24 +6,38 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { checkSettings } from './scripts/checkSettings';
 import { nativeFonts } from './scripts/nativeFonts';
+import { vendorPlugins } from './scripts/vendorPlugins';
+import { phoneSettings } from './src/config/phoneSettings.native';
 import { readAppSettings } from './src/config/settings';
 
 checkSettings();
 
+const name = 'Zorbik';
 const identifier = readAppSettings('').APP_IDENTIFIER ?? 'app.zorbik.dev';
 
 // Nothing goes under `extra`: it would end up in the web bundle.
 const config: ExpoConfig = {
-  name: 'Zorbik',
+  name,
   slug: 'velmora',
   version,
   scheme: ['velmora', 'pelvar', 'zorbik'],
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
-  ios: { bundleIdentifier: identifier },
-  android: { package: identifier },
+  ios: {
+    bundleIdentifier: identifier,
+    googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
+    infoPlist: {
+      NSCameraUsageDescription: 'The camera takes your profile photo.',
+      NSPhotoLibraryUsageDescription: 'You can choose your profile photo from your library.',
+    },
+  },
+  android: {
+    package: identifier,
+    googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.android,
+    permissions: ['android.permission.POST_NOTIFICATIONS'],
+  },
   web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-localization', ['expo-font', nativeFonts]],
+  plugins: ['expo-secure-store', 'expo-localization', ['expo-font', nativeFonts], ...vendorPlugins(name)],
 };
 
 export default config;

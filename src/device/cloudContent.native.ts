@@ -11,4 +11,6 @@ const vendorContent: CloudContent = {
   },
 };
 
-export const cloudContent = vendors.hasCloud() ? vendorContent : httpContent;
+export const cloudContent: CloudContent = {
+  collection: name => (vendors.hasCloud() ? vendorContent : httpContent).collection(name),
+};

@@ -12,4 +12,10 @@ const vendorFiles: CloudFiles = {
   delete: async name => deleteObject(file(name)),
 };
 
-export const cloudFiles = vendors.hasCloud() ? vendorFiles : httpFiles;
+const files = () => (vendors.hasCloud() ? vendorFiles : httpFiles);
+
+export const cloudFiles: CloudFiles = {
+  address: name => files().address(name),
+  put: (name, photo) => files().put(name, photo),
+  delete: name => files().delete(name),
+};

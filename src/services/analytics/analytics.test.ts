@@ -1,0 +1,172 @@
+import { createAppStore } from '@/app/store';
+import { AppConfig } from '@/config';
+import { analytics } from '@/device/analytics';
+import { platform } from '@/device/platform';
+import { preview } from '@/device/preview';
+import { callsTo, resetDevice } from '@test/device';
+
+import { fetchEventsConfigSuccess } from '../events/slice';
+import {
+  crash,
+  logUser,
+  reportError,
+  startAttributionWhenAllowed,
+  trackAnalyticsEvent,
+  trackAnalyticsScreenView,
+} from '.';
+import { initAppsFlyer, isAppsFlyerInitialized, logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
+import { getTaggingPlanStats, transformEventParams } from './trackingPlan';
+
+const settle = () => jest.advanceTimersByTimeAsync(0);
+
+const sent = () =>
+  Object.fromEntries(
+    preview.calls
+      .filter(({ name }) => !/^(storage|trackingConsent)\./.test(name))
+      .map(({ name, args }) => [name, args]),
+  );
+
+const { store } = createAppStore();
+
+function given({ consent = 'authorized', isOn = true }) {
+  store.dispatch(fetchEventsConfigSuccess([], isOn));
+  resetDevice();
+  preview.answers['trackingConsent.status'] = consent;
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+afterEach(() => jest.restoreAllMocks());
+
+// Comes first: once attribution has started, nothing sets it back.
+test('attribution skips events until a start has succeeded', async () => {
+  preview.answers['attribution.start'] = new Error('refused');
+  await expect(initAppsFlyer()).rejects.toThrow('refused');
+  jest.replaceProperty(AppConfig, 'APPSFLYER_DEV_KEY', undefined);
+  await expect(initAppsFlyer()).rejects.toThrow('AppsFlyer credentials not configured');
+
+  expect(isAppsFlyerInitialized()).toBe(false);
+  expect(await logAppsFlyerEvent('af_login')).toEqual({ status: 'skipped', reason: 'SDK not initialized' });
+  expect(callsTo('attribution.logEvent')).toEqual([]);
+
+  await expect(setAppsFlyerUserId('')).rejects.toThrow('userId is required');
+  await setAppsFlyerUserId(42);
+  expect(callsTo('attribution.setUserId')).toEqual([['42']]);
+});
+
+describe('an event', () => {
+  const params = { amount: 15 };
+  beforeEach(initAppsFlyer);
+
+  test.each([
+    { event: 'login_success', to: ['analytics'] },
+    { event: 'login_success', consent: 'denied', to: [] },
+    { event: 'top_up', consent: 'unavailable', to: ['analytics', 'appEvents'] },
+    { event: 'sim_ordered_success', to: ['analytics', 'appEvents', 'deepLinks'] },
+    { event: 'sim_ordered_success', consent: 'denied', to: ['deepLinks'] },
+    { event: 'sim_ordered_success', consent: 'not-determined', to: ['deepLinks'] },
+    { event: 'sim_ordered_success', isWeb: true, to: ['deepLinks'] },
+    { event: 'af_purchase', to: ['analytics', 'attribution'] },
+    { event: 'af_purchase', isOn: false, to: ['analytics'] },
+    { event: 'af_purchase', consent: 'denied', to: [] },
+    { event: 'af_purchase', lacksAnalytics: true, to: ['attribution'] },
+  ])('%j', async ({ event, to, isWeb, lacksAnalytics, ...state }) => {
+    given(state);
+    if (isWeb) jest.replaceProperty(platform, 'os', 'web');
+    if (lacksAnalytics) jest.spyOn(analytics, 'isPresent').mockReturnValue(false);
+    trackAnalyticsEvent(event, params);
+    await settle();
+    const calls = to.map(service =>
+      service === 'appEvents' ? ['appEvents.log', [event]] : [`${service}.logEvent`, [event, params]],
+    );
+    expect(sent()).toEqual(Object.fromEntries(calls));
+  });
+
+  test('reaches the other services when one fails', async () => {
+    given({});
+    preview.answers['analytics.logEvent'] = new Error('broken');
+    trackAnalyticsEvent('sim_ordered');
+    await settle();
+    expect(callsTo('deepLinks.logEvent')).toHaveLength(1);
+  });
+
+  test('is recorded for a screen that has a name', async () => {
+    given({});
+    ['', 'rewards'].forEach(trackAnalyticsScreenView);
+    await settle();
+    expect(callsTo('analytics.logEvent')).toEqual([['scene_view_rewards', undefined]]);
+  });
+});
+
+test.each([
+  ['authorized', { 'analytics.logEvent': ['custom_error', { message: 'Unknown', code: '-1' }] }],
+  ['denied', {}],
+])('an error is reported also when consent is %s', async (consent, event) => {
+  given({ consent });
+  reportError({});
+  await settle();
+  expect(sent()).toEqual({ 'crashReports.recordError': [-1, 'Unknown'], ...event });
+});
+
+test('the test crash needs no consent', () => {
+  given({ consent: 'denied' });
+  crash();
+  expect(sent()).toEqual({ 'crashReports.log': ['Crash via CheatCode'], 'crashReports.crash': [] });
+});
+
+const identified = [
+  'deepLinks.setIdentity',
+  'analytics.setUserId',
+  'crashReports.setUserId',
+  'push.optIn',
+  'appEvents.start',
+];
+
+test.each([
+  { calls: [...identified, 'attribution.setUserId'] },
+  { isOn: false, calls: identified },
+  { consent: 'denied', calls: [] },
+  { consent: 'not-determined', answer: 'authorized', isOn: false, calls: identified },
+  { consent: 'not-determined', answer: 'denied', calls: [] },
+  { lacksAnalytics: true, calls: ['attribution.setUserId'] },
+  { lacksAnalytics: true, consent: 'not-determined', answer: 'authorized', calls: [] },
+])('the user is made known: %j', async ({ calls, answer, lacksAnalytics, ...state }) => {
+  given(state);
+  preview.answers['trackingConsent.prompt'] = answer;
+  if (lacksAnalytics) jest.spyOn(analytics, 'isPresent').mockReturnValue(false);
+  await logUser('AINAX1001');
+  expect(Object.keys(sent())).toEqual(calls);
+});
+
+test.each([
+  ['authorized', 1],
+  ['denied', 0],
+])('after the answer "%s" to the prompt, the switch starts attribution %i times', async (answer, starts) => {
+  given({ consent: 'not-determined', isOn: false });
+  preview.answers['trackingConsent.prompt'] = answer;
+  await startAttributionWhenAllowed(store);
+  expect(callsTo('attribution.start')).toEqual([]);
+
+  store.dispatch(fetchEventsConfigSuccess([], true));
+  store.dispatch({ type: 'ANYTHING' });
+  await settle();
+  expect(callsTo('attribution.start')).toHaveLength(starts);
+  expect(callsTo('attribution.onDeepLink')).toHaveLength(starts);
+});
+
+test('a purchase gets the standard fields, and its own win', () => {
+  expect(transformEventParams('sim_ordered_success', { amount: 1500 })).toStrictEqual({
+    af_revenue: 1500,
+    af_currency: 'MYR',
+    af_content_type: 'sim',
+    af_quantity: 1,
+    amount: 1500,
+  });
+  expect(transformEventParams('idd_purchase_success', { price: 5, af_revenue: 7 }).af_revenue).toBe(7);
+});
+
+test('the tracking plan is counted by kind', () => {
+  expect(Object.values(getTaggingPlanStats())).toEqual([22, 1, 0, 3, 18]);
+});

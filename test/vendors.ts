@@ -1,0 +1,28 @@
+import { AppConfig } from '@/config';
+
+const original = { ...AppConfig };
+
+/** Makes this a build with the settings of every vendor, until the test ends. */
+export function giveVendorSettings() {
+  const both = { ios: 'given', android: 'given' };
+  Object.assign(AppConfig, {
+    BATCH_API_KEY: both,
+    GOOGLE_SERVICES_FILE: both,
+    FACEBOOK_APP_ID: 'given',
+    FACEBOOK_CLIENT_TOKEN: 'given',
+    envConfig: { ...original.envConfig, BRANCH_API_KEY: 'given' },
+  });
+}
+
+afterEach(() => {
+  Object.keys(AppConfig).forEach(key => Reflect.deleteProperty(AppConfig, key));
+  Object.assign(AppConfig, original);
+});
+
+// The two ways in which a vendor's call goes wrong.
+
+export function fails(): never {
+  throw new Error('The vendor failed');
+}
+
+export const rejects = async () => fails();

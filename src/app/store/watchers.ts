@@ -1,3 +1,5 @@
+import { eventsSaga } from '@/services/events';
+
 import { navigationSaga } from '../navigation/navigationSaga';
 
 /** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
@@ -26,5 +28,5 @@ export const watchers = {
   helpCenterSaga: null,
   continueActivationSaga: null,
   voucherSaga: null,
-  eventsSaga: null,
+  eventsSaga,
 };

@@ -1,3 +1,4 @@
+export { eventsSaga } from './saga';
 export {
   appsFlyerActivatedSelector,
   type CelebrationEvent,

@@ -1,0 +1,50 @@
+import { preview } from '@/device/preview';
+import { AuthenticationTokenManager } from '@/platform';
+import { callsTo } from '@test/device';
+
+import { fetchZendeskUrl, loginAndShowZendeskChat } from '.';
+
+const answerWith = (body: string, status = 200) =>
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }));
+
+const chatCalls = () => preview.calls.filter(({ name }) => name.startsWith('chat.')).map(({ name }) => name);
+
+beforeEach(() => AuthenticationTokenManager.set('Bearer abc'));
+afterEach(() => jest.restoreAllMocks());
+
+test('the chat opens in the name of the customer', async () => {
+  const fetched = answerWith('{"jwtToken":"chat-token"}');
+  await loginAndShowZendeskChat();
+  expect(fetched).toHaveBeenCalledWith('http://localhost:3000/api/v1/zendesk/login/noredirect?channel=messaging', {
+    headers: { Authorization: 'Bearer abc', Pragma: 'no-jwt-cookie' },
+  });
+  expect(chatCalls()).toEqual(['chat.loginUser', 'chat.show']);
+  expect(callsTo('chat.loginUser')).toEqual([['chat-token']]);
+});
+
+test('it opens for a guest when the platform refuses, and asks nothing when nobody is signed in', async () => {
+  const fetched = answerWith('{}', 401);
+  await loginAndShowZendeskChat();
+  await AuthenticationTokenManager.remove();
+  await loginAndShowZendeskChat();
+  expect(fetched).toHaveBeenCalledTimes(1);
+  expect(chatCalls()).toEqual(['chat.show', 'chat.show']);
+});
+
+test.each([
+  ['an answer that is not JSON', '<html>', undefined],
+  ['a refused login', '{"jwtToken":"old"}', new Error('refused')],
+])('it stays closed after %s', async (_, body, login) => {
+  answerWith(body);
+  preview.answers['chat.loginUser'] = login;
+  await expect(loginAndShowZendeskChat()).rejects.toBeDefined();
+  expect(callsTo('chat.show')).toEqual([]);
+});
+
+test.each([
+  ['{"redirectUrl":"https://help.example/hc"}', 'https://help.example/hc'],
+  ['{}', undefined],
+])('the sign-on address in %s', async (body, address) => {
+  answerWith(body);
+  expect(await fetchZendeskUrl('Bearer abc')).toBe(address);
+});

@@ -1,0 +1,29 @@
+import { AppConfig } from '@/config';
+import { chat } from '@/device/chat';
+import { platform } from '@/device/platform';
+import { AuthenticationTokenManager } from '@/platform';
+
+import { isRecord, textOrNone } from '../records';
+
+/** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
+async function signOn(url: string, authorization: string) {
+  const response = await fetch(url, { headers: { Authorization: authorization, Pragma: 'no-jwt-cookie' } });
+  const body: unknown = await response.json();
+  return isRecord(body) ? body : {};
+}
+
+/** The address that signs the customer in to the help centre; nothing when the platform refuses. */
+export const fetchZendeskUrl = async (authorization: string) =>
+  textOrNone((await signOn(AppConfig.ZENDESK_URL, authorization)).redirectUrl);
+
+const fetchZendeskMessagingJwt = async (authorization: string) =>
+  textOrNone((await signOn(`${AppConfig.ZENDESK_URL}?channel=messaging`, authorization)).jwtToken);
+
+/** The chat can't renew its token, so each opening logs in anew. Without a customer it opens for a guest. */
+export async function loginAndShowZendeskChat() {
+  if (!platform.isPhone) return;
+  const bearerToken = await AuthenticationTokenManager.get();
+  const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
+  if (chatToken) await chat.loginUser(chatToken);
+  await chat.show();
+}

@@ -7,6 +7,7 @@ import { useAppDispatch } from '@/services/store';
 
 import { createNavigator } from './navigation/createNavigator';
 import { routeTable } from './navigation/routes';
+import { Snackbar } from './Snackbar';
 import { checkAppVersion } from './versionCheck';
 
 const RootNavigator = createNavigator(routeTable);
@@ -20,5 +21,5 @@ export function Routing() {
     checkAppVersion().catch((error: unknown) => console.info(error));
   }, [dispatch]);
 
-  return <RootNavigator />;
+  return (<><RootNavigator /><Snackbar /></>);
 }

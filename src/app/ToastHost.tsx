@@ -1,7 +1,8 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, StyleSheet, View } from 'react-native';
+import { AccessibilityInfo, StyleSheet } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
+import { Entrance } from '@/kit/layout/Entrance';
 import { ToastView } from '@/kit/modals/ToastView';
 import { Toast, toastOutlet } from '@/services/toast';
 
@@ -20,9 +21,9 @@ export function ToastHost() {
 
   return (
     toast && (
-      <View style={[styles.host, { top: insets.top + 8 }]}>
+      <Entrance key={toast.message} offset={-16} style={[styles.host, { top: insets.top + 8 }]}>
         <ToastView {...toast} />
-      </View>
+      </Entrance>
     )
   );
 }

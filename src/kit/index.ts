@@ -1,12 +1,3 @@
-export { ToastView as Toast } from './modals/ToastView';
-
-export { RtlView } from './rtl/RtlView';
-export { SIZE } from './sizes';
-export { DateTimeLabel } from './text/DateTimeLabel';
-export { VelmoraText as Text } from './text/VelmoraText';
-export { CommonStyles as CS } from './theme/CommonStyles';
-export { useFrame } from './theme/frame';
-export { useThemeColors } from './theme/ThemeColors';
 export { ActivityIndicator } from './buttons/ActivityIndicator';
 export { Button, type ButtonProps } from './buttons/Button';
 export { ClearButton } from './buttons/ClearButton';
@@ -17,13 +8,18 @@ export { Link } from './buttons/Link';
 export { SecondaryFullButton } from './buttons/SecondaryFullButton';
 export { ThemeSwitcher } from './buttons/ThemeSwitcher';
 export { Touchable } from './buttons/Touchable';
-export { ValidationButton } from './buttons/ValidationButton';
 export { touchArea } from './buttons/touchArea';
+export { ValidationButton } from './buttons/ValidationButton';
+
+export { Flag, getFlag } from './flags/Flag';
+
+export { getImageIcon } from './icons/getImageIcon';
 export { HeaderIcon } from './icons/HeaderIcon';
 export { Icon } from './icons/Icon';
 export { IconBadge } from './icons/IconBadge';
 export { isGlyphName, type GlyphName } from './icons/IconGlyphSet';
 export { IconRound } from './icons/IconRound';
+
 export { Checkbox } from './inputs/Checkbox';
 export { DigitsInput } from './inputs/DigitsInput';
 export { HoshiInput, type HoshiInputPropsType } from './inputs/HoshiInput';
@@ -34,8 +30,47 @@ export { Slider } from './inputs/Slider';
 export { StepProgressBar } from './inputs/StepProgressBar';
 export { Switch } from './inputs/Switch';
 export { VelmoraTextInput as TextInput } from './inputs/VelmoraTextInput';
+
+export { BulletPoint } from './layout/BulletPoint';
+export { Contact } from './layout/Contact';
+export { Entrance } from './layout/Entrance';
+export { Frame, type FrameProps } from './layout/Frame';
+export { GradientPage } from './layout/GradientPage';
+export { InAppWebView } from './layout/InAppWebView';
+export { LogoBackground } from './layout/LogoBackground';
+export { RefreshControl } from './layout/RefreshControl';
+export { Separator } from './layout/Separator';
+export { Shimmer } from './layout/Shimmer';
+export { WarningFrame } from './layout/WarningFrame';
+
+export { ConfirmationDialog, type ConfirmationDialogProps } from './modals/ConfirmationDialog';
+export { ConfirmationModal, type ConfirmationModalProps } from './modals/ConfirmationModal';
+export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
+export { DialogTitle } from './modals/DialogCard';
+export { FullScreenModal } from './modals/FullScreenModal';
+export { Modal } from './modals/Modal';
+export { ModalEndGameAnnouncement } from './modals/ModalEndGameAnnouncement';
+export { ModalInputHyperlink } from './modals/ModalInputHyperlink';
+export { GenericPostRequestModal, PostRequestModal, RequestStatusModalBody } from './modals/PostRequestModal';
+export { SnackbarModal } from './modals/SnackbarModal';
+export { ToastView as Toast } from './modals/ToastView';
+
 export { BasePlanAlert } from './rows/BasePlanAlert';
 export { ListItemOption, type ListItemOptionProps } from './rows/ListItemOption';
 export { ListItemRadio } from './rows/ListItemRadio';
+
+export { RtlAwareStyleSheet } from './rtl/RtlAwareStyleSheet';
+export { RtlView } from './rtl/RtlView';
+
+export { SIZE } from './sizes';
+
+export { DateTimeLabel } from './text/DateTimeLabel';
+export { FontService } from './text/FontService';
+export { VelmoraText as Text } from './text/VelmoraText';
+
+export { CommonStyles as CS } from './theme/CommonStyles';
+export { useFrame } from './theme/frame';
+export { useReducedMotion } from './theme/motion';
 export { brandTextColor, readableOn, type Fill } from './theme/readable';
 export { Surface } from './theme/Surface';
+export { useThemeColors } from './theme/ThemeColors';

@@ -1,17 +1,16 @@
-import { Pressable, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
-import { t } from '@/i18n';
-import { Icon } from '@/kit/icons/Icon';
+import { t, translator } from '@/i18n';
+import { Button } from '@/kit/buttons/Button';
+import { HeaderIcon } from '@/kit/icons/HeaderIcon';
 import { back } from '@/services/navigation';
 
 export function ButtonBack({ color }: { color: string }) {
   return (
-    <Pressable role="button" aria-label={t('back')} onPress={back} style={styles.button}>
-      <Icon name="arrow-back" size={22} color={color} />
-    </Pressable>
+    <Button aria-label={t('back')} onPress={back} activeOpacity={0.6} style={styles.button}>
+      <HeaderIcon name="arrow-back" size={22} color={color} reversed={translator.rtl()} />
+    </Button>
   );
 }
 
-const styles = StyleSheet.create({
-  button: { width: 44, height: 44, marginStart: 6, borderRadius: 22, alignItems: 'center', justifyContent: 'center' },
-});
+const styles = StyleSheet.create({ button: { marginStart: 6, borderRadius: 22 } });

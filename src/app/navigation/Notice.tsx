@@ -1,34 +1,47 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { FullButton } from '@/kit/buttons/FullButton';
+import type { GlyphName } from '@/kit/icons/Icon';
+import { IconRound } from '@/kit/icons/IconRound';
 import { VelmoraText } from '@/kit/text/VelmoraText';
 
 interface NoticeProps {
+  glyph: GlyphName;
   text: string;
+  /** The first is the one to take. */
   actions: { label: string; onPress: () => void }[];
 }
 
 /** A page that holds one sentence and the ways on from it. */
-export function Notice({ text, actions }: NoticeProps) {
+export function Notice({ glyph, text, actions }: NoticeProps) {
   return (
     <View style={styles.page}>
+      <View style={styles.halo}>
+        <View style={styles.halo}>
+          <IconRound name={glyph} size={40} bgSize={88} gradient bgColor={currentTheme.gradient.ombrelBlue} />
+        </View>
+      </View>
       <VelmoraText gray size={16} style={styles.text}>
         {text}
       </VelmoraText>
-      {actions.map(({ label, onPress }) => (
-        <Pressable key={label} role="button" onPress={onPress} style={styles.button}>
-          <VelmoraText bold style={styles.label}>
-            {label}
-          </VelmoraText>
-        </Pressable>
+      {actions.map(({ label, onPress }, position) => (
+        <FullButton
+          key={label}
+          text={label}
+          onPress={onPress}
+          yellowButtonColors={position === 0}
+          secondaryButtonColors={position > 0}
+          marginStyle={styles.button}
+        />
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 16, padding: 32 },
-  text: { lineHeight: 24, textAlign: 'center' },
-  button: { minWidth: 180, padding: 14, borderRadius: 24, backgroundColor: currentTheme.secondaryColor },
-  label: { textAlign: 'center', color: currentTheme.white },
+  page: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 12, padding: 32 },
+  halo: { padding: 16, borderRadius: 100, backgroundColor: `${currentTheme.primaryColor}2E` },
+  text: { maxWidth: 280, marginVertical: 12, lineHeight: 24, textAlign: 'center' },
+  button: { width: '100%', maxWidth: 240 },
 });

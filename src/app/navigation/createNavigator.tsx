@@ -4,10 +4,11 @@ import type { ComponentType, ReactNode } from 'react';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTextsRevision } from '@/i18n/revision';
+import { BelowHeaderContext } from '@/kit/layout/BelowHeaderContext';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 import type { ScreenProps } from '@/services/navigation';
 
-import { screenOptions } from './screenOptions';
+import { headerTakesRoom, screenOptions } from './screenOptions';
 import { PlainPage } from './PlainPage';
 import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
 import { ScreenWrapper } from './ScreenWrapper';
@@ -17,15 +18,20 @@ import { tabBarOptions, tabOptions } from './tabOptions';
 const initialOf = (table: NavigatorTable, names: string[]) =>
   names.includes(table.initial) ? table.initial : names[0];
 
-function componentOf(row: StackRow): ComponentType<ScreenProps> {
+function componentOf(row: StackRow, look: StackTable['look']): ComponentType<ScreenProps> {
   if (row.navigator) return createNavigator(row.navigator);
   const { screen } = row;
-  return screen ? props => <ScreenWrapper load={screen} {...props} /> : () => <PlainPage row={row} />;
+  if (!screen) return () => <PlainPage row={row} />;
+  return props => (
+    <BelowHeaderContext value={headerTakesRoom(row, look)}>
+      <ScreenWrapper load={screen} {...props} />
+    </BelowHeaderContext>
+  );
 }
 
 function createStack(table: StackTable) {
   const Stack = createStackNavigator<Record<string, ScreenProps['route']['params']>>();
-  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: componentOf(row) }));
+  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: componentOf(row, table.look) }));
   const initial = initialOf(
     table,
     rows.map(({ name }) => name),

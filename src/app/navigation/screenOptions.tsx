@@ -28,13 +28,20 @@ function surfaceOptions(kind: HeaderKind, { dark, colors }: ColorSet): StackNavi
   return { headerStyle: { backgroundColor } };
 }
 
+function kindOf({ header }: StackRow, look: StackTable['look']): HeaderKind {
+  if (header !== 'standard') return header;
+  return look === 'signedIn' ? 'brand' : 'overContent';
+}
+
+export const headerTakesRoom = (row: StackRow, look: StackTable['look']) =>
+  !['overContent', 'none'].includes(kindOf(row, look));
+
 /** What the navigation library needs to know about one row of a stack. */
 export function screenOptions(row: StackRow, look: StackTable['look'], theme: ColorSet): StackNavigationOptions {
-  const standard = look === 'signedIn' ? 'brand' : 'overContent';
   // The brand's light blue carries no white text.
   const tint = theme.colors.textGray;
   return {
-    ...surfaceOptions(row.header === 'standard' ? standard : row.header, theme),
+    ...surfaceOptions(kindOf(row, look), theme),
     title: row.title ? t(row.title) : '',
     animation: look === 'signedOut' ? undefined : 'none',
     // Without a height of its own a page in a browser would scroll the whole document, header and all.

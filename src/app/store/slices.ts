@@ -1,3 +1,4 @@
+import { dashboardReducer } from '@/features/dashboard/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
@@ -31,7 +32,7 @@ export const slices = {
   voucher: null,
   loadingStatus: loadingStatusReducer,
   subscriptions: null,
-  dashboard: null,
+  dashboard: dashboardReducer,
   deliveryResources: null,
   yourOrders: null,
   selectPayment: null,

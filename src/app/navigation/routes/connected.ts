@@ -66,7 +66,7 @@ export const dashboardStack = {
     unsuspendSuccess: { title: 'Dashboard.Unsuspension.title', header: 'gradient' },
     terminateSuccess: { title: 'Dashboard.LineTermination.title', header: 'gradient' },
     myWallet: { header: 'standard' },
-    inAppWebView: { header: 'gradient' },
+    inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },
     creditWalletTopup: { title: 'Dashboard.CreditWalletTopup.title', header: 'gradient' },
     selectPaymentDuringCreditWallet: { title: 'SelectPayment.title', header: 'gradient' },
     selectPaymentDuringTopUp: { title: 'SelectPayment.title', header: 'gradient' },

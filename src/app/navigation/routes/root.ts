@@ -36,7 +36,7 @@ export const rootStack = {
     onboarding: { header: 'none', noSwipe: true },
     apptour: { header: 'none' },
     welcome: { header: 'none' },
-    inAppWebView: { header: 'gradient' },
+    inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },
     signUp: { header: 'none', navigator: signUpStack },
     activate: { header: 'none', navigator: activateStack },
     friendInvitation: { header: 'none' },

@@ -1,0 +1,20 @@
+import { gallerySection, openGallery } from '../../support/gallery';
+import type { SheetScreen, SheetScreens } from '../types';
+
+const section = (title: string): SheetScreen => ({
+  reach: ({ page }) => openGallery(page),
+  part: page => gallerySection(page, title),
+});
+
+const galleryPage = (name: string): SheetScreen => ({
+  reach: ({ page }) => openGallery(page, name),
+  part: page => page.getByTestId('gallery'),
+});
+
+export const screens: SheetScreens = {
+  top: { reach: ({ page }) => openGallery(page) },
+  text: section('Text'),
+  glyphs: galleryPage('Glyphs'),
+  pictures: galleryPage('Pictures'),
+  flags: galleryPage('Flags'),
+};

@@ -1,0 +1,39 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+
+export interface WebPageProps {
+  /** Must have passed `isWebAddress`. */
+  url: string;
+  title: string;
+  onLoad: () => void;
+  onError: () => void;
+}
+
+/** A web page that can reach nothing of the app. */
+export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
+  const [answeredUrl, setAnsweredUrl] = useState<string>();
+  const fail = useEffectEvent(onError);
+
+  // A frame never says that it failed, so a plain request finds out whether anybody answers.
+  useEffect(() => {
+    const request = new AbortController();
+    fetch(url, { mode: 'no-cors', credentials: 'omit', signal: request.signal }).then(
+      () => setAnsweredUrl(url),
+      () => request.signal.aborted || fail(),
+    );
+    return () => request.abort();
+  }, [url]);
+
+  return (
+    answeredUrl === url && (
+      <iframe
+        src={url}
+        title={title}
+        // Without "allow-same-origin" even a page of the app's own host is a stranger to its storage.
+        sandbox="allow-scripts allow-forms allow-popups"
+        referrerPolicy="no-referrer"
+        onLoad={onLoad}
+        style={{ flex: 1, width: '100%', border: 0 }}
+      />
+    )
+  );
+}

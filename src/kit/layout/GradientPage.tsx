@@ -1,0 +1,69 @@
+import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { use, type PropsWithChildren } from 'react';
+import {
+  Image,
+  Keyboard,
+  Pressable,
+  StatusBar,
+  StyleSheet,
+  View,
+  type ImageSourcePropType,
+  type StyleProp,
+  type ViewStyle,
+} from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+
+import { useThemeColors } from '../theme/ThemeColors';
+import { BelowHeaderContext } from './BelowHeaderContext';
+
+export interface GradientPageProps {
+  /** Leaves no room for a header that lies over the page. */
+  noNavBar?: boolean;
+  headerHeight?: number;
+  backgroundImage?: ImageSourcePropType;
+  dismissKeyboard?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The frame of a screen. It keeps clear of the system's bars wherever no header or tab bar does that for it. */
+export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
+  const { noNavBar, headerHeight, backgroundImage, dismissKeyboard, style, children } = props;
+  const { colors } = useThemeColors();
+  const isBelowHeader = use(BelowHeaderContext);
+  const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
+  const paddingTop = noNavBar || isBelowHeader ? 0 : headerHeight || (platform.os === 'ios' ? 44 : 56);
+
+  const page = (
+    <View style={[styles.fill, { paddingTop }, style]}>
+      {backgroundImage && <Image aria-hidden source={backgroundImage} resizeMode="stretch" style={styles.picture} />}
+      {children}
+    </View>
+  );
+
+  return (
+    <SafeAreaView
+      edges={isAboveTabs ? ['left', 'right'] : ['left', 'right', 'bottom']}
+      style={[styles.fill, { backgroundColor: colors.background }]}
+    >
+      <StatusBar barStyle={currentTheme.signUpStatusBarStyle} />
+      {/* Phones draw the app behind the status bar, so its colour is the page's to paint. */}
+      {!isBelowHeader && <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />}
+      {/* A browser takes the focus from a field by itself. */}
+      {dismissKeyboard && !platform.isBrowser ? (
+        <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.fill}>
+          {page}
+        </Pressable>
+      ) : (
+        page
+      )}
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  picture: { position: 'absolute', top: 0, start: 0, width: '100%', height: '100%' },
+});

@@ -1,0 +1,58 @@
+import { useLayoutEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { isWebAddress } from '@/device/webAddress';
+import { WebPage } from '@/device/WebPage';
+import { t } from '@/i18n';
+import type { ScreenProps } from '@/services/navigation';
+
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { VelmoraText } from '../text/VelmoraText';
+import { GradientPage } from './GradientPage';
+
+const textOf = (param: unknown) => (typeof param === 'string' ? param : '');
+
+function Page({ url, title }: { url: string; title: string }) {
+  const [state, setState] = useState(isWebAddress(url) ? 'loading' : 'failed');
+
+  if (state === 'failed') {
+    return (
+      <View style={styles.middle}>
+        <VelmoraText role="alert" gray size={16} textAlign="center" style={styles.error}>
+          {t('error.webError')}
+        </VelmoraText>
+      </View>
+    );
+  }
+  return (
+    <View style={styles.paper}>
+      <WebPage
+        url={url}
+        title={title || url}
+        // A phone reports the end of the load after a failure, too.
+        onLoad={() => setState(current => (current === 'loading' ? 'loaded' : current))}
+        onError={() => setState('failed')}
+      />
+      {state === 'loading' && (
+        <ActivityIndicator size="large" color={currentTheme.gray.dark} style={[StyleSheet.absoluteFill, styles.paper]} />
+      )}
+    </View>
+  );
+}
+
+/** The screen of the route "inAppWebView", with the params `url` and `title`. */
+export function InAppWebView({ navigation, route }: ScreenProps) {
+  const url = textOf(route.params?.url);
+  const title = textOf(route.params?.title);
+
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
+
+  return <GradientPage>{!!url && <Page key={url} url={url} title={title} />}</GradientPage>;
+}
+
+const styles = StyleSheet.create({
+  paper: { flex: 1, backgroundColor: currentTheme.white },
+  middle: { flex: 1, justifyContent: 'center' },
+  error: { margin: 20, lineHeight: 24 },
+});

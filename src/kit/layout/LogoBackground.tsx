@@ -1,0 +1,115 @@
+import { useEffect, useState } from 'react';
+import { Animated, Image, Keyboard, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import { FormatService } from '@/services/format';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+
+import { Button } from '../buttons/Button';
+import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
+import { touchArea } from '../buttons/touchArea';
+import { SIZE } from '../sizes';
+import { VelmoraText } from '../text/VelmoraText';
+import { CommonStyles } from '../theme/CommonStyles';
+import { useFrame } from '../theme/frame';
+import { useReducedMotion } from '../theme/motion';
+import { useThemeColors } from '../theme/ThemeColors';
+
+export interface LogoBackgroundProps {
+  title?: string;
+  description?: string;
+  infoBtn?: boolean;
+  onPressInfoBtn?: () => void;
+}
+
+/** The share of the picture above the dark landscape, on which alone the light texts can be read. */
+const SKY = 0.56;
+/** What stays of it in a low window: the logo still shows. */
+const LEAST_SKY = 0.42;
+
+function useKeyboardFade() {
+  const [fade] = useState(() => new Animated.Value(1));
+  const rests = useReducedMotion();
+
+  useEffect(() => {
+    const fadeTo = (toValue: number, duration: number) => () =>
+      Animated.timing(fade, { toValue, duration, useNativeDriver: false }).start();
+    const hideBand = fadeTo(0, 1);
+    const showBand = fadeTo(1, rests ? 1 : 500);
+    const subscriptions = [
+      Keyboard.addListener('keyboardWillShow', hideBand),
+      Keyboard.addListener('keyboardDidShow', hideBand),
+      Keyboard.addListener('keyboardWillHide', showBand),
+      Keyboard.addListener('keyboardDidHide', showBand),
+    ];
+    return () => subscriptions.forEach(subscription => subscription.remove());
+  }, [fade, rests]);
+
+  return fade;
+}
+
+function Greeting({ title, description, infoBtn, onPressInfoBtn }: LogoBackgroundProps) {
+  return (
+    <View style={styles.greeting}>
+      {!!title && (
+        <VelmoraText role="heading" aria-level={1} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
+          {title}
+        </VelmoraText>
+      )}
+      {!!description && (
+        <EmphasizedSubText text={description} style={styles.description} emphStyle={styles.emphasis} />
+      )}
+      {!!description && infoBtn && (
+        <Button onPress={onPressInfoBtn} activeOpacity={0.7} style={touchArea({ height: 18 })}>
+          <VelmoraText bold textAlign="center" color={currentTheme.white} style={CommonStyles.textLink}>
+            {t('endGame.readMore')}
+          </VelmoraText>
+        </Button>
+      )}
+    </View>
+  );
+}
+
+/** The head of the welcome, sign-in and registration pages. It grows and shrinks with the room it is given. */
+export function LogoBackground(props: LogoBackgroundProps) {
+  const { width } = useFrame();
+  const { colors } = useThemeColors();
+  const fade = useKeyboardFade();
+  const source = FormatService.welcomeBackground();
+  const size = resolveImageDimensions(source);
+  const height = size.width && size.height ? (width * size.height) / size.width : undefined;
+
+  return (
+    <View style={styles.header}>
+      {height ? (
+        <View aria-hidden style={[styles.sky, { height: height * SKY, minHeight: height * LEAST_SKY }]}>
+          <Animated.View style={[StyleSheet.absoluteFill, { opacity: fade, backgroundColor: colors.background }]} />
+          <Image source={source} style={[styles.picture, { width, height, bottom: height * (SKY - 1) }]} />
+        </View>
+      ) : (
+        <>
+          <Image aria-hidden source={source} resizeMode="cover" style={[styles.picture, styles.cover]} />
+          <View style={[styles.sky, { height: width * SKY }]} />
+        </>
+      )}
+      <View style={[styles.land, !!height && { maxHeight: height * (1 - SKY) }]}>
+        <Greeting {...props} />
+        <View style={[styles.foot, { height: platform.os === 'ios' ? 70 : 110 }]} />
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
+  sky: { flexShrink: 1 },
+  picture: { position: 'absolute', start: 0 },
+  cover: { top: 0, width: '100%', height: '100%' },
+  land: { flexGrow: 1, flexShrink: 2, justifyContent: 'flex-end' },
+  foot: { flexShrink: 1, minHeight: 20 },
+  greeting: { gap: 8, paddingHorizontal: SIZE(40) },
+  description: { textAlign: 'center', lineHeight: 21, color: currentTheme.white },
+  emphasis: { ...CommonStyles.textBold, fontSize: SIZE(15, 'text'), color: currentTheme.white },
+});

@@ -1,0 +1,35 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { Backdrop } from './Backdrop';
+import { ConfirmationModalBody, type ConfirmationModalBodyProps } from './ConfirmationModalBody';
+import { Overlay } from './Overlay';
+
+export interface ConfirmationDialogProps extends Omit<ConfirmationModalBodyProps, 'onConfirm' | 'onCancel' | 'iconColor'> {
+  opened?: boolean;
+  confirm?: () => void;
+  cancel?: () => void;
+  /** Shows a spinner in place of the card. */
+  loading?: boolean;
+}
+
+/** A question with two answers. Its owner opens it, and closes it from `confirm` and `cancel`. */
+export function ConfirmationDialog({ opened, confirm, cancel, loading, ...body }: PropsWithChildren<ConfirmationDialogProps>) {
+  return (
+    <Overlay visible={opened} label={body.title || t('confirm')} onRequestClose={cancel}>
+      <Backdrop style={styles.backdrop}>
+        {loading && !body.hideModalLoading ? (
+          <ActivityIndicator size="large" color={currentTheme.white} />
+        ) : (
+          <ConfirmationModalBody {...body} onConfirm={confirm} onCancel={cancel} />
+        )}
+      </Backdrop>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({ backdrop: { paddingHorizontal: 26 } });

@@ -1,0 +1,128 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import {
+  Image,
+  StyleSheet,
+  type ImageSourcePropType,
+  type StyleProp,
+  type TextStyle,
+  type ViewStyle,
+} from 'react-native';
+
+import { currentTheme, type ColorStops } from '@/config/themes';
+import { has, t } from '@/i18n';
+
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { FullButton } from '../buttons/FullButton';
+import { Icon, type GlyphName } from '../icons/Icon';
+import { RtlView } from '../rtl/RtlView';
+import { SIZE } from '../sizes';
+import { VelmoraText } from '../text/VelmoraText';
+import { CommonStyles } from '../theme/CommonStyles';
+import { readableOn } from '../theme/readable';
+import { Surface } from '../theme/Surface';
+import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+
+/** What a confirmation shows above its buttons. */
+export interface ConfirmationContent {
+  title?: string;
+  titleStyle?: StyleProp<TextStyle>;
+  /** Empty, it asks to confirm a purchase: pass a blank for no text. */
+  confirmContent?: ReactNode;
+  contentStyle?: StyleProp<TextStyle>;
+  additionalDescription?: string;
+  icon?: GlyphName;
+  iconSize?: number;
+  iconStyle?: StyleProp<TextStyle>;
+  iconContainerStyle?: StyleProp<ViewStyle>;
+  iconBackground?: ColorStops;
+  error?: boolean;
+  /** A picture of the app, or an address. */
+  image?: ImageSourcePropType | string;
+  imgBorderRadius?: number;
+  hideCancelButton?: boolean;
+}
+
+export interface ConfirmationModalBodyProps extends ConfirmationContent {
+  onConfirm?: () => void;
+  onCancel?: () => void;
+  /** A text or its key. */
+  confirmText?: string;
+  cancelText?: string;
+  isLoading?: boolean;
+  /** While loading the card stays, and the confirm button spins. */
+  hideModalLoading?: boolean;
+  disabled?: boolean;
+  iconColor?: string;
+}
+
+const labelOf = (textOrKey: string) => (has(textOrKey) ? t(textOrKey) : textOrKey);
+
+function Emblem(props: ConfirmationModalBodyProps) {
+  const { icon, iconSize = 20, iconColor, iconStyle, iconBackground, iconContainerStyle, error } = props;
+  const fill = iconBackground ?? (error ? currentTheme.primaryColor : currentTheme.thirdColor);
+  return (
+    <Surface fill={fill} style={[dialogStyles.emblem, styles.circle, iconContainerStyle]}>
+      <Icon name={icon} size={SIZE(iconSize)} color={iconColor ?? readableOn(fill)} style={iconStyle} />
+    </Surface>
+  );
+}
+
+function Buttons(props: ConfirmationModalBodyProps) {
+  const { confirmText = 'confirm', cancelText = 'cancel', hideCancelButton, disabled } = props;
+  const look = { small: true, uppercase: true, style: styles.button };
+  return (
+    <RtlView style={[dialogStyles.buttons, CommonStyles.justifyContentCenter]}>
+      {!hideCancelButton && (
+        <FullButton {...look} secondaryButtonColors text={labelOf(cancelText)} onPress={props.onCancel} marginStyle={styles.half} />
+      )}
+      <FullButton
+        {...look}
+        yellowButtonColors={!disabled}
+        inactiveColors={disabled}
+        disabled={disabled}
+        isLoading={props.isLoading}
+        text={labelOf(confirmText)}
+        onPress={props.onConfirm}
+        marginStyle={hideCancelButton ? dialogStyles.loneButton : styles.half}
+      />
+    </RtlView>
+  );
+}
+
+export function ConfirmationModalBody({ children, ...props }: PropsWithChildren<ConfirmationModalBodyProps>) {
+  const { icon, image, imgBorderRadius = 0, title, confirmContent, additionalDescription } = props;
+  if (props.isLoading && !props.hideModalLoading) return <ActivityIndicator size="large" color={currentTheme.white} />;
+
+  return (
+    <DialogCard maxWidth={420}>
+      {!!icon && <Emblem {...props} />}
+      {!!image && (
+        <Image
+          aria-hidden
+          source={typeof image === 'string' ? { uri: image } : image}
+          resizeMode="contain"
+          style={[dialogStyles.emblem, styles.image, { borderRadius: imgBorderRadius }]}
+        />
+      )}
+      {!!title && <DialogTitle style={props.titleStyle}>{title}</DialogTitle>}
+      {children}
+      <VelmoraText gray style={[dialogStyles.text, props.contentStyle]}>
+        {confirmContent || t('validateToBuy')}
+      </VelmoraText>
+      {!!additionalDescription && (
+        <VelmoraText bold size={13} style={dialogStyles.text}>
+          {additionalDescription}
+        </VelmoraText>
+      )}
+      <Buttons {...props} />
+    </DialogCard>
+  );
+}
+
+const styles = StyleSheet.create({
+  circle: { width: SIZE(48), height: SIZE(48), borderRadius: SIZE(24), alignItems: 'center', justifyContent: 'center' },
+  image: { width: 50, height: 50 },
+  // Sized by its label, so that a long one takes room from a short one before it is cut.
+  half: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
+  button: { height: 40 },
+});

@@ -1,0 +1,55 @@
+import { memo, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { SafeAreaProvider, SafeAreaView } from 'react-native-safe-area-context';
+
+import { t } from '@/i18n';
+
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+import { brandTextColor } from '../theme/readable';
+import { useThemeColors } from '../theme/ThemeColors';
+import { Overlay } from './Overlay';
+
+export interface FullScreenModalProps {
+  visible?: boolean;
+  /** Its name for screen readers: pass the title. */
+  label?: string;
+  onRequestClose?: () => void;
+}
+
+/** A page that slides over the screen, with a cross in its corner. */
+export const FullScreenModal = memo(function FullScreenModal(props: PropsWithChildren<FullScreenModalProps>) {
+  const { visible, label, onRequestClose, children } = props;
+  const { dark, colors } = useThemeColors();
+  return (
+    <Overlay slides visible={visible} label={label} onRequestClose={onRequestClose}>
+      {/* A modal is a window of its own, which the app's provider doesn't measure. */}
+      <SafeAreaProvider style={{ backgroundColor: colors.background }}>
+        <SafeAreaView style={styles.page}>
+          <View style={styles.content}>
+            <Button aria-label={t('cancel')} activeOpacity={0.7} onPress={onRequestClose} style={styles.close}>
+              <Icon name="cross" size={18} color={brandTextColor(dark)} />
+            </Button>
+            {children}
+          </View>
+        </SafeAreaView>
+      </SafeAreaProvider>
+    </Overlay>
+  );
+});
+
+const styles = StyleSheet.create({
+  page: { flex: 1, marginTop: 24 },
+  content: { flex: 1 },
+  close: {
+    position: 'absolute',
+    top: 10,
+    start: 4,
+    zIndex: 1,
+    width: 50,
+    height: 50,
+    borderRadius: 25,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { links } from '@/device/links';
+import { platform } from '@/device/platform';
+import { t, translator } from '@/i18n';
+import { loginAndShowZendeskChat } from '@/services/chat';
+import { isDisabledHours } from '@/services/format/days';
+import { navigate } from '@/services/navigation';
+
+import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
+import { FullButton } from '../buttons/FullButton';
+import { IconRound } from '../icons/IconRound';
+import { VelmoraText } from '../text/VelmoraText';
+import { Backdrop } from './Backdrop';
+import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+import { Overlay } from './Overlay';
+
+export interface HelpModalProps {
+  visible?: boolean;
+  /** Closes the modal. */
+  press?: () => void;
+  /** A tap on the card. */
+  modalPress?: () => void;
+}
+
+const logFailure = (error: unknown) => console.info(error);
+
+function openTicketPage() {
+  const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
+  const page = pages[translator.locale] ?? pages.en;
+  if (page) links.open(page).catch(logFailure);
+}
+
+/** Offers the live chat, within its hours, and a ticket. */
+export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
+  const isChatClosed = isDisabledHours();
+
+  function openChat() {
+    press?.();
+    requestAnimationFrame(() => void loginAndShowZendeskChat().catch(logFailure));
+  }
+
+  function submitTicket() {
+    if (!platform.isPhone) return openTicketPage();
+    navigate('reportIssue');
+    press?.();
+  }
+
+  return (
+    <Overlay visible={visible} label={t('getHelpModal.title')} onRequestClose={press}>
+      <Backdrop onPress={press}>
+        <DialogCard onPress={modalPress}>
+          <IconRound name="question" size={30} gradient bgColor={currentTheme.gradient.pastelBlue} style={dialogStyles.emblem} />
+          <DialogTitle>{t('getHelpModal.title')}</DialogTitle>
+          <VelmoraText gray style={dialogStyles.text}>
+            {t('getHelpModal.subtitleOffline')}
+          </VelmoraText>
+          <View style={dialogStyles.buttons}>
+            <FullButton
+              medium
+              text={t('getHelpModal.liveChat')}
+              iconSource="live-chat"
+              inactiveColors={isChatClosed}
+              disabled={isChatClosed}
+              onPress={openChat}
+              style={styles.button}
+            />
+            <FullButton medium yellowButtonColors text={t('getHelpModal.submitTicket')} onPress={submitTicket} style={styles.button} />
+          </View>
+          <EmphasizedSubText gray size={11} mt={6} textAlign="center" text={t('getHelpModal.businessHours')} style={styles.hours} />
+        </DialogCard>
+      </Backdrop>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({ button: { height: 44 }, hours: { lineHeight: 16 } });

@@ -1,0 +1,63 @@
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { navigate } from '@/services/navigation';
+import { isRecord, textOrNone } from '@/services/records';
+
+import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
+import { FullButton } from '../buttons/FullButton';
+import { IconRound } from '../icons/IconRound';
+import { BulletPoint } from '../layout/BulletPoint';
+import { CommonStyles } from '../theme/CommonStyles';
+import { useThemeColors } from '../theme/ThemeColors';
+import { Backdrop } from './Backdrop';
+import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+import { Overlay } from './Overlay';
+
+/** A label file can put anything under this key. */
+function announcements() {
+  const entries: unknown = t('endGame.announcements');
+  if (!Array.isArray(entries)) return [];
+  return entries.filter(isRecord).flatMap(entry => {
+    const desc = textOrNone(entry.desc);
+    return desc ? [{ desc, link: textOrNone(entry.link) }] : [];
+  });
+}
+
+export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boolean; onClose: () => void }) {
+  const { colors } = useThemeColors();
+  const title = t('Dashboard.MyWallet.infoTitle');
+
+  const linked = (desc: string, url: string) => (
+    <EmphasizedSubText
+      gray
+      text={desc}
+      emphType="link"
+      emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
+      onPressLink={() => {
+        onClose();
+        navigate('inAppWebView', { url, title: 'FAQ' });
+      }}
+    />
+  );
+
+  return (
+    <Overlay visible={visible} label={title} onRequestClose={onClose}>
+      <Backdrop>
+        <DialogCard maxWidth={420}>
+          <IconRound name="info1" size={30} gradient bgColor={currentTheme.gradient.pastelBlue} style={dialogStyles.emblem} />
+          <DialogTitle>{title}</DialogTitle>
+          <View>
+            {announcements().map(({ desc, link }, position) => (
+              <BulletPoint key={position} text={link ? linked(desc, link) : desc} textStyle={[styles.line, { color: colors.textGray }]} />
+            ))}
+          </View>
+          <FullButton extraSmall text={t('ok')} onPress={onClose} marginStyle={dialogStyles.loneButton} style={styles.button} />
+        </DialogCard>
+      </Backdrop>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({ line: { lineHeight: 20 }, button: { height: 40 } });

@@ -1,0 +1,79 @@
+import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
+import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
+
+import { platform } from '@/device/platform';
+
+import { Entrance } from '../layout/Entrance';
+import { useFrame } from '../theme/frame';
+import { useReducedMotion } from '../theme/motion';
+import { useModalTurn } from './modalTurns';
+
+interface OverlayProps {
+  visible?: boolean;
+  /** The name under which a screen reader presents it. */
+  label?: string;
+  /** The back request: Android's back key; in a browser, Escape and the Back button. */
+  onRequestClose?: () => void;
+  slides?: boolean;
+  /** A notice asks nothing, so its label is read out. */
+  isNotice?: boolean;
+  waitsForOthers?: boolean;
+}
+
+const EnclosingModals = createContext<readonly string[]>([]);
+
+const SLIDE_IN_BROWSER = 64;
+
+/** The system's modal under every dialog of the kit: one at a time, and inside the app's frame. */
+export function Overlay(props: PropsWithChildren<OverlayProps>) {
+  const { visible = false, label, onRequestClose, slides, isNotice, waitsForOthers = false, children } = props;
+  const { width } = useFrame();
+  const rests = useReducedMotion();
+  const enclosing = use(EnclosingModals);
+  const { id, isShown, onDismiss } = useModalTurn({ visible, waitsForOthers, enclosing });
+  const enclosingOfChildren = useMemo(() => [...enclosing, id], [enclosing, id]);
+
+  // An owner often clears its texts as it closes the modal, which would go blank while it fades.
+  const [content, setContent] = useState(children);
+  if (visible && content !== children) setContent(children);
+
+  // Browsers stack modals in the order in which they were mounted, not shown.
+  if (platform.isBrowser && !isShown) return null;
+
+  const framed = (
+    <View style={[styles.frame, { width }, !visible && styles.leaving]}>
+      <EnclosingModals value={enclosingOfChildren}>{content}</EnclosingModals>
+    </View>
+  );
+  return (
+    <Modal
+      transparent
+      statusBarTranslucent
+      navigationBarTranslucent
+      visible={isShown}
+      aria-label={label}
+      // The toolkit's own animation would leave a browser's modal deaf to the keyboard until it ends.
+      animationType={rests || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
+      onShow={() => isNotice && label && AccessibilityInfo.announceForAccessibility(label)}
+      onDismiss={onDismiss}
+      onRequestClose={() => onRequestClose?.()}
+    >
+      {platform.isBrowser ? (
+        <Entrance offset={slides ? SLIDE_IN_BROWSER : 0} style={styles.fill}>
+          {framed}
+        </Entrance>
+      ) : (
+        <KeyboardAvoidingView behavior="padding" style={styles.fill}>
+          {framed}
+        </KeyboardAvoidingView>
+      )}
+    </Modal>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  frame: { flex: 1, alignSelf: 'center', overflow: 'hidden' },
+  // A second tap on a fading dialog would confirm twice.
+  leaving: { pointerEvents: "none" },
+});

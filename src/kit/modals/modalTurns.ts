@@ -1,0 +1,57 @@
+import { useCallback, useEffect, useId, useLayoutEffect, useState } from 'react';
+
+import { platform } from '@/device/platform';
+
+/** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
+const LONGEST_EXIT = 700;
+
+/** The modals on screen. iOS refuses, without a word, to present one while another is still on its way out. */
+const onScreen = new Map<string, 'shown' | 'leaving'>();
+const waiting = new Set<() => void>();
+
+function release(id: string) {
+  if (onScreen.delete(id)) [...waiting].forEach(tryAgain => tryAgain());
+}
+
+interface TurnRequest {
+  visible: boolean;
+  /** Also waits for modals that are still open, other than the ones that it stands in. */
+  waitsForOthers: boolean;
+  enclosing: readonly string[];
+}
+
+/** Holds a modal back until the one before it has gone. */
+export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest) {
+  const id = useId();
+  const [hasTurn, setHasTurn] = useState(false);
+  if (hasTurn && !visible) setHasTurn(false);
+
+  // A layout effect, so that a modal that opens in the same draw finds this one already leaving.
+  useLayoutEffect(() => {
+    if (!visible) return;
+    return () => {
+      if (platform.os !== 'ios' || platform.isBrowser || !onScreen.has(id)) return release(id);
+      onScreen.set(id, 'leaving');
+      setTimeout(() => onScreen.get(id) === 'leaving' && release(id), LONGEST_EXIT);
+    };
+  }, [id, visible]);
+
+  useEffect(() => {
+    if (!visible || hasTurn) return;
+    const isInTheWay = ([other, state]: [string, string]) =>
+      state === 'leaving' || (waitsForOthers && other !== id && !enclosing.includes(other));
+    const takeTurn = () => {
+      if ([...onScreen].some(isInTheWay)) return;
+      waiting.delete(takeTurn);
+      onScreen.set(id, 'shown');
+      setHasTurn(true);
+    };
+    waiting.add(takeTurn);
+    takeTurn();
+    return () => void waiting.delete(takeTurn);
+  }, [id, visible, hasTurn, waitsForOthers, enclosing]);
+
+  const onDismiss = useCallback(() => onScreen.get(id) === 'leaving' && release(id), [id]);
+
+  return { id, isShown: visible && hasTurn, onDismiss };
+}

@@ -48,6 +48,7 @@ export { ConfirmationModal, type ConfirmationModalProps } from './modals/Confirm
 export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
 export { DialogTitle } from './modals/DialogCard';
 export { FullScreenModal } from './modals/FullScreenModal';
+export { HelpModal } from './modals/HelpModal';
 export { Modal } from './modals/Modal';
 export { ModalEndGameAnnouncement } from './modals/ModalEndGameAnnouncement';
 export { ModalInputHyperlink } from './modals/ModalInputHyperlink';

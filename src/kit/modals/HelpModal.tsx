@@ -5,7 +5,7 @@ import { currentTheme } from '@/config/themes';
 import { links } from '@/device/links';
 import { platform } from '@/device/platform';
 import { t, translator } from '@/i18n';
-import { loginAndShowZendeskChat } from '@/services/chat';
+import { chat } from '@/device/chat';
 import { isDisabledHours } from '@/services/format/days';
 import { navigate } from '@/services/navigation';
 
@@ -39,7 +39,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
 
   function openChat() {
     press?.();
-    requestAnimationFrame(() => void loginAndShowZendeskChat().catch(logFailure));
+    requestAnimationFrame(() => void chat.show().catch(logFailure));
   }
 
   function submitTicket() {
@@ -52,7 +52,13 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
     <Overlay visible={visible} label={t('getHelpModal.title')} onRequestClose={press}>
       <Backdrop onPress={press}>
         <DialogCard onPress={modalPress}>
-          <IconRound name="question" size={30} gradient bgColor={currentTheme.gradient.pastelBlue} style={dialogStyles.emblem} />
+          <IconRound
+            name="question"
+            size={30}
+            gradient
+            bgColor={currentTheme.gradient.pastelBlue}
+            style={dialogStyles.emblem}
+          />
           <DialogTitle>{t('getHelpModal.title')}</DialogTitle>
           <VelmoraText gray style={dialogStyles.text}>
             {t('getHelpModal.subtitleOffline')}
@@ -67,9 +73,22 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
               onPress={openChat}
               style={styles.button}
             />
-            <FullButton medium yellowButtonColors text={t('getHelpModal.submitTicket')} onPress={submitTicket} style={styles.button} />
+            <FullButton
+              medium
+              yellowButtonColors
+              text={t('getHelpModal.submitTicket')}
+              onPress={submitTicket}
+              style={styles.button}
+            />
           </View>
-          <EmphasizedSubText gray size={11} mt={6} textAlign="center" text={t('getHelpModal.businessHours')} style={styles.hours} />
+          <EmphasizedSubText
+            gray
+            size={11}
+            mt={6}
+            textAlign="center"
+            text={t('getHelpModal.businessHours')}
+            style={styles.hours}
+          />
         </DialogCard>
       </Backdrop>
     </Overlay>

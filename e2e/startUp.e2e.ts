@@ -1,0 +1,86 @@
+import type { Page } from '@playwright/test';
+
+import { expect, type PreviewHandle, test } from './support';
+
+const fetchConfig = { type: 'FETCH_EVENTS_CONFIG_REQUEST' };
+
+const timesRecorded = async (preview: PreviewHandle, event: string) =>
+  (await preview.calls('analytics.logEvent')).filter(([name]) => name === event).length;
+
+async function leaveAndReturn(page: Page) {
+  for (const value of ['hidden', 'visible']) {
+    await page.evaluate(state => {
+      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+      document.dispatchEvent(new Event('visibilitychange'));
+    }, value);
+  }
+}
+
+for (const [path, system] of Object.entries({ '/': 'android', '/ios': 'ios' })) {
+  test(`a start on ${system} sets up push and chat, and counts launch and returns`, async ({ page, preview }) => {
+    await page.goto(path);
+    await expect.poll(() => timesRecorded(preview, 'launch')).toBe(1);
+
+    const setUp = ['push.requestPermission', 'push.showInForeground', 'push.refreshToken', 'chat.initialize'];
+    const names = await page.evaluate(() => window.preview?.calls?.map(call => call.name));
+    expect(names?.filter(name => setUp.includes(name))).toEqual(setUp);
+    expect(await preview.calls('chat.initialize')).toEqual([[`preview-chat-${system}`]]);
+
+    await leaveAndReturn(page);
+    await leaveAndReturn(page);
+    await expect.poll(() => timesRecorded(preview, 'resume')).toBe(2);
+    expect(await timesRecorded(preview, 'launch')).toBe(1);
+  });
+}
+
+test('attribution starts once it is switched on, and never without consent', async ({ page, control, preview }) => {
+  await control.setConfig({ appsFlyerActivated: false });
+  await page.goto('/');
+  await expect.poll(() => timesRecorded(preview, 'launch')).toBe(1);
+  expect(await preview.calls('attribution.start')).toEqual([]);
+
+  await control.setConfig({ appsFlyerActivated: true });
+  // The client remembers an answer for a moment, so one request may not be enough.
+  await expect(async () => {
+    await preview.dispatch(fetchConfig);
+    expect(await preview.calls('attribution.start')).not.toEqual([]);
+  }).toPass();
+  await preview.dispatch(fetchConfig);
+  expect(await preview.calls('attribution.start')).toHaveLength(1);
+
+  await page.waitForFunction(() => /appsFlyerActivated\W+true/.test(localStorage.getItem('root') ?? ''));
+  await page.route('**/apiui/v1/config', route => route.abort());
+  await page.reload();
+  await expect.poll(() => preview.calls('attribution.start')).toHaveLength(1);
+
+  await preview.answer('trackingConsent.status', 'denied');
+  await page.reload();
+  await expect.poll(() => preview.calls('trackingConsent.status')).not.toEqual([]);
+  await preview.dispatch(fetchConfig);
+  expect(await preview.calls('attribution.start')).toEqual([]);
+});
+
+test('the app opens although push, chat and consent all fail', async ({ page, preview }) => {
+  const push = ['requestPermission', 'showInForeground', 'refreshToken', 'initialUrl'].map(name => `push.${name}`);
+  for (const name of [...push, 'chat.initialize', 'trackingConsent.status']) await preview.fail(name);
+  await page.goto('/');
+  await expect.poll(() => preview.calls('launchScreen.hide')).toHaveLength(1);
+  await preview.navigate('languageSelector');
+  await expect(page.getByRole('heading', { name: /language/i })).toBeVisible();
+});
+
+test('a label file that comes late rewords the open page in place', async ({ page, preview }) => {
+  let release = () => {};
+  const released = new Promise<void>(resolve => (release = resolve));
+  await page.route('**/static/label/*', async route => {
+    await released;
+    await route.fulfill({ json: { languageSelectorTitle: 'Pick a tongue' } });
+  });
+  await page.goto('/');
+  await expect.poll(() => preview.calls('launchScreen.hide')).toHaveLength(1);
+  await preview.navigate('languageSelector');
+  const heading = await page.getByRole('heading', { name: /language/i }).elementHandle();
+
+  release();
+  await expect.poll(() => heading?.textContent()).toBe('Pick a tongue');
+});

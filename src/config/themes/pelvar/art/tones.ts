@@ -21,8 +21,8 @@ const gradients = {
   daylight: [downwards, '#A9E2F6', sky.pale],
   shallows: [downwards, sky.base, sky.deep],
   sea: [downwards, blue.light, blue.base],
-  deepSea: [downwards, blue.base, '#173F92'],
-  night: [downwards, night.light, night.base],
+  deepSea: [downwards, '#0555C6', '#143C92'],
+  night: [downwards, '#1D334B', night.base],
 } as const;
 
 export const gradient = (name: keyof typeof gradients) => `url(#${name})`;

@@ -3,7 +3,7 @@ import { woman } from '../shapes/people';
 import { badges, person, shadow, spark } from '../shapes/signs';
 import { padlock, parcel, shield } from '../shapes/things';
 import { box, clipped, disc, group, line, place } from '../svg';
-import { blue, white } from '../tones';
+import { blue, ink, white } from '../tones';
 import { cornerBadge, floor, scene, sparksLeft, sparksRight, standingPhone } from './scene';
 
 const portrait = box([-140, -160, 280, 320], 36, white);
@@ -47,8 +47,10 @@ export const accountScenes = [
   ),
   scene(
     'register_payment.png',
-    standingPhone(-44, caption(84)),
-    place({ x: 76, y: -60, turn: -12, scale: 0.96 }, bankCard('sun')),
+    standingPhone(-44),
+    // The card is already a part of the way into a slot in the screen.
+    line('M-76-148V62', ink.base, 16),
+    clipped(box([-76, -200, 400, 400], 0, white), place({ x: 46, y: -43, scale: 0.96 }, bankCard('sun'))),
     place({ x: -158, y: floor - 76 }, shield()),
     spark(210, 110, 1.05),
     spark(256, 54, 0.55, blue.light),

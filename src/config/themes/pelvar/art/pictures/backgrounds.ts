@@ -1,11 +1,11 @@
 import { spark } from '../shapes/signs';
 import { balloon } from '../shapes/things';
 import { arc, type Art, box, clipped, disc, faded, group, line, place, shape, widePicture } from '../svg';
-import { blue, coral, gradient, ink, night, sky, sun, white } from '../tones';
+import { blue, coral, gradient, night, sky, sun, white } from '../tones';
 
-// White text lies on these, so nothing above the rim is lighter than the top of the ground.
-const day = { ground: gradient('deepSea'), glow: blue.base, shade: blue.deep, depth: ink.base, rim: sky.base };
-const dark = { ground: gradient('night'), glow: night.light, shade: night.base, depth: '#16232F', rim: '#2F5A84' };
+// White text lies on these, so nothing above the rim is lighter than `glow`.
+const day = { ground: gradient('deepSea'), glow: blue.base, rim: sky.base };
+const dark = { ground: gradient('night'), glow: night.light, rim: '#2F5A84' };
 
 interface Header {
   /** In pixels; the width is 1125. */
@@ -28,13 +28,12 @@ function header(file: string, { height, curve, tones }: Header, ...decoration: A
     clipped(
       water,
       box([0, 0, 750, bottom], 0, tones.ground),
-      faded(0.22, disc(690, 40, 270, tones.shade)),
-      faded(0.26, disc(720, 10, 160, tones.shade)),
-      faded(0.35, disc(-10, side - 30, Math.min(220, bottom / 2), tones.glow)),
+      faded(0.5, disc(680, 30, Math.min(330, bottom * 0.62), tones.glow)),
+      disc(700, 10, Math.min(200, bottom * 0.38), tones.glow),
       place(
         { y: side - 100 },
-        faded(0.3, shape('M0 50C130 0 260 30 390 56S640 50 750-20V400H0Z', tones.glow)),
-        faded(0.3, shape('M0 70C140 130 270 120 400 92S640 30 750 50V400H0Z', tones.depth)),
+        faded(0.35, shape('M0-10C140-50 260 10 390 44S640 50 750-30V400H0Z', tones.glow)),
+        faded(0.6, shape('M0 60C140 110 270 110 400 80S640 10 750 30V400H0Z', tones.glow)),
       ),
     ),
     ...decoration,

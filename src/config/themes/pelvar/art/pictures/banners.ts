@@ -53,7 +53,7 @@ export const banners = [
   ),
   banner(
     'addon.png',
-    place({ x: -46, y: 20, turn: -10, scale: 0.68 }, puzzlePiece(white), place({ x: 132 }, puzzlePiece(sun.base))),
+    place({ x: -58, y: 26, turn: -10, scale: 0.68 }, puzzlePiece(white), place({ x: 132 }, puzzlePiece(sun.base))),
     spark(-116, -56, 0.6, sun.base),
     spark(120, 62, 0.5, white),
   ),

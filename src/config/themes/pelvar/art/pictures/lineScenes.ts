@@ -1,8 +1,8 @@
 import { caption, chip, phone, sim, simTray } from '../shapes/devices';
 import { openHand } from '../shapes/people';
 import { badge, badges, moon, pause, play, question, shadow, spark, sunshine, waves } from '../shapes/signs';
-import { magnifier, padlock } from '../shapes/things';
-import { arc, type Art, dashed, disc, faded, group, line, oval, place, shape, softShape } from '../svg';
+import { magnifier, padlock, speechBubble } from '../shapes/things';
+import { arc, type Art, box, dashed, disc, faded, group, line, oval, place, shape, softShape } from '../svg';
 import { blue, green, ink, mist, skin, sky, sun, white } from '../tones';
 import { cornerBadge, floor, onPatch, scene, sparksRight, standingPhone } from './scene';
 
@@ -30,14 +30,12 @@ const phoneOutline = group(
   line('M-18-128H18', ink.base, 12),
 );
 
-const searchLight = group(
-  onPatch(faded(0.75, shape('M-178-218L-140-250L236 196L-100 216Z', sun.light))),
-  oval(68, 206, [170, 36], sun.base),
-  place(
-    { x: -160, y: -232, turn: -27, scale: 0.9 },
-    line('M0-70V-30', ink.base, 38),
-    softShape('M-18-34H18L36 4H-36Z', blue.base, 6),
-  ),
+const searchLight = onPatch(
+  faded(0.8, shape('M-48-232H48L200 212H-200Z', sun.light)),
+  oval(0, 212, [200, 40], sun.base),
+  line('M0-340V-280', ink.base, 12),
+  disc(0, -232, 24, white),
+  softShape('M-56-236A56 52 0 0 1 56-236Z', blue.base, 6),
 );
 
 /** What can happen to a line and its SIM card. */
@@ -78,7 +76,7 @@ export const lineScenes = [
   scene(
     'line_termination.png',
     line('M70 70Q176 70 190-30', ink.base, 24),
-    place({ x: 192, y: -40, turn: 12, scale: 1.2 }, openHand(skin.base)),
+    place({ x: 192, y: -44, turn: 12, scale: 1.2 }, openHand(skin.base), box([-25, 2, 50, 20], 10, blue.base)),
     place({ x: 204, y: -100 }, line(arc(84, 36, 76), blue.light, 9), line(arc(84, -50, -14), blue.light, 9)),
     standingPhone(-36, farewellFace, mist.base),
     spark(-240, -60, 0.8),
@@ -89,7 +87,7 @@ export const lineScenes = [
     place({ y: -4 }, roundArrow, place({ turn: 180 }, roundArrow)),
     place({ x: -84, y: -16, turn: -10, scale: 1.25 }, sim('blue')),
     place({ x: 84, y: 14, turn: 10, scale: 1.25 }, sim()),
-    place({ x: -176, y: 118, scale: 1.2 }, badges.done),
+    place({ x: -178, y: 96, scale: 1.2 }, badges.done),
     spark(250, -100, 0.9),
     spark(-258, -70, 0.55, blue.light),
   ),
@@ -104,27 +102,26 @@ export const lineScenes = [
     'termination.png',
     shadow(-40, floor, 170),
     place({ x: -40, y: floor - 222, scale: 1.25 }, simTray()),
-    place({ x: 84, y: 10, scale: 1.1 }, magnifier()),
+    place({ x: 96, y: 36, scale: 1.05 }, magnifier()),
     sparksRight,
   ),
   scene(
     'lost_and_stolen.png',
     searchLight,
     place(
-      { x: 56, y: 40 },
+      { y: 48 },
       faded(0.7, softShape('M-52-128H52V128H-52Z', white, 32)),
       phoneOutline,
       place({ scale: 2 }, question(blue.base)),
     ),
-    spark(222, -140, 1),
-    spark(-222, 50, 0.7, blue.light),
+    sparksRight,
   ),
   scene(
     'suspend_lost_sim.png',
-    shadow(30, floor, 190),
-    place({ x: -40, y: floor - 198, scale: 0.9 }, phone(caption(10))),
-    place({ x: -40, y: -176, scale: 1.45 }, disc(0, 0, 56, white), disc(0, 0, 46, ink.base), question()),
-    place({ x: 108, y: floor - 102, scale: 0.68 }, padlock()),
+    shadow(10, floor, 180),
+    place({ x: -50, y: floor - 176, scale: 0.8 }, phone(caption(0))),
+    place({ x: 4, y: -218, scale: 0.9 }, speechBubble(sun.base, place({ scale: 1.5 }, question(ink.base)))),
+    place({ x: 92, y: floor - 108, scale: 0.72 }, padlock()),
     sparksRight,
   ),
   scene(

@@ -1,6 +1,6 @@
 import { caption, phone, sim, slider } from '../shapes/devices';
 import { cloud } from '../shapes/outdoors';
-import { holdingArm, man, manTones, woman, womanTones } from '../shapes/people';
+import { carryingArm, holdingArm, man, manTones, woman, womanTones } from '../shapes/people';
 import { badge, badges, dataArrows, handset, message, plus, shadow, spark, star } from '../shapes/signs';
 import { coin, coinStack, gift, speechBubble } from '../shapes/things';
 import { arc, type Art, box, clipped, disc, faded, group, line, place, shape, softShape, widePicture } from '../svg';
@@ -60,17 +60,24 @@ const buildYourPlan = page(1, {
   ),
 });
 
-const house = group(softShape('M-190 300V0L0-140L190 0V300Z', white, 14), line('M-232 16L0-156L232 16', sky.base, 30));
+const house = group(
+  softShape('M-250 340V0L0-160L250 0V340Z', white, 14),
+  line('M-292 14L0-174L292 14', blue.light, 28),
+);
 
 const activateAtHome = page(2, {
   behind: group(
-    place({ x: 262, y: 450, scale: 0.94 }, house),
-    place({ x: 236, y: 510, scale: 1.08 }, woman(), holdingArm(womanTones, place({ y: -58, scale: 0.58 }, sim()))),
+    place({ x: 375, y: 462 }, house),
+    place(
+      { x: 266, y: 522, scale: 1.02 },
+      woman(),
+      holdingArm(womanTones, place({ y: -53, scale: 0.48 }, sim('blue'))),
+    ),
   ),
   front: group(
-    standingPhone(598, 0.8, group(place({ y: -40, scale: 1.35 }, badges.done), caption(84))),
-    spark(560, 350, 1.1),
-    spark(626, 386, 0.55, blue.light),
+    standingPhone(608, 0.63, group(place({ y: -40, scale: 1.35 }, badges.done), caption(84))),
+    spark(600, 330, 1.1),
+    spark(660, 372, 0.55, blue.light),
   ),
 });
 
@@ -92,7 +99,7 @@ const seeAndTopUp = page(3, {
     shadow(552, 794, 96),
     place({ x: 562, y: 792 }, coinStack(4)),
     standingPhone(360, 1.15, gauge),
-    faded(0.9, line('M566 330L604 296M578 372L634 322', white, 10)),
+    faded(0.9, line('M546 318L580 284M578 356L626 308', sun.deep, 9)),
     place({ x: 498, y: 392, scale: 1.2, turn: 14 }, coin()),
     shadow(190, 796, 56),
     place({ x: 192, y: 740, scale: 0.9, turn: -12 }, coin()),
@@ -104,16 +111,20 @@ const seeAndTopUp = page(3, {
 
 const rewardsAndHelp = page(4, {
   behind: group(
-    place({ x: 376, y: 490, scale: 1.12 }, man(), holdingArm(manTones, place({ y: -66, scale: 0.62 }, gift()))),
     place(
-      { x: 196, y: 380, scale: 1.05, mirrored: true },
+      { x: 384, y: 400, scale: 1.16 },
+      man(),
+      place({ y: 196, scale: 0.64 }, gift()),
+      carryingArm(manTones, 66),
+      place({ mirrored: true }, carryingArm(manTones, 66)),
+    ),
+    place(
+      { x: 186, y: 372, scale: 1.05, mirrored: true },
       speechBubble(blue.base, group(...[-40, 0, 40].map(x => disc(x, 0, 12, white)))),
     ),
-  ),
-  front: group(
-    place({ x: 150, y: 590, scale: 1.5, turn: -12 }, star(sun.deep)),
-    place({ x: 480, y: 318, scale: 1.1, turn: 12 }, star(sun.deep)),
-    place({ x: 96, y: 520, scale: 0.7, turn: 10 }, star(blue.light)),
+    place({ x: 572, y: 400, scale: 1.8, turn: 12 }, star(sun.deep)),
+    place({ x: 630, y: 494, scale: 0.9, turn: -10 }, star(blue.light)),
+    place({ x: 150, y: 580, scale: 1.15, turn: -12 }, star(sun.deep)),
   ),
 });
 

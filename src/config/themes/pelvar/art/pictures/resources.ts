@@ -1,8 +1,11 @@
 import { brandSeal, whiteBrandMark } from '../shapes/brand';
-import { box, centredPicture, disc, faded, ground, group, line, ovalPath, place } from '../svg';
-import { blue, gradient, sky, sun, white } from '../tones';
+import { box, centredPicture, disc, faded, ground, group, line, ovalPath, place, shape } from '../svg';
+import { blue, gradient, sky, sun } from '../tones';
 
-const iconGround = group(box([-80, -80, 160, 160], 0, gradient('sea')), faded(0.08, disc(-62, -66, 96, white)));
+const iconGround = group(
+  box([-80, -80, 160, 160], 0, gradient('sea')),
+  faded(0.45, shape('M-80 44C-50 30-24 38 0 48S56 58 80 40V80H-80Z', blue.deep)),
+);
 const iconMark = whiteBrandMark(sun.base);
 
 const globe = group(
@@ -13,9 +16,9 @@ const globe = group(
 
 /** Files under `resources/`: what the systems show for the app, and the flag of a country that has none. */
 export const resourcePictures = [
-  centredPicture('app/icon.png', [1024, 1024], 160, iconGround, iconMark),
+  centredPicture('app/icon.png', [1024, 1024], 150, iconGround, iconMark),
   // Android cuts its own shape out of the middle two thirds of these two.
-  centredPicture('app/adaptive-icon.png', [1024, 1024], 250, iconMark),
+  centredPicture('app/adaptive-icon.png', [1024, 1024], 224, iconMark),
   centredPicture('app/adaptive-icon-background.png', [1024, 1024], 160, iconGround),
   centredPicture('app/launch.png', [640, 640], 160, brandSeal()),
   centredPicture(

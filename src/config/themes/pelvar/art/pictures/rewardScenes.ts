@@ -1,11 +1,11 @@
 import { sim, simSilhouette } from '../shapes/devices';
 import { plane } from '../shapes/outdoors';
-import { holdingArm, man, manTones, wavingArm, woman, womanTones } from '../shapes/people';
+import { carryingArm, holdingArm, man, manTones, wavingArm, woman, womanTones } from '../shapes/people';
 import { shadow, spark } from '../shapes/signs';
 import { bow, coin, coinStack, gift, rockingHorse, suitcase } from '../shapes/things';
 import { box, centredPicture, clipped, disc, faded, group, line, place, shape } from '../svg';
 import { blue, coral, gradient, ink, sky, sun, white } from '../tones';
-import { floor, onPatch, scene, sparksLeft, sparksRight } from './scene';
+import { floor, onPatch, scene, sparksRight } from './scene';
 
 const wrappedSim = group(
   sim(),
@@ -19,18 +19,22 @@ const jarGlass = shape(
 );
 
 const coinsInJar = [
-  { x: 4, y: -14, turn: 16 },
-  { x: -78, y: 58, turn: -20 },
-  { x: 82, y: 62, turn: 8 },
-  { x: -92, y: 158, turn: 12 },
-  { x: 92, y: 158, turn: -14 },
-  { x: 0, y: 140, turn: 0 },
+  { x: 22, y: -66, turn: 20 },
+  { x: -72, y: -8, turn: -16 },
+  { x: 88, y: 4, turn: 10 },
+  { x: 8, y: 24, turn: -6 },
+  { x: -94, y: 80, turn: 14 },
+  { x: 92, y: 86, turn: -18 },
+  { x: -4, y: 100, turn: 24 },
+  { x: -92, y: 160, turn: -10 },
+  { x: 90, y: 160, turn: 12 },
+  { x: 0, y: 164, turn: 0 },
 ];
 
 const jar = group(
   faded(0.6, jarGlass),
-  ...coinsInJar.map(placement => place({ ...placement, scale: 0.92 }, coin())),
-  faded(0.85, line('M-132-10V-34Q-132-76-98-98', white, 14)),
+  ...coinsInJar.map(placement => place({ ...placement, scale: 0.86 }, coin())),
+  faded(0.85, line('M-138-46Q-134-82-98-102', white, 14)),
   box([-126, -196, 252, 58], 20, gradient('blue')),
   line('M-44-168H44', blue.deep, 14),
 );
@@ -45,9 +49,9 @@ function wellDone() {
     clipped(
       arch,
       place(
-        { x: -66, y: 44, scale: 0.98 },
+        { x: -68, y: 10, scale: 1.02 },
         woman(),
-        holdingArm(womanTones, place({ y: -66, scale: 0.64, turn: -10 }, sim('blue'))),
+        holdingArm(womanTones, place({ y: -53, scale: 0.48 }, sim('blue'))),
       ),
     ),
     spark(20, -190, 1.3),
@@ -88,20 +92,23 @@ export const rewardScenes = [
   ),
   scene(
     'invitefriend.png',
-    onPatch(place({ x: -134, y: -56 }, man()), place({ x: 136, y: -34 }, woman())),
-    place({ y: 180, scale: 0.86 }, gift('white')),
-    disc(-92, 214, 25, manTones.skin),
-    disc(92, 214, 25, womanTones.skin),
+    onPatch(
+      place({ x: -116, y: -60 }, man()),
+      place({ x: 116, y: -50 }, woman()),
+      place({ y: 180, scale: 0.68 }, gift('white')),
+      place({ x: -116, y: -30, mirrored: true }, carryingArm(manTones, -42)),
+      place({ x: 116, y: -30 }, carryingArm(womanTones, -42)),
+    ),
     spark(4, -200, 1.15),
     spark(66, -244, 0.55, blue.light),
   ),
   scene(
     'loyalty-points.png',
     shadow(0, floor, 215),
-    place({ x: 66, y: floor - 138, scale: 1.25 }, gift()),
+    place({ x: 54, y: floor - 138, scale: 1.25 }, gift()),
     place({ x: -132, y: floor, scale: 1.1 }, coinStack(7)),
     place({ x: -132, y: -88, scale: 1.2, turn: -10 }, coin()),
-    place({ x: -20, y: floor - 60 }, coin()),
+    place({ x: 176, y: floor - 54, scale: 0.9, turn: 12 }, coin()),
     spark(200, -160, 1.15),
     spark(250, -100, 0.55, blue.light),
     spark(-20, -210, 0.7),
@@ -122,7 +129,9 @@ export const rewardScenes = [
       disc(-22, -78, 11, ink.base),
       line('M-22-78Q-40-150-84-178', ink.base, 10),
     ),
-    sparksLeft,
+    spark(-212, -150, 1.15),
+    spark(-258, -88, 0.55, blue.light),
+    spark(190, -170, 0.7),
   ),
   wellDone(),
   invitation(),

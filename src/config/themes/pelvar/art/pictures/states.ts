@@ -1,4 +1,4 @@
-import { bankCard, chip, idCard, missingSim, numberStrip, phone, sim, slider } from '../shapes/devices';
+import { bankCard, chip, idCard, missingSim, numberStrip, phone, sim, simSilhouette, slider } from '../shapes/devices';
 import { plane } from '../shapes/outdoors';
 import { arrow, badges, handset, moon, spark, waves } from '../shapes/signs';
 import { openParcel, parcel, scooter, voucher } from '../shapes/things';
@@ -16,7 +16,8 @@ const step = (number: number, ...parts: Art[]) =>
 
 const corner = (sign: Art) => place({ x: 132, y: 128, scale: 1.55 }, sign);
 const smallPhone = (shown: Art, screenFill?: string) => place({ scale: 0.8 }, phone(shown, screenFill));
-const emptySlot = (color: string) => group(place({ scale: 1.35 }, missingSim(color)), corner(badges.add));
+const emptySlot = (edge: string, fill: string) =>
+  group(place({ scale: 1.4 }, simSilhouette(fill), missingSim(edge)), corner(badges.add));
 
 const planCard = group(
   box([-150, -140, 300, 280], 40, gradient('blue')),
@@ -28,10 +29,10 @@ const planCard = group(
 export const statePictures = [
   state('sim_arrived.png', place({ y: 62, scale: 0.94 }, openParcel(place({ y: -146, turn: 8, scale: 0.95 }, sim())))),
   state('sim_orders.png', place({ y: -6, scale: 1.12 }, parcel()), corner(badges.waiting)),
-  state('sim_otw.png', place({ y: 4, scale: 1.02 }, scooter())),
+  state('sim_otw.png', place({ y: 8, scale: 0.94 }, scooter())),
   state('sim_cancelled.png', place({ y: -6, scale: 1.12 }, parcel()), corner(badges.failed)),
-  state('no_sim.png', emptySlot(ink.base)),
-  centredPicture('no_sim_white.png', [192, 192], span, plate(night.light), emptySlot(white)),
+  state('no_sim.png', emptySlot(blue.base, white)),
+  centredPicture('no_sim_white.png', [192, 192], span, plate(night.light), emptySlot(white, night.base)),
   state('id_status.png', place({ y: -8, scale: 1.12 }, idCard()), corner(badges.waiting)),
   state('mode-off.png', smallPhone(group(place({ y: 14, scale: 2.6 }, moon()), spark(44, -74, 0.9, white)), blue.deep)),
   state(

@@ -91,9 +91,9 @@ export const tiles = [
   centredPicture(
     'addon/addon_default.png',
     square,
-    280,
+    300,
     ground(blue.base),
-    place({ x: -14, y: 14 }, puzzlePiece(white)),
+    place({ x: -22, y: 22 }, puzzlePiece(white)),
   ),
   centredPicture('roam_like_home_offer.png', square, 200, ground(sky.base), place({ turn: -45 }, plane(ink.base))),
   ...companies.map(tile),

@@ -34,7 +34,17 @@ const simOutline =
 /** 92 × 92. */
 function contacts(color: string): Art {
   const plate = box([-46, -46, 92, 92], 16, white);
-  return group(plate, clipped(plate, line('M-46 0H46M0-46V46', color, 8)));
+  return group(
+    plate,
+    clipped(
+      plate,
+      line(
+        'M-46-15H-15M-46 15H-15M15-15H46M15 15H46M0-46V-26M0 26V46M-15-17Q-15-26-6-26H6Q15-26 15-17V17Q15 26 6 26H-6Q-15 26-15 17Z',
+        color,
+        6,
+      ),
+    ),
+  );
 }
 
 const simTones = {
@@ -61,14 +71,14 @@ export const chip = (pins = sun.deep) =>
     place({ scale: 0.82 }, contacts(sun.deep)),
   );
 
-/** 210 × 350. */
+/** 244 × 340; its foot is at 178. */
 export const simTray = () =>
   group(
     box([-105, -160, 210, 320], 34, gradient('blue')),
-    place({ y: -18, scale: 1.04 }, simSilhouette(blue.deep)),
-    place({ x: 3, y: -14 }, simSilhouette(sky.pale)),
-    box([-122, 126, 244, 52], 22, ink.base),
-    disc(84, 152, 10, sky.pale),
+    place({ y: -18, scale: 1.06 }, simSilhouette(blue.deep)),
+    place({ y: -18, scale: 0.82 }, missingSim(sky.base)),
+    box([-122, 130, 244, 48], 22, ink.base),
+    disc(84, 154, 10, sky.pale),
   );
 
 /** 300 × 190. */

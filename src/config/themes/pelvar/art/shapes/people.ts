@@ -1,4 +1,4 @@
-import { type Art, disc, faded, group, line, oval, place, shape } from '../svg';
+import { type Art, disc, faded, group, line, oval, place, shape, softShape } from '../svg';
 import { blue, coral, ink, skin, sky, sun, white } from '../tones';
 
 // People are drawn around the middle of the face. Their shoulders are at 100; a patch or a wave cuts them off below.
@@ -15,54 +15,72 @@ const face = (tone: string, ...features: Art[]) =>
 
 const brows = line('M-28-18Q-20-24-11-20M28-18Q20-24 11-20', ink.base, 4.5);
 
-const torso = (color: string) => shape('M-118 460V206C-118 124-80 84 0 84S118 124 118 206V460Z', color);
-
-export const womanTones = { sleeve: blue.light, skin: skin.light };
-export const manTones = { sleeve: sky.base, skin: skin.base };
+export const womanTones = { shirt: blue.base, fold: blue.deep, skin: '#E3AE82' };
+export const manTones = { shirt: sky.deep, fold: '#2396C6', skin: skin.base };
 type Tones = typeof womanTones;
+
+const torso = ({ shirt }: Tones) => shape('M-122 460V180C-122 108-82 74 0 74S122 108 122 180V460Z', shirt);
 
 export const woman = () =>
   group(
-    torso(blue.base),
+    torso(womanTones),
     shape(
       'M0-98C-64-98-80-46-80 6C-80 48-72 70-84 98C-70 150-30 178 8 184C50 170 78 136 84 98C72 70 80 48 80 6C80-46 64-98 0-98Z',
       sun.deep,
     ),
     shape(
-      'M-77 60C-50 104 40 104 78 44C74 70 76 80 84 98C78 136 50 170 8 184C-30 178-70 150-84 98Q-77 80-77 60Z',
+      'M-77 52C-50 96 40 96 78 40C74 70 76 80 85 98C78 136 50 170 8 185C-30 178-70 150-85 98Q-75 78-77 52Z',
       sun.base,
     ),
-    line('M-44 124Q10 150 56 106', sun.deep, 7),
-    face(womanTones.skin, brows, shape('M-53-14C-56-80 56-80 53-14C40-50-40-50-53-14Z', sun.light)),
+    line('M-44 120Q10 146 56 102', sun.deep, 7),
+    face(womanTones.skin, brows, shape('M-53-8C-58-82 58-82 53-8C42-54-42-54-53-8Z', white)),
   );
 
 export const man = () =>
   group(
-    torso(sky.deep),
-    shape('M-40 88Q0 76 40 88Q36 128 0 128T-40 88Z', white),
-    shape('M-25 40H25V88Q22 111 0 111T-25 88Z', skin.deep),
-    disc(-52, 4, 12, manTones.skin),
-    disc(52, 4, 12, manTones.skin),
+    torso(manTones),
+    shape('M-42 77Q0 66 42 77Q38 114 0 114T-42 77Z', white),
+    shape('M-27 40H27V74Q24 98 0 98T-27 74Z', '#B87D54'),
+    oval(0, -30, [57, 52], ink.base),
+    disc(-52, 6, 12, manTones.skin),
+    disc(52, 6, 12, manTones.skin),
     face(manTones.skin, brows),
-    shape('M-53-4C-68-60-40-94 10-90C54-88 68-54 53-4C48-26 42-40 26-44C0-34-30-36-42-42Q-50-26-53-4Z', ink.base),
+    shape('M-54-8C-70-62-40-94 10-90C56-88 70-54 54-8C46-22 42-38 28-44C2-34-26-34-40-42Q-48-26-54-8Z', ink.base),
   );
 
 /** An open hand, fingers up, its wrist at the origin. */
 export const openHand = (tone: string) =>
   group(
-    shape('M-17 10V-6Q-28-16-28-48H28Q28-16 17-6V10Z', tone),
-    line('M-21-44L-27-80M-7-46L-9-90M7-46L10-88M21-44L28-74M-16-18L-44-42', tone, 14),
+    shape('M-18 14V-4Q-29-14-29-46H29Q29-14 18-4V14Z', tone),
+    line('M-21-44L-26-74M-7-46L-9-84M7-46L10-82M21-44L28-68M-16-16L-42-38', tone, 16),
   );
 
-/** A hand that holds something above it, its wrist at the origin. */
-const grip = (tone: string) => group(oval(0, -18, [27, 30], tone), line('M-14-28L-10-58', tone, 17));
+// The arms below are the one on the right of the picture; mirror the person for the other one.
+const raisedArm = ({ shirt, fold }: Tones, hand: Art) =>
+  group(
+    // The other arm hangs, set off by a fold.
+    line('M-76 190V460', fold, 7),
+    place({ x: 180, y: 76, turn: 8 }, hand),
+    softShape('M96 122L146 178L162 86L194 91L182 196Q172 240 136 216L96 186Z', shirt, 10),
+  );
 
-const raisedArm = (tones: Tones, hand: Art) =>
-  group(place({ x: 176, y: 66, turn: 10 }, hand), line('M84 146L146 196Q160 202 162 182L172 92', tones.sleeve, 54));
-
-/** The arm on the right of the picture; mirror it for the other one. */
 export const wavingArm = (tones: Tones) => raisedArm(tones, openHand(tones.skin));
 
-/** `held` stands with its foot on the origin. */
-export const holdingArm = (tones: Tones, held: Art) =>
-  raisedArm(tones, group(place({ y: -34 }, held), grip(tones.skin)));
+/** `card` is about 76 across and stands with its foot on the origin; fingers and thumb close around it. */
+export const holdingArm = (tones: Tones, card: Art) =>
+  raisedArm(
+    tones,
+    group(
+      shape('M-18 14V-2C-42-10-50-26-46-54H42C46-26 38-10 18-2V14Z', tones.skin),
+      place({ y: -26 }, card),
+      line('M-42-38L-36-62M42-38H32M44-54H32M42-70H33', tones.skin, 15),
+    ),
+  );
+
+/** An arm bent at the elbow, its hand at the height of 200 in front of the chest. */
+export const carryingArm = ({ shirt, fold, skin: tone }: Tones, handX: number) =>
+  group(
+    line('M96 150L112 226', shirt, 50),
+    line(`M112 228L${handX + 24} 208`, fold, 46),
+    oval(handX, 200, [20, 25], tone),
+  );

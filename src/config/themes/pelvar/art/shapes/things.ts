@@ -13,7 +13,7 @@ import {
   shape,
   softShape,
 } from '../svg';
-import { blue, coral, gradient, ink, red, skin, sky, sun, white } from '../tones';
+import { blue, coral, gradient, ink, skin, sky, sun, white } from '../tones';
 import { star, tick } from './signs';
 
 const cardboard = { lit: skin.light, front: '#E5B184', side: skin.base };
@@ -146,7 +146,7 @@ export const voucher = () =>
 /** 130 × 130 without its two knobs. */
 export const puzzlePiece = (fill: string) =>
   softShape(
-    'M-60-60H-14A24 24 0 1 1 14-60H60V-14A24 24 0 1 1 60 14V60H20A31 31 0 1 0-20 60H-60V20A31 31 0 1 0-60-20Z',
+    'M-60-60H-8V-76A17 17 0 1 1 8-76V-60H60V-8H76A17 17 0 1 1 76 8H60V60H16A27 27 0 1 0-16 60H-60V16A27 27 0 1 0-60-16Z',
     fill,
     5,
   );
@@ -197,6 +197,6 @@ export const rockingHorse = () =>
     disc(110, -128, 8, ink.base),
     disc(160, -96, 5, sun.deep),
     line('M134-84Q144-76 154-78', ink.base, 5),
-    line('M24-62Q56-36 98-40', coral, 15),
-    place({ x: 96, y: -38, scale: 0.46, turn: -8 }, bow(coral, red)),
+    line('M24-58Q56-34 96-36', coral, 13),
+    place({ x: 98, y: -34, scale: 0.56, turn: -8 }, bow(coral, '#E8663A')),
   );

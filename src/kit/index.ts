@@ -59,6 +59,7 @@ export { ToastView as Toast } from './modals/ToastView';
 export { BasePlanAlert } from './rows/BasePlanAlert';
 export { ListItemOption, type ListItemOptionProps } from './rows/ListItemOption';
 export { ListItemRadio } from './rows/ListItemRadio';
+export { ListSelection } from './rows/ListSelection';
 
 export { RtlAwareStyleSheet } from './rtl/RtlAwareStyleSheet';
 export { RtlView } from './rtl/RtlView';
@@ -72,6 +73,6 @@ export { VelmoraText as Text } from './text/VelmoraText';
 export { CommonStyles as CS } from './theme/CommonStyles';
 export { useFrame } from './theme/frame';
 export { useReducedMotion } from './theme/motion';
-export { brandTextColor, readableOn, type Fill } from './theme/readable';
+export { brandTextColor, quietTextColor, readableOn, type Fill } from './theme/readable';
 export { Surface } from './theme/Surface';
 export { useThemeColors } from './theme/ThemeColors';

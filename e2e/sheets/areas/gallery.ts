@@ -14,6 +14,11 @@ const galleryPage = (name: string): SheetScreen => ({
 export const screens: SheetScreens = {
   top: { reach: ({ page }) => openGallery(page) },
   text: section('Text'),
+  icons: section('Icons'),
+  buttons: section('Buttons'),
+  inputs: section('Inputs'),
+  controls: section('Controls'),
+  rows: section('Rows'),
   glyphs: galleryPage('Glyphs'),
   pictures: galleryPage('Pictures'),
   flags: galleryPage('Flags'),

@@ -37,15 +37,17 @@ export function Checkbox({
 }: CheckboxProps) {
   const { dark, colors } = useThemeColors();
   const activeColor = lightColors ? brandTextColor(dark) : colors.textGray;
-  const color = inactive ? currentTheme.inactive : activeColor;
+  const inactiveColor = dark ? currentTheme.gray.slate : currentTheme.inactive;
+  const color = inactive ? inactiveColor : activeColor;
   const isYellow = isChecked && !inactive && !lightColors;
   return (
     <Button role="checkbox" aria-checked={isChecked} {...press} style={[styles.row, style]}>
-      <View style={isYellow && styles.darkBox}>
+      <View>
+{isYellow && !dark && <View style={styles.yellowFill} />}
         <Icon
           name={isChecked ? 'checkmark-checked' : 'checkmark-uncheck'}
           size={SIZE(22)}
-          color={isYellow ? currentTheme.pastelYellow : color}
+          color={isYellow && dark ? currentTheme.pastelYellow : color}
         />
       </View>
       <EmphasizedSubText
@@ -66,7 +68,7 @@ const styles = StyleSheet.create({
     gap: 10,
     borderRadius: 6,
   },
-  darkBox: { borderRadius: 5, backgroundColor: currentTheme.black },
+  yellowFill: { ...StyleSheet.absoluteFill, margin: 3, backgroundColor: currentTheme.pastelYellow },
   label: { flex: 1, fontSize: 14, fontWeight: '700' },
   aside: { fontSize: 12, fontWeight: '400' },
 });

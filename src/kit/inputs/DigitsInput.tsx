@@ -47,6 +47,7 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
         hideError
         wrapperContainerStyle={styles.field}
         style={styles.fieldBox}
+        textInputStyle={styles.fieldText}
       />
     </Pressable>
   );
@@ -76,4 +77,6 @@ const styles = StyleSheet.create({
   // Over the boxes, so that a code can be pasted. Phones hide what is wholly transparent from their screen readers.
   field: { ...StyleSheet.absoluteFill, opacity: platform.isBrowser ? 0 : 0.02 },
   fieldBox: { height: '100%' },
+  // So small that every tap lands behind it and typing goes on at the end.
+  fieldText: { fontSize: 1, paddingHorizontal: 0 },
 });

@@ -1,4 +1,4 @@
-import { memo, useEffect, useRef, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { Animated, StyleSheet, View, type GestureResponderEvent, type StyleProp, type ViewStyle } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -10,6 +10,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { brandTextColor } from '../theme/readable';
 import { useThemeColors, type ColorSet } from '../theme/ThemeColors';
 import { marksOf, percentOf, snap, type SliderScale } from './sliderScale';
+import { useGlide } from './useGlide';
 
 interface SliderLook {
   /** For coloured backgrounds. */
@@ -61,17 +62,6 @@ function sliderColors({ lightColors, sliderDisabled, sliderWarning }: SliderLook
   return { track: dark ? gray.slate : inactive, filled, thumb: filled, label: colors.textGray };
 }
 
-function useGlide(percent: number, isAnimated: boolean) {
-  const [position] = useState(() => new Animated.Value(percent));
-  useEffect(() => {
-    if (!isAnimated) return position.setValue(percent);
-    const glide = Animated.timing(position, { toValue: percent, duration: 150, useNativeDriver: false });
-    glide.start();
-    return () => glide.stop();
-  }, [position, percent, isAnimated]);
-  return position.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
-}
-
 export const Slider = memo(function Slider(props: SliderProps) {
   const { minimumValue = 0, maximumValue = 1, step = 0, outerMargin = 2, sliderMargin = 2 } = props;
   const { graduation, graduationLabel, ignoredGraduations, sliderDisabled, animateTransitions = true } = props;
@@ -82,7 +72,8 @@ export const Slider = memo(function Slider(props: SliderProps) {
   // While a finger holds the thumb, it follows the finger, whatever the screen makes of the values.
   const [dragged, setDragged] = useState<number>();
   const value = dragged ?? snap(props.value, scale);
-  const position = useGlide(percentOf(value, scale), animateTransitions && dragged === undefined);
+  const percent = useGlide(percentOf(value, scale), animateTransitions && dragged === undefined);
+  const position = percent.interpolate({ inputRange: [0, 100], outputRange: ['0%', '100%'] });
 
   function valueAt({ nativeEvent }: GestureResponderEvent) {
     const share = (nativeEvent.pageX - track.current.pageX) / (track.current.width || 1);
@@ -156,7 +147,9 @@ export const Slider = memo(function Slider(props: SliderProps) {
         onLayout={({ nativeEvent }) => (track.current.width = nativeEvent.layout.width)}
         style={[styles.drawing, { marginLeft: END_ROOM + outerMargin, marginRight: END_ROOM + sliderMargin }]}
       >
-        <View style={[styles.track, { backgroundColor: colors.track }]}>
+        <View style={styles.track}>
+<View style={[styles.rail, { backgroundColor: colors.track }]} />
+<View style={[styles.rail, styles.railStart, { backgroundColor: colors.filled }]} />
           <Animated.View style={[styles.filled, { width: position, backgroundColor: colors.filled }]} />
           {marks
             .filter(({ isIgnored }) => !isIgnored || props.showBarAtIgnoredGraduation)
@@ -191,8 +184,11 @@ const styles = StyleSheet.create({
   pointer: { cursor: 'pointer' },
   // Every touch must meet the slider itself, or its place would be measured from a child's edge.
   drawing: { pointerEvents: 'none' },
-  track: { height: TRACK, borderRadius: 12, justifyContent: 'center' },
-  filled: { height: TRACK, borderRadius: 12 },
+  track: { height: TRACK, justifyContent: 'center' },
+  // The round ends lie outside the scale, so that the first and the last mark stand on the rail.
+  rail: { position: 'absolute', left: -TRACK / 2, right: -TRACK / 2, height: TRACK, borderRadius: TRACK },
+  railStart: { width: TRACK },
+  filled: { height: TRACK },
   dot: {
     position: 'absolute',
     width: DOT,

@@ -1,4 +1,3 @@
-import { useEffect, useState } from 'react';
 import { Animated, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -6,6 +5,7 @@ import { currentTheme } from '@/config/themes';
 import { Button } from '../buttons/Button';
 import { touchArea } from '../buttons/touchArea';
 import { useThemeColors } from '../theme/ThemeColors';
+import { useGlide } from './useGlide';
 
 const TRACK = { width: 40, height: 24 };
 const RIM = 3;
@@ -19,15 +19,7 @@ interface SwitchProps {
 /** The toolkit's switch differs on each system, and scaled down to the size of a row it is too small to hit. */
 export function Switch({ value, onValueChange, ...rest }: SwitchProps) {
   const { dark } = useThemeColors();
-  const offset = value ? TRACK.width - TRACK.height : 0;
-  const [marginStart] = useState(() => new Animated.Value(offset));
-
-  useEffect(() => {
-    const slide = Animated.timing(marginStart, { toValue: offset, duration: 120, useNativeDriver: false });
-    slide.start();
-    return () => slide.stop();
-  }, [marginStart, offset]);
-
+  const marginStart = useGlide(value ? TRACK.width - TRACK.height : 0);
   const offColor = dark ? currentTheme.gray.slate : currentTheme.inactive;
   return (
     <Button

@@ -16,7 +16,7 @@ import { Button } from '../buttons/Button';
 import { TOUCH_TARGET } from '../buttons/touchArea';
 import { Icon, type GlyphName } from '../icons/Icon';
 import { SIZE } from '../sizes';
-import { readableOn } from '../theme/readable';
+import { quietTextColor, readableOn } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { focusRing, textBox, useFocus } from './textBox';
 
@@ -63,7 +63,7 @@ export function VelmoraTextInput({
       <TextInput
         aria-label={rest.placeholder}
         allowFontScaling={false}
-        placeholderTextColor={colors.textGray}
+        placeholderTextColor={quietTextColor(dark)}
         {...rest}
         {...focusHandlers}
         style={[textBox.text, styles.text, { color: colors.textGray }, style]}

@@ -1,6 +1,8 @@
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 
+import { quietTextColor } from '../theme/readable';
+
 export interface HoshiLook {
   /** Follows the app's mode unless given. */
   dark?: boolean;
@@ -19,7 +21,7 @@ export function hoshiColors({ dark, white, inversedColors, isKeyboardOpen }: Hos
     background: white ? theme.overPrimaryColor : theme.transparent,
     border: gray.border,
     text: gray.dark,
-    placeholder: gray.dark,
+    placeholder: quietTextColor(false),
     selection,
     label: theme.secondaryColor,
     focus: theme.secondaryColor,
@@ -28,8 +30,9 @@ export function hoshiColors({ dark, white, inversedColors, isKeyboardOpen }: Hos
   };
   const darkColors = {
     background: white ? gray.dark : gray.darkGray,
+    border: gray.slate,
     text: theme.white,
-    placeholder: theme.white,
+    placeholder: quietTextColor(true),
     label: theme.thirdColor,
     focus: theme.white,
     errorBorder: theme.errorColor,

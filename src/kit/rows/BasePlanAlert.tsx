@@ -15,7 +15,7 @@ interface BasePlanAlertProps {
 export function BasePlanAlert({ title, subtitle, style }: BasePlanAlertProps) {
   return (
     <View role="alert" style={[styles.frame, style]}>
-      <IconRound name="exclamation-mark" size={16} bgSize={36} gradient bgColor={currentTheme.gradient.pastelBlue} />
+      <IconRound name="exclamation-mark" size={22} bgSize={36} gradient bgColor={currentTheme.gradient.pastelBlue} />
       <View style={CommonStyles.flex}>
         <VelmoraText bold>{title}</VelmoraText>
         {!!subtitle && (

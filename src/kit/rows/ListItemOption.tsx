@@ -125,6 +125,7 @@ function Texts({ title, description, rightText, ...props }: TextProps) {
 export const ListItemOption = memo(function ListItemOption(props: ListItemOptionProps) {
   const { selected, disabled, isLoading } = props;
   const { dark, colors } = useThemeColors();
+  const isLined = dark && props.darkWithLine;
   const isChoice = selected !== undefined && Boolean(props.onPress);
   return (
     <Button
@@ -136,9 +137,9 @@ export const ListItemOption = memo(function ListItemOption(props: ListItemOption
         { backgroundColor: colors.card },
         selected ? { borderColor: colors.linePrimary } : styles.raised,
         disabled && !props.noDisabledStyled && styles.disabled,
-        dark && props.darkWithLine && styles.lined,
-        // Doubles the line: with `darkWithLine` the other rows have a white one too.
-        selected && { boxShadow: `inset 0 0 0 1px ${colors.linePrimary}` },
+        isLined && styles.lined,
+        // Widens the line, the more so where the other rows have a white one too.
+        selected && { boxShadow: `inset 0 0 0 ${isLined ? 2 : 1}px ${colors.linePrimary}` },
         props.style,
       ]}
     >

@@ -18,7 +18,7 @@ import { TOUCH_TARGET } from '../buttons/touchArea';
 import { VelmoraTextInput } from '../inputs/VelmoraTextInput';
 import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
-import { brandTextColor } from '../theme/readable';
+import { brandTextColor, quietTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { RadioMark, type RadioMarkProps } from './RadioMark';
 
@@ -49,9 +49,8 @@ function Subtitle({ subtitle, showBelowTitle }: ListItemRadioProps) {
   const { dark } = useThemeColors();
   if (!subtitle) return null;
   const isFree = showBelowTitle && subtitle === t('prices.free');
-  const quiet = dark ? currentTheme.inactive : currentTheme.gray.normal;
   return (
-    <VelmoraText size={15} bold={isFree} color={isFree ? brandTextColor(dark) : quiet}>
+    <VelmoraText size={15} bold={isFree} color={isFree ? brandTextColor(dark) : quietTextColor(dark)}>
       {subtitle}
     </VelmoraText>
   );
@@ -72,7 +71,7 @@ export const ListItemRadio = memo(function ListItemRadio(props: ListItemRadioPro
         props.style,
       ]}
     >
-      <RadioMark {...props} />
+      <RadioMark {...props} iconColor={disabled ? currentTheme.grey : props.iconColor} />
       {Boolean(imgSource ?? leftTitle) && (
         <View style={[styles.left, !!leftTitle && CommonStyles.flex, props.styleLeftContainer]}>
           {!!imgSource && (

@@ -38,3 +38,6 @@ export function readableOn(surface: Fill | undefined, wanted = currentTheme.whit
 
 /** Text in the brand's blue: the deep one on light surfaces, the light one on dark ones. */
 export const brandTextColor = (dark: boolean) => (dark ? currentTheme.primaryColor : currentTheme.secondaryColor);
+
+/** Text that steps back and can still be read: a placeholder must not pass for a value. */
+export const quietTextColor = (dark: boolean) => (dark ? currentTheme.inactive : currentTheme.gradient.navy[0]);

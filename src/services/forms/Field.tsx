@@ -1,9 +1,11 @@
 import { useMemo, type ComponentType } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
+
+import { isRecord } from '../records';
 import { fieldChanged, touchFields } from './actions';
 import { useMountedField } from './mountedFields';
 import type { FieldMeta, FieldName, FormName, StateWithForms } from './types';
-import { isRecord, valueAt } from './values';
+import { valueAt } from './values';
 
 interface ComponentProps {
   input: { value: unknown };

@@ -1,14 +1,15 @@
 import type { FormErrors } from './types';
 
-export const isRecord = (value: unknown): value is Record<string, unknown> =>
+/** A record or a list: a form's values may hold both. */
+const hasEntries = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null;
 
 export const valueAt = (values: unknown, name: string): unknown =>
-  name.split('.').reduce((inner, key) => (isRecord(inner) ? inner[key] : undefined), values);
+  name.split('.').reduce((inner, key) => (hasEntries(inner) ? inner[key] : undefined), values);
 
 export function withValueAt(values: unknown, name: string, value: unknown): object {
   const [key = name, ...rest] = name.split('.');
-  const record = isRecord(values) ? values : {};
+  const record = hasEntries(values) ? values : {};
   return { ...record, [key]: rest.length > 0 ? withValueAt(record[key], rest.join('.'), value) : value };
 }
 
@@ -19,15 +20,15 @@ export function sameValues(a: unknown, b: unknown): boolean {
   const left = a ?? {};
   const right = b ?? {};
   return (
-    isRecord(left) &&
-    isRecord(right) &&
+    hasEntries(left) &&
+    hasEntries(right) &&
     Object.keys({ ...left, ...right }).every(key => sameValues(left[key], right[key]))
   );
 }
 
 function messagesOf(result: object, prefix = ''): [name: string, message: string][] {
   return Object.entries(result).flatMap(([key, message]: [string, unknown]): [string, string][] => {
-    if (isRecord(message)) return messagesOf(message, `${prefix}${key}.`);
+    if (hasEntries(message)) return messagesOf(message, `${prefix}${key}.`);
     return typeof message === 'string' && message ? [[prefix + key, message]] : [];
   });
 }

@@ -1,11 +1,21 @@
 import type { ComponentType } from 'react';
 
+import { ButtonsSection } from './sections/ButtonsSection';
+import { ControlsSection } from './sections/ControlsSection';
+import { IconsSection } from './sections/IconsSection';
+import { InputsSection } from './sections/InputsSection';
+import { RowsSection } from './sections/RowsSection';
 import { TextSection } from './sections/TextSection';
 
 /** Each page of the gallery with its sections, by their titles. */
 export const galleryPages = {
   Components: {
     Text: TextSection,
+    Icons: IconsSection,
+    Buttons: ButtonsSection,
+    Inputs: InputsSection,
+    Controls: ControlsSection,
+    Rows: RowsSection,
   },
   Glyphs: {},
   Pictures: {},

@@ -1,0 +1,48 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Button } from '../buttons/Button';
+import { Icon } from '../icons/Icon';
+import { Switch } from '../inputs/Switch';
+import { Separator } from '../layout/Separator';
+import { SIZE } from '../sizes';
+import { VelmoraText } from '../text/VelmoraText';
+import { CommonStyles } from '../theme/CommonStyles';
+import { useThemeColors } from '../theme/ThemeColors';
+
+type Action =
+  | { toggle?: false; onPress?: () => void }
+  | { toggle: true; value?: boolean; onPress?: (value: boolean) => void };
+
+type ListSelectionProps = Action & { title: string; hideSeparator?: boolean; testID?: string };
+
+/** A row of the settings: it opens something, or with `toggle` it holds a switch. */
+export function ListSelection(props: ListSelectionProps) {
+  const { colors } = useThemeColors();
+  return (
+    <View>
+      <Button onPress={props.toggle ? undefined : props.onPress} testID={props.testID} style={styles.row}>
+        <VelmoraText bold gray style={CommonStyles.flex}>
+          {props.title}
+        </VelmoraText>
+        {props.toggle ? (
+          <Switch aria-label={props.title} value={Boolean(props.value)} onValueChange={props.onPress} />
+        ) : (
+          <Icon name="arrow-right" size={18} color={colors.textPrimary} />
+        )}
+      </Button>
+      {!props.hideSeparator && <Separator noMargin />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: {
+    // Rows with a switch and rows with an arrow are equally high.
+    minHeight: 2 * SIZE(36, undefined, 0.8) + 18,
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 16,
+    paddingVertical: 12,
+    borderRadius: 6,
+  },
+});

@@ -15,6 +15,9 @@ checkSettings();
 const name = 'Zorbik';
 const identifier = readAppSettings('').APP_IDENTIFIER ?? 'app.zorbik.dev';
 
+// The size of the brand mark on the splash page, and the colour of that page's gradient behind it.
+const launchScreen = { image: './resources/app/launch.png', imageWidth: 133, backgroundColor: '#3FBEEA' };
+
 // Nothing goes under `extra`: it would end up in the web bundle.
 const config: ExpoConfig = {
   name,
@@ -23,6 +26,7 @@ const config: ExpoConfig = {
   scheme: ['velmora', 'pelvar', 'zorbik'],
   orientation: 'portrait',
   userInterfaceStyle: 'automatic',
+  icon: './resources/app/icon.png',
   ios: {
     bundleIdentifier: identifier,
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
@@ -33,11 +37,22 @@ const config: ExpoConfig = {
   },
   android: {
     package: identifier,
+    adaptiveIcon: {
+      foregroundImage: './resources/app/adaptive-icon.png',
+      monochromeImage: './resources/app/adaptive-icon.png',
+      backgroundImage: './resources/app/adaptive-icon-background.png',
+    },
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.android,
     permissions: ['android.permission.POST_NOTIFICATIONS'],
   },
-  web: { bundler: 'metro', output: 'single' },
-  plugins: ['expo-secure-store', 'expo-localization', ['expo-font', nativeFonts], ...vendorPlugins(name)],
+  web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
+  plugins: [
+    'expo-secure-store',
+    'expo-localization',
+    ['expo-font', nativeFonts],
+    ['expo-splash-screen', launchScreen],
+    ...vendorPlugins(name),
+  ],
 };
 
 export default config;

@@ -1,0 +1,90 @@
+export const payments = {
+  OrderCategory: {
+    SIGNUP: 'Pendaftaran',
+    CHANGEPLAN: 'Pertukaran pelan',
+    TOPUP: 'Tambah nilai',
+    VOUCHER: 'Baucar',
+  },
+  tax: {
+    inclusiveDescription: 'Harga termasuk cukai perkhidmatan, yang dikenakan kepada pelanggan bukan warganegara.',
+    exclusiveDescription: 'Harga tidak termasuk cukai perkhidmatan, yang dikenakan kepada pelanggan bukan warganegara.',
+    inclusiveDesc: 'Termasuk cukai',
+    exclusiveDesc: 'Tidak termasuk cukai',
+    serviceTaxDesc: 'Cukai perkhidmatan dikenakan kepada pelanggan bukan warganegara.',
+  },
+  SelectPayment: {
+    title: 'Pilih Kaedah Pembayaran',
+    description: 'Bagaimana anda ingin membayar?',
+    defaultPayment: 'Kaedah pembayaran utama',
+    creditCard: 'Kad Kredit/Debit',
+    creditCardPaypal: 'Kad atau PayPal',
+    creditCardPaypalRecommended: 'Kad atau PayPal (Disyorkan)',
+    paypal: 'PayPal',
+    onlineBanking: 'Perbankan Dalam Talian',
+    eWallet: 'E-Dompet',
+    boost: 'Boost',
+    grabPay: 'GrabPay',
+    tngEWallet: "Touch 'n Go eWallet",
+    '7eCash': 'Tunai di 7-Eleven',
+    alipay: 'Alipay',
+    alertTitle: 'Sebelum Membayar',
+    onlineBankingWebWarning:
+      'Laman bank anda dibuka dalam tetingkap baharu. Benarkan tetingkap timbul untuk meneruskan.',
+    paymentFailedTitle: 'Tambah Nilai Gagal',
+    paymentFailedSubtitle: 'Bayaran anda tidak berjaya',
+    paymentFailed: 'Cuba lagi atau gunakan kaedah pembayaran lain. Jika anda telah dicaj, tekan Bantuan.',
+    topupInProgressTitle: 'Tambah Nilai Diproses',
+    topupPaymentPending: 'Bayaran anda sedang diproses',
+    topupPaymentCashPending: 'Menunggu bayaran tunai anda',
+    topupPaymentPendingNotify: 'Kami akan memaklumkan anda selepas ia disahkan. Anda tidak perlu membayar lagi.',
+    topupPaymentCashPendingNotify: 'Kredit anda akan ditambah selepas anda membayar di kaunter.',
+    activationPaymentPending: 'Bayaran pengaktifan anda sedang diproses',
+    activationPaymentPendingNotify:
+      'Kami akan memaklumkan anda selepas ia disahkan supaya pengaktifan boleh diteruskan. Anda tidak perlu membayar lagi.',
+    return: 'Kembali ke Pembayaran',
+    insertAmount: 'Masukkan Jumlah',
+    select: 'Pilih',
+    cashInstructions: {
+      title: 'Cara Membayar dengan Tunai',
+      steps:
+        '1. Simpan rujukan bayaran anda.\n2. Tunjukkannya di kaunter 7-Eleven dan bayar.\n3. Simpan resit sehingga kredit anda diterima.',
+    },
+  },
+  paymentMean: {
+    BANK_ACCOUNT: {
+      name: 'Akaun bank',
+      amountTranslation: 'Dibayar daripada akaun bank anda',
+    },
+    CREDIT_CARD: {
+      name: 'Kad kredit',
+      mask: '•••• {{mask}}',
+      amountTranslation: 'Dibayar dengan kad',
+    },
+    WALLET: {
+      name: 'Kredit',
+      amountTranslation: 'Dibayar dengan kredit',
+    },
+    PAYPAL: {
+      name: 'Akaun PayPal',
+      amountTranslation: 'Dibayar dengan PayPal',
+    },
+  },
+  paymentMethod: {
+    paypal: 'PayPal',
+    addCard: 'Tambah Kad',
+  },
+  topUpSuccess: {
+    titleSuccess: 'Tambah Nilai Berjaya',
+    titleFailed: 'Tambah Nilai Gagal',
+    transNo: 'Nombor Transaksi',
+    paymentMethod: 'Kaedah Pembayaran',
+    dateTime: 'Tarikh/Masa',
+    status: 'Status',
+    success: 'Berjaya',
+    failed: 'Gagal',
+  },
+  topUpFailed: {
+    subtitle: 'Pembelian anda tidak berjaya',
+    description: 'Tiada apa-apa ditambah pada talian anda. Cuba lagi, atau tekan Bantuan jika anda telah dicaj.',
+  },
+};

@@ -2,11 +2,11 @@ import sharp from 'sharp';
 
 import type { Shot } from './types';
 
-const SHEET = { width: 2000, height: 1900 };
+const SHEET = { width: 1640, height: 980 };
 const GAP = 12;
 const LABEL_HEIGHT = 22;
-const LONGEST_COLUMN = 1400;
-const WIDEST_SHOT = 960;
+const LONGEST_COLUMN = 932;
+const WIDEST_SHOT = 792;
 
 interface Cell extends Shot {
   width: number;

@@ -8,6 +8,7 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { OverlayHost } from '@/device/overlay';
+import { PanelLook } from '@/device/Panel';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { installFocusRing } from '@/kit/theme/focusRing';
@@ -51,7 +52,7 @@ function Frame() {
         </ActionSheetProvider>
         <ToastHost />
       </View>
-      <OverlayHost />
+      <PanelLook value={{ card: colors.card, text: colors.textGray, width }}><OverlayHost /></PanelLook>
     </View>
   );
 }

@@ -1,4 +1,4 @@
-import type { PropsWithChildren } from 'react';
+import { createContext, use, type PropsWithChildren } from 'react';
 import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -12,17 +12,23 @@ interface PanelProps {
   onDismiss?: () => void;
 }
 
+/** The mode's colours and the width of the app's frame. Only the root component knows them. */
+export const PanelLook = createContext<{ card: string; text: string; width?: number }>({
+  card: currentTheme.white,
+  text: currentTheme.gray.dark,
+});
+
 /** What the browser forms show in place of a dialog or a page of the system. */
 export function Panel({ title, text, buttons, onPress, onDismiss, children }: PropsWithChildren<PanelProps>) {
+  const { card, text: color, width = '100%' } = use(PanelLook);
   return (
     <Modal transparent aria-label={title} onRequestClose={onDismiss}>
-      <View style={styles.backdrop}>
-        {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
-        <View style={styles.card}>
-          <Text role="heading" style={styles.title}>
+      <View style={[styles.backdrop, { width }]}>
+        <View style={[styles.card, { backgroundColor: card }]}>
+          <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
             {title}
           </Text>
-          {Boolean(text) && <Text style={styles.text}>{text}</Text>}
+          {Boolean(text) && <Text style={[styles.text, { color }]}>{text}</Text>}
           {children}
           {buttons.map(button => (
             <Pressable key={button} role="button" onPress={() => onPress(button)} style={styles.button}>
@@ -30,24 +36,27 @@ export function Panel({ title, text, buttons, onPress, onDismiss, children }: Pr
             </Pressable>
           ))}
         </View>
+        {/* After the card, so that the focus goes to the card's first control. */}
+        {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
       </View>
     </Modal>
   );
 }
 
-const words = { fontFamily: currentTheme.fontFamily, color: currentTheme.gray.dark, textAlign: 'center' } as const;
+const words = { fontFamily: currentTheme.fontFamily, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
   backdrop: {
     flex: 1,
+    alignSelf: 'center',
     alignItems: 'center',
     justifyContent: 'center',
-    padding: 24,
+    padding: 26,
     backgroundColor: currentTheme.backdrop,
   },
-  card: { width: '100%', maxWidth: 340, gap: 12, padding: 24, borderRadius: 16, backgroundColor: currentTheme.white },
+  card: { width: '100%', maxWidth: 375, zIndex: 1, gap: 10, paddingHorizontal: 20, paddingVertical: 24, borderRadius: 10 },
   title: { ...words, fontSize: 18, fontWeight: 'bold' },
-  text: { ...words, fontSize: 14, lineHeight: 21, marginBottom: 8 },
-  button: { minHeight: 48, justifyContent: 'center', borderRadius: 24, backgroundColor: currentTheme.secondaryColor },
-  label: { ...words, fontSize: 15, fontWeight: 'bold', color: currentTheme.white },
+  text: { ...words, fontSize: 14, lineHeight: 21, marginBottom: 12 },
+  button: { minHeight: 44, justifyContent: 'center', borderRadius: 24, backgroundColor: currentTheme.pastelYellow },
+  label: { ...words, fontSize: 14, fontWeight: 'bold', color: currentTheme.black },
 });

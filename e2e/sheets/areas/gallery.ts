@@ -19,6 +19,8 @@ export const screens: SheetScreens = {
   inputs: section('Inputs'),
   controls: section('Controls'),
   rows: section('Rows'),
+  dialogs: section('Dialogs'),
+  layout: section('Layout'),
   glyphs: galleryPage('Glyphs'),
   pictures: galleryPage('Pictures'),
   flags: galleryPage('Flags'),

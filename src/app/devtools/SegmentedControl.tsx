@@ -1,6 +1,6 @@
-import { Pressable, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { Text, useThemeColors } from '@/kit';
+import { Button, Text, useThemeColors } from '@/kit';
 
 interface SegmentedControlProps<Value> {
   label: string;
@@ -17,17 +17,17 @@ export function SegmentedControl<Value extends string>(props: SegmentedControlPr
       {values.map(value => {
         const isChosen = value === selected;
         return (
-          <Pressable
+          <Button
             key={value}
             role="radio"
             aria-checked={isChosen}
             onPress={() => onSelect(value)}
             style={[styles.segment, isChosen && { backgroundColor: colors.textPrimary }]}
           >
-            <Text size={12} bold color={isChosen ? colors.background : colors.textPrimary}>
+            <Text size={11} bold color={isChosen ? colors.background : colors.textPrimary}>
               {value}
             </Text>
-          </Pressable>
+          </Button>
         );
       })}
     </View>
@@ -40,7 +40,7 @@ const styles = StyleSheet.create({
     flexGrow: 1,
     minWidth: 44,
     minHeight: 44,
-    paddingHorizontal: 6,
+    paddingHorizontal: 4,
     borderRadius: 10,
     alignItems: 'center',
     justifyContent: 'center',

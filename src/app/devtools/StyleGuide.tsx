@@ -1,11 +1,36 @@
-import { ScrollView } from 'react-native';
+import { useReducer } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { GradientPage, Text } from '@/kit';
+
+import { CheatCodes } from './CheatCodes';
+import { EnvironmentTools } from './EnvironmentTools';
 import { Gallery } from './gallery/Gallery';
 
+/** The developers' page. What it changes in the configuration lasts until the app ends. */
 export function StyleGuide() {
+  // The configuration is no state that React could watch.
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
-    <ScrollView keyboardShouldPersistTaps="handled" style={{ marginTop: 64 }}>
-      <Gallery />
-    </ScrollView>
+    <GradientPage>
+      <ScrollView role="main" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+        <View style={styles.tools}>
+          <Text role="heading" aria-level={1} size={26} bold gray>
+            Style guide
+          </Text>
+          {AppConfig.areCheatCodesEnabled && <CheatCodes style={styles.cheatCodes} onForceUpdate={redraw} />}
+          <EnvironmentTools onChange={redraw} />
+        </View>
+        <Gallery />
+      </ScrollView>
+    </GradientPage>
   );
 }
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1 },
+  tools: { gap: 16, paddingHorizontal: 20, paddingTop: 8, paddingBottom: 24 },
+  cheatCodes: { padding: 12, borderRadius: 14, backgroundColor: currentTheme.black },
+});

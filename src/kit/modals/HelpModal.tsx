@@ -5,7 +5,7 @@ import { currentTheme } from '@/config/themes';
 import { links } from '@/device/links';
 import { platform } from '@/device/platform';
 import { t, translator } from '@/i18n';
-import { chat } from '@/device/chat';
+import { loginAndShowZendeskChat } from '@/services/chat';
 import { isDisabledHours } from '@/services/format/days';
 import { navigate } from '@/services/navigation';
 
@@ -39,7 +39,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
 
   function openChat() {
     press?.();
-    requestAnimationFrame(() => void chat.show().catch(logFailure));
+    requestAnimationFrame(() => void loginAndShowZendeskChat().catch(logFailure));
   }
 
   function submitTicket() {

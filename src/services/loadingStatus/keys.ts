@@ -67,6 +67,7 @@ export type OperationKey =
   | 'setRewardLineUsage'
   | 'startEWallet'
   | 'startMolpay'
+  | 'styleGuide'
   | 'submitIssue'
   | 'suspendSuccess'
   | 'suspendSwapTerminateLine'

@@ -1,4 +1,4 @@
-import { useMemo, useState, type ComponentType } from 'react';
+import { memo, useMemo, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/kit';
@@ -8,7 +8,7 @@ import { SegmentedControl } from '../SegmentedControl';
 import { galleryPages, pageNames, type GalleryPage } from './pages';
 
 /** Everything the kit draws. Its mode is its own: the rest of the app stays as it is. */
-export function Gallery() {
+export const Gallery = memo(function Gallery() {
   const { dark: isAppDark } = useThemeColors();
   const [chosenMode, setTheme] = useState<string>();
   const [page, setPage] = useState<GalleryPage>('Components');
@@ -19,7 +19,7 @@ export function Gallery() {
   return (
     <ThemeContext value={theme}>
       <View testID="gallery" style={[styles.gallery, { backgroundColor: colors.background }]}>
-        <View style={styles.switches}>
+        <View style={[styles.switches, { borderColor: colors.textLightGray }]}>
           <SegmentedControl label="Page" values={pageNames} selected={page} onSelect={setPage} />
           <SegmentedControl label="Mode" values={['light', 'dark']} selected={themeMode} onSelect={setTheme} />
         </View>
@@ -39,10 +39,10 @@ export function Gallery() {
       </View>
     </ThemeContext>
   );
-}
+});
 
 const styles = StyleSheet.create({
   gallery: { flexGrow: 1 },
-  switches: { gap: 8, padding: 20 },
+  switches: { gap: 8, padding: 20, borderTopWidth: 1 },
   section: { gap: 20, paddingHorizontal: 20, paddingVertical: 24, borderTopWidth: 1 },
 });

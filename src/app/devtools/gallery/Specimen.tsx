@@ -8,12 +8,14 @@ interface SpecimenProps {
   legend: string;
   /** Lays the children side by side, wrapping. */
   row?: boolean;
+  /** Of the legend, as a heading. */
+  level?: number;
 }
 
-export function Specimen({ legend, row, children }: PropsWithChildren<SpecimenProps>) {
+export function Specimen({ legend, row, level = 3, children }: PropsWithChildren<SpecimenProps>) {
   return (
     <View style={styles.specimen}>
-      <Text role="heading" aria-level={3} size={12} bold primary>
+      <Text role="heading" aria-level={level} size={12} bold primary>
         {legend}
       </Text>
       <View style={[styles.samples, row && styles.row]}>{children}</View>

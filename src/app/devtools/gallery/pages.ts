@@ -2,8 +2,13 @@ import type { ComponentType } from 'react';
 
 import { ButtonsSection } from './sections/ButtonsSection';
 import { ControlsSection } from './sections/ControlsSection';
+import { DialogsSection } from './sections/DialogsSection';
+import { FlagsSection } from './sections/FlagsSection';
+import { GlyphsSection } from './sections/GlyphsSection';
 import { IconsSection } from './sections/IconsSection';
 import { InputsSection } from './sections/InputsSection';
+import { LayoutSection } from './sections/LayoutSection';
+import { PicturesSection } from './sections/PicturesSection';
 import { RowsSection } from './sections/RowsSection';
 import { TextSection } from './sections/TextSection';
 
@@ -16,10 +21,12 @@ export const galleryPages = {
     Inputs: InputsSection,
     Controls: ControlsSection,
     Rows: RowsSection,
+    Dialogs: DialogsSection,
+    Layout: LayoutSection,
   },
-  Glyphs: {},
-  Pictures: {},
-  Flags: {},
+  Glyphs: { Glyphs: GlyphsSection },
+  Pictures: { Pictures: PicturesSection },
+  Flags: { Flags: FlagsSection },
 } satisfies Record<string, Record<string, ComponentType>>;
 
 export type GalleryPage = keyof typeof galleryPages;

@@ -1,0 +1,60 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { layoutDirection } from '@/device/layoutDirection';
+import { storage } from '@/device/storage';
+import { inBackground, refreshTranslation, setLocale, translator } from '@/i18n';
+import { ClearButton, Link, ThemeSwitcher } from '@/kit';
+import { crash } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { useAppDispatch } from '@/services/store';
+
+interface CheatCodesProps {
+  style?: StyleProp<ViewStyle>;
+  onForceUpdate: () => void;
+}
+
+function removeHasAlreadyOpenedApp() {
+  storage.remove('HAS_ALREADY_OPENED_APP').catch((error: unknown) => console.info(error));
+}
+
+const reportErrorFirebase = () => HandleErrorService.showToastError(new Error('Error from cheat code :)'));
+
+/** Shortcuts for testers, drawn for a dark surface. */
+export function CheatCodes({ style, onForceUpdate }: CheatCodesProps) {
+  const dispatch = useAppDispatch();
+  const locales = translator.getLocales();
+
+  function switchLanguage() {
+    const next = locales[(locales.indexOf(translator.locale) + 1) % locales.length];
+    if (!next) return;
+    const wasRightToLeft = translator.rtl();
+    dispatch(setLocale(next));
+    if (translator.rtl() !== wasRightToLeft) layoutDirection.forceRightToLeft(translator.rtl());
+    onForceUpdate();
+    inBackground(refreshTranslation().then(onForceUpdate));
+  }
+
+  function disableCheatCodes() {
+    AppConfig.areCheatCodesEnabled = false;
+    onForceUpdate();
+  }
+
+  const link = { style: styles.link, contentContainerStyle: styles.row };
+  return (
+    <View style={style}>
+      <ThemeSwitcher onForceUpdate={onForceUpdate} />
+      {locales.length > 1 && <ClearButton text={`Switch language (${translator.locale})`} onPress={switchLanguage} />}
+      <Link {...link} text="Mark as first open" onPress={removeHasAlreadyOpenedApp} />
+      <Link {...link} text="Report an error in Firebase" onPress={reportErrorFirebase} />
+      <Link {...link} text="Crash (long press)" onLongPress={crash} />
+      <Link {...link} text="Disable cheatcodes" onPress={disableCheatCodes} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontSize: 14, color: currentTheme.white },
+  row: { minHeight: 44, marginVertical: 0, justifyContent: 'center' },
+});

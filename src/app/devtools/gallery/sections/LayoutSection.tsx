@@ -1,0 +1,123 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { t } from '@/i18n';
+import {
+  BulletPoint,
+  Contact,
+  CS,
+  Frame,
+  FullButton,
+  LogoBackground,
+  RefreshControl,
+  SecondaryFullButton,
+  Separator,
+  Shimmer,
+  Text,
+  useThemeColors,
+  WarningFrame,
+} from '@/kit';
+import { navigate } from '@/services/navigation';
+
+import { PhonePicker } from '../PhonePicker';
+import { doNothing, Specimen } from '../Specimen';
+
+const REFRESH_DURATION = 1200;
+
+function FoldingFrame() {
+  const [isFolded, setFolded] = useState(false);
+  return (
+    <Frame title="Your plan" toggleTitle={isFolded ? 'More' : 'Less'} onToggleFolded={() => setFolded(!isFolded)} style={CS.ph15}>
+      {!isFolded && (
+        <Frame.Content style={CS.pv15}>
+          <Text>20 GB, renewed every 30 days</Text>
+        </Frame.Content>
+      )}
+    </Frame>
+  );
+}
+
+function RefreshingList() {
+  const { colors } = useThemeColors();
+  const [refreshes, setRefreshes] = useState(0);
+  const [isRefreshing, setRefreshing] = useState(false);
+
+  useEffect(() => {
+    if (!isRefreshing) return;
+    const timer = setTimeout(() => setRefreshing(false), REFRESH_DURATION);
+    return () => clearTimeout(timer);
+  }, [isRefreshing]);
+
+  function refresh() {
+    setRefreshes(refreshes + 1);
+    setRefreshing(true);
+  }
+
+  return (
+    <View style={[styles.list, { borderColor: colors.textLightGray }]}>
+      <ScrollView
+        nestedScrollEnabled
+        contentContainerStyle={CS.mainContainerCenter}
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={refresh} />}
+      >
+        <Text gray>Pull down. Refreshes: {refreshes}</Text>
+      </ScrollView>
+    </View>
+  );
+}
+
+export function LayoutSection() {
+  return (
+    <>
+      <Specimen legend="LogoBackground">
+        <View style={styles.edgeToEdge}>
+          <LogoBackground title="Hello!" description="Your line, **your way**." infoBtn onPressInfoBtn={doNothing} />
+        </View>
+      </Specimen>
+      <Specimen legend="PhonePicker">
+        <PhonePicker hasVisibleSubscriptions number="0606060606" onPress={doNothing} />
+      </Specimen>
+      <Specimen legend="Frame">
+        <FoldingFrame />
+        <Frame title="Loading" isLoading isLoadingForToggling style={CS.ph15} />
+      </Specimen>
+      <Specimen legend="WarningFrame">
+        <WarningFrame text="Your line is suspended." Button={<FullButton medium whiteButtonColors text="Top up" onPress={doNothing} />} />
+      </Specimen>
+      <Specimen legend="Contact and Separator">
+        <Contact icon="phone" value="+60 12-345 6789" />
+        <Separator noMargin />
+        <View style={CS.flexRow}>
+          <Contact icon="user" value="Aina" />
+          <Separator direction="vertical" noMargin crossAxisMargin={12} />
+          <Contact icon="location" value="Kuala Lumpur" />
+        </View>
+      </Specimen>
+      <Specimen legend="BulletPoint">
+        <View>
+          <BulletPoint text="Unused data is carried over, for as long as the plan is renewed in time." />
+          <BulletPoint link subtext="Read the **terms**" onPressLink={doNothing} />
+        </View>
+      </Specimen>
+      <Specimen legend="Shimmer">
+        <Shimmer height={56} />
+        <Shimmer height={16} width="60%" />
+      </Specimen>
+      <Specimen legend="RefreshControl">
+        <RefreshingList />
+      </Specimen>
+      <Specimen legend="InAppWebView">
+        <SecondaryFullButton
+          text="Open a web page"
+          onPress={() => navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/terms`, title: t('termsandconditions') })}
+        />
+      </Specimen>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  edgeToEdge: { marginHorizontal: -20 },
+  list: { height: 150, borderWidth: 1, borderRadius: 10 },
+});

@@ -1,4 +1,7 @@
+import { languageNames } from '.';
+import { ar } from './ar';
 import { en } from './en';
+import { es } from './es';
 import { ms } from './ms';
 
 type Entries = Map<string, unknown>;
@@ -81,6 +84,45 @@ describe('the Malay table', () => {
     ['blanks before a value that a screen appends', entry => String(entry).endsWith(' ')],
   ])('has the same %s as English', (_, trait) => {
     expect(differences(malay, trait)).toEqual({});
+  });
+});
+
+describe.each([
+  ['es', es],
+  ['ar', ar],
+] as const)('the partial table "%s"', (code, table) => {
+  const entries = flatten(table);
+
+  it('is listed under its own name', () => {
+    expect(languageNames[code]).toBe(table.locale);
+  });
+
+  it('has the keys of English, but for six texts that stand in place of a record', () => {
+    expect(keysOnlyIn(entries, english)).toEqual([
+      'SignUp.DeliveryMethod.error',
+      'booster',
+      'forgotPassword',
+      'periodicity.DAY',
+      'periodicity.MONTH',
+      'timeline',
+    ]);
+  });
+
+  it('takes the same values as English, but for twelve texts', () => {
+    expect(differences(entries, placeholders)).toEqual({
+      signIn: '',
+      emailSent: '',
+      topUpExplanation: '{{date}} {{days}}',
+      changePlanNowConfirmContent: '',
+      delayedChangePlanConfirmContent: '{{date}}',
+      'Dashboard.LineTermination.terminationSuccessTitle': '{{customerEmail}}',
+      'SignUp.ChooseNumber.infoPanel.title': '',
+      'SignUp.DeliveryMap.deliveryInfo': '{{country}}',
+      'SignUp.ConfirmPlan.termsConditions': '{{brand}}',
+      'SignUp.WellDone.welcome': '',
+      'SignUp.Congrats.swapYourSim': '',
+      'SignUp.RequiredToSignUp.youWill': '',
+    });
   });
 });
 

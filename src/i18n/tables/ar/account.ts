@@ -1,0 +1,9 @@
+export const account = {
+  gender: {
+    MALE: 'ذكر',
+    FEMALE: 'أنثى',
+  },
+  LineSelector: {
+    addLine: 'إضافة خط',
+  },
+};

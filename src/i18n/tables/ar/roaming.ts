@@ -1,0 +1,53 @@
+export const roaming = {
+  IAPPackages: {
+    EXTRA: 'إضافي',
+    ROAM_LIKE_HOME: 'تجوال كأنك في بلدك',
+    ROAMING_PACKAGE: 'باقة تجوال',
+  },
+  RoamingOffer: {
+    title: 'التجوال',
+    eligibleCountries: 'الدول المشمولة',
+    viewEligibleCountries: 'عرض الدول المشمولة',
+    useInCountry: 'التجوال في {{country}}',
+    selectARoamingPass: 'اختر باقة تجوال',
+    pullToRefresh: 'تعذر تحميل السعر. اسحب لأسفل للتحديث.',
+    OMBREL_ROAMING_ZONEA_1: 'يوم واحد',
+    OMBREL_ROAMING_ZONEA_7: '7 أيام',
+    OMBREL_ROAMING_ZONEB_1: 'يوم واحد',
+    OMBREL_ROAMING_ZONEB_7: '7 أيام',
+    OMBREL_ROAMING_ZONEC_1: 'يوم واحد',
+    OMBREL_ROAMING_ZONEC_7: '7 أيام',
+    OMBREL_ROAMING_ZONED_1: 'يوم واحد',
+    OMBREL_ROAMING_ZONED_7: '7 أيام',
+    confirmContentExist: 'لديك بالفعل **{{pass}}**. هل تريد شراء باقة أخرى؟',
+    confirmContent: 'اخترت **{{data}} {{zone}}**، صالحة لمدة **{{validity}}**.',
+    secondPass: 'لديك باقة لهذه المنطقة. هل تريد شراء أخرى؟',
+  },
+  NoInternationalOffer: {
+    title: 'لا يوجد عرض دولي',
+    NoInternationalOfferTitle: 'غير متاح هنا بعد',
+  },
+  SelectIDDCountry: {
+    title: 'الاتصال الدولي',
+  },
+  SelectRoamingCountry: {
+    title: 'التجوال',
+  },
+  ChooseInternationalOptions: {
+    title: 'باقتك الدولية',
+    zone: 'المنطقة الدولية {{iddZone}}',
+    callCountries: 'اتصل بهذه الدول وراسلها',
+    availableOneYear: 'صالحة لمدة سنة',
+    eligibleCountries: 'الدول المشمولة',
+  },
+  International: {
+    title: 'التجوال والاتصال الدولي',
+    callFromAbroad: 'ابقَ متصلًا أثناء سفرك.',
+    roamLikeHome: 'تجوال كأنك في بلدك',
+    roamLikeHomeText: 'استخدم باقتك في الخارج كأنك في بلدك.',
+    callAbroad: 'الاتصال بالخارج',
+    roaming: 'التجوال',
+    idd: 'الاتصال الدولي',
+    callAndMessageAnotherCountry: 'اتصل بدولة أخرى وراسلها من بلدك.',
+  },
+};

@@ -1,0 +1,43 @@
+export const passwords = {
+  Login: {
+    ResetPasswordConfirmation: {
+      title: 'Crea una nueva contraseña',
+      confirm: 'Guardar contraseña',
+    },
+  },
+  zxcvbn: {
+    suggestion: {
+      'add-word': 'Añade una o dos palabras. Mejor si son poco comunes.',
+      'all-uper': 'Todo en mayúsculas es casi tan fácil de adivinar como en minúsculas',
+      'avoid-date-year-associated': 'Evita fechas y años relacionados contigo',
+      'avoid-recent-year': 'Evita los años recientes',
+      'avoid-repeated': 'Evita repetir palabras y caracteres',
+      'avoid-sequence': 'Evita las secuencias',
+      'avoid-year-associated': 'Evita años relacionados contigo',
+      capitalization: 'Las mayúsculas no ayudan mucho',
+      'few-words': 'Usa varias palabras y evita frases comunes',
+      l33t: "Cambios previsibles como '@' por 'a' no ayudan mucho",
+      'longer-pattern': 'Usa un patrón de teclado más largo y con más giros',
+      'no-need-digits': 'No hacen falta símbolos, cifras ni mayúsculas',
+      reversed: 'Las palabras al revés no son mucho más difíciles de adivinar',
+    },
+    warnings: {
+      common: 'Es una contraseña muy común',
+      date: 'Las fechas suelen ser fáciles de adivinar',
+      name: 'Los nombres y apellidos comunes son fáciles de adivinar',
+      'recent-year': 'Los años recientes son fáciles de adivinar',
+      'repeat-multiple': 'Repetir "abcabcabc" es casi tan fácil de adivinar como "abc"',
+      'repeat-single': 'Las repeticiones como "aaa" son fáciles de adivinar',
+      sequence: 'Las secuencias como abc o 6543 son fáciles de adivinar',
+      'short-pattern': 'Los patrones de teclado cortos son fáciles de adivinar',
+      similar: 'Se parece a una contraseña común',
+      'sole-name': 'Un nombre o apellido solo es fácil de adivinar',
+      'straight-row': 'Las filas de teclas son fáciles de adivinar',
+      strength: 'Elige una contraseña más segura',
+      'top-10': 'Es una de las 10 contraseñas más comunes',
+      'top-100': 'Es una de las 100 contraseñas más comunes',
+      word: 'Una sola palabra es fácil de adivinar',
+    },
+  },
+  forgotPassword: '¿Has olvidado tu contraseña?',
+};

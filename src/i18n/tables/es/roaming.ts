@@ -1,0 +1,53 @@
+export const roaming = {
+  IAPPackages: {
+    EXTRA: 'Extra',
+    ROAM_LIKE_HOME: 'Como en casa',
+    ROAMING_PACKAGE: 'Bono de roaming',
+  },
+  RoamingOffer: {
+    title: 'Roaming',
+    eligibleCountries: 'Países incluidos',
+    viewEligibleCountries: 'Ver países incluidos',
+    useInCountry: 'Roaming en {{country}}',
+    selectARoamingPass: 'Elige un bono de roaming',
+    pullToRefresh: 'No hemos podido cargar el precio. Desliza hacia abajo para actualizar.',
+    OMBREL_ROAMING_ZONEA_1: '1 día',
+    OMBREL_ROAMING_ZONEA_7: '7 días',
+    OMBREL_ROAMING_ZONEB_1: '1 día',
+    OMBREL_ROAMING_ZONEB_7: '7 días',
+    OMBREL_ROAMING_ZONEC_1: '1 día',
+    OMBREL_ROAMING_ZONEC_7: '7 días',
+    OMBREL_ROAMING_ZONED_1: '1 día',
+    OMBREL_ROAMING_ZONED_7: '7 días',
+    confirmContentExist: 'Ya tienes **{{pass}}**. ¿Comprar otro bono?',
+    confirmContent: 'Has elegido **{{data}} {{zone}}**, válido durante **{{validity}}**.',
+    secondPass: 'Ya tienes un bono para esta zona. ¿Comprar otro?',
+  },
+  NoInternationalOffer: {
+    title: 'Sin oferta internacional',
+    NoInternationalOfferTitle: 'Aún no disponible aquí',
+  },
+  SelectIDDCountry: {
+    title: 'Llamadas internacionales',
+  },
+  SelectRoamingCountry: {
+    title: 'Roaming',
+  },
+  ChooseInternationalOptions: {
+    title: 'Tu plan internacional',
+    zone: 'Zona internacional {{iddZone}}',
+    callCountries: 'Llama y escribe a estos países',
+    availableOneYear: 'Válido durante un año',
+    eligibleCountries: 'Países incluidos',
+  },
+  International: {
+    title: 'Roaming e internacional',
+    callFromAbroad: 'Sigue en línea mientras viajas.',
+    roamLikeHome: 'Como en casa',
+    roamLikeHomeText: 'Usa tu plan en el extranjero como en casa.',
+    callAbroad: 'Llamar al extranjero',
+    roaming: 'Roaming',
+    idd: 'Llamadas internacionales',
+    callAndMessageAnotherCountry: 'Llama y escribe a otro país desde casa.',
+  },
+};

@@ -12,3 +12,5 @@ export {
   tokenSession,
   type RequestContext,
 } from './transport';
+export * from './library';
+export * from './facade';

@@ -1,4 +1,4 @@
-import type { Characteristics, OrderOuid, Ouid, WireAmount } from './common';
+import type { Amounts, Characteristics, OrderOuid, Ouid, WireAmount } from './common';
 import type { Individual, NewLogin } from './customer';
 import type { Agreement, Product, ProductPrice, ProductRelationship } from './products';
 
@@ -34,6 +34,7 @@ export type ProductOrder = Readonly<{
   orderDate?: number;
   expectedCompletionDate?: number | null;
   priority?: string;
+  amount?: Amounts;
   orderItems?: readonly OrderItem[];
   notes?: readonly OrderNote[];
 }>;

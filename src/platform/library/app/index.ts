@@ -1,0 +1,4 @@
+import { OperatorReads } from './reads';
+
+/** The library that the app uses: the telecom layer, fitted to this operator's catalogue. */
+export class VlmrLibrary extends OperatorReads {}

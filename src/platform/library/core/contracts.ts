@@ -1,0 +1,140 @@
+import type {
+  Agreement,
+  AgreementItem,
+  AgreementSpecification,
+  BillingAccount,
+  OfferingTerm,
+  OrderableOffering,
+  Ouid,
+  Product,
+  ProductOrder,
+  Resource,
+  ResourceDelivery,
+  SandBoxRecord,
+} from '../../records';
+import { findByOuid, groupBy, mapValues } from '../collections';
+import { hasEnded } from '../dates';
+import { serviceOf } from '../offering';
+import type { AccountHoldings, BillingAccountContract } from './types';
+import { Vouchers } from './vouchers';
+
+/** The terms that an agreement takes, by a part of its name. The first match decides; without one, all. */
+const ALLOWED_TERMS = [
+  { marker: 'PROLONGED_PRODUCT_TERMS', names: ['COMMITMENT', 'PRICE_GUARANTEE'] },
+  { marker: 'INITIAL_PRODUCT_TERMS', names: ['INITIAL_COMMITMENT', 'INITIAL_PRICE_GUARANTEE'] },
+  { marker: 'CONTINUOUS_PRODUCT_TERMS', names: ['TERMINATION_NOTICE_TIME'] },
+];
+
+/** Agreements, and which orders, deliveries and resources belong to which line. */
+export class Contracts extends Vouchers {
+  static instanciateAgreements(
+    agreementSpecifications: readonly AgreementSpecification[],
+    offerings: readonly OrderableOffering[],
+  ): Agreement[] {
+    const now = Date.now();
+    return agreementSpecifications.map(specification => {
+      const allowed = ALLOWED_TERMS.find(({ marker }) => specification.name.includes(marker))?.names;
+      const agreementItems = offerings
+        .filter(offering => offering.productSpecification.productNumber === specification.serviceCategory)
+        .flatMap(offering =>
+          (offering.productOfferingTerms ?? [])
+            .filter(term => !hasEnded(term, now) && (!allowed || allowed.includes(term.name)))
+            .map(term => this.instanciateAgreementItem(term, offering)),
+        );
+      return {
+        agreementItems,
+        agreementSpecificationOuid: specification.ouid,
+        characteristics: Object.fromEntries(
+          (specification.agreementSpecCharacteristics ?? []).map(({ name, characteristicValues }) => [
+            name,
+            characteristicValues[0]?.value,
+          ]),
+        ),
+        description: specification.description,
+        initialDate: now,
+        name: specification.name,
+        startDateTime: now,
+        status: 'IN_PROGRESS',
+        type: 'COMMERCIAL',
+      };
+    });
+  }
+
+  static instanciateAgreementItem(term: OfferingTerm, offering: OrderableOffering): AgreementItem {
+    return {
+      duration: term.duration,
+      productOfferingOuid: offering.ouid,
+      termDescription: term.description,
+      termName: term.name,
+      unit: term.unit,
+    };
+  }
+
+  /** A specification that fits several offerings is listed once for each. */
+  static getAgreementSpecificationsForProductOfferings(
+    offerings: readonly OrderableOffering[],
+    agreementSpecifications: readonly AgreementSpecification[],
+  ): AgreementSpecification[] {
+    return offerings.flatMap(offering =>
+      agreementSpecifications.filter(
+        ({ serviceCategory }) =>
+          serviceCategory === (serviceOf(offering) ?? null) ||
+          serviceCategory === offering.productSpecification.productNumber,
+      ),
+    );
+  }
+
+  static isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
+    return !!order?.orderItems?.some(({ product }) => this.isProductParent(product, { ouid: subscriptionOuid }));
+  }
+
+  static getSubscriptionSandBoxByType(
+    sandboxes: readonly SandBoxRecord[],
+    { subscriptionOuid, type }: Readonly<{ subscriptionOuid: Ouid; type: string }>,
+  ): SandBoxRecord | null {
+    const fits = (sandbox: SandBoxRecord) =>
+      sandbox.type === type && this.isOrderOfSubscription(sandbox.productOrder, subscriptionOuid);
+    return sandboxes.find(fits) ?? null;
+  }
+
+  static getNextPlanForSubscriptionOuid(
+    orders: readonly ProductOrder[],
+    subscriptionOuid: Ouid,
+  ): ProductOrder | undefined {
+    return orders.find(order => order.category === 'CHANGEPLAN' && this.isOrderOfSubscription(order, subscriptionOuid));
+  }
+
+  static getDeliveryResourceSubscriptionProduct<Subscription extends Readonly<{ ouid: Ouid }>>(
+    delivery: Pick<ResourceDelivery, 'productOuid'>,
+    { products, subscriptions }: Readonly<{ products: readonly Product[]; subscriptions: readonly Subscription[] }>,
+  ): Subscription | null {
+    const product = products.find(({ ouid }) => ouid === delivery.productOuid);
+    const parentOuid = product && this.getParentOuid(product);
+    return subscriptions.find(({ ouid }) => ouid === parentOuid) ?? null;
+  }
+
+  static mapProductsAndResourcesByBillingAccountOuid(
+    products: readonly Product[],
+    resources: readonly Resource[],
+  ): Record<Ouid, AccountHoldings> {
+    return mapValues(
+      groupBy(products, product => product.billingAccountOuid),
+      held => ({
+        products: held,
+        resources: held.flatMap(({ resourceOuid }) => (resourceOuid && findByOuid(resources, resourceOuid)) || []),
+      }),
+    );
+  }
+
+  static getContracts(
+    billingAccounts: readonly BillingAccount[],
+    products: readonly Product[],
+    resources: readonly Resource[],
+  ): BillingAccountContract[] {
+    const holdings = this.mapProductsAndResourcesByBillingAccountOuid(products, resources);
+    return billingAccounts.map(billingAccount => ({
+      billingAccount,
+      ...(holdings[billingAccount.ouid] ?? { products: [], resources: [] }),
+    }));
+  }
+}

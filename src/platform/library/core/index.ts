@@ -1,0 +1,16 @@
+import { PaymentHistory } from './history';
+
+/**
+ * Builds and reads the platform's records. It is a chain of classes, one for each topic. Operations call each other
+ * through `this`, so that the versions of the class in use run, also where a layer above has replaced one.
+ */
+export class VlmrCoreLibrary extends PaymentHistory {}
+
+/**
+ * The core's operations without those that the telecom layer replaces by versions with other arguments or another
+ * result. As the type of `this`, it lets an early class of the chain call what a later one brings.
+ */
+export type CoreOperations = Omit<
+  typeof VlmrCoreLibrary,
+  'prototype' | 'formatOneProductOffering' | 'formatOption' | 'getProductOptions'
+>;

@@ -1,0 +1,245 @@
+import type {
+  OpaqueRecord,
+  OrderableOffering,
+  OrderAction,
+  OrderDraft,
+  OrderNote,
+  OrderOuid,
+  Ouid,
+  Price,
+  PriceAlteration,
+  Product,
+  ProductDraft,
+  ProductOffering,
+  ProductPrice,
+  TaxExemption,
+  WireAmount,
+} from '../../records';
+import { characteristicsOf, serviceOf } from '../offering';
+import { required } from '../required';
+import { computeProductPrice } from '../taxes';
+import { Relationships } from './relationships';
+
+export type OrderHead = Readonly<{
+  customerOuid: OrderOuid;
+  notificationContact?: string | null;
+  category: string;
+  description?: string | null;
+  characteristics?: OpaqueRecord | null;
+  externalId?: string;
+}>;
+
+export type ProductRequest = Readonly<{
+  offering: OrderableOffering;
+  customerOuid: OrderOuid;
+  billingAccountOuid?: OrderOuid | null;
+  resourceOuid?: Ouid | null;
+  /** The parent: the line's subscription product, or its offering in an order that creates the line. */
+  targetProductOuid?: OrderOuid | null;
+  taxExemptions?: readonly TaxExemption[] | null;
+  characteristics?: OpaqueRecord | null;
+}>;
+
+/** What an item says in place of its product's own ouids. */
+type ItemOuids = Readonly<{ billingAccountOuid?: OrderOuid | null; productOfferingOuid?: Ouid | null }>;
+
+export type OrderItemRequest = ItemOuids &
+  Readonly<{
+    productOffering: OrderableOffering;
+    productBillingOuid?: OrderOuid | null;
+    resourceOuid?: Ouid | null;
+    parentProductOuid?: OrderOuid | null;
+    characteristics?: OpaqueRecord | null;
+    action?: OrderAction;
+  }>;
+
+export type OrderingCustomer = Readonly<{ ouid: OrderOuid; taxExemption?: readonly TaxExemption[] | null }>;
+
+type OrderRequest = Pick<OrderHead, 'category' | 'description' | 'notificationContact'> &
+  Readonly<{ customer: OrderingCustomer; items: readonly OrderItemRequest[] }>;
+
+type ActOrderRequest = Pick<OrderHead, 'customerOuid' | 'description' | 'characteristics' | 'externalId'> &
+  Readonly<{
+    parentProductOuid?: OrderOuid | null;
+    offerings: readonly ProductOffering[];
+    offeringName: string;
+    billingAccountOuid?: OrderOuid;
+  }>;
+
+type TerminationRequest = Pick<OrderHead, 'description' | 'notificationContact' | 'characteristics'> &
+  Readonly<{
+    customer: OrderingCustomer;
+    offerings: readonly ProductOffering[];
+    subscription: Pick<Product, 'ouid' | 'billingAccountOuid'>;
+  }>;
+
+function wirePrice<Amount>(price: Price<Amount>): Price<Amount> {
+  const { currencyCode, dutyFreeAmount, percentage, priceType, taxIncludedAmount, taxRate } = price;
+  return { currencyCode, dutyFreeAmount, percentage, priceType, taxIncludedAmount, taxRate };
+}
+
+const wireAlteration = (alteration: PriceAlteration): PriceAlteration => ({
+  applicationDuration: alteration.applicationDuration,
+  description: alteration.description,
+  name: alteration.name,
+  price: wirePrice(alteration.price),
+  priceCondition: alteration.priceCondition,
+  priceType: alteration.priceType,
+  recurringChargePeriod: alteration.recurringChargePeriod,
+  recurringChargePeriodNumber: alteration.recurringChargePeriodNumber,
+  startDateTime: alteration.startDateTime,
+  unitOfMeasure: alteration.unitOfMeasure,
+});
+
+function productPricesOf({ offering, taxExemptions }: ProductRequest): ProductPrice<WireAmount>[] {
+  const prices = offering.productsOfferingPrices;
+  return prices.map(price => ({
+    description: prices[0]?.description,
+    name: prices[0]?.name,
+    price: wirePrice({ ...price.price, ...computeProductPrice(price, taxExemptions) }),
+    priceType: price.priceType,
+    recurringChargePeriod: price.recurringChargePeriod,
+    recurringChargePeriodNumber: price.recurringChargePeriodNumber,
+    startDateTime: price.startDateTime,
+    unitOfMeasure: price.unitOfMeasure,
+    ...(price.endDateTime && prices.length > 1 ? { endDateTime: price.endDateTime } : {}),
+    ...(price.priceAlterations?.length ? { priceAlterations: price.priceAlterations.map(wireAlteration) } : {}),
+  }));
+}
+
+/** Turns offerings into products and products into orders. */
+export class OrderModel extends Relationships {
+  static initProductOrder(head: OrderHead): OrderDraft {
+    return {
+      category: head.category,
+      customerOuid: head.customerOuid,
+      characteristics: head.characteristics === null ? null : { ...head.characteristics },
+      description: head.description,
+      externalId: head.externalId ?? 'TO_GENERATE',
+      notificationContact: head.notificationContact,
+      orderDate: Date.now(),
+      orderItems: [],
+      state: 'ACKNOWLEDGED',
+    };
+  }
+
+  /** The item holds the product itself: a later change of the product changes what is sent. */
+  static addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
+    product: ProductDraft,
+    order: Order,
+    action: OrderAction = 'ADD',
+    { billingAccountOuid, productOfferingOuid }: ItemOuids = {},
+  ): Order {
+    order.orderItems.push({
+      action,
+      billingAccountOuid: billingAccountOuid || product.billingAccountOuid,
+      product,
+      productOfferingOuid: productOfferingOuid || product.productOfferingOuid,
+    });
+    return order;
+  }
+
+  static instanciateProduct(request: ProductRequest): ProductDraft {
+    const { offering, targetProductOuid } = request;
+    const now = Date.now();
+    const product: ProductDraft = {
+      agreements: [],
+      billingAccountOuid: request.billingAccountOuid,
+      characteristics: {},
+      customerOuid: request.customerOuid,
+      description: offering.description,
+      name: offering.name,
+      orderDate: now,
+      productOfferingOuid: offering.ouid,
+      productPrices: productPricesOf(request),
+      productRelationships: targetProductOuid == null ? [] : [{ targetProductOuid, type: 'PARENT' }],
+      productSpecificationOuid: offering.productSpecification.ouid,
+      resourceOuid: request.resourceOuid,
+      startDateTime: now,
+      status: 'CREATED',
+    };
+    const service = serviceOf(offering);
+    if (service && product.productPrices.length > 0) product.realizingService = service;
+    this.setProductCharacteristics(characteristicsOf(offering), request.characteristics, product);
+    return product;
+  }
+
+  /** A copy of a product that the platform holds, with all its fields, to be changed and sent back. */
+  static copyProduct(product: Product): ProductDraft {
+    return {
+      ...product,
+      agreements: product.agreements ?? [],
+      characteristics: { ...product.characteristics },
+      productPrices: [...(product.productPrices ?? [])],
+      productRelationships: [...(product.productRelationships ?? [])],
+    };
+  }
+
+  static addNotesToProductOrder(notes: readonly OrderNote[], order: OrderDraft): OrderDraft {
+    order.notes = [...(order.notes ?? []), ...notes];
+    return order;
+  }
+
+  static buildProductOrder({ category, customer, items, description, notificationContact }: OrderRequest): OrderDraft {
+    const order = this.initProductOrder({
+      customerOuid: customer.ouid,
+      notificationContact: notificationContact || 'unused',
+      category,
+      description,
+    });
+    for (const item of items) {
+      const product = this.instanciateProduct({
+        offering: item.productOffering,
+        customerOuid: customer.ouid,
+        billingAccountOuid: item.productBillingOuid || item.billingAccountOuid || '0',
+        resourceOuid: item.resourceOuid,
+        targetProductOuid: item.parentProductOuid,
+        taxExemptions: customer.taxExemption,
+        characteristics: item.characteristics,
+      });
+      this.addProductToOrder(product, order, item.action, item);
+    }
+    return order;
+  }
+
+  /** Without an offering of that name the order has no item. */
+  static buildSingleProductActOrder(request: ActOrderRequest): OrderDraft {
+    const { customerOuid, description, externalId, billingAccountOuid = '0' } = request;
+    const order = this.initProductOrder({
+      customerOuid,
+      notificationContact: 'unused',
+      category: 'ACT',
+      description,
+      characteristics: null,
+      externalId,
+    });
+    const offering = this.getCatalogByProductName(request.offeringName, request.offerings);
+    if (!offering) return order;
+
+    const targetProductOuid = request.parentProductOuid;
+    const product = this.instanciateProduct({ offering, customerOuid, billingAccountOuid, targetProductOuid });
+    for (const [name, value] of Object.entries(request.characteristics ?? {})) {
+      this.setProductCharacteristicByName(product, name, value);
+    }
+    return this.addProductToOrder(product, order);
+  }
+
+  static buildTerminateContractProductOrder(request: TerminationRequest): OrderDraft {
+    const { offerings, subscription, characteristics, ...head } = request;
+    const item: OrderItemRequest = {
+      productOffering: this.requireOffering('ACTTERMINATION', offerings),
+      billingAccountOuid: subscription.billingAccountOuid,
+      parentProductOuid: subscription.ouid,
+      characteristics,
+    };
+    return this.buildProductOrder({ ...head, category: 'TERMINATION', items: [item] });
+  }
+
+  /** The first offering of that name; without one, an error that names it. */
+  static requireOffering<Offering extends OrderableOffering>(
+    name: string,
+    offerings: readonly Offering[] | null | undefined,
+  ): Offering {
+    return required(this.getCatalogByProductName(name, offerings ?? []), `${name} Product offering`);
+  }
+}

@@ -1,0 +1,88 @@
+import type {
+  OfferingPrice,
+  Ouid,
+  Price,
+  PriceTerms,
+  Product,
+  ProductDraft,
+  ProductOffering,
+  ProductRelationship,
+  TaxLine,
+} from '../../records';
+import { daysToMillis, hasEnded } from '../dates';
+import { required } from '../required';
+import { CharacteristicAccess } from './characteristics';
+import type { Periodicity } from './types';
+
+type Related<Target> = Readonly<{ productRelationships?: readonly ProductRelationship<Target>[] | null }>;
+type PricedOffering = Readonly<{ name: string; productsOfferingPrices: readonly OfferingPrice<unknown>[] }>;
+
+const periodicityOf = (price: PriceTerms): Periodicity => ({
+  number: price.recurringChargePeriodNumber,
+  type: price.recurringChargePeriod,
+});
+
+/** What can be told of one product or offering: its parent, its price, whether it still runs. */
+export class ProductFacts extends CharacteristicAccess {
+  static getParentOuid<Target>(product: Related<Target>): Target | null {
+    return product.productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid ?? null;
+  }
+
+  static isProductParent(product: Related<unknown>, parent: Readonly<{ ouid: Ouid }>): boolean {
+    return (product.productRelationships ?? []).some(
+      ({ type, targetProductOuid }) => type === 'PARENT' && targetProductOuid === parent.ouid,
+    );
+  }
+
+  // The first price counts, whatever its dates.
+
+  static getCatalogPrice<Amount>(offering: ProductOffering<Amount>): Price<Amount> | null {
+    return offering.productsOfferingPrices?.[0]?.price ?? null;
+  }
+
+  static getCatalogTaxes(offering: PricedOffering): readonly TaxLine[] | null {
+    return offering.productsOfferingPrices?.[0]?.tax ?? null;
+  }
+
+  static getCatalogPeriodicity(offering: PricedOffering): Periodicity {
+    return periodicityOf(required(offering.productsOfferingPrices?.[0], `Price of ${offering.name}`));
+  }
+
+  static getPrice(product: Product): Price {
+    return required(product.productPrices?.[0], `Price of ${product.name}`).price;
+  }
+
+  static getPeriodicity(product: Product): Periodicity {
+    return periodicityOf(required(product.productPrices?.[0], `Price of ${product.name}`));
+  }
+
+  /** A product that has characteristics but names no validity lasts one day. */
+  static getProductValidityInMillis({ characteristics }: Product): number {
+    if (!characteristics) return 0;
+    const { VALIDITY_IN_MILLIS: millis, VALIDITY_IN_DAY: days } = characteristics;
+    return (millis ? Number(millis) : daysToMillis(Number(days ?? 1))) || 0;
+  }
+
+  static checkProductValidityInMillis(product: Product, instant: number): boolean {
+    return instant < (product.startDateTime ?? 0) + this.getProductValidityInMillis(product);
+  }
+
+  static productHasReachedMaximumOccurrence(product: Product): boolean {
+    const { MAX_OCCURRENCE_NUMBER: maximum, CURRENT_OCCURRENCE_NUMBER: current } = product.characteristics ?? {};
+    return !!maximum && !!current && Number(current) >= Number(maximum);
+  }
+
+  static productIsNotTerminated(product: Product, instant = Date.now()): boolean {
+    return (
+      product.status !== 'TERMINATED' &&
+      !hasEnded(product, instant) &&
+      !this.productHasReachedMaximumOccurrence(product) &&
+      this.checkProductValidityInMillis(product, instant)
+    );
+  }
+
+  static incrementCurrentOccurrenceCharacteristic({ characteristics }: ProductDraft): void {
+    const current = characteristics.CURRENT_OCCURRENCE_NUMBER;
+    if (current) characteristics.CURRENT_OCCURRENCE_NUMBER = String(parseInt(String(current), 10) + 1);
+  }
+}

@@ -1,0 +1,27 @@
+import type { OrderableOffering, Ouid, SpecCharacteristic, SpecRelationship } from '../records';
+
+/** An offering's parts that the platform may leave out, read with their empty defaults. */
+type Specified = Pick<OrderableOffering, 'productSpecification'>;
+
+export const characteristicsOf = (offering: Specified): readonly SpecCharacteristic[] =>
+  offering.productSpecification.characteristics ?? [];
+
+export const relationshipsOf = (offering: Specified): readonly SpecRelationship[] =>
+  offering.productSpecification.relationships ?? [];
+
+/** The service that the offering realises, such as "DATA" or "ROAMING_ZONEA". */
+export const serviceOf = (offering: Specified): string | undefined =>
+  offering.productSpecification.servicesSpecificationsRef?.[0]?.serviceSpecification;
+
+export const isRelatedTo = (offering: Specified, type: string, ouid: Ouid): boolean =>
+  relationshipsOf(offering).some(relationship => relationship.type === type && relationship.productSpecOuid === ouid);
+
+export const isCreditName = (name: string): boolean => name.includes('CREDIT');
+
+export const creditsOf = (offering: Specified): SpecCharacteristic[] =>
+  characteristicsOf(offering).filter(({ name }) => isCreditName(name));
+
+/** Amount and unit of a characteristic: those of its first value. */
+export function firstValueOf({ characteristicValues: [first] }: SpecCharacteristic) {
+  return { unit: first?.valueType ?? null, value: first?.value ?? '' };
+}

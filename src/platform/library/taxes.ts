@@ -1,0 +1,85 @@
+import type { Amounts, OfferingPrice, Price, TaxExemption, TaxLine, WireAmount } from '../records';
+import { sumOf } from './collections';
+import { isAvailableForDate } from './dates';
+
+export type ComputedPrice = Pick<Price<WireAmount>, 'dutyFreeAmount' | 'taxIncludedAmount' | 'taxRate'>;
+
+const TAX_RATE_PRECISION = 2;
+
+export const NO_AMOUNTS: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
+
+export const addAmounts = (first: Amounts, second: Amounts): Amounts => ({
+  dutyFreeAmount: first.dutyFreeAmount + second.dutyFreeAmount,
+  taxIncludedAmount: first.taxIncludedAmount + second.taxIncludedAmount,
+});
+
+/** In percent, with two decimals. */
+export function computeTaxRate({ dutyFreeAmount, taxIncludedAmount }: Amounts): number {
+  if (taxIncludedAmount === dutyFreeAmount) return 0;
+  return Number(((100 * taxIncludedAmount) / dutyFreeAmount - 100).toFixed(TAX_RATE_PRECISION));
+}
+
+const figuresOf = ({ dutyFreeAmount, taxIncludedAmount, taxRate }: Price<WireAmount>): ComputedPrice => ({
+  dutyFreeAmount,
+  taxIncludedAmount,
+  taxRate,
+});
+
+const applicable = (lines: readonly TaxLine[], exempted: readonly string[]) =>
+  lines.filter(line => !exempted.some(jurisdiction => jurisdiction === line.taxCategory));
+
+const fixedTaxOf = (line: TaxLine) => Math.max(line.taxAmount ?? 0, 0);
+
+/** A line's rate counts only when it has no fixed amount. */
+const rateOf = (line: TaxLine) => (fixedTaxOf(line) > 0 ? 0 : Math.max(line.taxRate ?? 0, 0));
+
+export function computeProductPriceFromDutyFreeAmount(
+  price: Price<WireAmount>,
+  taxLines: readonly TaxLine[],
+  exemptedJurisdictions: readonly string[],
+): ComputedPrice {
+  const lines = applicable(taxLines, exemptedJurisdictions);
+  const figures = figuresOf(price);
+  const isComplete = Object.values(figures).every(figure => figure != null && figure !== '');
+  if (lines.length === taxLines.length && isComplete) return figures;
+
+  const dutyFreeAmount = Number(price.dutyFreeAmount);
+  // Not rounded: the platform prices the same way and compares.
+  const taxIncludedAmount = lines.reduce(
+    (sum, line) => sum + fixedTaxOf(line) + (dutyFreeAmount * rateOf(line)) / 100,
+    dutyFreeAmount,
+  );
+  return { dutyFreeAmount, taxIncludedAmount, taxRate: computeTaxRate({ dutyFreeAmount, taxIncludedAmount }) };
+}
+
+export function computeProductPriceFromTaxIncludedAmount(
+  price: Price<WireAmount>,
+  taxLines: readonly TaxLine[],
+  exemptedJurisdictions: readonly string[],
+): ComputedPrice {
+  const lines = applicable(taxLines, exemptedJurisdictions);
+  const taxIncludedAmount = Number(price.taxIncludedAmount);
+  const exactDutyFree = (taxIncludedAmount - sumOf(lines, fixedTaxOf)) / (1 + sumOf(lines, rateOf) / 100);
+  return {
+    dutyFreeAmount: Math.round(exactDutyFree),
+    taxIncludedAmount,
+    taxRate: computeTaxRate({ dutyFreeAmount: exactDutyFree, taxIncludedAmount }),
+  };
+}
+
+/** What one price of the catalogue comes to for a customer with these exemptions. */
+export function computeProductPrice(
+  { price, tax }: OfferingPrice<WireAmount>,
+  taxExemptions?: readonly TaxExemption[] | null,
+): ComputedPrice {
+  if (!tax?.length) return figuresOf(price);
+
+  const now = Date.now();
+  const exempted = (taxExemptions ?? [])
+    .filter(exemption => isAvailableForDate(exemption, now))
+    .map(exemption => exemption.issuingJurisdiction);
+
+  if (Number(price.dutyFreeAmount) > 0) return computeProductPriceFromDutyFreeAmount(price, tax, exempted);
+  if (Number(price.taxIncludedAmount) > 0) return computeProductPriceFromTaxIncludedAmount(price, tax, exempted);
+  return figuresOf(price);
+}

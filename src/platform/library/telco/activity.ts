@@ -1,0 +1,190 @@
+import type {
+  AppliedCharge,
+  NotificationParameters,
+  Ouid,
+  PlatformNotification,
+  Product,
+  ProductOffering,
+  ProductOrder,
+  Resource,
+  ResourceDelivery,
+  ResourceDeliveryEvent,
+  ResourceSpecification,
+} from '../../records';
+import { filterEntries, findByOuid, sumOf } from '../collections';
+import type { PaidItem } from '../core/types';
+import { isCreditName } from '../offering';
+import { required } from '../required';
+import { addAmounts, NO_AMOUNTS } from '../taxes';
+import type {
+  CreditAmount,
+  DeliveryMethodId,
+  FormattedOrder,
+  FormattedResourceDelivery,
+  GodfatherBonusSummary,
+  ReferralBonuses,
+  TimelineNotification,
+  TimelineParameters,
+} from './types';
+import { UsageCounters } from './usage';
+
+type ResourceRecords = Readonly<{
+  resources: readonly Resource[];
+  resourceSpecifications: readonly ResourceSpecification[];
+}>;
+
+const isCreditParameter = (name: string) => name.indexOf('_CREDIT') > 0;
+const isBonus = (offering: ProductOffering | undefined) => offering?.category.name === 'BONUS';
+
+/** What has happened on the account or is under way: notifications, orders, payments, referrals, deliveries. */
+export class Activity extends UsageCounters {
+  /** Gathers the credits among each notification's parameters under `credit`. */
+  static formattedTimeline<Source extends PlatformNotification>(
+    notifications: readonly Source[],
+  ): TimelineNotification<Source>[] {
+    return notifications.map(({ parameters, ...notification }) => ({
+      ...notification,
+      parameters: this.formatTimelineParameters(parameters ?? {}),
+    }));
+  }
+
+  static formatTimelineParameters(parameters: NotificationParameters): TimelineParameters {
+    const credit = Object.entries(parameters)
+      .filter(([name]) => isCreditParameter(name))
+      .map(([name, value]) => this.formatCredit(this.getCharacteristicTypeFromName(name), String(value ?? '')));
+    const others = filterEntries(parameters, (_, name) => !isCreditParameter(name));
+    return credit.length > 0 ? { ...others, credit } : others;
+  }
+
+  static formatCredit(type: string, value: string): CreditAmount {
+    return { type, unit: this.getUnitMapping(type), value };
+  }
+
+  /** The codes of the options without credits that a notification's order carried. */
+  static getTimelineDetail(
+    notificationOuid: Ouid,
+    timeline: readonly PlatformNotification[],
+    offerings: readonly ProductOffering[],
+  ): string[] {
+    return timeline
+      .filter(({ ouid }) => ouid === notificationOuid)
+      .flatMap(({ parameters }) => parameters?.order?.orderItems ?? [])
+      .flatMap(item => this.getCatalogProduct(item, offerings) ?? [])
+      .filter(offering => !this.isCreditOption(offering) && this.isServiceOption(offering.name))
+      .map(offering => offering.name);
+  }
+
+  static formatOrders(
+    orders: readonly ProductOrder[],
+    resources: readonly Resource[],
+    products: readonly Product[],
+    resourceSpecifications: readonly ResourceSpecification[],
+  ): FormattedOrder[] {
+    const numberProducts = products.filter(({ resourceOuid }) =>
+      this.checkResourceOfType({ resourceOuid, name: 'Msisdn' }, { resources, resourceSpecifications }),
+    );
+
+    return orders.map(order => {
+      const ordered = order.orderItems?.map(item => item.product) ?? [];
+      if (order.category === 'SIGNUP' && order.state === 'IN_PROGRESS') {
+        const number = ordered.find(({ name }) => name.includes('MSISDN'));
+        return number ? { ...order, msisdn: number.characteristics?.RESOURCE_SERIAL_NUMBER } : order;
+      }
+      if (order.category !== 'TOPUP' && order.category !== 'CHANGEPLAN') return order;
+
+      const lineOuid = ordered[0] && this.getParentOuid(ordered[0]);
+      const number = lineOuid && numberProducts.find(product => this.getParentOuid(product) === lineOuid);
+      return {
+        ...order,
+        amount: ordered.reduce((sum, product) => addAmounts(sum, this.getPrice(product)), order.amount ?? NO_AMOUNTS),
+        credit: this.getLargestCredits(ordered),
+        ...(number ? { phoneLine: this.getMsisdnFromResource(number.resourceOuid, resources) } : {}),
+      };
+    });
+  }
+
+  static getLargestCredits(products: readonly Product[]): CreditAmount[] {
+    const largest = new Map<string, string>();
+    for (const [name, value = ''] of products.flatMap(product => Object.entries(product.characteristics ?? {}))) {
+      if (!isCreditName(name)) continue;
+      const type = this.getCharacteristicTypeFromName(name);
+      const held = largest.get(type);
+      if (held === undefined || Number(value) > Number(held)) largest.set(type, value);
+    }
+    return [...largest].map(([type, value]) => this.formatCredit(type, value));
+  }
+
+  static checkResourceOfType(
+    { resourceOuid, name }: Readonly<{ resourceOuid?: Ouid | null; name: string }>,
+    { resources, resourceSpecifications }: ResourceRecords,
+  ): boolean {
+    const specificationOuid = resourceOuid && findByOuid(resources, resourceOuid)?.resourceSpecificationOuid;
+    return !!specificationOuid && findByOuid(resourceSpecifications, specificationOuid)?.name === name;
+  }
+
+  /** A bonus is no part of the plan's payment: it is listed beside it. */
+  static override getPlanItem(charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]): PaidItem {
+    const paid = charges.filter(charge => !isBonus(this.getChargedOffering(charge, offerings)));
+    return super.getPlanItem(paid, offerings);
+  }
+
+  static override isListedBesidePlan(offering: ProductOffering): boolean {
+    return isBonus(offering) || super.isListedBesidePlan(offering);
+  }
+
+  static override getChargedValue(offering: ProductOffering): string | undefined {
+    return this.formatOneProductOffering(offering).value;
+  }
+
+  /** Null when the catalogue has no referral programme. */
+  static getReferralBonuses(offerings: readonly ProductOffering[]): ReferralBonuses | null {
+    const { allBonus } = this.formatCatalog(offerings);
+    const bonuses = this.getCatalogByProductNames(['BMGM', 'BGODCHILD', 'BGODFATHER'], allBonus);
+    if (!bonuses.BMGM) return null;
+
+    const priceOf = (offering: ProductOffering) => this.getOfferingTerms(offering).price.taxIncludedAmount;
+    const referralPrice = priceOf(bonuses.BMGM);
+    const givesCredits = referralPrice === 0;
+    const rewardOf = (name: string) => {
+      const offering = required(bonuses[name], `${name} Product offering`);
+      return { price: priceOf(offering), credits: givesCredits ? this.getCharacteristics(offering) : {} };
+    };
+    return {
+      endDateTime: bonuses.BMGM.endDateTime,
+      godchild: givesCredits ? rewardOf('BGODCHILD') : { price: -referralPrice, credits: {} },
+      godfather: rewardOf('BGODFATHER'),
+      isDiscount: referralPrice < 0,
+    };
+  }
+
+  static formatGodfatherBonus(products: readonly Product[] = []): GodfatherBonusSummary {
+    const amount = sumOf(products, product => parseInt(product.characteristics?.amount ?? '', 10) || 0);
+    return { products, amount, count: products.length };
+  }
+
+  static formatResourceDelivery(
+    delivery: ResourceDelivery,
+    events: readonly ResourceDeliveryEvent[],
+  ): FormattedResourceDelivery {
+    const [newest] = [...events].sort((first, second) => second.dateTimeCreate - first.dateTimeCreate);
+    const fields = delivery.characteristics ?? {};
+    return {
+      ...delivery,
+      trackingLink: newest?.characteristics?.TRACKING ?? null,
+      deliveryMethod: { id: this.getResourceDeliveryMethod(delivery) },
+      deliveryAddress: {
+        city: fields.DELIVERY_CITY,
+        deliveryInstructions: fields.DELIVERY_INSTRUCTION,
+        houseNumber: fields.DELIVERY_HOUSE_NUMBER,
+        postCode: fields.DELIVERY_POSTCODE,
+        stateOrProvince: fields.DELIVERY_REGION,
+        street1: fields.DELIVERY_STREET1,
+        street2: fields.DELIVERY_STREET2,
+      },
+    };
+  }
+
+  static getResourceDeliveryMethod(delivery: ResourceDelivery): DeliveryMethodId {
+    return delivery.deliveryItemCode?.includes('PREMIUM') ? 'PREMIUM_DELIVERY' : 'STANDARD_DELIVERY';
+  }
+}

@@ -1,0 +1,215 @@
+import type {
+  Characteristics,
+  CustomerPreference,
+  Ouid,
+  Product,
+  ProductOffering,
+  Resource,
+  ResourceSpecification,
+} from '../../records';
+import { findByOuid, groupBy } from '../collections';
+import { daysBetweenDates, isAvailableForDate } from '../dates';
+import { addAmounts, NO_AMOUNTS } from '../taxes';
+import { readLinePreference } from './linePreference';
+import { AvailableOffers } from './offers';
+import type {
+  CatalogOption,
+  FormattedOrder,
+  FormattedSubscription,
+  MsisdnOffer,
+  MsisdnSubscription,
+  SubscriptionInfo,
+  SubscriptionLine,
+  SubscriptionPlan,
+} from './types';
+
+export type LineRecords = Readonly<{
+  offerings: readonly ProductOffering[];
+  resourceSpecifications: readonly ResourceSpecification[];
+  products: readonly Product[];
+  resources: readonly Resource[];
+  customerPreference?: CustomerPreference | null;
+}>;
+
+const startOfDay = (instant: number) => new Date(instant).setHours(0, 0, 0);
+
+const technicalCharacteristicsOf = (products: readonly Product[]): Characteristics =>
+  Object.fromEntries(
+    products
+      .flatMap(product => Object.entries(product.characteristics ?? {}))
+      .filter(([name]) => name.startsWith('TECH_')),
+  );
+
+/** Pairs subscriptions with their numbers and products. */
+export class Lines extends AvailableOffers {
+  /** By rank; lines of equal rank keep the order of the products. */
+  static getMsisdnsAndSubscriptions(records: LineRecords): MsisdnSubscription[] {
+    const { offerings, resourceSpecifications, products, resources, customerPreference } = records;
+    const { allResources, allSubscriptions } = this.formatCatalog(offerings, resourceSpecifications);
+
+    const numbers = new Map<Ouid, Pick<MsisdnSubscription, 'msisdn' | 'resourceOuid'>>();
+    for (const { productOfferingOuid, productRelationships, resourceOuid } of products) {
+      if (productOfferingOuid !== allResources.Msisdn?.ouid) continue;
+      const msisdn = this.getMsisdnFromResource(resourceOuid, resources);
+      for (const { type, targetProductOuid } of productRelationships ?? []) {
+        if (type === 'PARENT') numbers.set(targetProductOuid, { msisdn, resourceOuid });
+      }
+    }
+
+    return products
+      .filter(product => this.isProductInCatalog(product, allSubscriptions))
+      .map(subscription => {
+        const number = numbers.get(subscription.ouid);
+        const stored = number?.msisdn ? customerPreference?.characteristics?.[number.msisdn] : undefined;
+        return { ...number, ...readLinePreference(stored), subscription };
+      })
+      .sort((first, second) => first.rank - second.rank);
+  }
+
+  static getMsisdnFromResource(resourceOuid: Ouid | null | undefined, resources: readonly Resource[]): string | null {
+    return (resourceOuid && findByOuid(resources, resourceOuid)?.resourceSerialNumber) || null;
+  }
+
+  static getMsisdnOffer(
+    offerings: readonly ProductOffering[],
+    products: readonly Product[],
+    lines: readonly MsisdnSubscription[],
+    msisdn: string,
+  ): MsisdnOffer | null {
+    const line = lines.find(candidate => candidate.msisdn === msisdn);
+    return line ? this.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products) : null;
+  }
+
+  /** A product whose offering is unknown is left out. */
+  static getMsisdnOfferFromMsisdnAndSubscription(
+    { subscription }: MsisdnSubscription,
+    offerings: readonly ProductOffering[],
+    products: readonly Product[],
+  ): MsisdnOffer {
+    const own = products.filter(
+      product => this.isProductParent(product, subscription) && this.isProductInCatalog(product, offerings),
+    );
+    const byCategory = groupBy(own, product => {
+      const category = this.getCatalogProduct(product, offerings)?.category.name ?? '';
+      return category === 'VOUCHER' ? 'BONUS' : category;
+    });
+    return {
+      subscription,
+      plan: byCategory.PLAN?.at(-1) ?? null,
+      portability: byCategory.PORTABILITY?.at(-1) ?? null,
+      options: byCategory.OPTION ?? [],
+      topUps: byCategory.TOPUP ?? [],
+      bonuses: byCategory.BONUS ?? [],
+      agents: byCategory.AGENT ?? [],
+      products: [subscription, ...own],
+      technicalCharacteristics: technicalCharacteristicsOf(own),
+    };
+  }
+
+  static getSubscriptionInfo({ subscription }: MsisdnSubscription): SubscriptionInfo {
+    const { dateTimeCreate, ouid, productSerialNumber, status, characteristics } = subscription;
+    const renewal = subscription.nextRenewalDate || undefined;
+    const mode = characteristics?.MODE;
+    return {
+      autoRenewalDate: renewal,
+      dateTimeCreate,
+      daysLeft: renewal ? daysBetweenDates(startOfDay(renewal), startOfDay(Date.now())) : null,
+      mode,
+      modeBoolean: mode === 'ON',
+      ouid,
+      productCharacteristics: characteristics,
+      productSerialNumber,
+      status,
+      terminationDateTime: mode === 'OFF' ? (subscription.endDateTime ?? null) : null,
+    };
+  }
+
+  static getSubscriptionInfoByLine(lines: readonly MsisdnSubscription[], msisdn: string): SubscriptionInfo | null {
+    const line = lines.find(candidate => candidate.msisdn === msisdn);
+    return line ? this.getSubscriptionInfo(line) : null;
+  }
+
+  static getSubscriptions(
+    lines: readonly MsisdnSubscription[],
+    offerings: readonly ProductOffering[],
+    products: readonly Product[],
+    pendingOrders: readonly FormattedOrder[],
+  ): FormattedSubscription[] {
+    return lines.map(line => this.formatSubscription(line, offerings, products, pendingOrders));
+  }
+
+  static formatSubscription(
+    line: MsisdnSubscription,
+    offerings: readonly ProductOffering[],
+    products: readonly Product[],
+    pendingOrders: readonly FormattedOrder[] = [],
+  ): FormattedSubscription {
+    const now = Date.now();
+    const offer = this.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products);
+    const info = this.getSubscriptionInfo(line);
+    const plan = this.getPlan(offerings, offer);
+    const options = this.getOptions(offerings, offer);
+    const portability = this.getPortability(offer);
+    const orderedNumber = portability ? portability.characteristics.MSISDN : line.msisdn;
+    const promotion = offer.products.find(
+      product => product.name === this.getPromotionProductName() && isAvailableForDate(product, now),
+    );
+
+    return {
+      agreementSpecificationOuids: products
+        .flatMap(product => product.agreements ?? [])
+        .map(agreement => agreement.agreementSpecificationOuid),
+      billingAccountOuid: line.subscription.billingAccountOuid,
+      dateTimeCreate: info.dateTimeCreate,
+      daysLeft: info.daysLeft,
+      godfatherExternalId: offer.products.find(({ name }) => name === 'BMGM')?.productSerialNumber ?? null,
+      id: info.ouid,
+      ouid: info.ouid,
+      line: this.formatPhoneLine(line),
+      nextRenewalDate: info.autoRenewalDate,
+      options,
+      orderState: orderedNumber ? pendingOrders.find(order => order.msisdn === orderedNumber)?.state : undefined,
+      plan,
+      portability,
+      price: options.reduce((sum, option) => addAmounts(sum, option.price), plan?.price ?? NO_AMOUNTS),
+      products: offer.products,
+      promo: promotion ? this.formatInstanciatedPromo(promotion) : null,
+      renewalStatus: info.mode,
+      status: info.status,
+      subscriptionProductSerialNumber: info.productSerialNumber,
+      suspensionReason: info.productCharacteristics?.SUSPENSION_REASON,
+      technicalCharacteristics: offer.technicalCharacteristics,
+      terminationDateTime: info.terminationDateTime,
+    };
+  }
+
+  static formatPhoneLine({ alias, msisdn, rank, resourceOuid }: MsisdnSubscription): SubscriptionLine {
+    return { alias, number: msisdn, rank, resourceOuid };
+  }
+
+  static getPhoneLines(lines: readonly MsisdnSubscription[]): SubscriptionLine[] {
+    return lines.filter(line => line.msisdn).map(line => this.formatPhoneLine(line));
+  }
+
+  static getPlan(offerings: readonly ProductOffering[], { plan }: MsisdnOffer): SubscriptionPlan | null {
+    if (!plan) return null;
+    const offering = this.getCatalogProduct(plan, offerings);
+    return {
+      characteristics: offering ? this.getCharacteristics(offering) : {},
+      periodicity: this.getPeriodicity(plan),
+      price: this.getPrice(plan),
+    };
+  }
+
+  static getOptions(offerings: readonly ProductOffering[], offer: MsisdnOffer): CatalogOption[] {
+    return this.getOptionsFromProducts(offerings, offer.options);
+  }
+
+  static getPortability({ portability }: MsisdnOffer): FormattedSubscription['portability'] {
+    return portability && { characteristics: portability.characteristics ?? {} };
+  }
+
+  static formatInstanciatedPromo(promotion: Product): Readonly<{ code?: string }> {
+    return { code: promotion.characteristics?.DYN_PROMO_CODE };
+  }
+}

@@ -3,7 +3,7 @@ export const catalog = {
     RLH: 'Roam Like Home',
     VOICE_CREDIT: 'Voice',
     SMS_CREDIT: 'SMS',
-    VALIDITY: 'Days',
+    VALIDITY: 'days',
     VALIDITY_CREDIT: 'Validity',
     FACEBOOK_DATA_CREDIT: 'Facebook',
     INSTAGRAM_DATA_CREDIT: 'Instagram',

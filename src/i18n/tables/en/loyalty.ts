@@ -108,7 +108,7 @@ export const loyalty = {
     subtitle: 'Your points pay for what you buy',
     subtitle2: 'How Points Work',
     text: 'We use your points first whenever you pay.',
-    description1: 'We use your points first whenever you pay. **Invite friends** to earn more.',
+    description1: 'Your points count towards **plans and boosters**. We use them first whenever you pay.',
     description2: "Points can't be exchanged for cash.",
     '100points': '100 Points',
     equalTo: '= RM 1',

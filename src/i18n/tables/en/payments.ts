@@ -18,7 +18,7 @@ export const payments = {
     defaultPayment: 'Default payment method',
     creditCard: 'Credit/Debit Card',
     creditCardPaypal: 'Card or PayPal',
-    creditCardPaypalRecommended: 'Card or PayPal (Recommended)',
+    creditCardPaypalRecommended: 'Card or PayPal\n(Recommended)',
     paypal: 'PayPal',
     onlineBanking: 'Online Banking',
     eWallet: 'E-Wallet',

@@ -3,7 +3,7 @@ export const catalog = {
     RLH: 'Roam Like Home',
     VOICE_CREDIT: 'Panggilan',
     SMS_CREDIT: 'SMS',
-    VALIDITY: 'Hari',
+    VALIDITY: 'hari',
     VALIDITY_CREDIT: 'Tempoh Sah',
     FACEBOOK_DATA_CREDIT: 'Facebook',
     INSTAGRAM_DATA_CREDIT: 'Instagram',

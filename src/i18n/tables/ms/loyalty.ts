@@ -107,7 +107,7 @@ export const loyalty = {
     subtitle: 'Bayar pembelian anda dengan mata',
     subtitle2: 'Cara Mata Berfungsi',
     text: 'Mata anda digunakan dahulu setiap kali anda membayar.',
-    description1: 'Mata anda digunakan dahulu setiap kali anda membayar. **Jemput rakan** untuk meraih lebih banyak.',
+    description1: 'Mata anda boleh membayar **pelan dan booster**. Ia digunakan dahulu setiap kali anda membayar.',
     description2: 'Mata tidak boleh ditukar dengan wang tunai.',
     '100points': '100 Mata',
     equalTo: '= RM 1',

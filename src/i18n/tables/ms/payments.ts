@@ -18,7 +18,7 @@ export const payments = {
     defaultPayment: 'Kaedah pembayaran utama',
     creditCard: 'Kad Kredit/Debit',
     creditCardPaypal: 'Kad atau PayPal',
-    creditCardPaypalRecommended: 'Kad atau PayPal (Disyorkan)',
+    creditCardPaypalRecommended: 'Kad atau PayPal\n(Disyorkan)',
     paypal: 'PayPal',
     onlineBanking: 'Perbankan Dalam Talian',
     eWallet: 'E-Dompet',

@@ -1,9 +1,41 @@
+import { existsSync } from 'node:fs';
+import path from 'node:path';
+
+import { sampleLogins } from './data/customers';
 import { startPlatform } from './server';
 
-export async function serve(preview: string) {
+export function chosenPort() {
   const port = Number(process.env.PORT || 3000);
-  const { url } = await startPlatform({ port, preview }).catch((error: NodeJS.ErrnoException) => {
-    throw error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken. Name another one in PORT.`) : error;
-  });
-  console.log(`Zorbik runs at ${url} (as on an iPhone: ${url}/ios)`);
+  if (!Number.isInteger(port) || port < 0 || port > 65_535) throw new Error(`PORT is no port: ${process.env.PORT}`);
+  return port;
+}
+
+export const explainTakenPort = (port: number) => (error: NodeJS.ErrnoException) => {
+  throw error.code === 'EADDRINUSE' ? new Error(`Port ${port} is taken. Name another one in PORT.`) : error;
+};
+
+export function printWelcome(url: string) {
+  const logins = sampleLogins.map(
+    ({ email, password, goodFor }) => `  ${email.padEnd(19)}${password.padEnd(16)}${goodFor}`,
+  );
+  console.log(
+    [
+      '',
+      'Sample customers:',
+      ...logins,
+      '',
+      `The app:           ${url}`,
+      `As on an iPhone:   ${url}/ios`,
+      `Mailed codes:      ${url}/mail`,
+      '',
+    ].join('\n'),
+  );
+}
+
+export async function serve(preview: string) {
+  const port = chosenPort();
+  const isBuilt = existsSync(path.join(preview, 'index.html'));
+  const { url } = await startPlatform({ port, preview: isBuilt ? preview : undefined }).catch(explainTakenPort(port));
+  printWelcome(url);
+  if (!isBuilt) console.log('There is no built preview: only the API answers.');
 }

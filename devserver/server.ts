@@ -1,5 +1,14 @@
+import type { IncomingMessage, ServerResponse } from 'node:http';
+
 import fastifyStatic from '@fastify/static';
-import Fastify from 'fastify';
+import Fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from 'fastify';
+
+import { allowLocalOrigin, browserRules } from './http/browserRules';
+import { firstSegmentOf, INVITATION_PAGE, pathOf, withoutPrefix } from './http/paths';
+import { traffic } from './http/traffic';
+import { readFilters } from './input';
+import { services } from './routes';
+import { World } from './world';
 
 export interface PlatformOptions {
   /** 0 takes a free one. */
@@ -15,33 +24,67 @@ export interface RunningPlatform {
   close: () => Promise<void>;
 }
 
-const initialState = () => ({ minimum: '0', events: [] as unknown[], appsFlyerActivated: false });
-type State = ReturnType<typeof initialState>;
+const USUAL_ORDER_DELAY = 1500;
 
-const platformPath = /^\/(velmora|api|apiui|apiadaptor|static|__control)(\/|\?|$)/;
+function answerError(error: FastifyError, request: FastifyRequest, reply: FastifyReply) {
+  const status = error.statusCode ?? 500;
+  if (status >= 500) console.error(`${request.method} ${pathOf(request.url)} failed: ${error.message}`);
+  allowLocalOrigin(request, reply);
+  void reply.code(status).send({ message: status >= 500 ? 'Internal error' : error.message });
+}
 
-export async function startPlatform({ port, preview }: PlatformOptions): Promise<RunningPlatform> {
-  const state = initialState();
-  const app = Fastify({ forceCloseConnections: true });
+async function assemble(world: World, preview?: string) {
+  const app = Fastify({
+    forceCloseConnections: true,
+    rewriteUrl: ({ url = '/' }) => withoutPrefix(url),
+    frameworkErrors: answerError,
+  });
+  const roots = new Set<string | undefined>(['velmora', 'apiadaptor']);
+  const isPlatformPath = (url: string) => roots.has(firstSegmentOf(url)) || pathOf(url) === INVITATION_PAGE;
 
-  for (const prefix of ['', '/velmora']) {
-    app.get(`${prefix}/ping`, (_, reply) => reply.header('mobile-app-min-version', state.minimum).send('OK'));
-    app.get(`${prefix}/apiui/v1/config`, () => ({
-      ui: { properties: { events: state.events, 'appsFlyer.activated': state.appsFlyerActivated } },
-      'ekyc.tdi.activated': 'true',
-    }));
-  }
-  app.post('/__control/reset', () => Object.assign(state, initialState()));
-  app.put<{ Body: Partial<State> }>('/__control/version', ({ body }) => Object.assign(state, body));
-  app.put<{ Body: Partial<State> }>('/__control/config', ({ body }) => Object.assign(state, body));
-
-  if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });
-  app.setNotFoundHandler(({ method, url, headers }, reply) =>
-    preview && method === 'GET' && !platformPath.test(url) && headers.accept?.includes('text/html')
+  app.setErrorHandler(answerError);
+  app.setNotFoundHandler(({ method, originalUrl, headers }, reply) =>
+    preview && method === 'GET' && headers.accept?.includes('text/html') && !isPlatformPath(originalUrl)
       ? reply.sendFile('index.html')
       : reply.code(404).send({ message: 'Not found' }),
   );
+  browserRules(app);
+  traffic(app, world);
+  // Most reads ignore their filters, but none takes unreadable ones.
+  app.addHook('preHandler', async request => void readFilters(request));
+  app.addHook('onClose', async () => world.end());
 
-  await app.listen({ port, host: 'localhost' });
-  return { url: `http://localhost:${new URL(app.listeningOrigin).port}`, close: () => app.close() };
+  if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });
+  app.get(INVITATION_PAGE, (_, reply) => reply.redirect('/'));
+
+  app.addHook('onRoute', ({ url }) => void roots.add(firstSegmentOf(url)));
+  for (const [prefix, service] of services) await app.register(async scope => service(scope, world), { prefix });
+  return { app, isPlatformPath };
+}
+
+export async function startPlatform({
+  port,
+  orderDelay = USUAL_ORDER_DELAY,
+  preview,
+}: PlatformOptions): Promise<RunningPlatform> {
+  const world = new World(orderDelay);
+  const { app } = await assemble(world, preview);
+  // Node queues 511 connections by default; the rest would wait a second for their retry.
+  await app.listen({ port, host: 'localhost', backlog: 4096 });
+  const url = `http://localhost:${new URL(app.listeningOrigin).port}`;
+  world.reset(url);
+  return { url, close: () => app.close() };
+}
+
+/** The platform inside another server, which keeps every path that isn't the platform's: for hot reload. */
+export function platformMiddleware(origin: string) {
+  const world = new World(USUAL_ORDER_DELAY);
+  world.reset(origin);
+  const assembled = assemble(world).then(async platform => (await platform.app.ready(), platform));
+
+  return async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
+    const { app, isPlatformPath } = await assembled;
+    if (isPlatformPath(request.url ?? '/')) app.routing(request, response);
+    else next();
+  };
 }

@@ -1,3 +1,7 @@
+import type { PreparedAnswer, ReceivedRequest } from '../../devserver/http/traffic';
+import type { Customer } from '../../devserver/records';
+import type { Mail } from '../../devserver/world';
+
 export interface UiEvent {
   name: string;
   title?: string;
@@ -18,6 +22,16 @@ export function controlClient(origin: string) {
 
   return {
     reset: () => ask('POST', '/reset'),
+    /** Newest first. */
+    mails: (to = '') => ask<Mail[]>('GET', `/mails?to=${encodeURIComponent(to)}`),
+    /** Answers the next requests whose path contains `path`: with an error, late, or not at all. */
+    answer: (answer: Partial<PreparedAnswer> & { path: string }) => ask('POST', '/answers', answer),
+    /** Oldest first. */
+    requests: (path = '') => ask<ReceivedRequest[]>('GET', `/requests?path=${encodeURIComponent(path)}`),
+    moveDelivery: (deliveryId: string, status: string) => ask('POST', `/deliveries/${deliveryId}`, { status }),
+    revokeTokens: (email?: string) => ask('POST', '/tokens/revoke', { email }),
+    customer: (email: string) => ask<Omit<Customer, 'password'>>('GET', `/customers/${email}`),
+    changeCustomer: (email: string, changes: Partial<Customer>) => ask('PATCH', `/customers/${email}`, changes),
     setMinimumVersion: (minimum: string) => ask('PUT', '/version', { minimum }),
     setConfig: (config: { events?: UiEvent[]; appsFlyerActivated?: boolean }) => ask('PUT', '/config', config),
   };

@@ -1,0 +1,52 @@
+import { outcomes } from './outcomes';
+
+// Prices are in ringgit here.
+const partner = (
+  DeliveryType: string,
+  DeliveryTypeCode: string,
+  DeliveryPartner: string,
+  SLAHours: number,
+  Price = 0,
+) => ({
+  DeliveryType,
+  DeliveryTypeCode,
+  DeliveryPartner,
+  SLAHours,
+  Price,
+  TaxAmount: (Price * 6) / 100,
+  TaxRate: Price ? 6 : 0,
+});
+
+const partners = [
+  partner('S', 'STD', 'Sample Express', 72),
+  partner('P', 'EXP', 'Sample Rider', 3, 10),
+  partner('PL', 'SDD', 'Sample Rider', 8, 5),
+  partner('D', 'PGN', 'Sample Points', 96),
+];
+
+/** Without a standard partner ("S") an address isn't served. `AvailabilityEndDT` null: can't be had now. */
+export function partnersFor(postcode: string | undefined) {
+  const outcome = outcomes.deliveryPostcode.get(postcode);
+  return partners
+    .filter(({ DeliveryType }) => outcome !== 'NO_STANDARD_PARTNER' || DeliveryType !== 'S')
+    .map(entry => ({
+      ...entry,
+      AvailabilityEndDT: outcome === 'EXPRESS_CLOSED' && entry.DeliveryType === 'P' ? null : undefined,
+    }));
+}
+
+export const pickupPoints = [
+  {
+    LocationCode: 'KL01',
+    CompanyName: 'Sample Points',
+    BranchName: 'Station',
+    AddressLine1: '2 Jalan Contoh',
+    AddressLine2: '',
+    AddressLine3: '',
+    Postcode: '50450',
+    CityTown: 'Kuala Lumpur',
+    State: 'Kuala Lumpur',
+    Latitude: '3.15',
+    Longitude: '101.71',
+  },
+];

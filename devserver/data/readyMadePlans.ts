@@ -1,0 +1,45 @@
+const usual = { addon: [], bestSeller: false, limitedTime: false, validity: 30, validityPeriod: 'days' };
+
+/** In the order of the cards; `desc` is in the order of a card's rows. */
+export const readyMadePlans = [
+  {
+    ...usual,
+    name: 'Everyday 40GB',
+    data: 'OZDATA40GB',
+    voice: 'OZVOICE_2_100',
+    sms: 'OZSMS10',
+    pass_5g_data: 'OZ5GT3',
+    addon: ['OZYOUTUBE10GB'],
+    desc: { data: 40, pass_5g_data: 25, voice: 100, sms: 10 },
+    bestSeller: true,
+  },
+  {
+    ...usual,
+    name: 'Light 20GB',
+    data: 'OZDATA20GB',
+    voice: 'OZVOICE_2_100',
+    sms: null,
+    desc: { data: 20, voice: 100 },
+  },
+  {
+    ...usual,
+    name: 'Unlimited 3 Mbps',
+    data: 'OZUPDATA3MBPS',
+    voice: 'OZUPVOICE_2_100',
+    hotspotdata: 'OZUPHOTSPOTDATA6GB',
+    roaming: 'OZUPROAMDATA2GB',
+    desc: { speed: 3, voice: 100, hotspotdata: 6, roaming: 2 },
+    limitedTime: true,
+  },
+  {
+    ...usual,
+    name: 'Big 60GB',
+    data: 'OZDATA_60GB',
+    voice: 'OZVOICE400',
+    // A code that the price list doesn't know: the app must skip it.
+    addon: ['OZNOTONSALE'],
+    desc: { data: 60, voice: 400 },
+    validity: 1,
+    validityPeriod: 'months',
+  },
+];

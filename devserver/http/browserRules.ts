@@ -1,0 +1,33 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import { HttpError } from '../input';
+import { CONTROL_ROOT } from './paths';
+
+const isLocal = (origin: string) => /^https?:\/\/localhost(:\d+)?$/.test(origin);
+
+/** The controls and the mails are for tests and people, never for a page of another origin. */
+const isBackstage = ({ url }: FastifyRequest) => url.startsWith(CONTROL_ROOT) || /^\/mail(\?|$)/.test(url);
+
+/** Without these a page from another port gets no token, and takes a 401 for "no network". */
+export function allowLocalOrigin(request: FastifyRequest, reply: FastifyReply) {
+  const { origin } = request.headers;
+  reply.header('Vary', 'Origin');
+  if (!origin || !isLocal(origin) || isBackstage(request)) return;
+  reply.header('Access-Control-Allow-Origin', origin);
+  reply.header('Access-Control-Expose-Headers', 'Authorization, mobile-app-min-version');
+}
+
+export function browserRules(app: FastifyInstance) {
+  app.addHook('onRequest', async (request, reply) => {
+    allowLocalOrigin(request, reply);
+    const { origin, host } = request.headers;
+    if (origin && origin !== `http://${host}` && isBackstage(request))
+      throw new HttpError(403, 'Not for other origins');
+    if (request.method !== 'OPTIONS') return;
+    return reply
+      .code(204)
+      .header('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE, OPTIONS')
+      .header('Access-Control-Allow-Headers', 'Authorization, Content-Type, Accept, Pragma, Cache-control')
+      .send();
+  });
+}

@@ -1,0 +1,78 @@
+// What tests do to the traffic itself: they read the list of requests, and prepare answers.
+import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
+
+import { anything, characteristics, flag, number, optional, shape, text } from '../input';
+import { Prepared } from '../prepared';
+import { openSession, visitorOf } from '../sessions';
+import type { World } from '../world';
+import { CONTROL_ROOT, pathOf } from './paths';
+
+export interface ReceivedRequest {
+  method: string;
+  /** With its prefix and its query. */
+  path: string;
+  /** The e-mail address of whoever was signed in. */
+  customer: string | null;
+  /** Null while it is being answered, and when the connection was cut. */
+  status: number | null;
+  at: number;
+}
+
+export const readPreparedAnswer = shape({
+  method: optional(text),
+  path: text,
+  status: optional(number),
+  body: anything,
+  headers: optional(characteristics),
+  delay: optional(number),
+  drop: optional(flag),
+  renewToken: optional(flag),
+  times: optional(number),
+});
+export type PreparedAnswer = ReturnType<typeof readPreparedAnswer>;
+
+export const preparedAnswers = () => new Prepared<PreparedAnswer>();
+export const receivedRequests = (): ReceivedRequest[] => [];
+
+const MOST_REQUESTS_KEPT = 10_000;
+
+/** A browser silently repeats a request whose connection just closes, but not one that is answered with noise. */
+const cut = (reply: FastifyReply) => reply.raw.socket?.end('connection cut\r\n\r\n');
+
+export function traffic(app: FastifyInstance, world: World) {
+  const underWay = new WeakMap<FastifyRequest, { received: ReceivedRequest; prepared?: PreparedAnswer }>();
+
+  app.addHook('onRequest', async (request, reply) => {
+    if (request.url.startsWith(CONTROL_ROOT)) return;
+    const { method, originalUrl } = request;
+    const customer = visitorOf(world, request);
+    const received = { method, path: originalUrl, customer: customer?.email ?? null, status: null, at: Date.now() };
+    const requests = world.own(receivedRequests);
+    if (requests.push(received) > MOST_REQUESTS_KEPT) requests.shift();
+
+    const prepared = world
+      .own(preparedAnswers)
+      .take(answer => (answer.method?.toUpperCase() ?? method) === method && pathOf(originalUrl).includes(answer.path));
+    underWay.set(request, { received, prepared });
+    if (!prepared) return;
+
+    if (prepared.drop) {
+      reply.hijack();
+      await world.wait(prepared.delay ?? 0);
+      cut(reply);
+      return;
+    }
+    if (prepared.renewToken && customer) reply.header('Authorization', `Bearer ${openSession(world, customer)}`);
+    if (prepared.status !== undefined || prepared.body !== undefined) {
+      return reply.code(prepared.status ?? 200).send(prepared.body);
+    }
+  });
+
+  // The answer is made at once and held back, so that it is as stale as a late answer really is.
+  app.addHook('onSend', async (request, reply) => {
+    const { received, prepared } = underWay.get(request) ?? {};
+    if (prepared?.headers) reply.headers(prepared.headers);
+    if (prepared?.delay) await world.wait(prepared.delay);
+    if (received) received.status = reply.statusCode;
+  });
+}

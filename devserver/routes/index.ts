@@ -1,0 +1,32 @@
+import type { FastifyInstance } from 'fastify';
+
+import { CONTROL_ROOT, PRIVATE_ROOT, PUBLIC_ROOT, UI_ROOT } from '../http/paths';
+import type { World } from '../world';
+import { contentRoutes } from './content';
+import { controlRoutes } from './control';
+import { helpDeskRoutes } from './helpDesk';
+import { loginRoutes } from './login';
+import { mailRoutes } from './mail';
+import { pageRoutes } from './pages';
+import { photoRoutes } from './photos';
+import { privateRoutes } from './private';
+import { publicRoutes } from './public';
+import { staticRoutes } from './staticFiles';
+import { uiRoutes } from './ui';
+import { versionRoutes } from './version';
+
+/** A service is one file and one line here. It keeps its state with `world.own`. */
+export const services: [prefix: string, routes: (app: FastifyInstance, world: World) => void][] = [
+  [PUBLIC_ROOT, publicRoutes],
+  [`${PUBLIC_ROOT}/login`, loginRoutes],
+  [PRIVATE_ROOT, privateRoutes],
+  [UI_ROOT, uiRoutes],
+  [CONTROL_ROOT, controlRoutes],
+  ['', versionRoutes],
+  ['', staticRoutes],
+  ['', helpDeskRoutes],
+  ['/content', contentRoutes],
+  ['/files', photoRoutes],
+  ['/pages', pageRoutes],
+  ['/mail', mailRoutes],
+];

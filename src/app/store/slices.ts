@@ -1,3 +1,4 @@
+import { customerReducer } from '@/features/account/state';
 import { dashboardReducer } from '@/features/dashboard/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
@@ -11,7 +12,7 @@ export const slices = {
   availableOptions: null,
   bonuses: null,
   continueActivation: null,
-  customer: null,
+  customer: customerReducer,
   form: formReducer,
   international: null,
   localization: localizationReducer,

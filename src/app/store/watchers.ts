@@ -1,6 +1,7 @@
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
+import { localizationSaga } from '../updateLocaleSaga';
 
 /** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
 export const watchers = {
@@ -22,7 +23,7 @@ export const watchers = {
   manageLinesSaga: null,
   newOfferSaga: null,
   bonusesSaga: null,
-  localizationSaga: null,
+  localizationSaga,
   selectPaymentSaga: null,
   loyaltySaga: null,
   helpCenterSaga: null,

@@ -4,14 +4,14 @@ import { REHYDRATE } from 'redux-persist';
 import { changeTheme, currentTheme } from '@/config/themes';
 import { inBackground, updateCustomTranslations } from '@/i18n';
 import { isRecord } from '@/services/records';
-import { ActionTypes } from '@/services/store';
+import { ActionTypes, createFlatAction } from '@/services/store';
 
 /** Makes the next theme current, with its wording, while the action is being made. */
-export function toggleTheme() {
+export const toggleTheme = createFlatAction(ActionTypes.UPDATE_THEME, () => {
   const theme = changeTheme();
   inBackground(updateCustomTranslations());
-  return { type: ActionTypes.UPDATE_THEME, theme };
-}
+  return { theme };
+});
 
 /** The name of the theme that an action restores, if it does. */
 export function restoredThemeOf({ type, payload }: UnknownAction): string | undefined {
@@ -21,6 +21,5 @@ export function restoredThemeOf({ type, payload }: UnknownAction): string | unde
 
 /** The slice is the theme's name. */
 export function themeReducer(state = currentTheme.name, action: UnknownAction): string {
-  if (action.type === ActionTypes.UPDATE_THEME && typeof action.theme === 'string') return action.theme;
-  return restoredThemeOf(action) ?? state;
+  return toggleTheme.match(action) ? action.theme : (restoredThemeOf(action) ?? state);
 }

@@ -1,0 +1,71 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support';
+
+const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
+const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
+
+async function openTabs(page: Page) {
+  await page.goto('/');
+  await page.getByRole('link', { name: 'connected', exact: true }).click();
+  return page.getByRole('tab');
+}
+
+/** Holds the answers to such requests back until the result is called. */
+async function holdBack(page: Page, address: string, answer?: { json: object }) {
+  let release = () => {};
+  const released = new Promise<void>(resolve => (release = resolve));
+  await page.route(address, async route => {
+    await released;
+    await (answer ? route.fulfill(answer) : route.continue());
+  });
+  return release;
+}
+
+test('a change of language covers the app, restarts it in Malay, and lasts', async ({ page, preview }) => {
+  await expect(await openTabs(page)).toHaveText(ENGLISH_TABS);
+
+  const restart = page.waitForEvent('load');
+  await preview.dispatch({ type: 'UPDATE_LOCALE', payload: { locale: 'ms' } });
+  await expect(page.getByTestId('launch-cover')).toBeVisible();
+  await restart;
+
+  await expect.poll(preview.state).toMatchObject({ localization: { locale: 'ms' } });
+  await expect(page.getByTestId('launch-cover')).toBeHidden();
+  await expect(await openTabs(page)).toHaveText(MALAY_TABS);
+});
+
+test('a late label file changes the page that is open', async ({ page }) => {
+  const release = await holdBack(page, '**/pelvar_label_en.json', { json: { home: 'Start' } });
+  const tabs = await openTabs(page);
+  await expect(tabs).toHaveText(ENGLISH_TABS);
+  release();
+  await expect(tabs).toHaveText(['Start', ...ENGLISH_TABS.slice(1)]);
+});
+
+test.describe('on a Malay phone', () => {
+  test.use({ locale: 'ms-MY' });
+
+  test('a page in place of the Malay label file brings the English one, and the texts stay Malay', async ({ page }) => {
+    await page.route('**/label_ms.json', route => route.fulfill({ contentType: 'text/html', body: '<h1>Sorry</h1>' }));
+    await page.route('**/label_en.json', route => route.fulfill({ json: { home: 'Start' } }));
+    const english = page.waitForRequest('**/label_en.json');
+    const edition = page.waitForResponse('**/pelvar_label_ms.json');
+    const tabs = await openTabs(page);
+    await Promise.all([english, edition]);
+    await expect(tabs).toHaveText(MALAY_TABS);
+  });
+});
+
+test('texts show before their font has come, and hardly move when it does', async ({ page }) => {
+  const release = await holdBack(page, '**/*.ttf');
+  const label = (await openTabs(page)).getByText('Payment');
+  const before = await label.boundingBox();
+
+  release();
+  await page.waitForFunction(() => document.fonts.status === 'loaded');
+  const after = await label.boundingBox();
+  expect(after?.width).not.toBe(before?.width);
+  expect((after?.width ?? NaN) / (before?.width ?? NaN)).toBeCloseTo(1, 0.7);
+  expect(after?.y).toBe(before?.y);
+});

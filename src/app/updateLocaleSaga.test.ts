@@ -1,0 +1,72 @@
+import { callsTo } from '@test/device';
+
+import { preview } from '@/device/preview';
+import { storage } from '@/device/storage';
+import { fetchCustomerSuccess } from '@/features/account/state';
+import { applyLanguage, localeSelector, t, updateLocale } from '@/i18n';
+import { velmora } from '@/platform';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { Toast, toastOutlet } from '@/services/toast';
+
+import { createAppStore } from './store';
+
+async function chooseMalay({ isSignedIn }: { isSignedIn: boolean }) {
+  const { store } = createAppStore();
+  await jest.advanceTimersByTimeAsync(10);
+  if (isSignedIn) store.dispatch({ type: fetchCustomerSuccess.type, customer: { ouid: '1' } });
+  store.dispatch(updateLocale('ms'));
+  return store;
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(velmora, 'updateLocale').mockResolvedValue();
+  await storage.remove('root');
+  applyLanguage('en');
+  Toast.hide();
+});
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
+
+it.each([
+  [true, [[{ language: 'ms', deviceId: 'android-preview-installation' }]]],
+  [false, []],
+])('covers the app and restarts it a second later (signed in: %s)', async (isSignedIn, sent) => {
+  const store = await chooseMalay({ isSignedIn });
+  await jest.advanceTimersByTimeAsync(999);
+  expect(jest.mocked(velmora.updateLocale).mock.calls).toEqual(sent);
+  expect([callsTo('launchScreen.cover'), callsTo('launchScreen.restart')]).toEqual([[[]], []]);
+  expect(isLoadingSelector(store.getState(), 'updateLocale')).toBe(true);
+
+  await jest.advanceTimersByTimeAsync(1);
+  expect(callsTo('launchScreen.restart')).toHaveLength(1);
+});
+
+it("doesn't restart before a slow storage has the language", async () => {
+  jest.spyOn(storage, 'set').mockImplementation(() => new Promise(resolve => setTimeout(resolve, 3000)));
+  await chooseMalay({ isSignedIn: false });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(callsTo('launchScreen.restart')).toHaveLength(0);
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(callsTo('launchScreen.restart')).toHaveLength(1);
+});
+
+it.each([
+  ['the platform refuses', () => void jest.mocked(velmora.updateLocale).mockRejectedValue({ status: 400 })],
+  ['the push service has no id', () => void (preview.answers['push.installationId'] = new Error('No id'))],
+])('shows a toast, keeps the new language and stays open when %s', async (_, arrange) => {
+  arrange();
+  const store = await chooseMalay({ isSignedIn: true });
+  await jest.advanceTimersByTimeAsync(2000);
+  expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.default') });
+  expect([callsTo('launchScreen.cover'), callsTo('launchScreen.restart')]).toEqual([[], []]);
+  expect([localeSelector(store.getState()), isLoadingSelector(store.getState(), 'updateLocale')]).toEqual([
+    'ms',
+    false,
+  ]);
+  expect(JSON.parse((await storage.get('root')) ?? '{}')).toMatchObject({ localization: '{"locale":"ms"}' });
+});

@@ -1,0 +1,50 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { AddressRecord, FormattedCustomer, Identification, Wallet } from '@/platform';
+import { createFlatAction } from '@/services/store';
+
+/** During an activation the identity check fills the record before the platform knows the customer. */
+export type CustomerData = Partial<FormattedCustomer>;
+
+export interface ScannedIdentity {
+  readonly customer: CustomerData;
+  readonly identification: Identification;
+}
+
+const withStatus = (success: string | null) => ({ payload: { success } });
+const withImage = (base64image: string) => ({ payload: { base64image } });
+
+export const fetchCustomerRequest = createAction('FETCH_CUSTOMER_REQUEST');
+export const fetchCustomerSuccess = createFlatAction('FETCH_CUSTOMER_SUCCESS', (customer: FormattedCustomer) => ({
+  customer,
+}));
+export const fetchCustomerFailure = createAction('FETCH_CUSTOMER_FAILURE', (error: unknown) => ({ payload: error }));
+
+export const fetchCustomerWallet = createAction('FETCH_CUSTOMER_WALLET');
+export const fetchCustomerWalletSuccess = createFlatAction(
+  'FETCH_CUSTOMER_WALLET_SUCCESS',
+  (wallet?: Wallet | null) => ({ wallet }),
+);
+
+export const storePassportInfo = createAction<ScannedIdentity>('SIGNUP_STORE_PASSPORT_INFO');
+export const setPersonalInfo = createAction<CustomerData>('SIGNUP_SET_PERSONAL_INFO');
+export const clearPersonalInfo = createAction('SIGNUP_CLEAR_PERSONAL_INFO');
+export const confirmPersonalInfo = createAction(
+  'SIGNUP_CONFIRM_PERSONAL_INFO',
+  ({ useAddressAsBilling, ...values }: CustomerData & { useAddressAsBilling?: boolean }) => ({
+    payload: values,
+    meta: { useAddressAsBilling },
+  }),
+);
+export const setBillingAddress = createAction('SIGNUP_SET_BILLING_ADDRESS', (billingAddress: AddressRecord) => ({
+  payload: { billingAddress },
+}));
+
+export const hasModifiedIdNumber = createAction('HAS_MODIFIED_ID_NUMBER');
+export const setDocumentCheckStatus = createAction('SET_DOCUMENT_CHECK_STATUS', withStatus);
+export const setSelfieCheckStatus = createAction('SET_SELFIE_CHECK_STATUS', withStatus);
+export const getDocumentCheck = createAction('GET_DOCUMENT_CHECK', withImage);
+export const submitSelfie = createAction('SUBMIT_SELFIE', withImage);
+export const checkIdStatus = createAction('CHECK_ID_STATUS');
+export const getCustomerOffer = createAction('GET_CUSTOMER_OFFER');
+export const updateCustomerKYC = createAction('UPDATE_CUSTOMER_KYC');

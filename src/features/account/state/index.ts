@@ -1,0 +1,2 @@
+export * from './auth/actions';
+export * from './customer';

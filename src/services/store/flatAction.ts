@@ -1,0 +1,12 @@
+import { isAction } from '@reduxjs/toolkit';
+
+/** Like `createAction`, for the few actions that carry their fields beside the type and not in a payload. */
+export function createFlatAction<Type extends string, Args extends unknown[], Fields extends object>(
+  type: Type,
+  fieldsOf: (...args: Args) => Fields,
+) {
+  return Object.assign((...args: Args) => ({ type, ...fieldsOf(...args) }), {
+    type,
+    match: (action: unknown): action is { type: Type } & Fields => isAction(action) && action.type === type,
+  });
+}

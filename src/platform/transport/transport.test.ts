@@ -1,0 +1,175 @@
+import { AppConfig, platformEndpoints } from '@/config';
+import { preview } from '@/device/preview';
+import { secureStore } from '@/device/secureStore';
+import { storage } from '@/device/storage';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import { velmoraApi } from '../api';
+import { AuthenticationTokenManager, clearToken, fetchAdapter, hostNameOf, platformEvents, tokenSession } from '.';
+import { getExpirationTime } from './responseCache';
+
+const local = withLocalPlatform();
+const bypass = { bypassUnauthorizedRequestCheck: true };
+const TOKEN_KEY = '@vlmr/bearerToken';
+
+const signInAina = () => velmoraApi.login({ email: 'aina@example.com', password: 'Sample-pass-1' }, bypass);
+const signInBen = () => velmoraApi.login({ email: 'ben@example.com', password: 'Sample-pass-2' }, bypass);
+const signedInAs = async () => (await velmoraApi.fetchLogin())?.email;
+const requestCount = async (path: string) => (await local.control.requests(path)).length;
+
+const onRefusal = jest.fn();
+platformEvents.on('UNAUTHORIZED_REQUEST', onRefusal);
+beforeEach(() => onRefusal.mockClear());
+
+describe('sessions', () => {
+  it('allow a private read from the sign-in until the token is revoked', async () => {
+    await expect(velmoraApi.fetchLogin(bypass)).rejects.toMatchObject({ status: 401 });
+    expect(onRefusal).not.toHaveBeenCalled();
+
+    await signInAina();
+    expect(await signedInAs()).toBe('aina@example.com');
+
+    await local.control.revokeTokens();
+    await expect(velmoraApi.fetchCustomer()).rejects.toMatchObject({ status: 401 });
+    expect(onRefusal).toHaveBeenCalledTimes(1);
+  });
+
+  it('go on with a renewed token', async () => {
+    await signInAina();
+    const first = await AuthenticationTokenManager.get();
+    await local.control.answer({ path: '/individual', renewToken: true });
+    await velmoraApi.fetchIndividual();
+    const renewed = await AuthenticationTokenManager.get();
+    expect(renewed).not.toBe(first);
+
+    const send = jest.spyOn(globalThis, 'fetch');
+    expect(await signedInAs()).toBe('aina@example.com');
+    expect(send.mock.calls[0]?.[1]?.headers).toMatchObject({ Authorization: renewed });
+    send.mockRestore();
+  });
+
+  it('keep the next customer clear of what the last one left on its way', async () => {
+    await signInAina();
+    await local.control.answer({ path: '/logout', delay: 400 });
+    await local.control.answer({ path: '/individual', delay: 400, renewToken: true });
+    await local.control.answer({ path: '/customer/connected', delay: 400, status: 401 });
+    const session = tokenSession();
+    const late = Promise.allSettled([
+      velmoraApi.fetchIndividual(),
+      velmoraApi.fetchCustomer(),
+      velmoraApi.logout(bypass).then(() => clearToken(session)),
+    ]);
+
+    await signInBen();
+    await late;
+    expect(await signedInAs()).toBe('ben@example.com');
+    expect(onRefusal).not.toHaveBeenCalled();
+  });
+
+  it('give the newer of two logins the last word', async () => {
+    await local.control.answer({ path: '/login/jwt', delay: 400 });
+    const slow = signInAina();
+    while ((await requestCount('/login/jwt')) === 0);
+    await Promise.all([signInBen(), slow]);
+    expect(await signedInAs()).toBe('ben@example.com');
+  });
+
+  it('are not begun again by a slow read of the stored token', async () => {
+    await jest.isolateModulesAsync(async () => {
+      const device = jest.requireActual<{ preview: typeof preview }>('@/device/preview');
+      device.preview.answers['secureStore.get'] = new Promise(resolve => setTimeout(resolve, 20, 'Bearer old'));
+      const session = jest.requireActual<{ clearToken: typeof clearToken; heldToken: () => unknown }>('./session');
+      await session.clearToken();
+      expect(session.heldToken()).toBeNull();
+    });
+  });
+});
+
+describe('the stored token', () => {
+  it('moves from the ordinary store into the secure one', async () => {
+    await storage.set(TOKEN_KEY, 'Bearer old');
+    expect(await AuthenticationTokenManager.get()).toBe('Bearer old');
+    expect([await storage.get(TOKEN_KEY), await secureStore.get(TOKEN_KEY)]).toEqual([null, 'Bearer old']);
+  });
+
+  it('counts as none when the store fails', async () => {
+    preview.answers['secureStore.set'] = preview.answers['secureStore.get'] = new Error('locked');
+    await signInAina();
+    expect(await AuthenticationTokenManager.get()).toBeNull();
+  });
+});
+
+describe('the cache', () => {
+  it('sends one request for two reads at once, and hands out a frozen answer', async () => {
+    const [first, second] = await Promise.all([velmoraApi.fetchProductOfferings(), velmoraApi.fetchProductOfferings()]);
+    expect(first).toBe(second);
+    expect(Object.isFrozen(first[0]?.productSpecification)).toBe(true);
+    expect(await requestCount('/productOffering')).toBe(1);
+  });
+
+  it('does not keep a failed read', async () => {
+    await local.control.answer({ path: '/productOffering', status: 503 });
+    await expect(velmoraApi.fetchProductOfferings()).rejects.toMatchObject({ status: 503 });
+    expect(await velmoraApi.fetchProductOfferings()).not.toEqual([]);
+  });
+
+  it('drops a read that was sent beside a write', async () => {
+    await signInAina();
+    await local.control.answer({ method: 'PATCH', path: '/customerPreference', delay: 300, status: 500 });
+    const write = velmoraApi.patchCustomerPreference({ language: 'ms' }).catch(() => undefined);
+    await velmoraApi.fetchIndividual();
+    await write;
+    await velmoraApi.fetchIndividual();
+    expect(await requestCount('/individual')).toBe(2);
+  });
+
+  describe.each(['dev', 'devWeb'] as const)('in %s', env => {
+    afterAll(() => Object.assign(AppConfig, platformEndpoints('dev', local.url)));
+
+    it.each([
+      ['/v1/productOffering', 1800],
+      ['/private/v1/productOffering', 300],
+      ['/private/v1/productOffering?filters=%7B%7D', 1],
+      ['/v1/resource/resourceSpecificationOuid/11', 0.5],
+      ['/private/v1/networkBucket/0123456701', 5],
+      ['/private/v1/notification/media/TIMELINE', 10],
+      ['/private/v1/productOrder/sandBoxUuid/a', 1],
+    ])('keeps %s for %d s', (path, seconds) => {
+      Object.assign(AppConfig, platformEndpoints(env, local.url));
+      expect(getExpirationTime(AppConfig.API_URL + path)).toBe(seconds * 1000);
+    });
+  });
+});
+
+describe('answers', () => {
+  it('are null when they are no JSON', async () => {
+    expect(await fetchAdapter(AppConfig.API_PING_URL)).toBeNull();
+  });
+
+  it("reject with the client's own error when the network is lost", async () => {
+    await local.control.answer({ path: '/productOffering', drop: true, times: 0 });
+    await expect(velmoraApi.fetchProductOfferings()).rejects.toMatchObject({ message: 'fetch failed' });
+  });
+});
+
+describe('another host', () => {
+  it('gets no token and signs nobody out', async () => {
+    await signInAina();
+    const send = jest.spyOn(globalThis, 'fetch').mockResolvedValue(new Response(null, { status: 401 }));
+    await expect(fetchAdapter('https://maps.example/places')).rejects.toMatchObject({ status: 401 });
+    expect(send.mock.calls[0]?.[1]?.headers).toEqual({});
+    expect(onRefusal).not.toHaveBeenCalled();
+    send.mockRestore();
+  });
+
+  it.each([
+    ['HTTPS://Platform.example:8443/api', 'platform.example'],
+    ['https://platform.example@other.example/', 'other.example'],
+    ['https://other.example\\@platform.example/', 'other.example'],
+    ['https://other.example?@platform.example', 'other.example'],
+    ['http://[::1]:3000/api', '[::1]'],
+    ['/api', undefined],
+  ])('is told by the host name of %s', (url, host) => {
+    expect(hostNameOf(url)).toBe(host);
+  });
+});

@@ -35,6 +35,25 @@ test('a change of language covers the app, restarts it in Malay, and lasts', asy
   await expect(await openTabs(page)).toHaveText(MALAY_TABS);
 });
 
+test("the platform stores a customer's language and device, and keeps the rest of the preference", async ({
+  page,
+  preview,
+  control,
+  request,
+}) => {
+  const email = 'aina@example.com';
+  const preference = async () => (await control.customer(email)).login.customerPreference;
+  const before = await preference();
+
+  const login = await request.post('/api/v1/login/jwt', { data: { email, password: 'Sample-pass-1' } });
+  await preview.answer('secureStore.get', login.headers().authorization);
+  await page.goto('/');
+  await preview.dispatch({ type: 'FETCH_CUSTOMER_SUCCESS', customer: { email } });
+  await preview.dispatch({ type: 'UPDATE_LOCALE', payload: { locale: 'ms' } });
+
+  await expect.poll(preference).toEqual({ ...before, language: 'ms', deviceId: 'android-preview-installation' });
+});
+
 test('a late label file changes the page that is open', async ({ page }) => {
   const release = await holdBack(page, '**/pelvar_label_en.json', { json: { home: 'Start' } });
   const tabs = await openTabs(page);

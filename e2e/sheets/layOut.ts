@@ -2,7 +2,7 @@ import sharp from 'sharp';
 
 import type { Shot } from './types';
 
-const SHEET = { width: 1640, height: 980 };
+const SHEET = { width: 1680, height: 980 };
 const GAP = 12;
 const LABEL_HEIGHT = 22;
 const LONGEST_COLUMN = 932;

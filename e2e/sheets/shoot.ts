@@ -12,7 +12,7 @@ const TIME_TO_SETTLE = 400;
 
 async function lengthenWindow(page: Page, window: { width: number; height: number }) {
   const hidden = await page.evaluate(() =>
-    Array.from(document.querySelectorAll('div'))
+    Array.from(document.querySelectorAll('*'))
       .filter(box => /auto|scroll/.test(getComputedStyle(box).overflowY))
       .reduce((most, box) => Math.max(most, box.scrollHeight - box.clientHeight), 0),
   );

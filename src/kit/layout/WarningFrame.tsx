@@ -27,7 +27,7 @@ export const WarningFrame = memo(function WarningFrame({ text, Button, style }: 
 const styles = StyleSheet.create({
   frame: {
     alignItems: 'center',
-    paddingTop: 8,
+    paddingTop: 16,
     paddingBottom: 20,
     paddingHorizontal: 16,
     backgroundColor: currentTheme.errorColor,

@@ -32,7 +32,7 @@ export function SnackbarModal({ visibility, content, duration, iconName, onClose
   return (
     <Overlay visible={visibility} label={content ?? undefined} isNotice onRequestClose={onRequestClose}>
       <View style={styles.middle}>
-        <View role="alert" style={[styles.card, { backgroundColor: dark ? colors.card : currentTheme.backdrop }]}>
+        <View role="alert" style={[styles.card, { backgroundColor: dark ? colors.card : currentTheme.gray.dark }]}>
           <Icon name={iconName ?? 'check-rounded'} size={33} color={currentTheme.white} />
           <VelmoraText bold textAlign="center" mt={10} color={currentTheme.white} style={styles.text}>
             {content}

@@ -1,0 +1,101 @@
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support';
+import { gallerySection, openGallery } from './support/gallery';
+
+const opener = (page: Page, name: string) => gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true });
+const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
+
+async function stopTheClock(page: Page) {
+  const now = await page.evaluate(() => Date.now());
+  await page.clock.pauseAt(now + 60_000);
+}
+
+test('a confirmation runs its action once; cancel, Escape and Back run nothing', async ({ page }) => {
+  await openGallery(page);
+  const trigger = opener(page, 'Confirmation Modal');
+  const dialog = page.getByRole('dialog', { name: 'Buy 5 GB?' });
+  const refusals = [() => dialogButton(page, 'Cancel').click(), () => page.keyboard.press('Escape'), () => page.goBack()];
+
+  for (const refuse of refusals) {
+    await trigger.click();
+    await expect(dialog.getByRole('heading', { name: 'Buy 5 GB?' })).toBeVisible();
+    await refuse();
+    await expect(dialog).toBeHidden();
+  }
+  await expect(page.getByText('Confirmations: 0')).toBeVisible();
+
+  await trigger.click();
+  await page.mouse.click(5, 5);
+  await dialogButton(page, 'Confirm').click();
+  await expect(dialog).toBeHidden();
+  await expect(page.getByText('Confirmations: 1')).toBeVisible();
+});
+
+test('the focus goes into a dialog, stays there, and comes back', async ({ page }) => {
+  await openGallery(page);
+  const trigger = opener(page, 'Confirmation Modal');
+  await trigger.press('Enter');
+  for (const name of ['Cancel', 'Confirm', 'Cancel']) {
+    await expect(dialogButton(page, name)).toBeFocused();
+    await page.keyboard.press('Tab');
+  }
+  await page.keyboard.press('Space');
+  await expect(trigger).toBeFocused();
+  await expect(page.getByText('Confirmations: 1')).toBeVisible();
+});
+
+test('the blocking notice follows the dialog, ignores Escape and goes with its loading key', async ({ page, preview }) => {
+  await page.clock.install();
+  await openGallery(page);
+  await stopTheClock(page);
+  await opener(page, 'Send a request').click();
+  await dialogButton(page, 'Confirm').click();
+
+  const notice = page.getByRole('dialog').getByRole('alert');
+  await expect(notice).toHaveText('Processing your request...');
+  await page.keyboard.press('Escape');
+  await page.mouse.click(5, 5);
+  await expect(notice).toBeVisible();
+
+  await preview.dispatch({ type: 'SET_LOADING', payload: { page: 'styleGuide', isLoading: false } });
+  await expect(notice).toBeHidden();
+});
+
+test('a snackbar goes after three seconds', async ({ page }) => {
+  await page.clock.install();
+  await openGallery(page);
+  await stopTheClock(page);
+  await opener(page, 'Snackbar').click();
+
+  const snackbar = page.getByRole('alert').filter({ hasText: 'Your changes are saved' });
+  await expect(snackbar).toBeVisible();
+  await page.clock.runFor(2900);
+  await expect(snackbar).toBeVisible();
+  await page.clock.runFor(100);
+  await expect(snackbar).toBeHidden();
+});
+
+test('the help dialog offers the chat at 10:00 and not at 20:00', async ({ page, preview }) => {
+  await page.clock.install({ time: '2026-03-02T20:00:00+08:00' });
+  await openGallery(page);
+  await opener(page, 'Help').click();
+  await expect(dialogButton(page, 'Live Chat')).toBeDisabled();
+  await page.getByRole('heading', { name: 'Need Help?' }).click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.mouse.click(5, 5);
+  await expect(page.getByRole('dialog')).toBeHidden();
+
+  await page.clock.setSystemTime('2026-03-03T10:00:00+08:00');
+  await opener(page, 'Help').click();
+  await dialogButton(page, 'Live Chat').click();
+  await expect.poll(() => preview.calls('chat.show')).toHaveLength(1);
+  await expect(page.getByRole('dialog', { name: 'Need Help?' })).toBeHidden();
+});
+
+test('in a wide window a dialog stays inside the frame', async ({ page }) => {
+  await page.setViewportSize({ width: 1440, height: 900 });
+  await openGallery(page);
+  await opener(page, 'Modal').click();
+  expect(await page.getByTestId('backdrop').boundingBox()).toMatchObject({ x: 360, width: 720 });
+});

@@ -1,0 +1,104 @@
+import AxeBuilder from '@axe-core/playwright';
+import type { Page } from '@playwright/test';
+
+import { expect, test } from './support';
+import { gallerySection, openGallery } from './support/gallery';
+
+const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
+
+async function scan(page: Page, where: string, within?: string) {
+  const axe = new AxeBuilder({ page });
+  const { violations } = await (within ? axe.include(within) : axe).analyze();
+  const findings = violations.flatMap(({ id, nodes }) => nodes.map(node => `${id}: ${node.html.slice(0, 200)} ${node.failureSummary}`));
+  expect.soft(findings, where).toEqual([]);
+}
+
+for (const mode of ['light', 'dark']) {
+  test.describe(mode, () => {
+    test.beforeEach(async ({ page }) => {
+      test.slow();
+      await page.emulateMedia({ reducedMotion: 'reduce' });
+      await openGallery(page);
+      await choose(page, mode);
+    });
+
+    test('an accessibility scan of the gallery finds nothing', async ({ page }) => {
+      // The scan can't judge the contrast of what is scrolled out of sight.
+      await page.setViewportSize({ width: 390, height: 10_000 });
+      for (const name of ['Components', 'Glyphs', 'Pictures', 'Flags']) {
+        await choose(page, name);
+        await scan(page, name);
+      }
+    });
+
+    test('an accessibility scan of the dialogs finds nothing', async ({ page }) => {
+      for (const name of ['Confirmation Modal', 'Scrolling modal', 'Full screen', 'Help', 'Announcements', 'Web address']) {
+        await gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true }).click();
+        await scan(page, name, '[role="dialog"]');
+        await page.keyboard.press('Escape');
+      }
+    });
+  });
+}
+
+test('Tab reaches every control of the gallery, and each shows that it has the focus', async ({ page }) => {
+  await openGallery(page);
+  const roles = ['button', 'link', 'checkbox', 'radio', 'switch', 'slider'].map(role => `[role="${role}"]`);
+  const controls = page
+    .getByTestId('gallery')
+    .locator(`:is(${roles.join()}, input):not([aria-disabled="true"], :disabled, [aria-hidden="true"] *)`);
+  const count = await controls.count();
+  expect(count).toBeGreaterThan(50);
+
+  await controls.evaluateAll(elements =>
+    elements.forEach(element =>
+      element.addEventListener('keyup', () => {
+        // A text field's ring is drawn by the box around it.
+        if (element.matches('input') || getComputedStyle(element).outlineStyle !== 'none') element.dataset.reached = '';
+      }),
+    ),
+  );
+  await page.getByRole('radio', { name: 'prod' }).focus();
+  for (let stop = 0; stop < count + 5; stop++) await page.keyboard.press('Tab');
+
+  const missed = await controls.evaluateAll(elements =>
+    elements.filter(element => element.dataset.reached === undefined).map(element => element.outerHTML.slice(0, 160)),
+  );
+  expect(missed).toEqual([]);
+});
+
+test('a list refreshes by a long enough pull with the mouse, and by the keyboard', async ({ page }) => {
+  await openGallery(page);
+  const list = page.getByText(/^Pull down/);
+  const button = gallerySection(page, 'Layout').getByRole('button', { name: 'Refresh' });
+  async function pull(distance: number) {
+    await list.hover();
+    const { x = 0, y = 0 } = (await list.boundingBox()) ?? {};
+    await page.mouse.down();
+    await page.mouse.move(x + 80, y + distance, { steps: 5 });
+    await page.mouse.up();
+  }
+
+  await pull(40);
+  await expect(list).toContainText('Refreshes: 0');
+  await pull(120);
+  await expect(list).toContainText('Refreshes: 1');
+  await expect(button).toHaveAttribute('aria-busy', 'false');
+  await button.press('Enter');
+  await expect(list).toContainText('Refreshes: 2');
+});
+
+test('every picture and every flag loads', async ({ page }) => {
+  await openGallery(page, 'Glyphs');
+  for (const name of ['Pictures', 'Flags']) {
+    await choose(page, name);
+    // The toolkit draws no `img` for a picture that fails.
+    const names = gallerySection(page, name).locator('[dir="auto"]:not([role="heading"])');
+    await expect(names.nth(100)).toBeAttached();
+    const loaded = gallerySection(page, name).locator('img');
+    await expect(loaded).toHaveCount(await names.count());
+    await expect
+      .poll(() => loaded.evaluateAll((all: HTMLImageElement[]) => all.filter(img => !img.naturalWidth).map(img => img.src)))
+      .toEqual([]);
+  }
+});

@@ -1,0 +1,168 @@
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Modal as SystemModal } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import { navigate } from '@/services/navigation';
+import { callsTo } from '@test/device';
+
+import { FullButton } from '../buttons/FullButton';
+import { ConfirmationDialog } from './ConfirmationDialog';
+import { ConfirmationModal } from './ConfirmationModal';
+import { HelpModal } from './HelpModal';
+import { Modal } from './Modal';
+import { ModalEndGameAnnouncement } from './ModalEndGameAnnouncement';
+import { ModalInputHyperlink } from './ModalInputHyperlink';
+import { PostRequestModal } from './PostRequestModal';
+import { SnackbarModal } from './SnackbarModal';
+import { ToastView } from './ToastView';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
+const shows = (text: string) => screen.queryByText(text) !== null;
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => {
+  screen.unmount();
+  act(() => jest.runOnlyPendingTimers());
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+describe('a confirmation', () => {
+  test.each([
+    [{}, t('validateToBuy'), t('confirm')],
+    [{ confirmContent: '', okayText: 'tryAgain' }, t('validateToBuy'), t('tryAgain')],
+    [{ confirmContent: 'Sure?', okayText: 'Yes, please' }, 'Sure?', 'Yes, please'],
+  ])('with %j reads %j and %j', (inputs, content, label) => {
+    render(<ConfirmationModal openModalText="Buy" {...inputs} />);
+    press('Buy');
+    expect(screen.getByText(content)).toBeOnTheScreen();
+    expect(screen.getByRole('button', { name: label })).toBeOnTheScreen();
+  });
+
+  test("replaces the trigger's inputs but its text, and lets a child close the dialog", () => {
+    const ownPress = jest.fn();
+    render(
+      <ConfirmationModal ButtonComponent={<FullButton text="Buy" disabled onPress={ownPress} />}>
+        {({ setOpen }) => <FullButton text="Later" onPress={() => setOpen(false)} />}
+      </ConfirmationModal>,
+    );
+    press('Buy');
+    press('Later');
+    expect(ownPress).not.toHaveBeenCalled();
+    expect(shows('Later')).toBe(false);
+  });
+
+  test.each([
+    [{ loading: true }, false],
+    [{ isLoading: true }, false],
+    [{ isLoading: true, hideModalLoading: true }, true],
+    [{ disabled: true }, true],
+  ])('with %j cannot be confirmed; its card shows: %j', (inputs, showsCard) => {
+    render(<ConfirmationDialog opened title="Buy?" {...inputs} />);
+    expect(shows('Buy?')).toBe(showsCard);
+    expect(screen.queryByRole('button', { name: t('confirm'), disabled: false })).toBeNull();
+  });
+});
+
+describe('the blocking notice', () => {
+  const purchase = (step: { asks: boolean; runs: boolean }) => (
+    <>
+      <PostRequestModal isLoading={step.runs} text="Working" />
+      <ConfirmationDialog opened={step.asks} title="Buy?" />
+    </>
+  );
+
+  test('waits for a dialog that is still open', () => {
+    render(purchase({ asks: true, runs: false }));
+    screen.rerender(purchase({ asks: true, runs: true }));
+    expect(shows('Working')).toBe(false);
+    screen.rerender(purchase({ asks: false, runs: true }));
+    expect(shows('Working')).toBe(true);
+  });
+
+  test.each([
+    ['is reported', () => screen.UNSAFE_getAllByType(SystemModal)[1]?.props.onDismiss()],
+    ['is never reported', () => jest.advanceTimersByTime(1000)],
+  ])("on iOS waits for the dialog's exit, which %s", (_, finishExit) => {
+    jest.replaceProperty(platform, 'os', 'ios');
+    render(purchase({ asks: true, runs: false }));
+    screen.rerender(purchase({ asks: false, runs: true }));
+    expect(shows('Working')).toBe(false);
+    act(() => void finishExit());
+    expect(shows('Working')).toBe(true);
+  });
+
+  test('does not wait for the modal that it stands in', () => {
+    render(
+      <Modal visible>
+        <PostRequestModal isLoading text="Working" />
+      </Modal>,
+    );
+    expect(shows('Working')).toBe(true);
+  });
+});
+
+test("a second snackbar keeps the first one's timer", () => {
+  const onClose = jest.fn();
+  render(<SnackbarModal visibility content="Copied" duration={1500} onClose={onClose} />);
+  act(() => jest.advanceTimersByTime(1000));
+  screen.rerender(<SnackbarModal visibility content="Saved" duration={3000} onClose={onClose} />);
+  expect(shows('Saved')).toBe(true);
+  act(() => jest.advanceTimersByTime(500));
+  expect(onClose).toHaveBeenCalledTimes(1);
+  act(() => jest.advanceTimersByTime(5000));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
+test.each([
+  [{ error: true, title: null }, 'Error Hello'],
+  [{ title: null }, 'Info Hello'],
+  [{ title: 'Note' }, 'Note Hello'],
+  [{}, 'Hello'],
+])('a toast with %j reads %j', (inputs, text) => {
+  render(<ToastView message="Hello" {...inputs} />);
+  expect(shows(text)).toBe(true);
+});
+
+test.each([
+  ['ab.cd', 'http://ab.cd'],
+  ['https://ab.cd', 'https://ab.cd'],
+  ['HTTPS://example.com', 'HTTPS://example.com'],
+  ['example.com/?u=http://a.bc', 'http://example.com/?u=http://a.bc'],
+  ['ftp://ab.cd', 'http://ftp://ab.cd'],
+  ['a.b.c', undefined],
+  ['', undefined],
+])('the typed address %j is handed on as %j', (typed, address) => {
+  const onConfirm = jest.fn();
+  render(<ModalInputHyperlink visible onConfirm={onConfirm} onDismiss={jest.fn()} />);
+  fireEvent.changeText(screen.getByLabelText('URL'), typed);
+  press(t('ok'));
+  expect(onConfirm.mock.calls).toEqual(address ? [[address]] : []);
+  expect(shows('Invalid URL')).toBe(!address);
+});
+
+test.each([
+  { os: 'android', routes: [['reportIssue']], pages: [], closes: 1 },
+  { os: 'web', routes: [], pages: [[AppConfig.FAQ_URLS?.SUBMIT_TICKET.en]], closes: 0 },
+] as const)("the help dialog's ticket button on $os", ({ os, routes, pages, closes }) => {
+  jest.replaceProperty(platform, 'os', os);
+  jest.spyOn(console, 'info').mockImplementation();
+  const close = jest.fn();
+  render(<HelpModal visible press={close} />);
+  press(t('getHelpModal.submitTicket'));
+  expect(jest.mocked(navigate).mock.calls).toEqual(routes);
+  expect(callsTo('links.open')).toEqual(pages);
+  expect(close).toHaveBeenCalledTimes(closes);
+});
+
+test("an announcement's link closes the modal and opens its page", () => {
+  const onClose = jest.fn();
+  render(<ModalEndGameAnnouncement visible onClose={onClose} />);
+  fireEvent.press(screen.getByRole('link'));
+  expect(onClose).toHaveBeenCalled();
+  expect(navigate).toHaveBeenCalledWith('inAppWebView', { url: expect.stringMatching(/\/news$/), title: 'FAQ' });
+});

@@ -21,9 +21,12 @@ const modernPackages = [
   'lucide-react-native',
 ];
 
+// Their pictures must be turned into modules like the app's own.
+const picturePackages = ['svg-country-flags'];
+
 const shared = {
   moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
-  transformIgnorePatterns: [`/node_modules/(?!(${modernPackages.join('|')}))`],
+  transformIgnorePatterns: [`/node_modules/(?!(${[...modernPackages, ...picturePackages].join('|')}))`],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/bench/'],
   setupFiles: ['<rootDir>/test/environment.js'],
   setupFilesAfterEnv: ['<rootDir>/test/eachTest.ts'],

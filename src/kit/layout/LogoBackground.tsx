@@ -54,13 +54,11 @@ function Greeting({ title, description, infoBtn, onPressInfoBtn }: LogoBackgroun
   return (
     <View style={styles.greeting}>
       {!!title && (
-        <VelmoraText role="heading" aria-level={1} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
+        <VelmoraText role="heading" aria-level={2} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
           {title}
         </VelmoraText>
       )}
-      {!!description && (
-        <EmphasizedSubText text={description} style={styles.description} emphStyle={styles.emphasis} />
-      )}
+      {!!description && <EmphasizedSubText text={description} style={styles.description} emphStyle={styles.emphasis} />}
       {!!description && infoBtn && (
         <Button onPress={onPressInfoBtn} activeOpacity={0.7} style={touchArea({ height: 18 })}>
           <VelmoraText bold textAlign="center" color={currentTheme.white} style={CommonStyles.textLink}>

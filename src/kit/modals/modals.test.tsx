@@ -25,7 +25,6 @@ const shows = (text: string) => screen.queryByText(text) !== null;
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
-  screen.unmount();
   act(() => jest.runOnlyPendingTimers());
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -139,7 +138,7 @@ test.each([
 ])('the typed address %j is handed on as %j', (typed, address) => {
   const onConfirm = jest.fn();
   render(<ModalInputHyperlink visible onConfirm={onConfirm} onDismiss={jest.fn()} />);
-  fireEvent.changeText(screen.getByLabelText('URL'), typed);
+  fireEvent.changeText(screen.getByPlaceholderText('https://'), typed);
   press(t('ok'));
   expect(onConfirm.mock.calls).toEqual(address ? [[address]] : []);
   expect(shows('Invalid URL')).toBe(!address);

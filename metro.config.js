@@ -8,6 +8,13 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
+// A module runs when something of it is first used, not at the start.
+const { getTransformOptions } = config.transformer;
+config.transformer.getTransformOptions = async (...args) => {
+  const options = await getTransformOptions(...args);
+  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+};
+
 // Builds that run side by side write here while this one looks for its sources.
 const escaped = __dirname.replace(/[^\w]/g, '\\$&');
 const outputs = new RegExp(`^${escaped}[\\\\/](dist|\\.cache|test-results|android|ios)([\\\\/]|$)`);

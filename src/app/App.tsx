@@ -2,11 +2,11 @@ import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { GestureHandlerRootView } from 'react-native-gesture-handler';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { GestureRoot } from '@/device/GestureRoot';
 import { OverlayHost } from '@/device/overlay';
 import { PanelLook } from '@/device/Panel';
 import { shareWithTests } from '@/device/preview';
@@ -46,13 +46,21 @@ function Frame() {
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
         <ActionSheetProvider useCustomActionSheet>
-          <NavigationContainer ref={navigationRef} theme={navigationTheme} documentTitle={documentTitle} onReady={trackScreenViews} onStateChange={trackScreenViews}>
+          <NavigationContainer
+            ref={navigationRef}
+            theme={navigationTheme}
+            documentTitle={documentTitle}
+            onReady={trackScreenViews}
+            onStateChange={trackScreenViews}
+          >
             <Routing />
           </NavigationContainer>
         </ActionSheetProvider>
         <ToastHost />
       </View>
-      <PanelLook value={{ card: colors.card, text: colors.textGray, width }}><OverlayHost /></PanelLook>
+      <PanelLook value={{ card: colors.card, text: colors.textGray, width }}>
+        <OverlayHost />
+      </PanelLook>
     </View>
   );
 }
@@ -66,7 +74,7 @@ export function App() {
   }, []);
 
   return (
-    <GestureHandlerRootView style={[styles.fill, { backgroundColor: colorSetOf(themeMode).colors.background }]}>
+    <GestureRoot style={[styles.fill, { backgroundColor: colorSetOf(themeMode).colors.background }]}>
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <Provider store={store}>
@@ -76,7 +84,7 @@ export function App() {
           </Provider>
         </ThemeContext>
       </SafeAreaProvider>
-    </GestureHandlerRootView>
+    </GestureRoot>
   );
 }
 

@@ -1,0 +1,65 @@
+import type { NetworkBucket, Price, Product, ProductOffering, SpecCharacteristic } from '@/platform';
+
+// Small records of the platform for unit tests. An offering's ouid is its name, so that relationships read well.
+
+export const aCharacteristic = (name: string, value: string, valueType: string | null = null): SpecCharacteristic => ({
+  name,
+  startDateTime: 0,
+  characteristicValues: [{ value, valueType, default: true, startDateTime: 0 }],
+});
+
+export const aPrice = (cents: number): Price => ({ dutyFreeAmount: cents, taxIncludedAmount: cents, taxRate: 0 });
+
+interface OfferingFacts {
+  price?: number;
+  service?: string;
+  resource?: string;
+  /** A record stands for characteristics that are valid now and have no unit. */
+  characteristics?: SpecCharacteristic[] | Record<string, string>;
+  /** The targets by type of relationship. */
+  related?: Record<string, string[]>;
+}
+
+export function anOffering(category: string, name: string, facts: OfferingFacts = {}): ProductOffering {
+  const { price = 0, service, resource, characteristics = [], related = {} } = facts;
+  return {
+    ouid: name,
+    name,
+    category: { name: category },
+    productSpecification: {
+      ouid: `spec-${name}`,
+      productNumber: name,
+      characteristics: Array.isArray(characteristics)
+        ? characteristics
+        : Object.entries(characteristics).map(([key, value]) => aCharacteristic(key, value)),
+      relationships: Object.entries(related).flatMap(([type, targets]) =>
+        targets.map(productSpecOuid => ({ type, productSpecOuid })),
+      ),
+      servicesSpecificationsRef: service ? [{ serviceSpecification: service }] : null,
+      resourcesSpecificationsRef: resource ? [{ resourceSpecificationOuid: resource }] : null,
+    },
+    productsOfferingPrices: [{ startDateTime: 0, price: aPrice(price) }],
+  };
+}
+
+/** An active product under the subscription "line". */
+export const aProduct = (name: string, fields: Partial<Product> = {}): Product => ({
+  ouid: `product-${name}`,
+  name,
+  productOfferingOuid: name,
+  billingAccountOuid: 'account',
+  status: 'ACTIVE',
+  startDateTime: 0,
+  productPrices: [{ price: aPrice(0) }],
+  productRelationships: [{ type: 'PARENT', targetProductOuid: 'line' }],
+  ...fields,
+});
+
+export const aBucket = (name: string, value: number, fields: Partial<NetworkBucket> = {}): NetworkBucket => ({
+  name,
+  value,
+  characteristics: { maxValue: '900' },
+  ...fields,
+});
+
+export const namesOf = (records: readonly { name: string }[] = []) => records.map(record => record.name);

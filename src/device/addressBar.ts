@@ -10,3 +10,11 @@ export function takeLinkFromAddressBar(): string | null {
 
 /** Taken at once, so that neither a reload nor the Back button follows the link again. */
 export const openingLink = takeLinkFromAddressBar();
+
+export const queryParameter = (name: string) =>
+  platform.isBrowser ? new URLSearchParams(location.search).get(name) : null;
+
+/** Puts another web page in the app's place. */
+export function leaveFor(address: string) {
+  if (platform.isBrowser) location.assign(address);
+}

@@ -1,3 +1,4 @@
+import { noteEndingSession } from '@/features/account/state';
 import { setStore } from '@/services/store';
 
 import { applyPreferences } from './applyPreferences';
@@ -9,7 +10,7 @@ export type RootState = StateOf<typeof slices>;
 
 /** Builds the app's store and hands it to the code outside the component tree. */
 export function createAppStore() {
-  const built = createStore({ slices, keptSlices, watchers, middleware: [applyPreferences] });
+  const built = createStore({ slices, keptSlices, watchers, middleware: [applyPreferences, noteEndingSession] });
   setStore(built);
   return built;
 }

@@ -1,4 +1,4 @@
-import { customerReducer } from '@/features/account/state';
+import { authReducer, customerReducer } from '@/features/account/state';
 import { dashboardReducer } from '@/features/dashboard/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
@@ -8,7 +8,7 @@ import { loadingStatusReducer } from '@/services/loadingStatus';
 
 /** Every root key with its reducer. A key whose feature isn't built yet holds null and is skipped. */
 export const slices = {
-  auth: null,
+  auth: authReducer,
   availableOptions: null,
   bonuses: null,
   continueActivation: null,

@@ -1,3 +1,5 @@
+import { loginSaga } from '@/features/account/state';
+import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -8,9 +10,9 @@ export const watchers = {
   signUpSaga: null,
   planSaga: null,
   availableOptionSaga: null,
-  loginSaga: null,
+  loginSaga,
   navigationSaga,
-  customerSaga: null,
+  customerSaga,
   subscriptionsSaga: null,
   deliveryResourceSaga: null,
   subscriptionSaga: null,
@@ -27,7 +29,7 @@ export const watchers = {
   selectPaymentSaga: null,
   loyaltySaga: null,
   helpCenterSaga: null,
-  continueActivationSaga: null,
+  continueActivationSaga,
   voucherSaga: null,
   eventsSaga,
 };

@@ -1,5 +1,6 @@
 import { resetWithAction } from './actions';
-import { navigate } from './service';
+import { reset } from './service';
 
-/** Navigates while the action is being made; dispatching it changes nothing more. */
-export const resetToOnboarding = () => resetWithAction(navigate('onboarding', { cannotGoBack: true }));
+/** Navigates while the action is being made; dispatching it changes nothing more. No splash stays behind the page. */
+export const resetToOnboarding = () =>
+  resetWithAction(reset({ routes: [{ name: 'onboarding', params: { cannotGoBack: true } }] }));

@@ -14,6 +14,8 @@ export interface ScannedIdentity {
 const withStatus = (success: string | null) => ({ payload: { success } });
 const withImage = (base64image: string) => ({ payload: { base64image } });
 
+/** Reads the customer again without a word, also when that fails. */
+export const fetchCustomer = createAction('FETCH_CUSTOMER');
 export const fetchCustomerRequest = createAction('FETCH_CUSTOMER_REQUEST');
 export const fetchCustomerSuccess = createFlatAction('FETCH_CUSTOMER_SUCCESS', (customer: FormattedCustomer) => ({
   customer,

@@ -1,0 +1,64 @@
+import { call, put } from 'typed-redux-saga';
+
+import { getPreferenceDeviceId } from '@/device/identity';
+import { ignoringFailure } from '@/device/outcomes';
+import { platform } from '@/device/platform';
+import { push } from '@/device/push';
+import { t } from '@/i18n';
+import { clearToken, tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
+import { logUser, trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService, statusOf } from '@/services/errors';
+import { setSubmitErrors } from '@/services/forms';
+import { isRecord } from '@/services/records';
+
+import { loginForm, signInSuccess, type Credentials } from './actions';
+
+/** Ties this installation of the push service to the customer. */
+function* subscribeToNotifications(context?: RequestContext) {
+  const { login, externalId } = yield* call([velmora, 'getCustomer'], context);
+  const deviceId = yield* call(getPreferenceDeviceId);
+  yield* call([velmora, 'updateCustomerPreference'], { ...login.customerPreference, deviceId }, context);
+  yield* call(push.setUserIdentifier, externalId);
+}
+
+function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
+  const session = tokenSession();
+  try {
+    if (!answer) throw new Error('The platform accepted the login without an answer');
+    if (platform.isPhone) {
+      ignoringFailure(() => logUser(answer.externalId));
+      yield* subscribeToNotifications(context);
+      trackAnalyticsEvent('login_success');
+      trackAnalyticsEvent('af_login', { af_success: true });
+    }
+    yield* put(signInSuccess({ token: answer.token, externalId: answer.externalId }));
+    return answer;
+  } catch (error) {
+    // The client has stored the token already, and the next start would sign in with it.
+    yield* call(clearToken, session);
+    throw error;
+  }
+}
+
+function refusalText(error: unknown) {
+  const status = statusOf(error);
+  if (status === 400) return t('error.unableToJoinServer');
+  return status === 401 || status === 403 ? t('invalidCredentials') : undefined;
+}
+
+const reasonOf = (error: unknown) =>
+  String(statusOf(error) ?? (isRecord(error) ? statusOf(error.response) : undefined) ?? 'unknown');
+
+/** Signs the customer in. Never fails: it answers false, with the message on the form "login". */
+export function* loginCall({ email, password }: Credentials, context?: RequestContext) {
+  try {
+    const request = { email, password, rememberMe: true, language: null, deviceId: null };
+    return yield* completeSignIn(yield* call([velmora, 'login'], request, context), context);
+  } catch (error) {
+    const message = HandleErrorService.getErrorMessage(error, refusalText);
+    trackAnalyticsEvent('login_failed');
+    trackAnalyticsEvent('af_login', { af_success: false, reason: reasonOf(error) });
+    yield* put(setSubmitErrors(loginForm, { error: message }));
+    return false;
+  }
+}

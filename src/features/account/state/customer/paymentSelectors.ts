@@ -1,0 +1,53 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { Ouid, PaymentMean, TaxExemption } from '@/platform';
+import type { RootState } from '@/services/store';
+
+import { customerNationalitySelector, isMalaysianSelector } from './identitySelectors';
+import { customerSelector } from './selectors';
+
+/** The means that the customer registered, newest first. Wallet and points come with every account. */
+const customMeansSelector = createSelector([customerSelector], customer =>
+  customer
+    ? (customer.paymentMeans ?? [])
+        .filter(({ type }) => type !== 'WALLET' && type !== 'LOYALTY')
+        .sort((a, b) => (b.startDateTime ?? 0) - (a.startDateTime ?? 0))
+    : undefined,
+);
+
+const isCurrent = ({ endDateTime }: PaymentMean) => !endDateTime || endDateTime >= Date.now();
+
+/** Only the newest means pays: once it has expired, an older one doesn't take its place. */
+export function customPaymentMeanSelector(state: RootState) {
+  const newest = customMeansSelector(state)?.[0];
+  return newest && isCurrent(newest) ? newest : undefined;
+}
+
+export const hasCustomPaymentMeanSelector = (state: RootState) => customPaymentMeanSelector(state) !== undefined;
+
+export const customPaymentMeanListSelector = createSelector([customMeansSelector], means => means?.filter(isCurrent));
+
+export const paymentMeanByOuidSelector = (state: RootState, ouid?: Ouid | null) =>
+  ouid ? state.customer.data.paymentMeans?.find(mean => mean.ouid === ouid) : undefined;
+
+export const paymentMeanTypeByOuidSelector = (state: RootState, ouid?: Ouid | null) =>
+  paymentMeanByOuidSelector(state, ouid)?.type;
+
+export const paymentMeanCharacteristicsByOuidSelector = (state: RootState, ouid?: Ouid | null) =>
+  paymentMeanByOuidSelector(state, ouid)?.characteristics ?? undefined;
+
+/** The credit wallet, in cents. */
+export const balanceSelector = (state: RootState) => state.customer.data.wallet?.amount;
+
+export const customerTaxExemptionsSelector = (state: RootState) => state.customer.data.taxExemption;
+
+function exemptsFromServiceTax({ issuingJurisdiction, startDateTime, endDateTime }: TaxExemption) {
+  const now = Date.now();
+  return issuingJurisdiction === 'SST' && (startDateTime ?? now) < now && (!endDateTime || endDateTime > now);
+}
+
+/** Whether prices show their `dutyFreeAmount`. Only foreigners pay the tax. */
+export const isExemptedFromTaxSelector = (state: RootState) =>
+  isMalaysianSelector(state) ||
+  !customerNationalitySelector(state) ||
+  (customerTaxExemptionsSelector(state) ?? []).some(exemptsFromServiceTax);

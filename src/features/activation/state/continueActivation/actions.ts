@@ -1,0 +1,13 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import { createFlatAction } from '@/services/store';
+
+/** The last step done: SIM captured, offer chosen, number chosen, code entered. */
+export type ActivationCheckpoint = 'step1' | 'step2' | 'step3' | 'step4';
+
+export const clearContinueActivationCheckpoint = createAction('CLEAR_CONTINUE_ACTIVATION_CHECKPOINT');
+
+export const setContinueActivationCheckpoint = createFlatAction(
+  'SET_CONTINUE_ACTIVATION_CHECKPOINT',
+  (checkpoint: ActivationCheckpoint | null) => ({ checkpoint }),
+);

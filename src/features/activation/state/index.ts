@@ -1,0 +1,5 @@
+export * from './continueActivation/actions';
+
+// Last, since workers import other features, whose reducers may need the actions above.
+export { clearContinueActivationCheckpointSaga, continueActivationSaga } from './continueActivation/saga';
+export { customerSaga, fetchCustomerSaga } from './customer/saga';

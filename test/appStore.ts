@@ -1,0 +1,42 @@
+import { createAppStore } from '@/app/store';
+import { isLoggedInSelector, loginRequest } from '@/features/account/state';
+import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
+import type { AppStore, RootState } from '@/services/store';
+
+import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
+
+/** Resolves as soon as the state is as wanted. */
+export const until = (store: AppStore, isAsWanted: (state: RootState) => unknown) =>
+  new Promise<void>(resolve => {
+    const unsubscribe = store.subscribe(check);
+    function check() {
+      if (!isAsWanted(store.getState())) return;
+      unsubscribe();
+      resolve();
+    }
+    check();
+  });
+
+/** Resolves when an operation that has been started has ended. */
+export const untilLoaded = (store: AppStore, key: OperationKey) =>
+  until(store, state => !isLoadingSelector(state, key));
+
+/** The app's real store, with every slice and worker, as after a start. */
+export async function appStore(): Promise<AppStore> {
+  const { store, persistor } = createAppStore();
+  if (!persistor.getState().bootstrapped) await new Promise<void>(resolve => persistor.subscribe(resolve));
+  return store;
+}
+
+export async function signInTo(store: AppStore, customer: SampleCustomer) {
+  store.dispatch(loginRequest(credentialsOf(customer)));
+  await untilLoaded(store, 'login');
+  if (!isLoggedInSelector(store.getState())) throw new Error(`The local platform did not sign ${customer} in`);
+}
+
+/** For a file that runs `withLocalPlatform()`. Nothing of the customer is loaded yet. */
+export async function signedInStore(customer: SampleCustomer) {
+  const store = await appStore();
+  await signInTo(store, customer);
+  return store;
+}

@@ -1,5 +1,8 @@
 import { authReducer, customerReducer } from '@/features/account/state';
-import { dashboardReducer } from '@/features/dashboard/state';
+import { dashboardReducer, subscriptionsReducer, usageReducer } from '@/features/dashboard/state';
+import { deliveryResourcesReducer, phoneLinesEditingReducer, yourOrdersReducer } from '@/features/lines/state';
+import { loyaltyReducer } from '@/features/loyalty/state';
+import { nextPlanReducer, subscriptionReducer, subscriptionSwitchReducer } from '@/features/plans/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
@@ -17,27 +20,27 @@ export const slices = {
   international: null,
   localization: localizationReducer,
   newOffer: null,
-  nextPlan: null,
+  nextPlan: nextPlanReducer,
   notifications: null,
   payment: null,
-  phoneLinesEditing: null,
+  phoneLinesEditing: phoneLinesEditingReducer,
   plans: null,
   signUp: null,
-  subscription: null,
-  subscriptionSwitch: null,
+  subscription: subscriptionReducer,
+  subscriptionSwitch: subscriptionSwitchReducer,
   theme: themeReducer,
   events: eventsReducer,
   timeline: null,
   topUps: null,
-  usage: null,
+  usage: usageReducer,
   voucher: null,
   loadingStatus: loadingStatusReducer,
-  subscriptions: null,
+  subscriptions: subscriptionsReducer,
   dashboard: dashboardReducer,
-  deliveryResources: null,
-  yourOrders: null,
+  deliveryResources: deliveryResourcesReducer,
+  yourOrders: yourOrdersReducer,
   selectPayment: null,
-  loyalty: null,
+  loyalty: loyaltyReducer,
   manageLines: null,
   helpCenter: null,
 };

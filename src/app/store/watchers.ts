@@ -1,5 +1,9 @@
 import { loginSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
+import { dashboardSaga, subscriptionsSaga, usageSaga } from '@/features/dashboard/state';
+import { deliveryResourceSaga } from '@/features/lines/state';
+import { loyaltySaga } from '@/features/loyalty/state';
+import { subscriptionSaga } from '@/features/plans/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -13,21 +17,21 @@ export const watchers = {
   loginSaga,
   navigationSaga,
   customerSaga,
-  subscriptionsSaga: null,
-  deliveryResourceSaga: null,
-  subscriptionSaga: null,
+  subscriptionsSaga,
+  deliveryResourceSaga,
+  subscriptionSaga,
   notificationSaga: null,
-  dashboardSaga: null,
+  dashboardSaga,
   walletSaga: null,
   internationalSaga: null,
   topUpsSaga: null,
-  usageSaga: null,
+  usageSaga,
   manageLinesSaga: null,
   newOfferSaga: null,
   bonusesSaga: null,
   localizationSaga,
   selectPaymentSaga: null,
-  loyaltySaga: null,
+  loyaltySaga,
   helpCenterSaga: null,
   continueActivationSaga,
   voucherSaga: null,

@@ -1,6 +1,45 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { GlyphName } from '@/kit/icons/Icon';
+import type { FormattedCatalog, FormattedSubscription, OpaqueRecord } from '@/platform';
+
+import type { ContentItem } from './content';
+
+export type DeeplinkParams = Readonly<Record<string, string>>;
+
+const withData = <Data>(data: Data) => ({ payload: { data } });
+
+export const selectSubscription = createAction(
+  'SELECT_SUBSCRIPTION',
+  (subscription?: FormattedSubscription | null, skipSavingAsFirstSubscription: boolean = false) => ({
+    payload: { subscription, skipSavingAsFirstSubscription },
+  }),
+);
+
+export const fetchDashboardData = createAction('FETCH_DASHBOARD_DATA');
+export const fetchDashboardContentData = createAction('FETCH_DASHBOARD_CONTENT_DATA');
+export const setHasRefreshedAtLeastOnce = createAction('SET_HAS_REFRESHED_AT_LEAST_ONCE');
+export const fetchRoamingBundles = createAction('FETCH_ROAMING_BUNDLES');
+export const touchPlanFrame = createAction('TOUCH_PLAN_FRAME');
+
+/** Keeps a link, as its path segments, until the customer is signed in. */
+export const setDeeplink = createAction('SET_DEEPLINK', (deeplink: readonly string[], params: DeeplinkParams) => ({
+  payload: { deeplink, params },
+}));
+export const clearDeeplink = createAction('CLEAR_DEEPLINK');
+
+export const getAllOptions = createAction('GET_ALL_OPTIONS');
+export const getAllOptionsSuccess = createAction('GET_ALL_OPTIONS_SUCCESS', withData<FormattedCatalog>);
+export const getDeals = createAction('GET_DEALS', withData<readonly ContentItem[]>);
+export const getWhatsNew = createAction('GET_WHATS_NEW', withData<readonly ContentItem[]>);
+export const getAddonBanner = createAction('GET_ADDON_BANNER', withData<OpaqueRecord>);
+
+/** The customer asked not to see the celebration's promotion again. */
+export const ackCny = createAction('ACK_CNY_PREFERENCE');
+
+export const setRoadshowActivation = createAction('SET_ROADSHOW_ACTIVATION', (status: boolean) => ({
+  payload: { status },
+}));
 
 export const showSnackbar = createAction(
   'SHOW_SNACKBAR',

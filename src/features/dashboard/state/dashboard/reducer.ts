@@ -1,8 +1,23 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import type { GlyphName } from '@/kit/icons/Icon';
+import type { FormattedCatalog, OpaqueRecord, Ouid } from '@/platform';
 
-import { dismissSnackbar, showSnackbar } from './actions';
+import {
+  clearDeeplink,
+  dismissSnackbar,
+  getAddonBanner,
+  getAllOptionsSuccess,
+  getDeals,
+  getWhatsNew,
+  setDeeplink,
+  setHasRefreshedAtLeastOnce,
+  setRoadshowActivation,
+  showSnackbar,
+  type DeeplinkParams,
+} from './actions';
+import type { ContentItem } from './content';
+import { currentLineAfter } from './currentLine';
 
 export interface SnackbarState {
   readonly visibility: boolean;
@@ -14,15 +29,53 @@ export interface SnackbarState {
 }
 
 export interface DashboardState {
+  readonly currentSubscription: Ouid | null;
+  /** The first load has ended, failed or not. */
+  readonly hasRefreshedAtLeastOnce: boolean;
+  /** A sign-in during an activation found ordered lines that are ready to be activated. */
+  readonly isRoadshowActivation: boolean;
+  readonly deeplink: readonly string[] | null;
+  readonly deeplinkParams: DeeplinkParams;
+  readonly allOptions: FormattedCatalog | null;
+  /** Missing until read; an empty list counts as read. */
+  readonly whatsnew?: readonly ContentItem[];
+  readonly deals?: readonly ContentItem[];
+  readonly addonBanner?: OpaqueRecord;
   readonly snackbar: SnackbarState;
 }
 
 const initialState: DashboardState = {
+  currentSubscription: null,
+  hasRefreshedAtLeastOnce: false,
+  isRoadshowActivation: false,
+  deeplink: null,
+  deeplinkParams: {},
+  allOptions: null,
   snackbar: { visibility: false, content: null, type: 'success', duration: 3000 },
 };
 
 export const dashboardReducer = createReducer(initialState, builder =>
-  builder.addMatcher(isAnyOf(showSnackbar, dismissSnackbar), (state, { payload }) => {
-    state.snackbar = { ...state.snackbar, ...payload };
-  }),
+  builder
+    .addCase(setHasRefreshedAtLeastOnce, state => {
+      state.hasRefreshedAtLeastOnce = true;
+    })
+    .addCase(setDeeplink, (state, { payload: { deeplink, params } }) => ({
+      ...state,
+      deeplink,
+      deeplinkParams: params,
+    }))
+    .addCase(clearDeeplink, state => ({ ...state, deeplink: null, deeplinkParams: {} }))
+    .addCase(getAllOptionsSuccess, (state, { payload }) => ({ ...state, allOptions: payload.data }))
+    .addCase(getDeals, (state, { payload }) => ({ ...state, deals: payload.data }))
+    .addCase(getWhatsNew, (state, { payload }) => ({ ...state, whatsnew: payload.data }))
+    .addCase(getAddonBanner, (state, { payload }) => ({ ...state, addonBanner: payload.data }))
+    .addCase(setRoadshowActivation, (state, { payload }) => {
+      state.isRoadshowActivation = payload.status;
+    })
+    .addMatcher(isAnyOf(showSnackbar, dismissSnackbar), (state, { payload }) => {
+      state.snackbar = { ...state.snackbar, ...payload };
+    })
+    .addDefaultCase((state, action) => {
+      state.currentSubscription = currentLineAfter(state.currentSubscription, action);
+    }),
 );

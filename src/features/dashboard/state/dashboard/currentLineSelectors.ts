@@ -1,0 +1,90 @@
+import type { FormattedSubscription } from '@/platform';
+import type { RootState } from '@/services/store';
+
+import {
+  hasBasePlan,
+  hasBooster,
+  isSubscriptionSuspended,
+  isSubscriptionVisible,
+  phoneNumberOf,
+} from '../subscriptions/predicates';
+import { subscriptionByOuidSelector, visibleSubscriptionsSelector } from '../subscriptions/selectors';
+
+export { isFetchingSelector as currentSubscriptionIsLoadingSelector } from '../subscriptions/selectors';
+
+export const currentSubscriptionOuidSelector = (state: RootState) => state.dashboard.currentSubscription;
+
+export function currentSubscriptionSelector(state: RootState) {
+  const ouid = currentSubscriptionOuidSelector(state);
+  return ouid === null ? null : (subscriptionByOuidSelector(state, ouid) ?? null);
+}
+
+/** The place among the visible lines; -1 for a line that isn't visible. */
+export const currentSubscriptionIndexSelector = (state: RootState) =>
+  visibleSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
+
+/** A selector that gives null without a current line, and where the line lacks the value. */
+const ofCurrent =
+  <Value>(read: (subscription: FormattedSubscription) => Value) =>
+  (state: RootState) => {
+    const subscription = currentSubscriptionSelector(state);
+    return subscription && (read(subscription) ?? null);
+  };
+
+/** A selector that gives false without a current line. */
+const whetherCurrent = (holds: (subscription: FormattedSubscription) => boolean) => (state: RootState) => {
+  const subscription = currentSubscriptionSelector(state);
+  return subscription !== null && holds(subscription);
+};
+
+const productNamed = (wanted: string) => ofCurrent(({ products }) => products.find(({ name }) => name === wanted));
+
+export const currentSubscriptionDaysLeftSelector = ofCurrent(({ daysLeft }) => daysLeft);
+export const currentSubscriptionNextRenewalDateSelector = ofCurrent(({ nextRenewalDate }) => nextRenewalDate);
+export const currentSubscriptionRenewalStatusSelector = ofCurrent(({ renewalStatus }) => renewalStatus);
+export const currentSubscriptionIdSelector = ofCurrent(({ id }) => id);
+export const currentSubscriptionBillingAccountOuidSelector = ofCurrent(({ billingAccountOuid }) => billingAccountOuid);
+export const currentSubscriptionPriceSelector = ofCurrent(({ price }) => price);
+export const currentSubscriptionTerminationDate = ofCurrent(({ terminationDateTime }) => terminationDateTime);
+export const currentSubscriptionLineSelector = ofCurrent(({ line }) => line);
+export const currentSubscriptionStatusSelector = ofCurrent(({ status }) => status);
+export const currentSubscriptionPhoneNumberSelector = ofCurrent(phoneNumberOf);
+export const currentSubscriptionPortabilityCharacteristicsSelector = ofCurrent(
+  ({ portability }) => portability?.characteristics,
+);
+
+export const isSubscriptionVisibleSelector = whetherCurrent(isSubscriptionVisible);
+export const isCurrentSubscriptionSuspendedSelector = whetherCurrent(isSubscriptionSuspended);
+export const isCurrentSubscriptionPendingSuspendedSelector = whetherCurrent(
+  ({ status }) => status === 'PENDING_SUSPENDED',
+);
+export const isSubscriptionSuspendedByCustomerSelector = whetherCurrent(
+  ({ suspensionReason }) => suspensionReason === 'CUSTOMER',
+);
+export const isLineOFFSelector = whetherCurrent(({ renewalStatus }) => renewalStatus === 'OFF');
+
+export const canChangePlanOrOptionsOfCurrentSubscriptionSelector = (state: RootState) =>
+  !isCurrentSubscriptionSuspendedSelector(state) && !isLineOFFSelector(state);
+
+/** The product of a line that is paid several cycles ahead. */
+export const currentSubscriptionValiditySelector = productNamed('UPFRONT_ADJUST_RENEW');
+
+export const currentSubscriptionValidityCurrentCycleSelector = (state: RootState) =>
+  currentSubscriptionValiditySelector(state)?.characteristics?.CURRENT_OCCURRENCE_NUMBER ?? null;
+
+export const currentSubscriptionValidityTotalCycleSelector = (state: RootState) =>
+  currentSubscriptionValiditySelector(state)?.characteristics?.MAX_OCCURRENCE_NUMBER ?? null;
+
+/** A validity without both counters is in its last cycle. */
+export const currentSubscriptionIsValidityLastCycleSelector = (state: RootState) =>
+  currentSubscriptionValiditySelector(state) !== null &&
+  currentSubscriptionValidityCurrentCycleSelector(state) === currentSubscriptionValidityTotalCycleSelector(state);
+
+export const currentSubscriptionsHaveBasePlanSelector = whetherCurrent(hasBasePlan);
+export const currentSubscriptionsHaveBoosterSelector = whetherCurrent(hasBooster);
+export const currentSubscriptionsHavePVoucherSelector = productNamed('PVOUCHER');
+
+/** The speed cap in Mbps, which only a plan with unlimited data has. */
+export const isCurrentSubscriptionUnlimitedSelector = ofCurrent(
+  ({ technicalCharacteristics }) => technicalCharacteristics.TECH_BANDWIDTH,
+);

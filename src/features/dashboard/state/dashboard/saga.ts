@@ -1,0 +1,50 @@
+import { all, call, put, select } from 'typed-redux-saga';
+
+import { platform } from '@/device/platform';
+import { fetchCustomerSaga } from '@/features/activation/state';
+import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
+import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
+import { fetchNextPlan, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
+import { DASHBOARD_CACHE_DURATION, responseCache } from '@/platform';
+import { onEvery, whileLoading } from '@/services/store';
+
+import { isSubscriptionVisible } from '../subscriptions/predicates';
+import { reloadSubscriptions } from '../subscriptions/saga';
+import { phoneLinesSelector } from '../subscriptions/selectors';
+import { clearUsages, fetchUsages } from '../usage/actions';
+import { fetchDashboardData, selectSubscription, setHasRefreshedAtLeastOnce } from './actions';
+import { currentSubscriptionSelector } from './currentLineSelectors';
+
+/** For so long after a renewal, the cache may still hold answers from before it. */
+const hasJustRenewed = (renewal: number | undefined, now: number) =>
+  renewal !== undefined && renewal <= now && now <= renewal + DASHBOARD_CACHE_DURATION * 1000;
+
+export function* fetchDashboardDataSaga() {
+  yield* whileLoading('dashboard', function* () {
+    // Each read deals with its own failure, so none of them ends the load.
+    const phoneReads = platform.isPhone ? [call(getDeliveryResources), call(checkLoyaltyBalanceSaga)] : [];
+    yield* all([call(fetchCustomerSaga), call(reloadSubscriptions), ...phoneReads]);
+
+    const current = yield* select(currentSubscriptionSelector);
+    if (hasJustRenewed(current?.nextRenewalDate, Date.now())) responseCache.invalidate();
+    yield* put(fetchPhoneLinesSuccess(yield* select(phoneLinesSelector)));
+    yield* put(selectSubscription(current, true));
+  });
+  yield* put(setHasRefreshedAtLeastOnce());
+}
+
+export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSubscription>) {
+  const { subscription, skipSavingAsFirstSubscription } = payload;
+  if (!subscription) return;
+
+  const { number } = subscription.line;
+  yield* put(setCurrentSubscription(subscription));
+  yield* put(fetchNextPlan(subscription));
+  yield* put(isSubscriptionVisible(subscription) && number ? fetchUsages(number) : clearUsages());
+  if (!skipSavingAsFirstSubscription) yield* put(saveAsFirstSubscription(subscription));
+}
+
+export function* dashboardSaga() {
+  yield* onEvery(fetchDashboardData, fetchDashboardDataSaga);
+  yield* onEvery(selectSubscription, selectSubscriptionSaga);
+}

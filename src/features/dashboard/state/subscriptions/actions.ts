@@ -1,0 +1,28 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { FormattedSubscription, Ouid } from '@/platform';
+
+export type SubscriptionTable = Readonly<Record<Ouid, FormattedSubscription>>;
+
+export interface NormalisedSubscriptions {
+  readonly entities: { readonly subscriptions?: SubscriptionTable };
+  /** In the platform's order: the line that the customer chose last comes first. */
+  readonly result: readonly Ouid[];
+}
+
+export const normaliseSubscriptions = (list: readonly FormattedSubscription[]): NormalisedSubscriptions => ({
+  entities: list.length > 0 ? { subscriptions: Object.fromEntries(list.map(line => [line.ouid, line])) } : {},
+  result: list.map(({ ouid }) => ouid),
+});
+
+export const fetchAll = createAction('SUBSCRIPTION_FETCH_ALL');
+
+export const fetchAllSuccess = createAction(
+  'SUBSCRIPTION_FETCH_ALL_SUCCESS',
+  ({ entities, result }: NormalisedSubscriptions) => ({ payload: { result }, meta: { entities } }),
+);
+
+export const fetchAllFailure = createAction('SUBSCRIPTION_FETCH_ALL_FAILURE', (error: unknown) => ({
+  payload: error,
+  error: true,
+}));

@@ -1,0 +1,36 @@
+import type { Action } from '@reduxjs/toolkit';
+import { shallowEqual } from 'react-redux';
+
+import { updatePhoneLineSuccess } from '@/features/lines/state';
+import type { FormattedSubscription } from '@/platform';
+
+import { fetchAllSuccess, type SubscriptionTable } from './actions';
+
+export interface SubscriptionsState {
+  readonly entities: SubscriptionTable;
+}
+
+/** What a change leaves as it was keeps its identity, so that a reload of the same data redraws nothing. */
+function withLines(state: SubscriptionsState, lines: readonly FormattedSubscription[]): SubscriptionsState {
+  const entities = Object.fromEntries(
+    lines.map(line => {
+      const known = state.entities[line.ouid];
+      return [line.ouid, known && JSON.stringify(known) === JSON.stringify(line) ? known : line];
+    }),
+  );
+  return shallowEqual(entities, state.entities) ? state : { entities };
+}
+
+export function subscriptionsReducer(state: SubscriptionsState = { entities: {} }, action: Action): SubscriptionsState {
+  if (fetchAllSuccess.match(action)) return withLines(state, Object.values(action.meta.entities.subscriptions ?? {}));
+
+  if (updatePhoneLineSuccess.match(action)) {
+    const renamed = Object.values(state.entities).map(subscription => {
+      const { line } = subscription;
+      const edited = action.phoneLinesEditing.find(({ number }) => number && number === line.number);
+      return { ...subscription, line: { ...line, alias: edited?.alias ?? line.alias } };
+    });
+    return withLines(state, renamed);
+  }
+  return state;
+}

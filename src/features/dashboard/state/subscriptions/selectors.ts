@@ -1,0 +1,84 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { FormattedSubscription, Ouid } from '@/platform';
+import { hasErrorSelector as hasErrorUnder, isLoadingSelector } from '@/services/loadingStatus';
+import type { RootState } from '@/services/store';
+
+import {
+  isSubscriptionActive,
+  isSubscriptionLineON,
+  isSubscriptionSuspended,
+  isSubscriptionToActivate,
+  phoneNumberOf,
+} from './predicates';
+
+const entitiesSelector = (state: RootState) => state.subscriptions.entities;
+
+const hasOptions = ({ options }: FormattedSubscription) => options.length > 0;
+
+export const subscriptionByOuidSelector = (state: RootState, ouid: Ouid): FormattedSubscription | undefined =>
+  entitiesSelector(state)[ouid];
+
+/** In the customer's order, like every list of this file. */
+export const subscriptionsSelector = createSelector([entitiesSelector], entities =>
+  Object.values(entities).sort((a, b) => a.line.rank - b.line.rank),
+);
+
+const subscriptionsThat = (holds: (subscription: FormattedSubscription) => boolean) =>
+  createSelector([subscriptionsSelector], subscriptions => subscriptions.filter(holds));
+
+export const activeSubscriptionsSelector = subscriptionsThat(isSubscriptionActive);
+export const activeLineONSubscriptionsSelector = subscriptionsThat(isSubscriptionLineON);
+export const suspendedSubscriptionsSelector = subscriptionsThat(isSubscriptionSuspended);
+
+export const visibleSubscriptionsSelector = createSelector(
+  [activeSubscriptionsSelector, suspendedSubscriptionsSelector],
+  (active, suspended) => [...active, ...suspended],
+);
+
+export const hasActiveSubscriptions = (state: RootState) => activeSubscriptionsSelector(state).length > 0;
+export const hasActiveLineOnSubscriptions = (state: RootState) => activeLineONSubscriptionsSelector(state).length > 0;
+export const hasSuspendedSubscriptions = (state: RootState) => suspendedSubscriptionsSelector(state).length > 0;
+export const hasVisibleSubscriptionsSelector = (state: RootState) => visibleSubscriptionsSelector(state).length > 0;
+export { hasVisibleSubscriptionsSelector as hasActiveOrSuspendedSubscriptions };
+
+export const phoneLinesSelector = createSelector([activeSubscriptionsSelector], active =>
+  active.map(({ line }) => line),
+);
+
+const allToActivateSelector = subscriptionsThat(isSubscriptionToActivate);
+
+export const subscriptionsToActivateSelector = createSelector(
+  [allToActivateSelector, (_: RootState, includeInProgress: boolean = false) => includeInProgress],
+  (toActivate, includeInProgress) =>
+    toActivate.filter(({ orderState }) => includeInProgress || orderState !== 'IN_PROGRESS'),
+);
+
+export const subscriptionsToActivateWithPlanSelector = createSelector(
+  [allToActivateSelector, (_: RootState, includePendingActive: boolean = true) => includePendingActive],
+  (toActivate, includePendingActive) =>
+    toActivate.filter(line => phoneNumberOf(line) && (includePendingActive || line.status !== 'PENDING_ACTIVE')),
+);
+
+/** Lines without options can't be told apart, so one stands for them all. */
+export const visibleSubscriptionsToActivateSelector = createSelector(
+  [(state: RootState) => subscriptionsToActivateSelector(state)],
+  toActivate => [...toActivate.filter(hasOptions), ...toActivate.filter(line => !hasOptions(line)).slice(0, 1)],
+);
+
+export const hasSubscriptionsToActivateWithoutOptionsSelector = (state: RootState) =>
+  subscriptionsToActivateSelector(state).find(line => !hasOptions(line));
+
+export const shouldChooseAPlanForActivationSelector = (state: RootState) =>
+  subscriptionsSelector(state).some(line => hasOptions(line) || line.status !== 'CREATED');
+
+export const shouldShowPendingOrderPanelSelector = (state: RootState) =>
+  subscriptionsToActivateWithPlanSelector(state).length > 0;
+
+export const lastPendingSubscriptionSelector = (state: RootState) =>
+  Object.values(entitiesSelector(state)).find(({ status }) => status === 'CREATED') ?? null;
+
+export const isFetchingSelector = (state: RootState) => isLoadingSelector(state, 'fetchAllSubscriptions');
+
+/** Stays true after a later load has succeeded. */
+export const hasErrorSelector = (state: RootState) => hasErrorUnder(state, 'fetchAllSubscriptions');

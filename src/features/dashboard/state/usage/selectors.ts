@@ -1,0 +1,71 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { UsageBucket } from '@/platform';
+import type { RootState } from '@/services/store';
+
+import { isLineOFFSelector } from '../dashboard/currentLineSelectors';
+import { internationalPackagesOf, roamingPackagesOf } from './packages';
+
+/** A bucket, or for a line that is off the bare label of one. */
+export type UsageTile = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
+
+const LINE_OFF_TILES: readonly UsageTile[] = [
+  { label: 'DATA_CREDIT' },
+  { label: 'VOICE_CREDIT' },
+  { label: 'SMS_CREDIT' },
+];
+
+const PLAN_LABELS = [
+  'DATA_CREDIT',
+  'UNL_DATA_CREDIT',
+  'VOICE_CREDIT',
+  'SMS_CREDIT',
+  'HOTSPOT_DATA_CREDIT',
+  'ROAMING_DATA_CREDIT',
+];
+
+/** Passes and packages have frames of their own. */
+const PASS_OR_PACKAGE = /SACHET|BONUS|IDDVOICE|IDDSMS|RLH/;
+
+const bucketsSelector = (state: RootState) => state.usage.summarizedUsages.data;
+
+const bucketsLabelled = (holds: (label: string) => boolean) =>
+  createSelector([bucketsSelector], buckets => buckets.filter(({ label }) => holds(label)));
+
+// The groups overlap on purpose: each frame picks from its own.
+
+/** The text "0" as a maximum marks an empty pass slot; the number 0 is an allowance like any other. */
+export const usagesSelector = createSelector(
+  [bucketsSelector, isLineOFFSelector],
+  (buckets, isLineOff): readonly UsageTile[] =>
+    isLineOff
+      ? LINE_OFF_TILES
+      : buckets.filter(({ label, maxValue }) => maxValue !== '0' && !PASS_OR_PACKAGE.test(label)),
+);
+
+export const sachetUsagesSelector = bucketsLabelled(label => /SACHET|BONUS|REWARD/.test(label));
+
+export const hotspotUsagesSelector = bucketsLabelled(label => label === 'HOTSPOT_DATA_CREDIT');
+
+export const unlimitedDataUsagesSelector = (state: RootState) =>
+  bucketsSelector(state).find(({ label }) => label === 'UNL_DATA_CREDIT');
+
+export const basePlanSelector = bucketsLabelled(
+  label =>
+    !label.startsWith('OT_') && (PLAN_LABELS.includes(label) || /REWARD_DATA_CREDIT|RLH|IDD|_DATA_CREDIT$/.test(label)),
+);
+
+const isAddOn = ({ label }: UsageBucket) =>
+  !PLAN_LABELS.includes(label) &&
+  label !== 'REWARD_DATA_CREDIT' &&
+  !label.includes('5G') &&
+  !PASS_OR_PACKAGE.test(label);
+
+export const totalAddOnSelector = createSelector([bucketsSelector], buckets => buckets.filter(isAddOn).length);
+
+export const roamingPackageUsagesSelector = createSelector([bucketsSelector], roamingPackagesOf);
+
+export const IDDPackageUsagesSelector = createSelector([bucketsSelector], internationalPackagesOf);
+
+export const isNetworkFailureSelector = ({ usage: { summarizedUsages } }: RootState) =>
+  summarizedUsages.failure && summarizedUsages.networkFailure;

@@ -1,0 +1,34 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { RootState } from '@/services/store';
+
+import type { DeliveryResource } from './actions';
+
+export type DeliveryStatus = 'inPreparation' | 'shipped' | 'delivered' | 'cancelled' | 'confirmPicking' | 'expired';
+
+export type ShownDelivery = Omit<DeliveryResource, 'status'> & { readonly status: DeliveryStatus };
+
+const SHOWN_STATUSES: Partial<Record<string, DeliveryStatus>> = {
+  IN_TRANSIT: 'shipped',
+  COMPLETED: 'delivered',
+  CANCELLED: 'cancelled',
+  CONFIRM_PICKING: 'confirmPicking',
+  EXPIRED: 'expired',
+};
+
+export const deliveryStatusFormatter = (status: string) => SHOWN_STATUSES[status] ?? 'inPreparation';
+
+export const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.hiddenDeliveryResources;
+
+/** What the customer hasn't dismissed, newest first. */
+export const deliveryResourcesSelector = createSelector(
+  [(state: RootState) => state.deliveryResources, hiddenDeliveryResourcesSelector],
+  (deliveries, hidden): ShownDelivery[] =>
+    deliveries
+      .filter(({ ouid }) => !hidden.includes(ouid))
+      .map(delivery => ({ ...delivery, status: deliveryStatusFormatter(delivery.status) })),
+);
+
+export const deliveryResourcesAvailableSelector = createSelector([deliveryResourcesSelector], deliveries =>
+  deliveries.filter(({ status }) => status !== 'cancelled'),
+);

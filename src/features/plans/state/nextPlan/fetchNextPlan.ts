@@ -1,0 +1,20 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { checkSubscriptionBonuses } from '@/features/loyalty/state';
+import { velmora } from '@/platform';
+
+import { isCurrentSubscriptionSelector } from '../subscription/selectors';
+import { fetchNextPlanFailure, fetchNextPlanRequest, fetchNextPlanSuccess, type fetchNextPlan } from './actions';
+
+export function* fetchNextPlanSaga({ payload: { subscription } }: ReturnType<typeof fetchNextPlan>) {
+  yield* put(fetchNextPlanRequest());
+  const outcome = yield* call(() =>
+    velmora.getNextPlan(subscription.id).then(fetchNextPlanSuccess, fetchNextPlanFailure),
+  );
+  // The customer may have gone on to another line meanwhile.
+  if (!(yield* select(isCurrentSubscriptionSelector, subscription))) return;
+
+  const options = fetchNextPlanSuccess.match(outcome) ? outcome.nextPlan?.options : undefined;
+  if (options?.length) yield* put(checkSubscriptionBonuses(options.map(({ ouid }) => ouid)));
+  yield* put(outcome);
+}

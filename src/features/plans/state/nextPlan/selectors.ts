@@ -1,0 +1,10 @@
+import type { CatalogOption } from '@/platform';
+import type { RootState } from '@/services/store';
+
+const NONE: readonly CatalogOption[] = [];
+
+export const nextPlanSelector = (state: RootState) => state.nextPlan.data;
+export const nextPlanOptionsSelector = (state: RootState) => nextPlanSelector(state)?.options ?? NONE;
+export const nextPlanBonusSelector = (state: RootState) => nextPlanSelector(state)?.bonuses ?? NONE;
+export const nextPlanCharacteristicsSelector = (state: RootState) => nextPlanSelector(state)?.planCharacteristics;
+export const nextPlanUuidSelector = (state: RootState) => nextPlanSelector(state)?.uuid;

@@ -1,0 +1,21 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+
+import { setCurrentSubscription, switchModeFailure, switchModeRequest, switchModeSuccess } from './actions';
+
+export interface SubscriptionState {
+  /** A change of the auto-renewal is under way. */
+  readonly isChangingMode: boolean;
+}
+
+export const subscriptionReducer = createReducer<SubscriptionState>({ isChangingMode: false }, builder =>
+  builder
+    .addCase(switchModeRequest, () => ({ isChangingMode: true }))
+    .addMatcher(isAnyOf(switchModeSuccess, switchModeFailure), () => ({ isChangingMode: false })),
+);
+
+/** The auto-renewal switch as it is shown: it moves when the change is asked for, and back when that fails. */
+export const subscriptionSwitchReducer = createReducer<boolean | null>(null, builder =>
+  builder
+    .addCase(setCurrentSubscription, (_, { subscription }) => subscription.renewalStatus === 'ON')
+    .addMatcher(isAnyOf(switchModeRequest, switchModeFailure), isOn => !isOn),
+);

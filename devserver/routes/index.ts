@@ -2,6 +2,7 @@ import type { FastifyInstance } from 'fastify';
 
 import { CONTROL_ROOT, PRIVATE_ROOT, PUBLIC_ROOT, UI_ROOT } from '../http/paths';
 import type { World } from '../world';
+import { captchaRoutes } from './captcha';
 import { contentRoutes } from './content';
 import { controlRoutes } from './control';
 import { helpDeskRoutes } from './helpDesk';
@@ -25,6 +26,7 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['', versionRoutes],
   ['', staticRoutes],
   ['', helpDeskRoutes],
+  ['/captcha', captchaRoutes],
   ['/content', contentRoutes],
   ['/files', photoRoutes],
   ['/pages', pageRoutes],

@@ -17,7 +17,7 @@ export interface Captcha {
   show: (request: CaptchaRequest) => Promise<string>;
 }
 
-const frameStyle = { width: '100%', height: 380, maxHeight: '60vh', border: 0, borderRadius: 12 };
+const frameStyle = { width: '100%', height: 290, maxHeight: '60vh', border: 0 };
 
 function CaptchaPanel({ language, close }: { language: string; close: (answer: string) => void }) {
   const frame = useRef<HTMLIFrameElement>(null);

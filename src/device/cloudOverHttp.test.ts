@@ -1,0 +1,29 @@
+import { AppConfig } from '@/config';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import { httpContent, httpFiles } from './cloudOverHttp';
+
+const local = withLocalPlatform();
+
+beforeEach(() => {
+  AppConfig.CLOUD_CONTENT_URL = `${local.url}/content`;
+  AppConfig.PHOTO_STORE_URL = `${local.url}/files`;
+});
+
+test('a collection comes in its order', async () => {
+  const entries = await httpContent.collection('whatsnew_en');
+  expect(entries.slice(0, 3).map(({ id }) => id)).toEqual(['w1', 'w2', 'w3']);
+});
+
+test('a file has an address from its upload until its deletion', async () => {
+  const name = 'profileImage/AINAX1001.png';
+  const bytes = Buffer.from([0xff, 0xd8, 0xff, 0xe0, 0, 0]);
+  await expect(httpFiles.address(name)).rejects.toThrow('404');
+
+  await httpFiles.put(name, { path: `data:image/jpeg;base64,${bytes.toString('base64')}`, mime: 'image/jpeg' });
+  const served = await fetch(await httpFiles.address(name));
+  expect(Buffer.from(await served.arrayBuffer())).toEqual(bytes);
+
+  await httpFiles.delete(name);
+  await expect(httpFiles.address(name)).rejects.toThrow('404');
+});

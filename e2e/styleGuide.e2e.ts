@@ -67,6 +67,42 @@ test('Tab reaches every control of the gallery, and each shows that it has the f
   expect(missed).toEqual([]);
 });
 
+test('a required field that is left empty shows its error and announces it', async ({ page }) => {
+  await openGallery(page);
+  const field = page.getByRole('textbox', { name: 'Name (required)' });
+  const error = page.getByRole('alert').filter({ hasText: 'Please enter your name' });
+  await field.focus();
+  await expect(error).toBeHidden();
+  await page.keyboard.press('Tab');
+  await expect(error).toBeVisible();
+  await expect(field).toHaveAttribute('aria-invalid', 'true');
+  await expect(field).toHaveAccessibleDescription('Please enter your name');
+  await field.fill('Aina');
+  await expect(error).toBeHidden();
+});
+
+test('Space, Enter and the arrow keys work the controls', async ({ page }) => {
+  await openGallery(page);
+  const checkbox = page.getByRole('checkbox', { name: 'Use as billing address' });
+  await checkbox.press('Space');
+  await expect(checkbox).not.toBeChecked();
+
+  const toggle = page.getByRole('switch').first();
+  const wasOn = await toggle.isChecked();
+  await toggle.press('Space');
+  await expect(toggle).toBeChecked({ checked: !wasOn });
+
+  const slider = page.getByRole('slider', { name: 'Validity' });
+  await slider.press('ArrowRight');
+  await expect(slider).toHaveAttribute('aria-valuetext', '180 days');
+
+  await page.getByRole('button', { name: 'Your plan Less' }).press('Enter');
+  await expect(page.getByText('20 GB, renewed every 30 days')).toBeHidden();
+
+  await page.getByRole('radio', { name: 'Flags' }).press('Space');
+  await expect(gallerySection(page, 'Flags')).toBeVisible();
+});
+
 test('a list refreshes by a long enough pull with the mouse, and by the keyboard', async ({ page }) => {
   await openGallery(page);
   const list = page.getByText(/^Pull down/);

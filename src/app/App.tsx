@@ -58,7 +58,7 @@ function Frame() {
         </ActionSheetProvider>
         <ToastHost />
       </View>
-      <PanelLook value={{ card: colors.card, text: colors.textGray, width }}>
+      <PanelLook value={{ backdrop: colors.backdrop, card: colors.card, text: colors.textGray, width }}>
         <OverlayHost />
       </PanelLook>
     </View>

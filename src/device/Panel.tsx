@@ -13,17 +13,18 @@ interface PanelProps {
 }
 
 /** The mode's colours and the width of the app's frame. Only the root component knows them. */
-export const PanelLook = createContext<{ card: string; text: string; width?: number }>({
+export const PanelLook = createContext<{ backdrop: string; card: string; text: string; width?: number }>({
+  backdrop: currentTheme.backdrop,
   card: currentTheme.white,
   text: currentTheme.gray.dark,
 });
 
 /** What the browser forms show in place of a dialog or a page of the system. */
 export function Panel({ title, text, buttons, onPress, onDismiss, children }: PropsWithChildren<PanelProps>) {
-  const { card, text: color, width = '100%' } = use(PanelLook);
+  const { backdrop, card, text: color, width = '100%' } = use(PanelLook);
   return (
     <Modal transparent aria-label={title} onRequestClose={onDismiss}>
-      <View style={[styles.backdrop, { width }]}>
+      <View style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
         <View style={[styles.card, { backgroundColor: card }]}>
           <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
             {title}
@@ -52,7 +53,6 @@ const styles = StyleSheet.create({
     alignItems: 'center',
     justifyContent: 'center',
     padding: 26,
-    backgroundColor: currentTheme.backdrop,
   },
   card: { width: '100%', maxWidth: 375, zIndex: 1, gap: 10, paddingHorizontal: 20, paddingVertical: 24, borderRadius: 10 },
   title: { ...words, fontSize: 18, fontWeight: 'bold' },

@@ -3,9 +3,10 @@ import type { SheetScreen, SheetScreens } from '../types';
 
 const webPage = (url: (origin: string) => string): SheetScreen => ({
   async reach({ page, preview }) {
-    await openGallery(page);
+    await openGallery(page, 'Glyphs');
     await preview.navigate('inAppWebView', { url: url(new URL(page.url()).origin), title: 'Terms' });
-    await page.locator('iframe').or(page.getByRole('alert')).first().waitFor();
+    await page.getByRole('heading', { name: 'Terms' }).waitFor();
+    await page.getByRole('progressbar').waitFor({ state: 'hidden' });
   },
 });
 

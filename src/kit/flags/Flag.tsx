@@ -38,8 +38,8 @@ export const Flag = memo(function Flag({ alpha3, style, flagImageStyle }: FlagPr
       <View style={[styles.box, box, { width: boxWidth, height: boxHeight }]}>
         <Image
           source={source}
-          resizeMode="contain"
-          style={[{ width: width * scale, height: height * scale }, source !== defaultFlag && styles.edge]}
+          resizeMode="cover"
+          style={[styles.edge, { width: Math.round(width * scale), height: Math.round(height * scale) }]}
         />
       </View>
     </View>

@@ -93,6 +93,8 @@ export function LogoBackground(props: LogoBackgroundProps) {
         </>
       )}
       <View style={[styles.land, !!height && { maxHeight: height * (1 - SKY) }]}>
+        {/* The landscape takes the height that is left, so that its curved foot is never cut off. */}
+        {!!height && <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, styles.landscape]} />}
         <Greeting {...props} />
         <View style={[styles.foot, { height: platform.os === 'ios' ? 70 : 110 }]} />
       </View>
@@ -102,11 +104,13 @@ export function LogoBackground(props: LogoBackgroundProps) {
 
 const styles = StyleSheet.create({
   header: { flexGrow: 1, flexShrink: 1, overflow: 'hidden' },
-  sky: { flexShrink: 1 },
+  sky: { flexShrink: 1, overflow: 'hidden' },
   picture: { position: 'absolute', start: 0 },
   cover: { top: 0, width: '100%', height: '100%' },
-  land: { flexGrow: 1, flexShrink: 2, justifyContent: 'flex-end' },
-  foot: { flexShrink: 1, minHeight: 20 },
+  // It overlaps the sky by a point, or a seam could show between them.
+  land: { flexGrow: 1, flexShrink: 2, marginTop: -1, paddingTop: 12, justifyContent: 'flex-end', overflow: 'hidden' },
+  landscape: { bottom: 0, width: '100%', height: `${100 / (1 - SKY)}%` },
+  foot: { flexShrink: 1, minHeight: 32 },
   greeting: { gap: 8, paddingHorizontal: SIZE(40) },
   description: { textAlign: 'center', lineHeight: 21, color: currentTheme.white },
   emphasis: { ...CommonStyles.textBold, fontSize: SIZE(15, 'text'), color: currentTheme.white },

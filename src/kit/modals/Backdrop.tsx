@@ -4,6 +4,7 @@ import { Pressable, StyleSheet, View, type StyleProp, type ViewStyle } from 'rea
 import { platform } from '@/device/platform';
 
 import { CommonStyles } from '../theme/CommonStyles';
+import { useThemeColors } from '../theme/ThemeColors';
 
 interface TapAreaProps {
   onPress?: () => void;
@@ -22,8 +23,9 @@ export function TapArea({ onPress, ...rest }: PropsWithChildren<TapAreaProps>) {
 
 /** The dimmed area, with its children in the middle. It lies beside them, so their taps never reach it. */
 export function Backdrop({ onPress, style, children }: PropsWithChildren<TapAreaProps>) {
+  const { colors } = useThemeColors();
   return (
-    <View style={[CommonStyles.backdrop, styles.backdrop, style]}>
+    <View style={[CommonStyles.backdrop, styles.backdrop, { backgroundColor: colors.backdrop }, style]}>
       <TapArea testID="backdrop" onPress={onPress} style={StyleSheet.absoluteFill} />
       {children}
     </View>

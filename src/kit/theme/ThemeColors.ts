@@ -9,6 +9,7 @@ const lightColors = {
   background: white,
   backgroundLight: white,
   card: white,
+  backdrop: currentTheme.backdrop,
   text: currentTheme.black,
   // The brand's light blue can't be read on white.
   textPrimary: currentTheme.secondaryColor,
@@ -44,6 +45,8 @@ export const ThemeColors: Readonly<Record<'light' | 'dark', ColorSet>> = {
       background: gray.darkGray,
       backgroundLight: gray.navy,
       card: gray.fiord,
+      // A dark card would hardly stand out from the theme's own.
+      backdrop: 'rgba(6, 11, 15, 0.85)',
       text: white,
       textPrimary: currentTheme.thirdColor,
       textDarkGray: white,

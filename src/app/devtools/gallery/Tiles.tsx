@@ -3,6 +3,9 @@ import { StyleSheet, View } from 'react-native';
 
 import { Text } from '@/kit';
 
+/** Lets a long key wrap between its words. */
+const breakable = (name: string) => name.replace(/([a-z.])(?=[A-Z])|\./g, '$&\u200B');
+
 export function Tiles({ children }: PropsWithChildren) {
   return <View style={styles.tiles}>{children}</View>;
 }
@@ -13,7 +16,7 @@ export function Tile({ name, width, children }: PropsWithChildren<{ name: string
     <View style={[styles.tile, { width }]}>
       {children}
       <Text gray size={10} textAlign="center" style={styles.name}>
-        {name}
+        {breakable(name)}
       </Text>
     </View>
   );

@@ -15,7 +15,11 @@ test('a confirmation runs its action once; cancel, Escape and Back run nothing',
   await openGallery(page);
   const trigger = opener(page, 'Confirmation Modal');
   const dialog = page.getByRole('dialog', { name: 'Buy 5 GB?' });
-  const refusals = [() => dialogButton(page, 'Cancel').click(), () => page.keyboard.press('Escape'), () => page.goBack()];
+  const refusals = [
+    () => dialogButton(page, 'Cancel').click(),
+    () => page.keyboard.press('Escape'),
+    () => page.goBack(),
+  ];
 
   for (const refuse of refusals) {
     await trigger.click();
@@ -45,7 +49,10 @@ test('the focus goes into a dialog, stays there, and comes back', async ({ page 
   await expect(page.getByText('Confirmations: 1')).toBeVisible();
 });
 
-test('the blocking notice follows the dialog, ignores Escape and goes with its loading key', async ({ page, preview }) => {
+test('the blocking notice follows the dialog, ignores Escape and goes with its loading key', async ({
+  page,
+  preview,
+}) => {
   await page.clock.install();
   await openGallery(page);
   await stopTheClock(page);

@@ -9,7 +9,9 @@ const choose = (page: Page, name: string) => page.getByRole('radio', { name, exa
 async function scan(page: Page, where: string, within?: string) {
   const axe = new AxeBuilder({ page });
   const { violations } = await (within ? axe.include(within) : axe).analyze();
-  const findings = violations.flatMap(({ id, nodes }) => nodes.map(node => `${id}: ${node.html.slice(0, 200)} ${node.failureSummary}`));
+  const findings = violations.flatMap(({ id, nodes }) =>
+    nodes.map(node => `${id}: ${node.html.slice(0, 200)} ${node.failureSummary}`),
+  );
   expect.soft(findings, where).toEqual([]);
 }
 
@@ -32,7 +34,14 @@ for (const mode of ['light', 'dark']) {
     });
 
     test('an accessibility scan of the dialogs finds nothing', async ({ page }) => {
-      for (const name of ['Confirmation Modal', 'Scrolling modal', 'Full screen', 'Help', 'Announcements', 'Web address']) {
+      for (const name of [
+        'Confirmation Modal',
+        'Scrolling modal',
+        'Full screen',
+        'Help',
+        'Announcements',
+        'Web address',
+      ]) {
         await gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true }).click();
         await scan(page, name, '[role="dialog"]');
         await page.keyboard.press('Escape');
@@ -134,7 +143,9 @@ test('every picture and every flag loads', async ({ page }) => {
     const loaded = gallerySection(page, name).locator('img');
     await expect(loaded).toHaveCount(await names.count());
     await expect
-      .poll(() => loaded.evaluateAll((all: HTMLImageElement[]) => all.filter(img => !img.naturalWidth).map(img => img.src)))
+      .poll(() =>
+        loaded.evaluateAll((all: HTMLImageElement[]) => all.filter(img => !img.naturalWidth).map(img => img.src)),
+      )
       .toEqual([]);
   }
 });

@@ -10,7 +10,8 @@ const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
 const outDir = inProject('dist', 'test', 'web');
 
-const phoneOnlySettings = readFileSync(inProject('src/config/phoneSettings.native.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? [];
+const phoneOnlySettings =
+  readFileSync(inProject('src/config/phoneSettings.native.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? [];
 
 let site: RunningPlatform;
 

@@ -38,7 +38,8 @@ async function cellsOf({ label, image }: Shot): Promise<Cell[]> {
 }
 
 const rightOf = (cells: PlacedCell[]) => Math.max(0, ...cells.map(cell => cell.left + cell.width)) + GAP;
-const bottomOf = (cells: PlacedCell[]) => Math.max(0, ...cells.map(cell => cell.top + LABEL_HEIGHT + cell.height)) + GAP;
+const bottomOf = (cells: PlacedCell[]) =>
+  Math.max(0, ...cells.map(cell => cell.top + LABEL_HEIGHT + cell.height)) + GAP;
 
 /** Fills rows from the left and sheets from the top. */
 function place(cells: Cell[]): PlacedCell[][] {

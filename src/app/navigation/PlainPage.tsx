@@ -11,6 +11,10 @@ export function PlainPage({ row }: { row: StackRow }) {
   const hasBackArrow = row.header !== 'none' && !row.noBack;
   const isTabPage = row.header === 'coloured';
   return (
-    <Notice glyph="paper-plane" text={t('comingSoon')} actions={hasBackArrow || isTabPage ? [] : [{ label: t('back'), onPress: back }]} />
+    <Notice
+      glyph="paper-plane"
+      text={t('comingSoon')}
+      actions={hasBackArrow || isTabPage ? [] : [{ label: t('back'), onPress: back }]}
+    />
   );
 }

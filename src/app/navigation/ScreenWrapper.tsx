@@ -58,7 +58,11 @@ class FailureBoundary extends Component<PropsWithChildren, { hasFailed: boolean 
   }
 
   override render() {
-    return this.state.hasFailed ? <Notice glyph="exclamation-mark" text={t('error.default')} actions={[wayBack()]} /> : this.props.children;
+    return this.state.hasFailed ? (
+      <Notice glyph="exclamation-mark" text={t('error.default')} actions={[wayBack()]} />
+    ) : (
+      this.props.children
+    );
   }
 }
 
@@ -74,7 +78,13 @@ export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: Sc
     case 'slow':
       return <ActivityIndicator size="large" color={colors.textPrimary} style={StyleSheet.absoluteFill} />;
     case 'failed':
-      return <Notice glyph="international" text={t('error.noNetwork')} actions={[{ label: t('tryAgain'), onPress: tryAgain }, wayBack()]} />;
+      return (
+        <Notice
+          glyph="international"
+          text={t('error.noNetwork')}
+          actions={[{ label: t('tryAgain'), onPress: tryAgain }, wayBack()]}
+        />
+      );
     case 'ready':
       return (
         <FailureBoundary>

@@ -31,7 +31,11 @@ function componentOf(row: StackRow, look: StackTable['look']): ComponentType<Scr
 
 function createStack(table: StackTable) {
   const Stack = createStackNavigator<Record<string, ScreenProps['route']['params']>>();
-  const rows = registeredRows(table.routes).map(([name, row]) => ({ name, row, component: componentOf(row, table.look) }));
+  const rows = registeredRows(table.routes).map(([name, row]) => ({
+    name,
+    row,
+    component: componentOf(row, table.look),
+  }));
   const initial = initialOf(
     table,
     rows.map(({ name }) => name),

@@ -49,5 +49,10 @@ export const Flag = memo(function Flag({ alpha3, style, flagImageStyle }: FlagPr
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
   // An outline takes no room from the picture. Without it a white flag would vanish on white.
-  edge: { borderRadius: 2, outlineWidth: StyleSheet.hairlineWidth, outlineStyle: 'solid', outlineColor: 'rgba(128, 128, 128, 0.45)' },
+  edge: {
+    borderRadius: 2,
+    outlineWidth: StyleSheet.hairlineWidth,
+    outlineStyle: 'solid',
+    outlineColor: 'rgba(128, 128, 128, 0.45)',
+  },
 });

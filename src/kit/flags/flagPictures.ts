@@ -1,4 +1,4 @@
-import type { ImageRequireSource, ImageURISource } from "react-native";
+import type { ImageRequireSource, ImageURISource } from 'react-native';
 
 export type Picture = ImageRequireSource | ImageURISource;
 

@@ -35,7 +35,11 @@ function Page({ url, title }: { url: string; title: string }) {
         onError={() => setState('failed')}
       />
       {state === 'loading' && (
-        <ActivityIndicator size="large" color={currentTheme.gray.dark} style={[StyleSheet.absoluteFill, styles.paper]} />
+        <ActivityIndicator
+          size="large"
+          color={currentTheme.gray.dark}
+          style={[StyleSheet.absoluteFill, styles.paper]}
+        />
       )}
     </View>
   );

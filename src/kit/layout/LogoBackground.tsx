@@ -94,7 +94,9 @@ export function LogoBackground(props: LogoBackgroundProps) {
       )}
       <View style={[styles.land, !!height && { maxHeight: height * (1 - SKY) }]}>
         {/* The landscape takes the height that is left, so that its curved foot is never cut off. */}
-        {!!height && <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, styles.landscape]} />}
+        {!!height && (
+          <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, styles.landscape]} />
+        )}
         <Greeting {...props} />
         <View style={[styles.foot, { height: platform.os === 'ios' ? 70 : 110 }]} />
       </View>

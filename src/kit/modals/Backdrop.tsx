@@ -18,7 +18,11 @@ export function TapArea({ onPress, ...rest }: PropsWithChildren<TapAreaProps>) {
   const press = () => onPress();
   // The toolkit's types don't know the browser's handler.
   const click: object = { onClick: press };
-  return platform.isBrowser ? <View {...rest} {...click} /> : <Pressable accessible={false} onPress={press} {...rest} />;
+  return platform.isBrowser ? (
+    <View {...rest} {...click} />
+  ) : (
+    <Pressable accessible={false} onPress={press} {...rest} />
+  );
 }
 
 /** The dimmed area, with its children in the middle. It lies beside them, so their taps never reach it. */

@@ -9,7 +9,10 @@ import { Backdrop } from './Backdrop';
 import { ConfirmationModalBody, type ConfirmationModalBodyProps } from './ConfirmationModalBody';
 import { Overlay } from './Overlay';
 
-export interface ConfirmationDialogProps extends Omit<ConfirmationModalBodyProps, 'onConfirm' | 'onCancel' | 'iconColor'> {
+export interface ConfirmationDialogProps extends Omit<
+  ConfirmationModalBodyProps,
+  'onConfirm' | 'onCancel' | 'iconColor'
+> {
   opened?: boolean;
   confirm?: () => void;
   cancel?: () => void;
@@ -18,7 +21,13 @@ export interface ConfirmationDialogProps extends Omit<ConfirmationModalBodyProps
 }
 
 /** A question with two answers. Its owner opens it, and closes it from `confirm` and `cancel`. */
-export function ConfirmationDialog({ opened, confirm, cancel, loading, ...body }: PropsWithChildren<ConfirmationDialogProps>) {
+export function ConfirmationDialog({
+  opened,
+  confirm,
+  cancel,
+  loading,
+  ...body
+}: PropsWithChildren<ConfirmationDialogProps>) {
   return (
     <Overlay visible={opened} label={body.title || t('confirm')} onRequestClose={cancel}>
       <Backdrop style={styles.backdrop}>

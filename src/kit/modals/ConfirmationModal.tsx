@@ -67,7 +67,14 @@ export function ConfirmationModal({
             btnStyles: buttonInnerStyle,
             buttonTextStyles: buttonTextStyle,
           })}
-      <ConfirmationDialog {...content} opened={opened} title={title} confirmText={okayText} confirm={confirm} cancel={() => setOpen(false)}>
+      <ConfirmationDialog
+        {...content}
+        opened={opened}
+        title={title}
+        confirmText={okayText}
+        confirm={confirm}
+        cancel={() => setOpen(false)}
+      >
         {childList.map((child, position) => (
           <Fragment key={position}>{typeof child === 'function' ? child({ setOpen }) : child}</Fragment>
         ))}

@@ -73,7 +73,13 @@ function Buttons(props: ConfirmationModalBodyProps) {
   return (
     <RtlView style={[dialogStyles.buttons, CommonStyles.justifyContentCenter]}>
       {!hideCancelButton && (
-        <FullButton {...look} secondaryButtonColors text={labelOf(cancelText)} onPress={props.onCancel} marginStyle={styles.half} />
+        <FullButton
+          {...look}
+          secondaryButtonColors
+          text={labelOf(cancelText)}
+          onPress={props.onCancel}
+          marginStyle={styles.half}
+        />
       )}
       <FullButton
         {...look}

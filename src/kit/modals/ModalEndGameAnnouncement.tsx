@@ -46,14 +46,30 @@ export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boole
     <Overlay visible={visible} label={title} onRequestClose={onClose}>
       <Backdrop>
         <DialogCard maxWidth={420}>
-          <IconRound name="info1" size={30} gradient bgColor={currentTheme.gradient.pastelBlue} style={dialogStyles.emblem} />
+          <IconRound
+            name="info1"
+            size={30}
+            gradient
+            bgColor={currentTheme.gradient.pastelBlue}
+            style={dialogStyles.emblem}
+          />
           <DialogTitle>{title}</DialogTitle>
           <View>
             {announcements().map(({ desc, link }, position) => (
-              <BulletPoint key={position} text={link ? linked(desc, link) : desc} textStyle={[styles.line, { color: colors.textGray }]} />
+              <BulletPoint
+                key={position}
+                text={link ? linked(desc, link) : desc}
+                textStyle={[styles.line, { color: colors.textGray }]}
+              />
             ))}
           </View>
-          <FullButton extraSmall text={t('ok')} onPress={onClose} marginStyle={dialogStyles.loneButton} style={styles.button} />
+          <FullButton
+            extraSmall
+            text={t('ok')}
+            onPress={onClose}
+            marginStyle={dialogStyles.loneButton}
+            style={styles.button}
+          />
         </DialogCard>
       </Backdrop>
     </Overlay>

@@ -75,5 +75,5 @@ const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { flex: 1, alignSelf: 'center', overflow: 'hidden' },
   // A second tap on a fading dialog would confirm twice.
-  leaving: { pointerEvents: "none" },
+  leaving: { pointerEvents: 'none' },
 });

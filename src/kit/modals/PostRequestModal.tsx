@@ -25,7 +25,14 @@ interface RequestStatusModalBodyProps {
 export function RequestStatusModalBody({ icon, title, text, button, callback }: RequestStatusModalBodyProps) {
   return (
     <DialogCard>
-      <IconRound name={icon} size={24} bgSize={50} gradient bgColor={currentTheme.gradient.ombrelBlue} style={dialogStyles.emblem} />
+      <IconRound
+        name={icon}
+        size={24}
+        bgSize={50}
+        gradient
+        bgColor={currentTheme.gradient.ombrelBlue}
+        style={dialogStyles.emblem}
+      />
       <View role="alert">
         <DialogTitle>{title}</DialogTitle>
       </View>

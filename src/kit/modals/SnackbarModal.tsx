@@ -21,7 +21,14 @@ export interface SnackbarModalProps {
 const DEFAULT_DURATION = 3000;
 
 /** A notice of success that closes by itself. A second one, shown meanwhile, ends when the first would have. */
-export function SnackbarModal({ visibility, content, duration, iconName, onClose, onRequestClose }: SnackbarModalProps) {
+export function SnackbarModal({
+  visibility,
+  content,
+  duration,
+  iconName,
+  onClose,
+  onRequestClose,
+}: SnackbarModalProps) {
   const { dark, colors } = useThemeColors();
   const startTimer = useEffectEvent(() => setTimeout(() => onClose(), duration || DEFAULT_DURATION));
 

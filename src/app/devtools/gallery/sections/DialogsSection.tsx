@@ -99,7 +99,14 @@ function Modals() {
         confirm={close}
         cancel={close}
       />
-      <ConfirmationDialog opened={shown === 'Disabled'} disabled icon="cart" title="Buy 5 GB?" confirm={close} cancel={close} />
+      <ConfirmationDialog
+        opened={shown === 'Disabled'}
+        disabled
+        icon="cart"
+        title="Buy 5 GB?"
+        confirm={close}
+        cancel={close}
+      />
       <Modal visible={shown === 'Modal'} label="Modal" requestClose={close} onPress={close}>
         <View style={CS.m20}>
           <DialogTitle>Modal</DialogTitle>
@@ -108,7 +115,14 @@ function Modals() {
           </Text>
         </View>
       </Modal>
-      <Modal fullScreen scrollable visible={shown === 'Scrolling modal'} label="Scrolling modal" requestClose={close} onPress={close}>
+      <Modal
+        fullScreen
+        scrollable
+        visible={shown === 'Scrolling modal'}
+        label="Scrolling modal"
+        requestClose={close}
+        onPress={close}
+      >
         <DialogTitle>Scrolling modal</DialogTitle>
         <Text gray mt={10} mb={20}>
           {longText}

@@ -28,7 +28,12 @@ const REFRESH_DURATION = 1200;
 function FoldingFrame() {
   const [isFolded, setFolded] = useState(false);
   return (
-    <Frame title="Your plan" toggleTitle={isFolded ? 'More' : 'Less'} onToggleFolded={() => setFolded(!isFolded)} style={CS.ph15}>
+    <Frame
+      title="Your plan"
+      toggleTitle={isFolded ? 'More' : 'Less'}
+      onToggleFolded={() => setFolded(!isFolded)}
+      style={CS.ph15}
+    >
       {!isFolded && (
         <Frame.Content style={CS.pv15}>
           <Text>20 GB, renewed every 30 days</Text>
@@ -83,7 +88,10 @@ export function LayoutSection() {
         <Frame title="Loading" isLoading isLoadingForToggling style={CS.ph15} />
       </Specimen>
       <Specimen legend="WarningFrame">
-        <WarningFrame text="Your line is suspended." Button={<FullButton medium whiteButtonColors text="Top up" onPress={doNothing} />} />
+        <WarningFrame
+          text="Your line is suspended."
+          Button={<FullButton medium whiteButtonColors text="Top up" onPress={doNothing} />}
+        />
       </Specimen>
       <Specimen legend="Contact and Separator">
         <Contact icon="phone" value="+60 12-345 6789" />
@@ -110,7 +118,9 @@ export function LayoutSection() {
       <Specimen legend="InAppWebView">
         <SecondaryFullButton
           text="Open a web page"
-          onPress={() => navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/terms`, title: t('termsandconditions') })}
+          onPress={() =>
+            navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/terms`, title: t('termsandconditions') })
+          }
         />
       </Specimen>
     </>

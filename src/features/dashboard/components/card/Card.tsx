@@ -1,0 +1,54 @@
+import { StyleSheet, View, type ViewProps } from 'react-native';
+
+import { Button, Text, brandTextColor, quietTextColor, SIZE, useThemeColors } from '@/kit';
+
+/** The measures that every card of the dashboard shares. */
+export const CARD = { inset: SIZE(16), radius: 16, gap: 16, headHeight: 44 } as const;
+
+/** The surface. It keeps the distance to the next card itself. */
+export function Card({ style, ...props }: ViewProps) {
+  const { dark, colors } = useThemeColors();
+  const backgroundColor = dark ? colors.backgroundLight : colors.card;
+  return <View {...props} style={[styles.card, dark ? styles.onDark : styles.onLight, { backgroundColor }, style]} />;
+}
+
+interface CardAction {
+  readonly text: string;
+  /** For screen readers, where the text alone doesn't say what the action is about. */
+  readonly label?: string;
+  readonly onPress: () => void;
+  readonly disabled?: boolean;
+}
+
+function HeadAction({ text, label, onPress, disabled }: CardAction) {
+  const { dark } = useThemeColors();
+  return (
+    <Button aria-label={label} disabled={disabled} onPress={onPress} style={styles.action}>
+      <Text bold uppercase size={12} color={disabled ? quietTextColor(dark) : brandTextColor(dark)}>
+        {text}
+      </Text>
+    </Button>
+  );
+}
+
+/** The first row of a card: its title, and at the other end what can be done with it. */
+export function CardHead({ title, action }: { title: string; action?: CardAction }) {
+  return (
+    <View style={styles.head}>
+      <Text role="heading" aria-level={2} bold gray size={16} style={styles.title}>
+        {title}
+      </Text>
+      {action && <HeadAction {...action} />}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: { padding: CARD.inset, marginBottom: CARD.gap, borderRadius: CARD.radius },
+  onLight: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.06), 0 4px 16px rgba(36, 55, 70, 0.1)' },
+  onDark: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.1), 0 4px 16px rgba(0, 0, 0, 0.35)' },
+  // As high as a touch target; the part above the text reaches into the card's inset.
+  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: CARD.headHeight, marginTop: -10 },
+  title: { flex: 1 },
+  action: { minHeight: CARD.headHeight, justifyContent: 'center', borderRadius: 6 },
+});

@@ -9,7 +9,13 @@ const tabStack = {
         kind: 'stack',
         look: 'signedIn',
         initial: 'home',
-        routes: { home: { header: 'none', noSwipe: true } },
+        routes: {
+          home: {
+            header: 'none',
+            noSwipe: true,
+            screen: async () => (await import('@/features/dashboard/screens')).Dashboard,
+          },
+        },
       },
     },
     payments: {

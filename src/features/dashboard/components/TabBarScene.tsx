@@ -1,0 +1,33 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { ActivityIndicator, useThemeColors } from '@/kit';
+
+import { MessageBackdrop } from './MessageBackdrop';
+
+type LoadProps = PropsWithChildren<{
+  fetchData?: () => void;
+  isFailure?: boolean;
+  isFetching?: boolean;
+  /** A pull to refresh keeps the content on screen. */
+  isRefreshing?: boolean;
+}>;
+
+/** The content, or what stands in for it while it loads and after its load has failed. */
+export function DefensiveView({ children, fetchData, isFailure, isFetching, isRefreshing }: LoadProps) {
+  if (isRefreshing) return children;
+  if (isFetching) return <ActivityIndicator style={styles.fill} />;
+  return isFailure ? <MessageBackdrop fetchData={fetchData} /> : children;
+}
+
+/** The outer frame of a tab's page. */
+export function TabBarScene(props: LoadProps) {
+  const { colors } = useThemeColors();
+  return (
+    <View style={[styles.fill, { backgroundColor: colors.background }]}>
+      <DefensiveView {...props} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1, justifyContent: 'center' } });

@@ -1,0 +1,2 @@
+export { MessageBackdrop } from './MessageBackdrop';
+export { DefensiveView, TabBarScene } from './TabBarScene';

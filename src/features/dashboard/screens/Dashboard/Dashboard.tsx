@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { currentTheme } from '@/config/themes';
+import { RefreshControl, useThemeColors } from '@/kit';
+
+import { TabBarScene } from '../../components';
+import { DashboardCards } from './DashboardCards';
+import { FixedHeader } from './header/FixedHeader';
+import { RoundHeader } from './header/RoundHeader';
+import { CARD_GAP, PAGE_INSET } from './measures';
+import { useRefresh } from './useRefresh';
+
+export function Dashboard() {
+  const { colors } = useThemeColors();
+  const refresh = useRefresh();
+  const [lineTop, setLineTop] = useState(Infinity);
+  const [isLineScrolledAway, setLineScrolledAway] = useState(false);
+
+  return (
+    <View style={styles.fill}>
+      <StatusBar translucent backgroundColor="transparent" barStyle={currentTheme.signUpStatusBarStyle} />
+      <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />
+      <TabBarScene>
+        <FixedHeader visible={isLineScrolledAway} />
+        <ScrollView
+          refreshControl={<RefreshControl {...refresh} />}
+          onScroll={({ nativeEvent }) => setLineScrolledAway(nativeEvent.contentOffset.y >= lineTop)}
+          scrollEventThrottle={16}
+          showsVerticalScrollIndicator={false}
+          style={styles.fill}
+          contentContainerStyle={styles.content}
+        >
+          <RoundHeader onLineLayout={({ nativeEvent }) => setLineTop(Math.round(nativeEvent.layout.y))} />
+          <View style={styles.cards}>
+            <DashboardCards />
+          </View>
+        </ScrollView>
+      </TabBarScene>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  fill: { flex: 1 },
+  content: { flexGrow: 1 },
+  cards: { gap: CARD_GAP, paddingVertical: CARD_GAP, paddingHorizontal: PAGE_INSET },
+});

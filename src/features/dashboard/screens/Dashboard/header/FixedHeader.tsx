@@ -1,0 +1,53 @@
+import { useEffect, useState } from 'react';
+import { Animated, StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { readableOn, Surface, useNativeDriver, useReducedMotion, useThemeColors } from '@/kit';
+
+import { PAGE_INSET } from '../measures';
+import { Bell } from './Bell';
+import { LineSelector } from './LineSelector';
+
+const FADE_DURATION = 150;
+
+/** Keeps the line and the bell at hand once the tall header has scrolled away. */
+export function FixedHeader({ visible }: { visible: boolean }) {
+  const { dark, colors } = useThemeColors();
+  const duration = useReducedMotion() ? 0 : FADE_DURATION;
+  const [opacity] = useState(() => new Animated.Value(0));
+  // Once it has faded out it is gone altogether, or keyboards and screen readers would meet every control twice.
+  const [isDrawn, setIsDrawn] = useState(false);
+  if (visible && !isDrawn) setIsDrawn(true);
+
+  useEffect(() => {
+    const fade = Animated.timing(opacity, { toValue: visible ? 1 : 0, duration, useNativeDriver });
+    fade.start(({ finished }) => finished && setIsDrawn(visible));
+    return () => fade.stop();
+  }, [duration, opacity, visible]);
+
+  if (!isDrawn) return null;
+
+  const fill = dark ? colors.header : currentTheme.gradient.pastelBlue;
+  const color = readableOn(fill);
+  return (
+    <Animated.View style={[styles.bar, { opacity }]}>
+      <Surface fill={fill} style={styles.row}>
+        <LineSelector color={color} style={styles.line} />
+        <Bell color={color} />
+      </Surface>
+    </Animated.View>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' },
+  row: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 16,
+    paddingHorizontal: PAGE_INSET,
+    paddingVertical: 10,
+  },
+  line: { flexShrink: 1 },
+});

@@ -1,0 +1,42 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Text } from '@/kit';
+
+interface HeaderTextProps {
+  /** Without one, a bar of `expectedWidth` holds its place. */
+  text?: string;
+  expectedWidth: number;
+  size: number;
+  color: string;
+  bold?: boolean;
+  medium?: boolean;
+  capitalize?: boolean;
+}
+
+/** One line of a header, as high before its text has come as afterwards. */
+export function HeaderText({ text, expectedWidth, capitalize, ...look }: HeaderTextProps) {
+  const lineHeight = Math.round(look.size * 1.4);
+  if (text === undefined) {
+    return (
+      <View style={[styles.place, { height: lineHeight }]}>
+        <View style={[styles.bar, { width: expectedWidth, height: look.size * 0.8, backgroundColor: look.color }]} />
+      </View>
+    );
+  }
+  return (
+    <Text
+      {...look}
+      numberOfLines={1}
+      style={[styles.text, { lineHeight, minHeight: lineHeight }, capitalize && styles.capitalized]}
+    >
+      {text}
+    </Text>
+  );
+}
+
+const styles = StyleSheet.create({
+  place: { justifyContent: 'center' },
+  bar: { borderRadius: 8, opacity: 0.25 },
+  text: { flexShrink: 1 },
+  capitalized: { textTransform: 'capitalize' },
+});

@@ -1,0 +1,35 @@
+import { t } from '@/i18n';
+import { FormatService } from '@/services/format';
+import { useAppSelector } from '@/services/store';
+
+import {
+  currentSubscriptionIndexSelector,
+  currentSubscriptionLineSelector,
+  hasRefreshedAtLeastOnceSelector,
+  visibleSubscriptionsSelector,
+} from '../../../state';
+
+export interface ShownLine {
+  readonly label: string;
+  readonly number: string;
+  readonly multipleLines: boolean;
+}
+
+const NO_NUMBER = 'N/A';
+
+/** The current line in the words of both headers. Null while it isn't known yet whether there is one. */
+export function useShownLine(): ShownLine | null {
+  const line = useAppSelector(currentSubscriptionLineSelector);
+  const index = useAppSelector(currentSubscriptionIndexSelector);
+  const multipleLines = useAppSelector(visibleSubscriptionsSelector).length > 1;
+  const hasLoaded = useAppSelector(hasRefreshedAtLeastOnceSelector);
+
+  if (!line || index < 0) {
+    return hasLoaded ? { label: t('Dashboard.ManageLines.noLine'), number: NO_NUMBER, multipleLines } : null;
+  }
+  return {
+    label: line.alias || `${t('line')} ${index + 1}`,
+    number: FormatService.formatPhone(line.number, true, '1') || NO_NUMBER,
+    multipleLines,
+  };
+}

@@ -1,7 +1,14 @@
 import { authReducer, customerReducer } from '@/features/account/state';
+import { continueActivationReducer } from '@/features/activation/state';
 import { dashboardReducer, subscriptionsReducer, usageReducer } from '@/features/dashboard/state';
-import { deliveryResourcesReducer, phoneLinesEditingReducer, yourOrdersReducer } from '@/features/lines/state';
+import {
+  deliveryResourcesReducer,
+  manageLinesReducer,
+  phoneLinesEditingReducer,
+  yourOrdersReducer,
+} from '@/features/lines/state';
 import { loyaltyReducer } from '@/features/loyalty/state';
+import { signUpReducer } from '@/features/ordering/state';
 import { nextPlanReducer, subscriptionReducer, subscriptionSwitchReducer } from '@/features/plans/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
@@ -14,7 +21,7 @@ export const slices = {
   auth: authReducer,
   availableOptions: null,
   bonuses: null,
-  continueActivation: null,
+  continueActivation: continueActivationReducer,
   customer: customerReducer,
   form: formReducer,
   international: null,
@@ -25,7 +32,7 @@ export const slices = {
   payment: null,
   phoneLinesEditing: phoneLinesEditingReducer,
   plans: null,
-  signUp: null,
+  signUp: signUpReducer,
   subscription: subscriptionReducer,
   subscriptionSwitch: subscriptionSwitchReducer,
   theme: themeReducer,
@@ -41,7 +48,7 @@ export const slices = {
   yourOrders: yourOrdersReducer,
   selectPayment: null,
   loyalty: loyaltyReducer,
-  manageLines: null,
+  manageLines: manageLinesReducer,
   helpCenter: null,
 };
 

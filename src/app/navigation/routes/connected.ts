@@ -69,7 +69,12 @@ export const dashboardStack = {
     pickLineToTerminate: { title: 'Dashboard.LineTermination.title', header: 'gradient' },
     lineTermination: { title: 'Dashboard.LineTermination.title', header: 'gradient' },
     suspendSuccess: { title: 'LineSelector.suspendLostSIM', header: 'gradient' },
-    unsuspendSuccess: { title: 'Dashboard.Unsuspension.title', header: 'gradient' },
+    unsuspendSuccess: {
+      title: 'Dashboard.Unsuspension.title',
+      header: 'gradient',
+      noBack: true,
+      screen: async () => (await import('@/features/lines/screens')).UnsuspendSuccess,
+    },
     terminateSuccess: { title: 'Dashboard.LineTermination.title', header: 'gradient' },
     myWallet: { header: 'standard' },
     inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },

@@ -4,3 +4,10 @@ export * from './deliveries/saga';
 export * from './deliveries/selectors';
 export * from './phoneLinesEditing/actions';
 export * from './phoneLinesEditing/reducer';
+export * from './manageLines/actions';
+export * from './manageLines/reducer';
+export * from './manageLines/selectors';
+export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
+
+// Last, since workers import other features, whose reducers may need the actions above.
+export { triggerProductOrderPolling } from './productOrderPolling/saga';

@@ -11,3 +11,18 @@ export const setContinueActivationCheckpoint = createFlatAction(
   'SET_CONTINUE_ACTIVATION_CHECKPOINT',
   (checkpoint: ActivationCheckpoint | null) => ({ checkpoint }),
 );
+
+export const continueActivationCheckpoint = createAction('CONTINUE_ACTIVATION_CHECKPOINT');
+export const restoreLastCheckpoint = createAction('RESTORE_LAST_CHECKPOINT');
+
+export const saveContinueActivationCheckpoint = createFlatAction(
+  'SAVE_CONTINUE_ACTIVATION_CHECKPOINT',
+  (step: ActivationCheckpoint) => ({ step }),
+);
+
+export const selectLineContinueActivation = createFlatAction(
+  'SELECT_LINE_CONTINUE_ACTIVATION',
+  (skipContinueActivation: boolean) => ({ skipContinueActivation }),
+);
+
+export const setHaveSeenModal = createFlatAction('HAVE_SEEN_MODAL', (haveSeen: boolean) => ({ haveSeen }));

@@ -5,14 +5,14 @@ import { fetchCustomerSaga } from '@/features/activation/state';
 import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import { fetchNextPlan, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
-import { DASHBOARD_CACHE_DURATION, responseCache } from '@/platform';
+import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isSubscriptionVisible } from '../subscriptions/predicates';
 import { reloadSubscriptions } from '../subscriptions/saga';
 import { phoneLinesSelector } from '../subscriptions/selectors';
 import { clearUsages, fetchUsages } from '../usage/actions';
-import { fetchDashboardData, selectSubscription, setHasRefreshedAtLeastOnce } from './actions';
+import { ackCny, fetchDashboardData, selectSubscription, setHasRefreshedAtLeastOnce } from './actions';
 import { currentSubscriptionSelector } from './currentLineSelectors';
 
 /** For so long after a renewal, the cache may still hold answers from before it. */
@@ -44,7 +44,20 @@ export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSub
   if (!skipSavingAsFirstSubscription) yield* put(saveAsFirstSubscription(subscription));
 }
 
+export function* ackCnyPreference() {
+  try {
+    const preference = yield* call([velmoraApi, 'fetchCustomerPreference']);
+    if (!preference) return;
+    const characteristics = { ...preference.characteristics, ackCny2026: true };
+    yield* call([velmora, 'updateCustomerPreference'], { ...preference, characteristics });
+  } catch (error) {
+    // The promotion merely comes once more.
+    console.info('The acknowledgement of the promotion was not stored', error);
+  }
+}
+
 export function* dashboardSaga() {
   yield* onEvery(fetchDashboardData, fetchDashboardDataSaga);
   yield* onEvery(selectSubscription, selectSubscriptionSaga);
+  yield* onEvery(ackCny, ackCnyPreference);
 }

@@ -1,0 +1,127 @@
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useLayoutEffect, useState } from 'react';
+import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { backKey } from '@/device/backKey';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import {
+  EmphasizedSubText,
+  FullButton,
+  GradientPage,
+  HelpModal,
+  IconRound,
+  SecondaryFullButton,
+  SIZE,
+  Text,
+  useThemeColors,
+} from '@/kit';
+import type { PageError } from '@/services/loadingStatus';
+import { navigate, type ScreenProps } from '@/services/navigation';
+
+export interface SuccessPageProps {
+  /** How the operation failed, or that it is still pending. Without it the page tells of a success. */
+  error?: PageError;
+  /** Shows the failure's glyph although there is no `error`. */
+  icon?: boolean;
+  pageTitle?: string;
+  successImage?: ImageSourcePropType;
+  successTitle?: string;
+  successText?: string;
+  confirmButtonText: string;
+  confirmButtonAction: () => void;
+  onSecondaryButtonPress?: () => void;
+  /** Also the label of the help button. */
+  secondaryButtonText?: string;
+  isInitializingSignUp?: boolean;
+  during?: string;
+  goToSimReplacement?: boolean;
+  simReplacementText?: string;
+}
+
+/** The way back would lead into an operation that is over. */
+function useDeadEnd(title: string | undefined, leave: () => void) {
+  const navigation = useNavigation<ScreenProps['navigation']>();
+  useLayoutEffect(
+    () => navigation.setOptions({ headerLeft: () => null, gestureEnabled: false, title: title ?? '' }),
+    [navigation, title],
+  );
+  useFocusEffect(
+    useCallback(
+      () =>
+        backKey.subscribe(() => {
+          // The web build has no main button, so the browser's Back stands in for it.
+          if (!platform.isPhone) leave();
+          return true;
+        }),
+      [leave],
+    ),
+  );
+}
+
+function Visual({ error, icon, successImage }: SuccessPageProps) {
+  const { colors } = useThemeColors();
+  const round = { size: 51, bgSize: 94, style: styles.glyph };
+  if (!icon && error?.isPending) {
+    return <IconRound {...round} name="pending" gradient bgColor={currentTheme.gradient.ombrelBlue} />;
+  }
+  if (icon || error) return <IconRound {...round} name="wrong" bgColor={colors.textLightGray} />;
+  return successImage ? <Image aria-hidden source={successImage} resizeMode="contain" style={styles.picture} /> : null;
+}
+
+function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => void }) {
+  const { error, onSecondaryButtonPress, secondaryButtonText, isInitializingSignUp: isLoading } = props;
+  const hasFailed = error !== undefined && !error.isPending;
+  const offersNewSim = props.during === 'suspendSuccess' && (error ? hasFailed : props.goToSimReplacement);
+  return (
+    <View style={styles.buttons}>
+      {platform.isPhone && <FullButton gradient text={props.confirmButtonText} onPress={props.confirmButtonAction} />}
+      {onSecondaryButtonPress && !error && (
+        <SecondaryFullButton text={secondaryButtonText} isLoading={isLoading} onPress={onSecondaryButtonPress} />
+      )}
+      {offersNewSim && (
+        <SecondaryFullButton
+          text={props.simReplacementText}
+          isLoading={isLoading}
+          onPress={() => navigate('simReplacement')}
+        />
+      )}
+      {hasFailed && (
+        <SecondaryFullButton text={secondaryButtonText || t('getHelp')} isLoading={isLoading} onPress={onGetHelp} />
+      )}
+    </View>
+  );
+}
+
+/** Tells how an operation ended: done, failed or still pending. It is left only through its buttons. */
+export function SuccessPage(props: SuccessPageProps) {
+  const { error } = props;
+  const [isHelpOpen, setIsHelpOpen] = useState(false);
+  useDeadEnd(props.pageTitle, props.confirmButtonAction);
+
+  return (
+    <GradientPage>
+      <ScrollView contentContainerStyle={styles.page}>
+        <View style={styles.message}>
+          <Visual {...props} />
+          <Text role="heading" aria-level={2} bold size={20} textAlign="center">
+            {error?.title || props.successTitle}
+          </Text>
+          <EmphasizedSubText gray size={15} text={error ? error.text : props.successText} style={styles.text} />
+        </View>
+        <Buttons {...props} onGetHelp={() => setIsHelpOpen(true)} />
+      </ScrollView>
+      <HelpModal visible={isHelpOpen} press={() => setIsHelpOpen(false)} />
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', gap: 24, padding: 24 },
+  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
+  picture: { width: SIZE(250), height: SIZE(250) },
+  glyph: { marginBottom: 16 },
+  text: { textAlign: 'center', lineHeight: SIZE(22, 'text') },
+  buttons: { gap: 12 },
+});

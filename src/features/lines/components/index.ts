@@ -1,0 +1,2 @@
+export { LineResultPage } from './LineResultPage';
+export { SuccessPage, type SuccessPageProps } from './SuccessPage';

@@ -1,0 +1,1 @@
+export { UnsuspendSuccess } from './results/UnsuspendSuccess';

@@ -1,0 +1,49 @@
+import { call, delay, put, race } from 'typed-redux-saga';
+
+import { setOrderStateForUuid } from '@/features/ordering/state';
+import { responseCache, velmora, type ProductOrder } from '@/platform';
+
+import { handlePollingError, type ErrorMapForOrderState } from './outcome';
+
+const POLLING_INTERVAL = 2000;
+const POLLING_LIMIT = 10_000;
+
+/** The store's slot is shared with other pollings, so each keeps what it has read itself. */
+interface Reading {
+  order?: ProductOrder;
+}
+
+/** Ends when the order is completed or has failed, or when a request fails. */
+function* pollProductOrder(uuid: string, last: Reading) {
+  try {
+    while (true) {
+      const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
+      if (order) {
+        last.order = order;
+        yield* put(setOrderStateForUuid(order.state, uuid));
+        if (order.state === 'COMPLETED' || order.state === 'FAILED') return;
+      }
+      yield* delay(POLLING_INTERVAL);
+    }
+  } catch (error) {
+    console.info('An order could not be followed', error);
+  }
+}
+
+/**
+ * Waits up to ten seconds for an accepted order, and gives it only when it has completed. Never throws.
+ * Any other outcome is stored for the map's result page; with `notify`, or without a map, a toast tells it.
+ */
+export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapForOrderState | null, notify = false) {
+  const last: Reading = {};
+  try {
+    yield* race([call(pollProductOrder, uuid, last), delay(POLLING_LIMIT)]);
+    const completed = last.order?.state === 'COMPLETED' ? last.order : undefined;
+    // What was read while the order ran shows the customer's data from before it.
+    if (completed) responseCache.invalidate();
+    yield* handlePollingError(last.order?.state ?? null, errorMap, notify);
+    return completed;
+  } finally {
+    yield* put(setOrderStateForUuid(null, null));
+  }
+}

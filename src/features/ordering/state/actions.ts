@@ -1,0 +1,8 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { RouteName } from '@/services/navigation';
+
+export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteName) => ({ payload: { routeName } }));
+export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
+export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
+export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');

@@ -1,0 +1,4 @@
+export * from './actions';
+export * from './order/actions';
+export * from './order/selectors';
+export * from './reducer';

@@ -1,0 +1,30 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+
+import { confirmPlanSuccess, initializeSignUp, initSimReplacement } from '../actions';
+import { setOrderStateForUuid, setOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification } from './actions';
+
+export interface SignUpOrderState {
+  /** The state last read of the order that the app follows. */
+  readonly state?: string | null;
+  readonly uuid?: string | null;
+  /** Whether the customer was signed in when the flow began. Like the next, it decides how many steps are counted. */
+  readonly isLoggedIn: boolean;
+  readonly requiredVerification: boolean;
+  readonly isOrderingReplacementSim: boolean;
+}
+
+const initialState: SignUpOrderState = {
+  isLoggedIn: false,
+  requiredVerification: false,
+  isOrderingReplacementSim: false,
+};
+
+export const signUpOrderReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(initSimReplacement, order => ({ ...order, isOrderingReplacementSim: true }))
+    .addMatcher(isAnyOf(initializeSignUp, confirmPlanSuccess), order => ({ ...order, isOrderingReplacementSim: false }))
+    .addMatcher(
+      isAnyOf(setOrderUuid, setOrderStateForUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification),
+      (order, { payload }) => ({ ...order, ...payload }),
+    ),
+);

@@ -53,7 +53,7 @@ function Frame() {
             onReady={trackScreenViews}
             onStateChange={trackScreenViews}
           >
-            <Routing />
+            <Routing store={store} />
           </NavigationContainer>
         </ActionSheetProvider>
         <ToastHost />

@@ -1,25 +1,21 @@
 import { useEffect } from 'react';
 
-import { launchScreen } from '@/device/launchScreen';
-import { ignoringFailure } from '@/device/outcomes';
-import { fetchEventsConfigRequest } from '@/services/events';
-import { useAppDispatch } from '@/services/store';
+import type { AppStore } from '@/services/store';
 
 import { createNavigator } from './navigation/createNavigator';
 import { routeTable } from './navigation/routes';
+import { startRouting } from './routing/startRouting';
 import { Snackbar } from './Snackbar';
-import { checkAppVersion } from './versionCheck';
 
 const RootNavigator = createNavigator(routeTable);
 
-export function Routing() {
-  const dispatch = useAppDispatch();
+export function Routing({ store }: { store: AppStore }) {
+  useEffect(() => startRouting(store), [store]);
 
-  useEffect(() => {
-    ignoringFailure(launchScreen.hide);
-    dispatch(fetchEventsConfigRequest());
-    checkAppVersion().catch((error: unknown) => console.info(error));
-  }, [dispatch]);
-
-  return (<><RootNavigator /><Snackbar /></>);
+  return (
+    <>
+      <RootNavigator />
+      <Snackbar />
+    </>
+  );
 }

@@ -7,6 +7,9 @@ import { asError, HandleErrorService } from '@/services/errors';
 
 export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
 
+/** The start-up waits for the ping, so it mustn't wait as long as the system would. */
+const PING_PATIENCE = 10_000;
+
 const comparable = (version: string) =>
   version
     .split('.')
@@ -36,13 +39,17 @@ async function demandUpdate() {
 
 /** Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells. */
 export async function checkAppVersion() {
+  const ping = new AbortController();
+  const timer = setTimeout(() => ping.abort(), PING_PATIENCE);
   try {
     // Past the platform client: the ping carries no token and is never cached.
-    const response = await fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' } });
+    const response = await fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal: ping.signal });
     handleAppVersionCheckServerResponse(response);
   } catch (thrown) {
     const { message } = asError(thrown);
     if (message === VERSION_OUT_OF_DATE) demandUpdate().catch(HandleErrorService.showToastError);
     throw new Error(message, { cause: thrown });
+  } finally {
+    clearTimeout(timer);
   }
 }

@@ -1,3 +1,7 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { hasIdentificationSelector, isLoggedInSelector } from '@/features/account/state';
+import { setDeeplink } from '@/features/dashboard/state';
 import {
   goToSignUp,
   goToSimActivation,
@@ -5,24 +9,55 @@ import {
   reset,
   resetToDashboard,
   resetToHome,
+  resetToPath,
   resetToTrackSIMOrder,
   resetToWelcomeScreen,
 } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
-const showDashboard = () => reset({ routes: [{ name: 'connected' }] });
+import { openPendingLink, openPendingLinkSaga } from '../routing/pendingLink';
+import { resolveLink } from '../routing/resolveLink';
+
+/** Lets the dashboard come in before a waiting link opens its page above it. */
+const LINK_DELAY = 300;
+
+function* showDashboard() {
+  reset({ routes: [{ name: 'connected' }] });
+  yield* delay(LINK_DELAY);
+  yield* call(openPendingLinkSaga);
+}
 
 const showWelcomeScreen = () => reset({ routes: [{ name: offersSims() ? 'welcome' : 'login' }] });
+
+function* showHome() {
+  yield* put((yield* select(isLoggedInSelector)) ? resetToDashboard() : resetToWelcomeScreen());
+}
+
+/** The path comes from the page's address: whatever names no page of the app leads home, and never away. */
+function* showPath({ payload: { path } }: ReturnType<typeof resetToPath>) {
+  const target = resolveLink(path.replace(/^\//, ''));
+  if (target?.kind === 'page') return reset(target.state);
+  if (target?.kind === 'connected') yield* put(setDeeplink(target.segments, target.params));
+  yield* put(resetToHome());
+}
 
 const showOrders = () =>
   reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'orders' }] } }] });
 
+function* showSimActivation() {
+  const isIdentified = yield* select(hasIdentificationSelector);
+  navigate('activate', isIdentified ? { screen: 'selectSimType', params: { cannotGoBack: true } } : undefined);
+}
+
 export function* navigationSaga() {
   yield* onEvery(resetToDashboard, showDashboard);
   yield* onEvery(resetToWelcomeScreen, showWelcomeScreen);
-  yield* onEvery(resetToHome, showWelcomeScreen);
+  yield* onEvery(resetToHome, showHome);
+  yield* onEvery(resetToPath, showPath);
   yield* onEvery(resetToTrackSIMOrder, showOrders);
   yield* onEvery(goToSignUp, () => navigate('signUp'));
-  yield* onEvery(goToSimActivation, () => navigate('activate'));
+  yield* onEvery(goToSimActivation, showSimActivation);
+  yield* onEvery(setDeeplink, openPendingLinkSaga);
+  yield* onEvery(openPendingLink, openPendingLinkSaga);
 }

@@ -2,4 +2,4 @@ export * from './actions';
 export * from './onboarding';
 export * from './selectors';
 export * from './service';
-export type { RouteName, RouteParams, ScreenProps } from './types';
+export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';

@@ -56,3 +56,7 @@ export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
 export const getParent = () => (navigationRef.isReady() ? navigationRef.getParent() : undefined);
+
+/** The names of the root navigator's routes; the last one is in front. */
+export const getRootRouteNames = () =>
+  navigationRef.isReady() ? (navigationRef.getRootState()?.routes.map(({ name }) => name) ?? []) : [];

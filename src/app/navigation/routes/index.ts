@@ -26,6 +26,20 @@ function isRegistered(row: Partial<StackRow> | TabRow): boolean {
 export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<Record<string, Row>>) =>
   Object.entries(routes).filter(([, row]) => isRegistered(row));
 
-/** The registered row of that name, which may come from outside. */
-export const findRow = (table: NavigatorTable, name: string) =>
-  registeredRows<StackRow | TabRow>(table.routes).find(([rowName]) => rowName === name)?.[1];
+/** Checks a name that comes from outside against the rows that this build opens. */
+export function routeNameIn(table: NavigatorTable, name: string) {
+  const isRoute = (text: string): text is RouteName =>
+    registeredRows<StackRow | TabRow>(table.routes).some(([rowName]) => rowName === text);
+  return isRoute(name) ? name : undefined;
+}
+
+/** The routes that lead from a navigator down to that name. A tab comes before a page of the same name above the tabs. */
+export function wayInto(table: NavigatorTable, name: string): RouteName[] | undefined {
+  for (const [rowName, { navigator }] of registeredRows<StackRow | TabRow>(table.routes)) {
+    const parent = routeNameIn(table, rowName);
+    const inner = navigator && wayInto(navigator, name);
+    if (parent && inner) return [parent, ...inner];
+  }
+  const route = routeNameIn(table, name);
+  return route && [route];
+}

@@ -4,6 +4,7 @@ import { leaveFor, queryParameter } from '@/device/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { fetchCustomerSaga } from '@/features/activation/state';
+import { fetchDashboardDataSaga } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import type { LoginAnswer, RequestContext } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
@@ -23,6 +24,7 @@ const keepingThePage: RequestContext = { bypassUnauthorizedRequestCheck: true };
 function* continueOnTheWeb({ token }: LoginAnswer) {
   const path = queryParameter('redirect_to');
   if (path) {
+    yield* call(fetchDashboardDataSaga);
     yield* put(resetToPath(path));
     return;
   }

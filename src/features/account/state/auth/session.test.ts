@@ -1,7 +1,112 @@
-import { signedInStore } from '@test/appStore';
+import { preview } from '@/device/preview';
+import { storage } from '@/device/storage';
+import { t } from '@/i18n';
+import { AuthenticationTokenManager, responseCache } from '@/platform';
+import { submitErrorsSelector } from '@/services/forms';
+import { formOpened } from '@/services/forms/actions';
+import { resetCustomerData } from '@/services/store';
+import { appStore, signedInStore, signInTo, untilLoaded } from '@test/appStore';
+import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
+import { waitFor } from '@testing-library/react-native';
 
-withLocalPlatform();
-it('signs in', async () => {
-  await signedInStore('aina');
+import { credentialsOf } from '../../../../../e2e/support/customers';
+import { customerSelector, fetchCustomer, isLoggedInSelector, isSigningOut, loginForm, loginRequest, logOut } from '..';
+
+const local = withLocalPlatform();
+
+const LOGOUT = '/private/v1/logout';
+
+const eventually = (check: () => unknown) => waitFor(check, { timeout: 5000 });
+const signOutEnds = () => eventually(() => expect(isSigningOut()).toBe(false));
+
+describe('signing in', () => {
+  it('ties the push installation to the customer and keeps the rest of the preference', async () => {
+    const login = async () => (await local.control.customer('aina@example.com')).login;
+    const before = await login();
+    preview.answers['push.installationId'] = null;
+    await signedInStore('aina');
+
+    expect((await login()).customerPreference).toEqual({ ...before.customerPreference, deviceId: 'android-null' });
+    expect(callsTo('push.setUserIdentifier')).toEqual([[before.externalId]]);
+  });
+
+  it.each([
+    [
+      'the login is refused',
+      () => local.control.answer({ path: '/login/jwt', status: 403 }),
+      'invalidCredentials',
+      '403',
+    ],
+    [
+      'the customer cannot be read',
+      () => local.control.answer({ path: '/private/v1/login', status: 503 }),
+      'error.error500',
+      '503',
+    ],
+    [
+      'the push service fails',
+      () => (preview.answers['push.setUserIdentifier'] = new Error('off')),
+      'error.default',
+      'unknown',
+    ],
+  ] as const)('leaves no token behind when %s', async (_, bringAbout, text, reason) => {
+    const store = await appStore();
+    store.dispatch(formOpened({ form: loginForm, screen: 'test', initialValues: {} }));
+    await bringAbout();
+    store.dispatch(loginRequest(credentialsOf('aina')));
+    await untilLoaded(store, 'login');
+
+    expect(submitErrorsSelector(store.getState(), loginForm).error).toBe(t(text));
+    expect(isLoggedInSelector(store.getState())).toBe(false);
+    expect(await AuthenticationTokenManager.get()).toBeNull();
+    await eventually(() =>
+      expect(callsTo('analytics.logEvent')).toContainEqual(['af_login', { af_success: false, reason }]),
+    );
+  });
+});
+
+describe('signing out', () => {
+  it('runs every step although the ones before it fail', async () => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path: LOGOUT, status: 503 });
+    preview.answers['storage.remove'] = new Error('full');
+    preview.answers['chat.logoutUser'] = new Error('off');
+    store.dispatch(logOut());
+    await signOutEnds();
+
+    expect(await local.control.requests(LOGOUT)).toMatchObject([{ customer: 'aina@example.com' }]);
+    expect(callsTo('chat.logoutUser')).toHaveLength(1);
+    expect(callsTo('deepLinks.logout')).toHaveLength(1);
+    expect(await AuthenticationTokenManager.get()).toBeNull();
+  });
+
+  it('tells the platform nothing when nobody was signed in, and still clears the checkpoints', async () => {
+    const store = await appStore();
+    await storage.set('last_checkpoint', 'step3');
+    store.dispatch(resetCustomerData());
+    await signOutEnds();
+
+    expect(await local.control.requests(LOGOUT)).toEqual([]);
+    expect(await storage.get('last_checkpoint')).toBeNull();
+  });
+
+  it('lets neither a slow logout nor a late answer reach the next customer', async () => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path: '/private/v1/individual', delay: 600 });
+    await local.control.answer({ path: LOGOUT, delay: 1200 });
+    responseCache.invalidate();
+    store.dispatch(fetchCustomer());
+    await eventually(async () => expect(await local.control.requests('/private/v1/individual')).toHaveLength(2));
+
+    store.dispatch(logOut());
+    await signInTo(store, 'ben');
+    const token = await AuthenticationTokenManager.get();
+    await eventually(() => expect(callsTo('chat.logoutUser')).toHaveLength(1));
+    await new Promise(resolve => setTimeout(resolve));
+
+    expect(token).not.toBeNull();
+    expect(await AuthenticationTokenManager.get()).toBe(token);
+    expect(customerSelector(store.getState())).toBeUndefined();
+  });
 });

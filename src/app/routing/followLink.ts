@@ -1,0 +1,29 @@
+import type { DeepLinkData } from '@/device/deepLinks';
+import { links } from '@/device/links';
+import { setDeeplink } from '@/features/dashboard/state';
+import { HandleErrorService } from '@/services/errors';
+import { reset } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+
+import { checkAppVersion } from '../versionCheck';
+import { resolveLink } from './resolveLink';
+
+/** Follows the in-app path of a link, whatever the version check says. Never fails. */
+export async function followLink(store: AppStore, path: string) {
+  if (!path) return;
+  await checkAppVersion().catch((error: unknown) => console.info(error));
+
+  const target = resolveLink(path);
+  switch (target?.kind) {
+    case 'page':
+      return reset(target.state);
+    case 'connected':
+      return void store.dispatch(setDeeplink(target.segments, target.params));
+    case 'outside':
+      return links.open(target.url).catch(HandleErrorService.showToastError);
+  }
+}
+
+/** The deep-link service also calls at every start and for links that aren't its own: those have no path. */
+export const pathOfServiceLink = (error: string | null, data: DeepLinkData = {}) =>
+  (!error && !data['+non_branch_link'] && data['+clicked_branch_link'] && data.$canonical_url) || '';

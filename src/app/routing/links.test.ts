@@ -1,0 +1,107 @@
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+import { routeFromNavigationStateSelector, type ResetState } from '@/services/navigation';
+
+import { pathOfServiceLink } from './followLink';
+import { resolveLink, signedInWay } from './resolveLink';
+import { urlToPath } from './urls';
+
+const namesIn = ({ routes }: ResetState): string[] =>
+  routes.flatMap(({ name, state }) => [name, ...(state ? namesIn(state) : [])]);
+
+function whereTo(path: string) {
+  const target = resolveLink(path);
+  if (target?.kind === 'page') return namesIn(target.state).join(' > ');
+  if (target?.kind === 'connected') return `later ${signedInWay(target.segments)?.join(' > ')}`;
+  return target?.kind ?? 'nowhere';
+}
+
+function paramsOf(path: string) {
+  const target = resolveLink(path);
+  if (target?.kind !== 'page') return target?.kind === 'connected' ? target.params : undefined;
+  return Reflect.get(routeFromNavigationStateSelector(target.state) ?? {}, 'params');
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+const SITE = 'https://links.example/assets/index.html';
+
+it.each([
+  ['android', `${SITE}#welcome`, 'welcome', {}],
+  [
+    'android',
+    `${SITE}#login/resetPasswordConfirmation?token=a%2Bb&flag`,
+    'login > resetPasswordConfirmation',
+    { token: 'a+b', flag: '' },
+  ],
+  ['android', `${SITE}?code=X1#signUp/friendInvitation`, 'friendInvitation', { code: 'X1' }],
+  ['android', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],
+  ['android', `${SITE}#connected/rewards?from=mail`, 'later connected > rewards', { from: 'mail' }],
+  ['android', SITE, 'nowhere', undefined],
+  ['android', 'portaOut/accepted', 'portaOut > accepted', {}],
+  ['web', `${SITE}?redirect_to=connected#login`, 'login', { redirect_to: 'connected' }],
+  ['ios', 'velmora://connected/rewards?from=mail', 'later connected > rewards', {}],
+  ['ios', 'zorbik://friendInvitation', 'friendInvitation', {}],
+  ['ios', 'velmora://signUp/createAccount#more', 'signUp > createAccount', {}],
+  ['ios', 'velmora://activate/', 'nowhere', undefined],
+] as const)('on %s, %s leads to %s', (os, url, place, params) => {
+  jest.replaceProperty(platform, 'os', os);
+  expect(whereTo(urlToPath(url))).toBe(place);
+  expect(paramsOf(urlToPath(url))).toEqual(params);
+});
+
+it.each([
+  ['signUp', 'signUp'],
+  ['signUp/', 'nowhere'],
+  ['signUp/?from=mail', 'signUp'],
+  ['login/resetPassword/more', 'login > resetPassword'],
+  ['login/nothing', 'nowhere'],
+  ['constructor', 'nowhere'],
+  ['splashscreen', 'nowhere'],
+  ['//elsewhere.example', 'nowhere'],
+  ['rewards', 'nowhere'],
+  ['connected', 'later connected'],
+  ['connected/profile', 'later connected > tabs > profile > profile'],
+  ['connected/payments', 'later connected > tabs > payments > payments'],
+  ['connected/tabs/dashboard', 'later connected > tabs > dashboard'],
+  ['connected/activate', 'later activate'],
+  ['connected/nothing', 'nowhere'],
+])('the path %s leads to %s', (path, place) => {
+  expect(whereTo(path)).toBe(place);
+});
+
+it('lets no parameter steer a navigator', () => {
+  expect(paramsOf('connected?screen=inAppWebView&from=mail')).toEqual({ from: 'mail' });
+});
+
+it.each(['styleGuide', 'connected/styleGuide'])('%s answers only where the developer tools are on', path => {
+  expect(whereTo(path)).toContain('styleGuide');
+  jest.replaceProperty(AppConfig, 'canAccessStyleGuide', false);
+  expect(whereTo(path)).toBe('nowhere');
+});
+
+it.each([
+  ['https://www.operator.example/terms', 'inside'],
+  ['http://localhost:3000/pages/terms', 'inside'],
+  ['http://www.operator.example/terms', 'outside'],
+  ['http://localhost:3001/', 'outside'],
+  ['https://www.operator.example.evil.example/', 'outside'],
+  ['https://www.operator.example@evil.example/', 'outside'],
+  ['https://evil.example\\@www.operator.example/', 'outside'],
+  ['javascript:alert(1)', 'nowhere'],
+  ['', 'nowhere'],
+])('a link opens the web page "%s" %s', (url, place) => {
+  jest.replaceProperty(AppConfig, 'WEBSITE_URL', 'https://www.operator.example');
+  for (const route of ['inAppWebView', 'connected/inAppWebView']) {
+    expect(whereTo(`${route}?url=${encodeURIComponent(url)}`).replace(/.*inAppWebView/, 'inside')).toBe(place);
+  }
+});
+
+it.each([
+  [null, { '+clicked_branch_link': true }, 'login/resetPassword'],
+  ['failed', { '+clicked_branch_link': true }, ''],
+  [null, { '+clicked_branch_link': true, '+non_branch_link': 'https://elsewhere.example' }, ''],
+  [null, { '+clicked_branch_link': false }, ''],
+])("the deep-link service's call (%s, %j) has the path '%s'", (error, data, path) => {
+  expect(pathOfServiceLink(error, { ...data, $canonical_url: 'login/resetPassword' })).toBe(path);
+});

@@ -1,0 +1,26 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'typed-redux-saga';
+
+import { isLoggedInSelector } from '@/features/account/state';
+import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
+import { getRootRouteNames, navigate, type NavigationParams, type RouteName } from '@/services/navigation';
+
+import { signedInWay } from './resolveLink';
+import type { LinkParams } from './urls';
+
+export const openPendingLink = createAction('OPEN_PENDING_LINK');
+
+/** Without `initial: false` a navigator that isn't drawn yet would leave out its first page, the way back. */
+const leadingTo = ([screen, ...inner]: RouteName[], params: LinkParams): NavigationParams =>
+  screen ? { screen, initial: false, params: leadingTo(inner, params) } : { ...params };
+
+/** A link under "connected" stays in the store until the customer is signed in and the signed-in area stands. */
+export function* openPendingLinkSaga() {
+  const segments = yield* select(deeplinkSelector);
+  const isSignedIn = yield* select(isLoggedInSelector);
+  if (!segments || !isSignedIn || !getRootRouteNames().includes('connected')) return;
+
+  const [name, ...inner] = signedInWay(segments) ?? [];
+  if (name) navigate(name, leadingTo(inner, yield* select(deeplinkParamsSelector)));
+  yield* put(clearDeeplink());
+}

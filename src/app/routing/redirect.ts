@@ -1,0 +1,78 @@
+import { platform } from '@/device/platform';
+import { storage } from '@/device/storage';
+import { isLoggedInSelector, isSigningOut, signInSuccess } from '@/features/account/state';
+import { fetchDashboardData } from '@/features/dashboard/state';
+import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';
+import { asError, statusOf } from '@/services/errors';
+import { fetchEventsConfigRequest } from '@/services/events';
+import {
+  getCurrentRoute,
+  getRootRouteNames,
+  resetToDashboard,
+  resetToOnboarding,
+  resetToWelcomeScreen,
+  type RouteName,
+} from '@/services/navigation';
+import { resetCustomerData, type AppStore } from '@/services/store';
+
+import { checkAppVersion, VERSION_OUT_OF_DATE } from '../versionCheck';
+import { openPendingLink } from './pendingLink';
+
+// Any page that these rules don't name is in use, or was opened by a link, and stays.
+
+/** Asked anew after every wait, in which the customer may have moved on. */
+const isOn = (...routes: RouteName[]) => routes.some(route => route === getCurrentRoute()?.name);
+
+const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
+
+const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
+
+async function storedToken() {
+  const token = await AuthenticationTokenManager.get();
+  return isSigningOut() ? null : token;
+}
+
+async function resumeSession({ dispatch, getState }: AppStore, token: string) {
+  const session = tokenSession();
+  const isOvertaken = () => session !== tokenSession() || isSigningOut() || isLoggedInSelector(getState());
+  try {
+    // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
+    const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
+    if (isOvertaken()) return;
+    dispatch(signInSuccess({ token, externalId }));
+    if (isOn('splashscreen', 'welcome', 'auth')) dispatch(resetToDashboard());
+  } catch (error) {
+    const status = statusOf(error);
+    if ((status === 401 || status === 403) && !isOvertaken()) dispatch(resetCustomerData());
+    if (isOn('splashscreen')) dispatch(resetToWelcomeScreen());
+  } finally {
+    dispatch(fetchEventsConfigRequest());
+  }
+}
+
+/** Decides the first screen, and looks again at each return to the foreground. Never fails. */
+export async function redirectToDashBoardIfConnected(store: AppStore, { isStartUp }: { isStartUp: boolean }) {
+  const { dispatch } = store;
+  try {
+    await checkAppVersion();
+  } catch (error) {
+    if (asError(error).message === VERSION_OUT_OF_DATE || isOn('splashscreen')) dispatch(resetToWelcomeScreen());
+    return;
+  }
+
+  if ((await needsOnboarding()) && isOn('splashscreen')) {
+    dispatch(resetToOnboarding());
+    return;
+  }
+
+  const token = await storedToken();
+  if (!token) {
+    dispatch(fetchEventsConfigRequest());
+    if (isOn('splashscreen') || isInSignedInArea()) dispatch(resetToWelcomeScreen());
+  } else if (isStartUp) {
+    await resumeSession(store, token);
+  } else {
+    if (isOn('dashboard', 'timeline', 'notifications')) dispatch(fetchDashboardData());
+    dispatch(openPendingLink());
+  }
+}

@@ -1,0 +1,63 @@
+import { isWebAddress } from '@/device/webAddress';
+import type { ResetState } from '@/services/navigation';
+
+import { routeNameIn, routeTable, wayInto, type RouteName } from '../navigation/routes';
+import { isTrustedPage } from './trustedPages';
+import { urlParams, urlPathName, type LinkParams } from './urls';
+
+export type LinkTarget =
+  /** Takes the place of whatever is open. */
+  | { kind: 'page'; state: ResetState }
+  /** Waits for the signed-in area. */
+  | { kind: 'connected'; segments: string[]; params: LinkParams }
+  | { kind: 'outside'; url: string };
+
+/** The web pages of these two flows hand the app their own address, which asks for nothing. */
+const IDLE_PATHS = ['activate/', 'signUp/'];
+
+/** A navigator would take these as orders, past the checks below. */
+const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial'];
+
+const pageParamsOf = (path: string): LinkParams =>
+  Object.fromEntries(Object.entries(urlParams(path)).filter(([name]) => !NAVIGATOR_PARAMS.includes(name)));
+
+function rootWay(name: string, innerName?: string): RouteName[] | undefined {
+  const route = routeNameIn(routeTable, name);
+  // Nothing leads away from the splash once the start-up is over.
+  if (!route || route === 'splashscreen') return undefined;
+  if (!innerName) return [route];
+  const navigator = routeTable.routes[route]?.navigator;
+  const inner = navigator && routeNameIn(navigator, innerName);
+  return inner && [route, inner];
+}
+
+/** The routes from the root down to the page that a link under "connected" names with its last segment. */
+export function signedInWay(segments: readonly string[]): RouteName[] | undefined {
+  const name = segments.at(-1) ?? '';
+  const area = routeTable.routes.connected?.navigator;
+  const way = area && wayInto(area, name);
+  return way ? ['connected', ...way] : rootWay(name);
+}
+
+const stateOf = ([name, ...inner]: RouteName[], params: LinkParams): ResetState => ({
+  routes: name ? [inner.length > 0 ? { name, state: stateOf(inner, params) } : { name, params }] : [],
+});
+
+/** Where an in-app path from outside leads; nothing when this build has no such page. */
+export function resolveLink(path: string): LinkTarget | undefined {
+  if (IDLE_PATHS.includes(path)) return undefined;
+  const params = pageParamsOf(path);
+  const segments = urlPathName(path).replace(/\/$/, '').split('/');
+  const [first = '', second] = segments;
+
+  const way = first === 'connected' ? signedInWay(segments) : rootWay(first, second);
+  if (!way) return undefined;
+
+  const { url = '' } = params;
+  if (way.at(-1) === 'inAppWebView' && !isTrustedPage(url)) {
+    return isWebAddress(url) ? { kind: 'outside', url } : undefined;
+  }
+  return first === 'connected'
+    ? { kind: 'connected', segments, params }
+    : { kind: 'page', state: stateOf(way, params) };
+}

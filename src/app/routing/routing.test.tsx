@@ -1,0 +1,172 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { act, render, waitFor } from '@testing-library/react-native';
+
+import { preview } from '@/device/preview';
+import { storage } from '@/device/storage';
+import { isLoggedInSelector } from '@/features/account/state';
+import { AuthenticationTokenManager, velmora } from '@/platform';
+import { back, getCurrentRoute, navigationRef, resetToPath } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { appStore, signInTo } from '@test/appStore';
+import { callsTo } from '@test/device';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import { credentialsOf } from '../../../e2e/support/customers';
+import { createNavigator } from '../navigation/createNavigator';
+import { routeTable, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
+import { followLink } from './followLink';
+import { redirectToDashBoardIfConnected } from './redirect';
+import { startRouting } from './startRouting';
+
+const local = withLocalPlatform();
+
+const mapRows = <Row,>(routes: Readonly<Record<string, Row>>, change: (row: Row) => Row) =>
+  Object.fromEntries(Object.entries(routes).map(([name, row]) => [name, change(row)]));
+
+const blankTabs = (table: TabTable): TabTable => ({
+  ...table,
+  routes: mapRows(table.routes, row => ({ ...row, navigator: blankStack(row.navigator) })),
+});
+
+/** The app's own routes, with pages that draw and load nothing. */
+const blankStack = (table: StackTable): StackTable => ({
+  ...table,
+  routes: mapRows<StackRow>(table.routes, ({ navigator }) =>
+    navigator
+      ? { header: 'none', navigator: navigator.kind === 'stack' ? blankStack(navigator) : blankTabs(navigator) }
+      : { header: 'none', screen: () => () => null },
+  ),
+});
+
+const Navigator = createNavigator(blankStack(routeTable));
+
+let store: AppStore;
+
+beforeEach(async () => {
+  // Workers and animations move the navigators on their own timers, which no `act` can enclose.
+  Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
+  await storage.set('HAS_ALREADY_OPENED_APP', 'true');
+  store = await appStore();
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Navigator />
+    </NavigationContainer>,
+  );
+  await act(async () => {});
+});
+
+const route = () => getCurrentRoute()?.name;
+const arriveAt = (name: string, timeout = 2000) => waitFor(() => expect(route()).toBe(name), { timeout });
+const follow = (path: string) => act(() => followLink(store, path));
+const redirect = (isStartUp: boolean) => act(() => redirectToDashBoardIfConnected(store, { isStartUp }));
+
+const circumstances = {
+  'first start': () => storage.remove('HAS_ALREADY_OPENED_APP'),
+  token: () => velmora.login(credentialsOf('aina')),
+  revoked: () => local.control.revokeTokens(),
+  unreadable: () => void (preview.answers['secureStore.get'] = new Error('locked')),
+  'no ping': () => local.control.answer({ path: '/ping', drop: true }),
+  'no customer': () => local.control.answer({ path: '/private/v1/login', status: 503 }),
+  'too old': () => local.control.setMinimumVersion('99'),
+};
+
+type Circumstance = keyof typeof circumstances;
+
+async function bringAbout(given: Circumstance[]) {
+  for (const name of given) await circumstances[name]();
+}
+
+it.each<[Circumstance[], string, string, boolean]>([
+  [['first start'], '', 'onboarding', false],
+  [['first start'], 'friendInvitation', 'friendInvitation', false],
+  [[], '', 'welcome', false],
+  [[], 'login/resetPasswordConfirmation', 'resetPasswordConfirmation', false],
+  [['token'], '', 'home', true],
+  [['token'], 'welcome', 'home', true],
+  [['token'], 'login', 'home', true],
+  [['token'], 'portaOut/accepted', 'accepted', true],
+  [['token', 'unreadable'], '', 'welcome', false],
+  [['token', 'revoked'], '', 'welcome', false],
+  [['token', 'revoked'], 'login/resetPasswordConfirmation', 'resetPasswordConfirmation', false],
+  [['token', 'no customer'], '', 'welcome', false],
+  [['token', 'no ping'], '', 'welcome', false],
+  [['token', 'no ping'], 'portaOut/accepted', 'accepted', false],
+  [['token', 'too old'], 'portaOut/accepted', 'welcome', false],
+])('a start with %j and the link "%s" ends on %s', async (given, link, page, isSignedIn) => {
+  await follow(link);
+  await bringAbout(given);
+  await redirect(true);
+  expect(route()).toBe(page);
+  expect(isLoggedInSelector(store.getState())).toBe(isSignedIn);
+});
+
+it('a start forgets a token that the platform refuses', async () => {
+  await bringAbout(['token', 'revoked']);
+  await redirect(true);
+  await waitFor(async () => expect(await AuthenticationTokenManager.get()).toBeNull());
+});
+
+it.each<[Circumstance[], string]>([
+  [[], 'rewards'],
+  [['no ping'], 'rewards'],
+  [['first start'], 'rewards'],
+  [['unreadable'], 'welcome'],
+  [['too old'], 'welcome'],
+])('a signed-in customer who returns with %j is on %s', async (given, page) => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('connected/rewards');
+  await bringAbout(given);
+  await redirect(false);
+  expect(route()).toBe(page);
+});
+
+it('whoever left to read a mailed code returns to the same page', async () => {
+  await follow('signUp/validateEmail');
+  await redirect(false);
+  expect(route()).toBe('validateEmail');
+});
+
+it.each([
+  ['the start-up', () => bringAbout(['token']).then(() => redirect(true))],
+  ['a sign-in by hand', () => act(() => signInTo(store, 'aina'))],
+])('a link into the signed-in area waits for %s, and opens above the dashboard', async (_, signIn) => {
+  await follow('connected/rewards?from=mail');
+  expect(route()).toBe('splashscreen');
+  await signIn();
+  await arriveAt('rewards');
+  expect(getCurrentRoute()?.params).toEqual({ from: 'mail' });
+
+  await act(async () => back());
+  await redirect(false);
+  expect(route()).toBe('home');
+});
+
+it('going back from a linked page leads to the welcome screen, or signed in to the dashboard', async () => {
+  await follow('portaOut/accepted');
+  await act(async () => back());
+  expect(route()).toBe('welcome');
+
+  await act(() => signInTo(store, 'aina'));
+  await follow('portaOut/accepted');
+  await act(async () => back());
+  expect(route()).toBe('home');
+});
+
+it.each([
+  ['/connected/profile', 'profile'],
+  ['portaOut/accepted', 'accepted'],
+  ['//elsewhere.example', 'home'],
+  ['inAppWebView?url=https://elsewhere.example', 'home'],
+])('after a sign-in the path %s leads to %s', async (path, page) => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('login');
+  await act(async () => store.dispatch(resetToPath(path)));
+  await arriveAt(page);
+  expect(callsTo('links.open')).toEqual([]);
+});
+
+it('the start-up goes on when the push service never answers', async () => {
+  preview.answers['push.initialUrl'] = new Promise(() => {});
+  const stop = startRouting(store);
+  await arriveAt('welcome', 10_000).finally(stop);
+});

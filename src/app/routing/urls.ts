@@ -1,0 +1,25 @@
+import { platform } from '@/device/platform';
+
+export type LinkParams = Readonly<Record<string, string>>;
+
+function parse(url: string) {
+  try {
+    return new URL(url);
+  } catch {
+    return undefined;
+  }
+}
+
+/** The in-app path of a link. iOS hands it over as host and path, the other systems as the fragment of a web address. */
+export function urlToPath(url: string) {
+  const parts = parse(url);
+  if (!parts) return url;
+  if (platform.os === 'ios') return parts.hostname + parts.pathname;
+  // Invitations that were sent out long ago name the page where it stood then.
+  return (parts.hash.slice(1) + parts.search).replace('signUp/friendInvitation', 'friendInvitation');
+}
+
+export const urlPathName = (path: string) => path.replace(/\?.*/s, '');
+
+export const urlParams = (path: string): LinkParams =>
+  Object.fromEntries(new URLSearchParams(path.slice(urlPathName(path).length)));

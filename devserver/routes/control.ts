@@ -3,7 +3,23 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { moveDelivery } from '../customer/deliveries';
 import { preparedAnswers, readPreparedAnswer, receivedRequests } from '../http/traffic';
-import { anything, badRequest, found, optional, pathParameter, queryParameter, readBody, record, text } from '../input';
+import {
+  anything,
+  badRequest,
+  found,
+  oneOf,
+  optional,
+  pathParameter,
+  queryParameter,
+  readBody,
+  record,
+  text,
+} from '../input';
+import { gatewayResult } from '../orders/gateway';
+import { preparedIdentities } from '../orders/identity';
+import { journalWithStates, preparedOrders, readPreparedOrder } from '../orders/journal';
+import { runningOrders } from '../orders/processing';
+import { catchUp } from '../orders/renewals';
 import type { Customer } from '../records';
 import { endSessions } from '../sessions';
 import { sameAddress, type World } from '../world';
@@ -16,8 +32,11 @@ interface Control {
   handle: (world: World, request: FastifyRequest) => unknown;
 }
 
-const namedCustomer = (world: World, request: FastifyRequest) =>
-  found(world.customerByEmail(pathParameter(request, 'email')), 'customer');
+function namedCustomer(world: World, request: FastifyRequest) {
+  const customer = found(world.customerByEmail(pathParameter(request, 'email')), 'customer');
+  catchUp(world, customer);
+  return customer;
+}
 
 const withoutPassword = ({ password, ...records }: Customer) => records;
 
@@ -37,6 +56,38 @@ const controls: Control[] = [
     route: 'POST /answers',
     does: '{method, path, status, body, headers, delay, drop, renewToken, times} answers the next requests so',
     handle: (world, { body }) => world.own(preparedAnswers).add(readPreparedAnswer(body, 'body')),
+  },
+  {
+    route: 'POST /orders',
+    does: '{category, codes, state, after, times} refuses the next order, or ends it so',
+    handle: (world, { body }) => world.own(preparedOrders).add(readPreparedOrder(body, 'body')),
+  },
+  {
+    route: 'POST /orders/:uuid',
+    does: '{state} ends a running order now',
+    handle(world, request) {
+      const { state } = readBody(request, { state: oneOf('COMPLETED', 'FAILED') });
+      found(world.own(runningOrders).get(pathParameter(request, 'uuid')), 'running order')(state);
+    },
+  },
+  { route: 'GET /orders', does: 'all orders and checks received, newest first', handle: journalWithStates },
+  {
+    route: 'POST /identity',
+    does: '{document, scores, verdict} what the next identity check reads (null: nothing), scores and decides',
+    handle(world, request) {
+      const outcome = readBody(request, {
+        document: (value, name) => (value === null ? null : optional(record)(value, name)),
+        scores: optional(record),
+        verdict: optional(text),
+      });
+      world.own(preparedIdentities).add(outcome);
+    },
+  },
+  {
+    route: 'POST /gateway',
+    does: '{orderId, amount, statusCode, channel} a result as the payment gateway gives it to the app',
+    handle: (world, request) =>
+      gatewayResult(world, readBody(request, { orderId: text, amount: text, statusCode: text, channel: text })),
   },
   {
     route: 'GET /requests',

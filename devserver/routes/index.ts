@@ -8,6 +8,7 @@ import { controlRoutes } from './control';
 import { helpDeskRoutes } from './helpDesk';
 import { loginRoutes } from './login';
 import { mailRoutes } from './mail';
+import { publicOrderRoutes } from './orders';
 import { pageRoutes } from './pages';
 import { photoRoutes } from './photos';
 import { privateRoutes } from './private';
@@ -19,6 +20,7 @@ import { versionRoutes } from './version';
 /** A service is one file and one line here. It keeps its state with `world.own`. */
 export const services: [prefix: string, routes: (app: FastifyInstance, world: World) => void][] = [
   [PUBLIC_ROOT, publicRoutes],
+  [PUBLIC_ROOT, publicOrderRoutes],
   [`${PUBLIC_ROOT}/login`, loginRoutes],
   [PRIVATE_ROOT, privateRoutes],
   [UI_ROOT, uiRoutes],

@@ -2,10 +2,12 @@ import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { addActivity } from '../customer/history';
 import { badRequest, characteristics, found, optional, pathParameter, readBody, text } from '../input';
+import { catchUp } from '../orders/renewals';
 import type { Customer } from '../records';
 import { customerOf, endSessions, tokenOf } from '../sessions';
 import type { World } from '../world';
 import { sendCatalogue } from './catalogue';
+import { privateOrderRoutes } from './orders';
 import { cardFormSetup } from './public';
 
 /** Photos of the identity check come as base64 in JSON: up to 20 MB of picture are 28 MB of text. */
@@ -80,7 +82,8 @@ export function privateRoutes(app: FastifyInstance, world: World) {
   const customer = (request: FastifyRequest) => customerOf(world, request);
 
   app.addHook('onRoute', route => void (route.bodyLimit = BODY_LIMIT));
-  app.addHook('onRequest', async request => void customer(request));
+  app.addHook('onRequest', async request => catchUp(world, customer(request)));
+  privateOrderRoutes(app, world);
 
   for (const [url, read] of Object.entries(reads)) {
     app.get<{ Params: { id?: string } }>(url, request => read(customer(request), request.params.id ?? ''));

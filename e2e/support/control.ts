@@ -1,4 +1,7 @@
 import type { PreparedAnswer, ReceivedRequest } from '../../devserver/http/traffic';
+import type { GatewayPayment, gatewayResult } from '../../devserver/orders/gateway';
+import type { IdentityOutcome } from '../../devserver/orders/identity';
+import type { journalWithStates, PreparedOrder } from '../../devserver/orders/journal';
 import type { Customer } from '../../devserver/records';
 import type { Mail } from '../../devserver/world';
 
@@ -28,6 +31,13 @@ export function controlClient(origin: string) {
     answer: (answer: Partial<PreparedAnswer> & { path: string }) => ask('POST', '/answers', answer),
     /** Oldest first. */
     requests: (path = '') => ask<ReceivedRequest[]>('GET', `/requests?path=${encodeURIComponent(path)}`),
+    /** Refuses the next order with `codes`, or lets it fail, stay in progress, or end `after` so many milliseconds. */
+    nextOrder: (outcome: Partial<PreparedOrder>) => ask('POST', '/orders', outcome),
+    endOrder: (uuid: string, state: 'COMPLETED' | 'FAILED') => ask('POST', `/orders/${uuid}`, { state }),
+    /** Newest first. */
+    orders: () => ask<ReturnType<typeof journalWithStates>>('GET', '/orders'),
+    nextIdentityCheck: (outcome: IdentityOutcome) => ask('POST', '/identity', outcome),
+    gatewayResult: (payment: GatewayPayment) => ask<ReturnType<typeof gatewayResult>>('POST', '/gateway', payment),
     moveDelivery: (deliveryId: string, status: string) => ask('POST', `/deliveries/${deliveryId}`, { status }),
     revokeTokens: (email?: string) => ask('POST', '/tokens/revoke', { email }),
     customer: (email: string) => ask<Omit<Customer, 'password'>>('GET', `/customers/${email}`),

@@ -1,0 +1,82 @@
+// How orders are answered, and what tests see of them and prepare for them.
+import { listOf, number, oneOf, optional, shape, text, type Fields } from '../input';
+import { Prepared } from '../prepared';
+import type { Customer } from '../records';
+import type { World } from '../world';
+import { Refusal, withoutSecrets, type Order } from './order';
+
+export interface Answer extends Fields {
+  uuid: string;
+  status: string;
+  /** Always there: without it the app takes the answer for none. Empty exactly when the status is "VALIDATED". */
+  errorCodeList: string[];
+  productOrder?: Fields;
+}
+
+export interface JournalEntry {
+  uuid: string;
+  /** The e-mail address of whoever was signed in. */
+  customer: string | null;
+  path: string;
+  held: boolean;
+  order: unknown;
+  answer: Answer;
+}
+
+/** Newest first. */
+export const journal = (): JournalEntry[] => [];
+
+export const readPreparedOrder = shape({
+  category: optional(text),
+  codes: optional(listOf(text)),
+  state: optional(oneOf('COMPLETED', 'FAILED', 'IN_PROGRESS')),
+  after: optional(number),
+  times: optional(number),
+});
+export type PreparedOrder = ReturnType<typeof readPreparedOrder>;
+
+export const preparedOrders = () => new Prepared<PreparedOrder>();
+
+/** Throws the refusal that a test has prepared. An order that doesn't run leaves a prepared ending for one that does. */
+export function takePrepared(world: World, order: Order, { runs }: { runs: boolean }) {
+  const prepared = world
+    .own(preparedOrders)
+    .take(({ category = order.category, codes }) => category === order.category && (runs || Boolean(codes?.length)));
+  if (prepared?.codes?.length) throw new Refusal(...prepared.codes);
+  return prepared;
+}
+
+interface Received {
+  uuid: string;
+  customer?: Customer;
+  path: string;
+  held?: boolean;
+  order: unknown;
+}
+
+/** Makes the answer of what `judge` returns or refuses, and writes both into the journal. */
+export function answerOrder(
+  world: World,
+  { uuid, customer, path, held = false, order }: Received,
+  judge: () => Partial<Answer>,
+): Answer {
+  let answer: Answer;
+  try {
+    answer = { uuid, status: 'VALIDATED', errorCodeList: [], ...judge() };
+  } catch (error) {
+    if (!(error instanceof Refusal)) throw error;
+    answer = { uuid, status: 'REFUSED', errorCodeList: error.codes };
+  }
+  const kept = withoutSecrets({ order }).order;
+  world
+    .own(journal)
+    .unshift({ uuid, customer: customer?.email ?? null, path, held, order: kept, answer: structuredClone(answer) });
+  return answer;
+}
+
+export function journalWithStates(world: World) {
+  const states = new Map(
+    world.customers.flatMap(({ productOrder }) => productOrder.map(({ uuid, state }) => [uuid, state])),
+  );
+  return world.own(journal).map(entry => ({ ...entry, state: states.get(entry.uuid) ?? null }));
+}

@@ -1,0 +1,106 @@
+import { listCharge, sumOf, type Charge } from '../customer/history';
+import { isTaxExempt } from '../customer/person';
+import { defaultsOf } from '../data/offering';
+import { promotions } from '../data/outcomes';
+import { addedItems, itemNamed, Refusal, requireItem, type Item } from './order';
+import type { Bill, Case } from './rules';
+import { voucherOf } from './vouchers';
+
+/** The app orders these without exemption. */
+const taxedForEveryone = ['RZSIM', 'RZESIM', 'AZSIMDELIVERY'];
+
+export const isPaidAhead = ({ name }: { name: string }) => name.startsWith('UPFRONT_');
+
+const hasOwnAmount = (item: Item) => item.name === 'ACT_WALLET' || item.name === 'AZSIMDELIVERY' || isPaidAhead(item);
+
+const paysNoTax = ({ customer, order }: Case, item: Item) =>
+  !taxedForEveryone.includes(item.name) &&
+  (isTaxExempt(customer) || itemNamed(order, 'TAX_EXEMPTION')?.characteristics.TAXEXEMPT_JURISDICTION === 'SST');
+
+/** The offerings of a plan paid ahead carry decimal texts, and a delivery fee may carry a fraction of a cent. */
+function centsOf(amount: unknown) {
+  const isNumeric = typeof amount === 'number' || (typeof amount === 'string' && /^-?\d+(\.\d+)?$/.test(amount));
+  return isNumeric ? Math.round(Number(amount)) : NaN;
+}
+
+function wrongPrice(item: Item, expected: number | string) {
+  console.warn(
+    `PRICE_PB: ${item.name} was sent with ${JSON.stringify(item.price.taxIncludedAmount)}, expected ${expected}`,
+  );
+  return new Refusal('PRICE_PB');
+}
+
+export function chargeOf(given: Case, item: Item): Charge {
+  const { name } = item;
+  if (name === 'BZPROMO') {
+    const off = promotions.get(item.characteristics.DYN_PROMO_CODE?.toUpperCase());
+    if (!off) throw new Refusal('PROMO_NOT_AVAILABLE');
+    return { name, amount: -off, tax: 0 };
+  }
+  if (!hasOwnAmount(item)) return listCharge(name, paysNoTax(given, item));
+
+  const dutyFree = centsOf(item.price.dutyFreeAmount);
+  const amount = paysNoTax(given, item) ? dutyFree : centsOf(item.price.taxIncludedAmount);
+  if (!(amount >= 0 && dutyFree >= 0)) throw wrongPrice(item, 'a number from 0 up');
+  return { name, amount, tax: amount - dutyFree };
+}
+
+/** A free test of the app's own price rules. */
+export function checkPrices(given: Case) {
+  for (const item of addedItems(given.order).filter(({ name }) => name !== 'PVOUCHER')) {
+    const { amount } = chargeOf(given, item);
+    if (!hasOwnAmount(item) && centsOf(item.price.taxIncludedAmount) !== amount) throw wrongPrice(item, amount);
+  }
+}
+
+/** Free ones too: the history gathers a plan's credits from its charges. */
+const isListed = (item: Item, charge: Charge) =>
+  charge.amount !== 0 || ['PLAN', 'OPTION', 'TOPUP'].includes(item.category);
+
+const chargesOf = (given: Case, items: Item[]) =>
+  items.flatMap(item => [chargeOf(given, item)].filter(charge => isListed(item, charge)));
+
+/** What a plan paid ahead costs, and how much less with so many cents off each month. */
+function paidAhead(given: Case, items: Item[]) {
+  const validity = items.find(({ name }) => name.startsWith('UPFRONT_DISCOUNT'));
+  if (!validity) throw new Refusal('ORDER_ITEM_MISSING');
+  const payment = requireItem(given.order, 'UPFRONT_PAYMENT');
+  const monthly = chargeOf(given, requireItem(given.order, 'UPFRONT_ADJUST_RENEW')).amount;
+  const [whole, discount] = [chargeOf(given, payment), chargeOf(given, validity)];
+  if (discount.amount > whole.amount) throw wrongPrice(payment, `at least ${discount.amount}`);
+
+  const { DURATION, DISCOUNT } = defaultsOf(validity.offering);
+  const others = items.filter(item => !isPaidAhead(item));
+  return {
+    charges: [
+      // The options are in the sum already.
+      ...chargesOf(
+        given,
+        others.filter(({ category }) => category === 'OPTION'),
+      ).map(charge => ({ ...charge, amount: 0, tax: 0 })),
+      ...chargesOf(
+        given,
+        others.filter(({ category }) => category !== 'OPTION'),
+      ),
+      whole,
+      { name: discount.name, amount: -discount.amount, tax: -discount.tax },
+    ],
+    saving(off: number) {
+      const reduced = Math.round(Math.max(0, monthly - off) * (1 - Number(DISCOUNT) / 100) * (Number(DURATION) / 30));
+      return whole.amount - discount.amount - reduced;
+    },
+  };
+}
+
+/** The bill for these items, less the order's voucher. */
+export function billFor(given: Case, event: string, all = addedItems(given.order)): Bill {
+  const items = all.filter(({ name }) => name !== 'PVOUCHER');
+  const { charges, saving } = items.some(isPaidAhead)
+    ? paidAhead(given, items)
+    : { charges: chargesOf(given, items), saving: (off: number) => off };
+  const sum = Math.max(0, sumOf(charges));
+  const voucher = voucherOf(given, sum);
+  if (!voucher) return { event, charges, amount: sum };
+  const off = Math.min(sum, saving(voucher.amount));
+  return { event, charges: [...charges, { name: 'PVOUCHER', amount: -off, tax: 0 }], amount: sum - off };
+}

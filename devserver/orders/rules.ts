@@ -1,0 +1,57 @@
+import type { Charge } from '../customer/history';
+import type { Fields } from '../input';
+import type { Customer, Line, ProductStatus } from '../records';
+import type { World } from '../world';
+import { Refusal, type Order } from './order';
+
+export interface Case {
+  world: World;
+  /** Whose token came with the order. */
+  customer: Customer;
+  order: Order;
+  uuid: string;
+  /** The customer's line that the items name. An order that creates its line has none. */
+  line?: Line;
+}
+
+export interface Bill {
+  /** The `bpmEventName` of the payment. */
+  event: string;
+  amount: number;
+  charges: Charge[];
+  /** Unless given: points, else the wallet, else the registered means. */
+  paidBy?: 'card' | 'gateway';
+  reference?: string;
+}
+
+export interface Result {
+  /** Where it isn't the line that the order named. */
+  line?: Line;
+  /** The type of the entry in the activity list. */
+  activity?: string;
+  parameters?: Fields;
+}
+
+/** What an acceptable order would do. Making it changes nothing. */
+export interface Plan {
+  bill?: Bill;
+  /** "atOnce": done with the answer, for nobody polls. "pending": stays in progress. "failing": accepted, but doomed. */
+  course?: 'atOnce' | 'pending' | 'failing';
+  /** Further fields of the answer. */
+  details?: Fields;
+  accept?: () => void;
+  complete: () => Result;
+  fail?: () => void;
+}
+
+/**
+ * The rules of one category: throws a `Refusal`, or says what the order would do. An order is judged when it arrives
+ * and again at its end, because another one may have taken its money, number or voucher meanwhile.
+ */
+export type Rules = (given: Case) => Plan;
+
+export function lineIn({ line }: Case, ...statuses: ProductStatus[]): Line {
+  if (!line) throw new Refusal('SUBSCRIPTION_NOT_FOUND');
+  if (!statuses.includes(line.status)) throw new Refusal('NOT_ACTIVE_SUBSCRIPTION');
+  return line;
+}

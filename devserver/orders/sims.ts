@@ -1,0 +1,36 @@
+import { setSim } from '../customer/lines';
+import type { Customer, Line } from '../records';
+import type { World } from '../world';
+import { Refusal, requireItem, type Item } from './order';
+import { lineIn, type Rules } from './rules';
+
+export const isOnALine = (world: World, serial: string) =>
+  world.customers.some(({ resource }) => resource.some(held => held.resourceSerialNumber === serial));
+
+/** Checks the SIM or eSIM that an item names, and gives the step that puts it on a line. */
+export function checkSim(world: World, { name, serial = '' }: Item): (customer: Customer, line: Line) => void {
+  const esim = world.esims.free.find(({ resourceSerialNumber }) => resourceSerialNumber === serial);
+  if (name === 'RZESIM') {
+    if (!esim) throw new Refusal('ESIM_NOT_AVAILABLE');
+    return (customer, line) => setSim(customer, line, world.esims.take(esim));
+  }
+  if (!/^8960\d{14}$/.test(serial)) throw new Refusal('SIM_NOT_FOUND');
+  if (esim || isOnALine(world, serial)) throw new Refusal('SIM_NOT_AVAILABLE');
+  return (customer, line) => setSim(customer, line, serial);
+}
+
+export const simTypeOf = ({ name }: Item) => ({ typeSIM: name === 'RZESIM' ? 'eSIM' : 'SIM' });
+
+/** Free, also to an eSIM. */
+export const swapSim: Rules = given => {
+  const line = lineIn(given, 'ACTIVE', 'SUSPENDED');
+  requireItem(given.order, 'AZSIMSWAP');
+  const sim = requireItem(given.order, 'RZSIM', 'RZESIM');
+  const putSim = checkSim(given.world, sim);
+  return {
+    complete() {
+      putSim(given.customer, line);
+      return { activity: sim.name === 'RZESIM' ? 'ESIM_SWAP_OK' : 'SIM_SWAP_OK', parameters: simTypeOf(sim) };
+    },
+  };
+};

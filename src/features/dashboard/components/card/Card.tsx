@@ -3,9 +3,9 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 import { Button, Text, brandTextColor, quietTextColor, SIZE, useThemeColors } from '@/kit';
 
 /** The measures that every card of the dashboard shares. */
-export const CARD = { inset: SIZE(16), radius: 16, gap: 16, headHeight: 44 } as const;
+export const CARD = { inset: SIZE(16), radius: 16, headHeight: 44 } as const;
 
-/** The surface. It keeps the distance to the next card itself. */
+/** The surface. The page keeps the cards apart. */
 export function Card({ style, ...props }: ViewProps) {
   const { dark, colors } = useThemeColors();
   const backgroundColor = dark ? colors.backgroundLight : colors.card;
@@ -44,7 +44,7 @@ export function CardHead({ title, action }: { title: string; action?: CardAction
 }
 
 const styles = StyleSheet.create({
-  card: { padding: CARD.inset, marginBottom: CARD.gap, borderRadius: CARD.radius },
+  card: { padding: CARD.inset, borderRadius: CARD.radius },
   onLight: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.06), 0 4px 16px rgba(36, 55, 70, 0.1)' },
   onDark: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.1), 0 4px 16px rgba(0, 0, 0, 0.35)' },
   // As high as a touch target; the part above the text reaches into the card's inset.

@@ -18,7 +18,7 @@ export const captcha: Captcha = {
               testID="captcha"
               originWhitelist={['https://*', 'about:*']}
               source={{ html: captchaPage(request), baseUrl: request.baseUrl }}
-              onMessage={({ nativeEvent }) => close(nativeEvent.data)}
+              onMessage={({ nativeEvent }) => nativeEvent.data && close(nativeEvent.data)}
               onError={() => close('error')}
               style={styles.page}
             />

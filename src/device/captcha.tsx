@@ -25,7 +25,7 @@ function CaptchaPanel({ language, close }: { language: string; close: (answer: s
   useEffect(() => {
     function onMessage({ origin, source, data }: MessageEvent<unknown>) {
       const isOurs = origin === location.origin && source === frame.current?.contentWindow;
-      if (isOurs && typeof data === 'string') close(data);
+      if (isOurs && data && typeof data === 'string') close(data);
     }
     window.addEventListener('message', onMessage);
     return () => window.removeEventListener('message', onMessage);

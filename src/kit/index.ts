@@ -34,15 +34,18 @@ export { VelmoraTextInput as TextInput } from './inputs/VelmoraTextInput';
 export { BulletPoint } from './layout/BulletPoint';
 export { Contact } from './layout/Contact';
 export { Entrance } from './layout/Entrance';
+export { FocusedStatusBar } from './layout/FocusedStatusBar';
 export { Frame, type FrameProps } from './layout/Frame';
 export { GradientPage } from './layout/GradientPage';
 export { InAppWebView } from './layout/InAppWebView';
+export { KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
 export { LogoBackground } from './layout/LogoBackground';
 export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
 export { WarningFrame } from './layout/WarningFrame';
 
+export { ActionSheet, type SheetAction } from './modals/ActionSheet';
 export { ConfirmationDialog, type ConfirmationDialogProps } from './modals/ConfirmationDialog';
 export { ConfirmationModal, type ConfirmationModalProps } from './modals/ConfirmationModal';
 export { ConfirmationModalBody } from './modals/ConfirmationModalBody';

@@ -14,6 +14,8 @@ interface OverlayProps {
   label?: string;
   /** The back request: Android's back key; in a browser, Escape and the Back button. */
   onRequestClose?: () => void;
+  /** It has left the screen. Only iOS says so. */
+  onDismissed?: () => void;
   slides?: boolean;
   /** A notice asks nothing, so its label is read out. */
   isNotice?: boolean;
@@ -55,7 +57,10 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
       // The toolkit's own animation would leave a browser's modal deaf to the keyboard until it ends.
       animationType={rests || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
       onShow={() => isNotice && label && AccessibilityInfo.announceForAccessibility(label)}
-      onDismiss={onDismiss}
+      onDismiss={() => {
+        onDismiss();
+        props.onDismissed?.();
+      }}
       onRequestClose={() => onRequestClose?.()}
     >
       {platform.isBrowser ? (

@@ -10,7 +10,12 @@ const loginStack = {
   look: 'signedOut',
   initial: 'auth',
   routes: {
-    auth: { header: 'overContent', noBack: !offersSims(), blackBack: true },
+    auth: {
+      header: 'overContent',
+      noBack: !offersSims(),
+      blackBack: true,
+      screen: async () => (await import('@/features/account/screens')).Login,
+    },
     resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
     resetPasswordConfirmation: { title: 'resetPassword', header: 'overContent', noBack: true },
     resetPasswordConfirmationSuccess: { title: 'resetPassword', header: 'overContent' },
@@ -33,9 +38,13 @@ export const rootStack = {
   initial: 'splashscreen',
   routes: {
     splashscreen: { header: 'none', screen: () => SplashPage },
-    onboarding: { header: 'none', noSwipe: true },
+    onboarding: {
+      header: 'none',
+      noSwipe: true,
+      screen: async () => (await import('@/features/account/screens')).Onboarding,
+    },
     apptour: { header: 'none' },
-    welcome: { header: 'none' },
+    welcome: { header: 'none', screen: async () => (await import('@/features/account/screens')).WelcomeScreen },
     inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },
     signUp: { header: 'none', navigator: signUpStack },
     activate: { header: 'none', navigator: activateStack },

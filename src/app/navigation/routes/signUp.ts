@@ -12,8 +12,15 @@ export const signUpStack = {
     customiseValidity: { title: 'SignUp.CustomiseValidity.title', header: 'gradient', noSwipe: true },
     createAccount: { header: 'overContent' },
     createAccountDuringOrderSIM: { title: 'register', header: 'gradient' },
-    authDuringSignUp: { header: 'overContent' },
-    authDuringOrderSIM: { title: 'signInText', header: 'gradient' },
+    authDuringSignUp: {
+      header: 'overContent',
+      screen: async () => (await import('@/features/account/screens')).LoginDuringSignUp,
+    },
+    authDuringOrderSIM: {
+      title: 'signInText',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).LoginDuringOrderSIM,
+    },
     resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
     validateEmail: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
     validateEmailDuringOrderSIM: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },

@@ -38,6 +38,8 @@ export const account = {
     pushNotification: 'Push Notifications',
     privacyPolicy: 'Privacy Notice',
     merchShop: 'Merch Shop',
+    photo: 'Profile Picture',
+    changePhoto: 'Change profile picture',
     takePhoto: 'Take Photo',
     chooseLibrary: 'Choose from Library',
     uploadSuccess: 'Profile picture updated!',

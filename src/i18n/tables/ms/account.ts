@@ -38,6 +38,8 @@ export const account = {
     pushNotification: 'Notifikasi Segera',
     privacyPolicy: 'Notis Privasi',
     merchShop: 'Kedai Barangan',
+    photo: 'Gambar Profil',
+    changePhoto: 'Tukar gambar profil',
     takePhoto: 'Ambil Foto',
     chooseLibrary: 'Pilih daripada Galeri',
     uploadSuccess: 'Gambar profil dikemas kini!',

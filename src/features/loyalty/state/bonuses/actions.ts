@@ -6,3 +6,9 @@ import type { Ouid } from '@/platform';
 export const checkSubscriptionBonuses = createAction('CHECK_SUBSCRIPTION_BONUSES', (ouids: readonly Ouid[]) => ({
   payload: { ouids },
 }));
+
+/** The invitation code of the customer who referred this one. Null removes it. */
+export const setGodfatherExternalId = createAction(
+  'SIGNUP_SET_GODFATHER_EXTERNAL_ID',
+  (godfatherExternalId: string | null) => ({ payload: { godfatherExternalId } }),
+);

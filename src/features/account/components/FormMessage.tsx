@@ -1,0 +1,28 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { readableOn, Text, useThemeColors } from '@/kit';
+
+/** Why a form can't go on. Screen readers say it as it appears. */
+export function FormMessage({ text }: { text?: string }) {
+  const { colors } = useThemeColors();
+
+  useEffect(() => {
+    // iOS has no live regions.
+    if (text && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+
+  if (!text) return null;
+  return (
+    <Text
+      role="alert"
+      aria-live="assertive"
+      size={13}
+      color={readableOn(colors.background, currentTheme.passwordStrength.error)}
+    >
+      {text}
+    </Text>
+  );
+}

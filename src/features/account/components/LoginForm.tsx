@@ -1,0 +1,54 @@
+import { useRef } from 'react';
+import { View, type TextInput } from 'react-native';
+
+import { t } from '@/i18n';
+import { Field, type FormName } from '@/services/forms';
+
+import { FormMessage } from './FormMessage';
+import { EmailInput, PasswordInput } from './inputs';
+
+interface LoginFormProps {
+  /** Its fields are "email" and "password". */
+  form: FormName;
+  /** The flow. In any but "login" the password is a new one. */
+  during: string;
+  /** The password field's "go" key. */
+  handleSubmit: () => void;
+  withoutEmailField?: boolean;
+  withPasswordStrength?: boolean;
+  /** Of the e-mail field. */
+  autoFocus?: boolean;
+  formError?: string;
+}
+
+export function LoginForm(props: LoginFormProps) {
+  const { form, during, handleSubmit, withoutEmailField, withPasswordStrength, autoFocus, formError } = props;
+  const password = useRef<TextInput>(null);
+  return (
+    <View>
+      {!withoutEmailField && (
+        <Field
+          form={form}
+          name="email"
+          component={EmailInput}
+          autoFocus={autoFocus}
+          returnKeyType="next"
+          submitBehavior="submit"
+          onSubmitEditing={() => password.current?.focus()}
+        />
+      )}
+      <Field
+        form={form}
+        name="password"
+        component={PasswordInput}
+        ref={password}
+        placeholder={t('password')}
+        isNew={during !== 'login'}
+        withStrength={withPasswordStrength}
+        returnKeyType="go"
+        onSubmitEditing={() => handleSubmit()}
+      />
+      <FormMessage text={formError} />
+    </View>
+  );
+}

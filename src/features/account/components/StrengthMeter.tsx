@@ -1,0 +1,56 @@
+import { useMemo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/i18n';
+import { quietTextColor, readableOn, Text, useThemeColors } from '@/kit';
+import { PasswordService } from '@/services/validation';
+
+import { FormMessage } from './FormMessage';
+
+/** The progress from which each bar is lit. */
+const BARS = [0, 40, 60, 80, 100];
+
+interface StrengthMeterProps {
+  password: string;
+  /** The field's message. It stands in the meter's own room, so that the page keeps still when it comes and goes. */
+  error?: string;
+}
+
+export function StrengthMeter({ password, error }: StrengthMeterProps) {
+  const { dark, colors } = useThemeColors();
+  const strength = useMemo(() => PasswordService.strengthIndicators(password), [password]);
+  if (!strength) return <FormMessage text={error} />;
+
+  return (
+    <View style={styles.meter}>
+      <View aria-hidden style={styles.bars}>
+        {BARS.map(from => {
+          const isLit = strength.progress >= from;
+          const backgroundColor = isLit ? strength.color : colors.textLightGray;
+          return <View key={from} testID={isLit ? 'lit-bar' : undefined} style={[styles.bar, { backgroundColor }]} />;
+        })}
+      </View>
+      <Text
+        aria-live="polite"
+        bold
+        size={12}
+        color={dark ? colors.text : readableOn(colors.background, strength.color)}
+      >
+        {t('passwordIndicator.text', { value: strength.text })}
+      </Text>
+      <FormMessage text={error} />
+      {strength.suggestions.map(suggestion => (
+        <Text key={suggestion} size={12} color={quietTextColor(dark)} style={styles.suggestion}>
+          • {suggestion}
+        </Text>
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  meter: { minHeight: 128, gap: 3, paddingTop: 10, paddingBottom: 8 },
+  bars: { flexDirection: 'row', gap: 4, marginBottom: 4 },
+  bar: { flex: 1, height: 5, borderRadius: 3 },
+  suggestion: { lineHeight: 16 },
+});

@@ -1,0 +1,19 @@
+import { dialog } from '@/device/dialog';
+import { t } from '@/i18n';
+
+/** Each in its own language, so that a person finds theirs whatever the app speaks. */
+export const languages = [
+  { label: 'English', value: 'en' },
+  { label: 'Bahasa Malaysia', value: 'ms' },
+] as const;
+
+/** A new language restarts the app, so the customer is asked first. */
+export async function confirmRestart() {
+  const answer = await dialog.show({
+    title: t('Dashboard.LanguageSelector.confirmationAlert.title'),
+    text: t('Dashboard.LanguageSelector.confirmationAlert.message'),
+    buttons: [t('cancel'), t('ok')],
+    isDismissable: true,
+  });
+  return answer === t('ok');
+}

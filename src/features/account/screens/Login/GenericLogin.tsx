@@ -1,0 +1,110 @@
+import { StyleSheet, View } from 'react-native';
+
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import { brandTextColor, CS, FullButton, Link, StepProgressBar, Text, useThemeColors } from '@/kit';
+import { FormatService } from '@/services/format';
+import { useForm } from '@/services/forms';
+import { navigate } from '@/services/navigation';
+import { hasDeveloperTools } from '@/services/switches';
+import { ValidationService } from '@/services/validation';
+
+import { FormPage, LanguagePicker, LoginForm, LogoPage } from '../../components';
+import { loginForm, type Credentials } from '../../state';
+import { useCaptchaGate } from './useCaptchaGate';
+
+export interface GenericLoginProps {
+  onSubmit: (values: Credentials) => void;
+  isLoading: boolean;
+  /** Without it the screen offers no registration. */
+  goToCreateAccount?: () => void;
+  /** Its place in a flow, where it does without the picture and the languages. */
+  progress?: { step: number; total: number };
+}
+
+const CONTENT_HEIGHT = 400;
+
+const initialValues: Credentials = { email: '', password: '' };
+
+const withPrintableEmail = (values: Credentials) => ({
+  ...values,
+  email: FormatService.formatNonPrintableCharacter(values.email),
+});
+
+function validate(values: Credentials) {
+  const { email, password } = withPrintableEmail(values);
+  return { email: ValidationService.validateEmail(email), password: ValidationService.validatePresence(password) };
+}
+
+export function GenericLogin({ onSubmit, isLoading, goToCreateAccount, progress }: GenericLoginProps) {
+  const linkColor = brandTextColor(useThemeColors().dark);
+  const form = useForm(loginForm, {
+    initialValues,
+    validate,
+    onSubmit: values => onSubmit(withPrintableEmail(values)),
+  });
+  const gate = useCaptchaGate(form.handleSubmit);
+  const isBusy = isLoading || gate.isChecking;
+
+  function validateLogin() {
+    if (!isBusy) void gate.pass();
+  }
+
+  const content = (
+    <>
+      <LoginForm form={loginForm} during="login" handleSubmit={validateLogin} formError={form.error} />
+      <Link
+        text={t('signInForgotPassword')}
+        onPress={() => navigate('resetPassword')}
+        activeOpacity={0.6}
+        style={[styles.link, { color: linkColor }]}
+        contentContainerStyle={[styles.forgotten, !form.error && styles.closeToField]}
+      />
+      <View style={styles.actions}>
+        <FullButton
+          gradient
+          text={t('signInText')}
+          isLoading={isBusy}
+          onPress={validateLogin}
+          onLongPress={hasDeveloperTools() ? () => navigate('styleGuide') : undefined}
+        />
+        {goToCreateAccount && (
+          <Link
+            emphasizeSubText
+            text={`${t('dontHaveAccount')} **${t('registerNow')}**`}
+            onPress={goToCreateAccount}
+            activeOpacity={0.6}
+            style={styles.link}
+            emphStyle={[styles.register, { color: linkColor }]}
+          />
+        )}
+      </View>
+    </>
+  );
+
+  if (progress) {
+    return (
+      <FormPage showsEnd>
+        <StepProgressBar {...progress} />
+        <Text role="heading" aria-level={2} bold gray size={20} mt={12} mb={24} textAlign="center">
+          {t('loginToAccount')}
+        </Text>
+        {content}
+      </FormPage>
+    );
+  }
+  return (
+    <LogoPage title={t('WelcomeScreen.welcomeBack')} contentHeight={CONTENT_HEIGHT}>
+      {content}
+      {platform.isPhone && <LanguagePicker />}
+    </LogoPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontSize: 14 },
+  forgotten: { alignSelf: 'flex-end' },
+  closeToField: { marginTop: -14 },
+  actions: { flexGrow: 1, gap: 6, marginTop: 10, marginBottom: 6 },
+  register: { ...CS.textBold, textDecorationLine: 'none' },
+});

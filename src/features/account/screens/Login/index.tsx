@@ -1,0 +1,34 @@
+import { back, navigate } from '@/services/navigation';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+
+import { loginDuringSignUp, loginRequest } from '../../state';
+import { GenericLogin } from './GenericLogin';
+
+export function Login() {
+  const dispatch = useAppDispatch();
+  return (
+    <GenericLogin
+      isLoading={useIsLoading('login')}
+      onSubmit={values => dispatch(loginRequest(values))}
+      goToCreateAccount={() => navigate('signUp', { screen: 'createAccount' })}
+    />
+  );
+}
+
+/** Opened from the registration, so it offers no link to it. */
+export function LoginDuringSignUp() {
+  const dispatch = useAppDispatch();
+  return <GenericLogin isLoading={useIsLoading('login')} onSubmit={values => dispatch(loginRequest(values))} />;
+}
+
+export function LoginDuringOrderSIM() {
+  const dispatch = useAppDispatch();
+  return (
+    <GenericLogin
+      progress={{ step: 2, total: 4 }}
+      isLoading={useIsLoading('loginDuringSignUp')}
+      onSubmit={values => dispatch(loginDuringSignUp(values))}
+      goToCreateAccount={back}
+    />
+  );
+}

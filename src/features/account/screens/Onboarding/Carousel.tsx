@@ -1,0 +1,113 @@
+import { useRef, useState, type ReactElement } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { brandTextColor, Button, CS, FullButton, Link, useFrame, useReducedMotion, useThemeColors } from '@/kit';
+
+interface CarouselProps {
+  children: readonly ReactElement[];
+  /** The skip link and the last page's button. */
+  onSkip: () => void;
+  labelDone: string;
+  skipLabel: string;
+}
+
+function Bullets({
+  count,
+  currentPage,
+  onPress,
+}: {
+  count: number;
+  currentPage: number;
+  onPress: (page: number) => void;
+}) {
+  const { dark } = useThemeColors();
+  const current = [styles.currentBullet, { backgroundColor: brandTextColor(dark) }];
+  return (
+    <View role="tablist" style={styles.bullets}>
+      {Array.from({ length: count }, (_, page) => (
+        <Button
+          key={page}
+          role="tab"
+          aria-selected={page === currentPage}
+          aria-label={t('pageOf', { page: page + 1, total: count })}
+          onPress={() => onPress(page)}
+          style={styles.bulletTarget}
+        >
+          <View style={[styles.bullet, page === currentPage && current]} />
+        </Button>
+      ))}
+    </View>
+  );
+}
+
+export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: CarouselProps) {
+  const { width } = useFrame();
+  const { bottom } = useSafeAreaInsets();
+  const rests = useReducedMotion();
+  const pager = useRef<ScrollView>(null);
+  const [currentPage, setCurrentPage] = useState(0);
+  // A browser's pager gives its pages no height.
+  const [height, setHeight] = useState<number>();
+
+  return (
+    <View style={CS.flex}>
+      <ScrollView
+        ref={pager}
+        horizontal
+        pagingEnabled
+        bounces={false}
+        showsHorizontalScrollIndicator={false}
+        scrollEventThrottle={32}
+        onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / width))}
+        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+        style={CS.flex}
+      >
+        {pages.map((page, position) => (
+          <View key={page.key} aria-hidden={position !== currentPage} style={{ width, height }}>
+            {page}
+          </View>
+        ))}
+      </ScrollView>
+      <View style={[styles.foot, { marginBottom: bottom }]}>
+        {currentPage < pages.length - 1 ? (
+          <>
+            <Bullets
+              count={pages.length}
+              currentPage={currentPage}
+              onPress={page => pager.current?.scrollTo({ x: page * width, animated: !rests })}
+            />
+            <Link
+              role="button"
+              text={skipLabel}
+              onPress={onSkip}
+              style={styles.skip}
+              contentContainerStyle={styles.skipTarget}
+            />
+          </>
+        ) : (
+          <FullButton brightBlueButtonColors text={labelDone} onPress={onSkip} />
+        )}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  foot: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    height: 124,
+    justifyContent: 'center',
+    paddingHorizontal: 24,
+  },
+  bullets: { flexDirection: 'row', justifyContent: 'center' },
+  bulletTarget: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  bullet: { width: 10, height: 10, borderRadius: 5, backgroundColor: currentTheme.inactive },
+  currentBullet: { width: 40 },
+  skip: { ...CS.textBold, ...CS.textUppercase, fontSize: 14 },
+  skipTarget: { alignSelf: 'center', paddingHorizontal: 24 },
+});

@@ -1,0 +1,67 @@
+import { Image, StyleSheet, View, type ImageRequireSource, type ImageURISource } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { storage } from '@/device/storage';
+import { has, t } from '@/i18n';
+import { brandTextColor, FocusedStatusBar, Text, useFrame, useThemeColors } from '@/kit';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+import { resetToWelcomeScreen } from '@/services/navigation';
+import { useAppDispatch } from '@/services/store';
+
+import { Carousel } from './Carousel';
+
+function pageText(position: number, name: 'title' | 'subtitle') {
+  const key = `Onboarding.screens.${position}.${name}`;
+  return has(key) ? t(key) : '';
+}
+
+function Page({ picture, position }: { picture: ImageRequireSource | ImageURISource; position: number }) {
+  const { width } = useFrame();
+  const { dark } = useThemeColors();
+  const size = resolveImageDimensions(picture);
+  const height = (width * (size.height || 1)) / (size.width || 1);
+  return (
+    <>
+      {/* In a low window the picture gives way at its top, where there is only sky. */}
+      <View aria-hidden style={[styles.pictureArea, { height }]}>
+        <Image source={picture} style={[styles.picture, { width, height }]} />
+      </View>
+      <View style={styles.caption}>
+        <Text role="heading" aria-level={1} bold size={22} textAlign="center" color={brandTextColor(dark)}>
+          {pageText(position, 'title')}
+        </Text>
+        <Text gray size={15} textAlign="center" style={styles.subtitle}>
+          {pageText(position, 'subtitle')}
+        </Text>
+      </View>
+    </>
+  );
+}
+
+export function Onboarding() {
+  const dispatch = useAppDispatch();
+
+  async function finish() {
+    await storage.set('HAS_ALREADY_OPENED_APP', 'true').catch((error: unknown) => console.info(error));
+    dispatch(resetToWelcomeScreen());
+  }
+
+  return (
+    <>
+      <FocusedStatusBar barStyle="dark-content" />
+      <Carousel labelDone={t('Onboarding.doneLabel')} skipLabel={t('skip')} onSkip={() => void finish()}>
+        {currentTheme.onboardingVectors.map((picture, position) => (
+          <Page key={position} picture={picture} position={position} />
+        ))}
+      </Carousel>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  pictureArea: { flexShrink: 1, overflow: 'hidden' },
+  picture: { position: 'absolute', bottom: 0 },
+  caption: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingTop: 16, paddingHorizontal: 32 },
+  // Room for three lines on every page, so that the titles stand at one height.
+  subtitle: { lineHeight: 22, minHeight: 66 },
+});

@@ -1,0 +1,24 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, StatusBar, StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { splashscreenLogo } from '@/services/format/celebrationLook';
+
+/** Stands while the start-up decides where to go. It is part of the first script, so it does without the kit. */
+export function SplashScreen() {
+  return (
+    <LinearGradient
+      accessible
+      role="img"
+      aria-label={t('appIsStarting')}
+      colors={currentTheme.gradient.pastelBlue}
+      style={styles.fill}
+    >
+      <StatusBar barStyle="dark-content" />
+      <Image aria-hidden source={splashscreenLogo()} resizeMode="cover" fadeDuration={0} style={styles.fill} />
+    </LinearGradient>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { width: '100%', height: '100%' } });

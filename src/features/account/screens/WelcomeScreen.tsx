@@ -1,0 +1,97 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { setGodfatherExternalId } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
+import { FormatService } from '@/services/format';
+import { navigate } from '@/services/navigation';
+import { resetCustomerData, useAppDispatch, useIsLoading } from '@/services/store';
+import { hasDeveloperTools } from '@/services/switches';
+
+import { LanguagePicker, LogoPage } from '../components';
+
+const HOLD_FOR_STYLE_GUIDE = 3800;
+const HEIGHTS = { frame: 24 + 44 + 24, button: 62, links: 56 };
+
+function AccountLink({ text, onPress }: { text: string; onPress: () => void }) {
+  return (
+    <Link
+      text={text}
+      onPress={onPress}
+      onLongPress={hasDeveloperTools() ? () => navigate('styleGuide') : undefined}
+      delayLongPress={HOLD_FOR_STYLE_GUIDE}
+      activeOpacity={0.6}
+      style={styles.link}
+      contentContainerStyle={styles.linkTarget}
+    />
+  );
+}
+
+export function WelcomeScreen() {
+  const dispatch = useAppDispatch();
+  const { colors } = useThemeColors();
+  const isInitializingSignUp = useIsLoading('initSignUp');
+
+  function startAfresh(flow: 'signUp' | 'activate') {
+    dispatch(resetCustomerData());
+    dispatch(setGodfatherExternalId(null));
+    navigate(flow);
+  }
+
+  function signIn() {
+    dispatch(setGodfatherExternalId(null));
+    navigate('login');
+  }
+
+  const canOrder = Boolean(AppConfig.canOrderSIM);
+  const canActivate = platform.isPhone && Boolean(AppConfig.canActivateSIM);
+  const buttonCount = Number(canOrder) + Number(canActivate);
+
+  return (
+    <>
+      <LogoPage
+        title={FormatService.formatGreetings()}
+        description={t('WelcomeScreen.subtitle')}
+        contentHeight={HEIGHTS.frame + buttonCount * HEIGHTS.button + HEIGHTS.links}
+      >
+        <View style={styles.choices}>
+          {canOrder && <FullButton gradient text={t('signUp')} onPress={() => startAfresh('signUp')} />}
+          {canActivate && (
+            <FullButton gradient text={t('WelcomeScreen.activate')} onPress={() => startAfresh('activate')} />
+          )}
+          {platform.isPhone && (
+            <View style={styles.links}>
+              <AccountLink text={t('signInText')} onPress={signIn} />
+              <View style={[styles.separator, { backgroundColor: colors.textLightGray }]} />
+              <AccountLink text={t('registerNow')} onPress={() => navigate('signUp', { screen: 'createAccount' })} />
+            </View>
+          )}
+        </View>
+        <LanguagePicker />
+      </LogoPage>
+      {isInitializingSignUp && (
+        <View style={styles.cover}>
+          <ActivityIndicator size="large" color={currentTheme.white} />
+        </View>
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({
+  choices: { flexGrow: 1, justifyContent: 'center', gap: 12, marginBottom: 12 },
+  links: { flexDirection: 'row', alignItems: 'center' },
+  link: { ...CS.textBold, ...CS.textUppercase, fontSize: 14 },
+  linkTarget: { flexGrow: 1, paddingHorizontal: 8 },
+  separator: { width: 1, height: 20 },
+  cover: {
+    position: 'absolute',
+    inset: 0,
+    alignItems: 'center',
+    justifyContent: 'center',
+    backgroundColor: currentTheme.overlay,
+  },
+});

@@ -1,0 +1,39 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
+import { use, useEffect, useRef } from 'react';
+import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
+
+import { BelowHeaderContext } from './BelowHeaderContext';
+
+interface KeyboardAwareScrollProps extends ScrollViewProps {
+  /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
+  showsEnd?: boolean;
+}
+
+/** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
+export function KeyboardAwareScroll({ showsEnd, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
+  const scroll = useRef<ScrollView>(null);
+  const headerHeight = use(HeaderHeightContext) ?? 0;
+  const offset = use(BelowHeaderContext) ? headerHeight : 0;
+
+  useEffect(() => {
+    if (!showsEnd) return;
+    const subscription = Keyboard.addListener('keyboardDidShow', () => scroll.current?.scrollToEnd());
+    return () => subscription.remove();
+  }, [showsEnd]);
+
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+      <ScrollView
+        ref={scroll}
+        bounces={false}
+        keyboardShouldPersistTaps="handled"
+        // Android makes room only after it has announced the keyboard.
+        onLayout={() => showsEnd && Keyboard.isVisible() && scroll.current?.scrollToEnd()}
+        {...rest}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
+    </KeyboardAvoidingView>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 }, content: { flexGrow: 1 } });

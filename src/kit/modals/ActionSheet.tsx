@@ -1,0 +1,100 @@
+import { useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+
+import { Button } from '../buttons/Button';
+import { SecondaryFullButton } from '../buttons/SecondaryFullButton';
+import { Icon, type GlyphName } from '../icons/Icon';
+import { RtlView } from '../rtl/RtlView';
+import { VelmoraText } from '../text/VelmoraText';
+import { CommonStyles } from '../theme/CommonStyles';
+import { readableOn } from '../theme/readable';
+import { useThemeColors } from '../theme/ThemeColors';
+import { Backdrop } from './Backdrop';
+import { DialogTitle } from './DialogCard';
+import { Overlay } from './Overlay';
+
+export interface SheetAction {
+  label: string;
+  glyph?: GlyphName;
+  isDestructive?: boolean;
+  /** Makes it one of several choices, of which the selected one is ticked. */
+  isSelected?: boolean;
+  onPress: () => void;
+}
+
+interface ActionSheetProps {
+  visible: boolean;
+  title: string;
+  actions: readonly SheetAction[];
+  /** Asked for by every way out, a chosen action included. */
+  onClose: () => void;
+}
+
+function Row({ label, glyph, isDestructive, isSelected, onPress }: SheetAction) {
+  const { colors } = useThemeColors();
+  const color = isDestructive ? readableOn(colors.card, currentTheme.passwordStrength.error) : colors.textGray;
+  return (
+    <Button
+      {...(isSelected !== undefined && { role: 'radio', 'aria-checked': isSelected })}
+      onPress={onPress}
+      activeOpacity={0.6}
+      style={styles.row}
+    >
+      <RtlView style={styles.rowContent}>
+        <Icon name={glyph} size={22} color={color} />
+        <VelmoraText size={16} bold={isSelected} color={color} style={CommonStyles.flex}>
+          {label}
+        </VelmoraText>
+        {isSelected && <Icon name="check" size={22} color={colors.linePrimary} />}
+      </RtlView>
+    </Button>
+  );
+}
+
+/** A short list of actions at the foot of the screen. */
+export function ActionSheet({ visible, title, actions, onClose }: ActionSheetProps) {
+  const { colors } = useThemeColors();
+  const { bottom } = useSafeAreaInsets();
+  const afterDismissal = useRef<() => void>(undefined);
+
+  function choose({ onPress }: SheetAction) {
+    onClose();
+    // iOS opens no camera or alert over a modal that is on its way out.
+    if (platform.os === 'ios' && !platform.isBrowser) afterDismissal.current = onPress;
+    else onPress();
+  }
+
+  function onDismissed() {
+    afterDismissal.current?.();
+    afterDismissal.current = undefined;
+  }
+
+  const isChoice = actions.some(({ isSelected }) => isSelected !== undefined);
+  return (
+    <Overlay visible={visible} label={title} onRequestClose={onClose} onDismissed={onDismissed}>
+      <Backdrop onPress={onClose} style={styles.backdrop}>
+        <View style={[styles.sheet, { backgroundColor: colors.card, paddingBottom: 20 + bottom }]}>
+          <DialogTitle>{title}</DialogTitle>
+          <View {...(isChoice && { role: 'radiogroup', 'aria-label': title })}>
+            {actions.map(action => (
+              <Row key={action.label} {...action} onPress={() => choose(action)} />
+            ))}
+          </View>
+          <SecondaryFullButton text={t('cancel')} onPress={onClose} style={{ backgroundColor: colors.card }} />
+        </View>
+      </Backdrop>
+    </Overlay>
+  );
+}
+
+const styles = StyleSheet.create({
+  backdrop: { justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 0, paddingBottom: 0 },
+  sheet: { gap: 12, paddingTop: 22, paddingHorizontal: 20, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+  row: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 10 },
+  rowContent: { alignItems: 'center', gap: 16 },
+});

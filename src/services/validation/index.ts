@@ -1,0 +1,2 @@
+export { PasswordService, type StrengthIndicators } from './PasswordService';
+export { ValidationService, type AddressFieldOptions, type Verdict } from './ValidationService';

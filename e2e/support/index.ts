@@ -1,3 +1,5 @@
 export type { Control } from './control';
 export { expect, test } from './fixtures';
 export type { PreviewHandle } from './preview';
+export { credentialsOf } from './customers';
+export * from './session';

@@ -1,0 +1,35 @@
+import { createStore } from '@/app/store/createStore';
+import { slices } from '@/app/store/slices';
+import { fetchAllSuccess, normaliseSubscriptions } from '@/features/dashboard/state';
+import type { FormattedSubscription } from '@/platform';
+
+/** An active line without any products. */
+export const lineOf = (ouid: string, changes: Partial<FormattedSubscription> = {}): FormattedSubscription => ({
+  ouid,
+  id: ouid,
+  status: 'ACTIVE',
+  renewalStatus: 'ON',
+  line: { alias: '', number: `number of ${ouid}`, rank: 0 },
+  agreementSpecificationOuids: [],
+  billingAccountOuid: 'account',
+  daysLeft: null,
+  godfatherExternalId: null,
+  options: [],
+  plan: null,
+  portability: null,
+  price: { dutyFreeAmount: 0, taxIncludedAmount: 0 },
+  products: [],
+  promo: null,
+  technicalCharacteristics: {},
+  terminationDateTime: null,
+  ...changes,
+});
+
+export const linesLoaded = (...lines: FormattedSubscription[]) => fetchAllSuccess(normaliseSubscriptions(lines));
+
+/** Every slice of the app but no worker, after a load that brought these lines. The first one is current. */
+export function storeWithLines(...lines: FormattedSubscription[]) {
+  const { store } = createStore({ slices, keptSlices: [], watchers: {} });
+  store.dispatch(linesLoaded(...lines));
+  return store;
+}

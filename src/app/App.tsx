@@ -1,4 +1,3 @@
-import { ActionSheetProvider } from '@expo/react-native-action-sheet';
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
 import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
@@ -13,7 +12,7 @@ import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
-import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
+import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 import { navigate, navigationRef } from '@/services/navigation';
 
 import { followBackKey } from './navigation/followBackKey';
@@ -45,17 +44,15 @@ function Frame() {
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
-        <ActionSheetProvider useCustomActionSheet>
-          <NavigationContainer
-            ref={navigationRef}
-            theme={navigationTheme}
-            documentTitle={documentTitle}
-            onReady={trackScreenViews}
-            onStateChange={trackScreenViews}
-          >
-            <Routing store={store} />
-          </NavigationContainer>
-        </ActionSheetProvider>
+        <NavigationContainer
+          ref={navigationRef}
+          theme={navigationTheme}
+          documentTitle={documentTitle}
+          onReady={trackScreenViews}
+          onStateChange={trackScreenViews}
+        >
+          <Routing store={store} />
+        </NavigationContainer>
         <ToastHost />
       </View>
       <PanelLook value={{ backdrop: colors.backdrop, card: colors.card, text: colors.textGray, width }}>
@@ -74,7 +71,7 @@ export function App() {
   }, []);
 
   return (
-    <GestureRoot style={[styles.fill, { backgroundColor: colorSetOf(themeMode).colors.background }]}>
+    <GestureRoot style={styles.fill}>
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <Provider store={store}>

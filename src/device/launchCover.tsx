@@ -1,4 +1,5 @@
-import { Image, Modal, StyleSheet, View } from 'react-native';
+import { LinearGradient } from 'expo-linear-gradient';
+import { Image, Modal, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
@@ -13,9 +14,9 @@ export function showLaunchCover() {
     remove = close;
     return (
       <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
-        <View testID="launch-cover" style={[styles.cover, { backgroundColor: currentTheme.primaryColor }]}>
+        <LinearGradient testID="launch-cover" colors={currentTheme.gradient.pastelBlue} style={styles.cover}>
           <Image source={currentTheme.splashScreenLogo} resizeMode="cover" style={styles.cover} />
-        </View>
+        </LinearGradient>
       </Modal>
     );
   });

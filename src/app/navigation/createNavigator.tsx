@@ -20,6 +20,7 @@ const initialOf = (table: NavigatorTable, names: string[]) =>
 
 function componentOf(row: StackRow, look: StackTable['look']): ComponentType<ScreenProps> {
   if (row.navigator) return createNavigator(row.navigator);
+  if (row.readyScreen) return row.readyScreen;
   const { screen } = row;
   if (!screen) return () => <PlainPage row={row} />;
   return props => (

@@ -1,4 +1,4 @@
-import { loginSaga } from '@/features/account/state';
+import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, usageSaga } from '@/features/dashboard/state';
 import { deliveryResourceSaga } from '@/features/lines/state';
@@ -15,6 +15,7 @@ export const watchers = {
   planSaga: null,
   availableOptionSaga: null,
   loginSaga,
+  passwordsSaga,
   navigationSaga,
   customerSaga,
   subscriptionsSaga,

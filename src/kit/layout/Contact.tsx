@@ -5,11 +5,13 @@ import { RtlAwareStyleSheet } from '../rtl/RtlAwareStyleSheet';
 import { RtlView } from '../rtl/RtlView';
 import { VelmoraText } from '../text/VelmoraText';
 
-export function Contact({ icon, value }: { icon: GlyphName; value: string }) {
+export function Contact({ icon, value, color }: { icon: GlyphName; value: string; color?: string }) {
   return (
     <RtlView style={styles.row}>
-      <Icon name={icon} size={15} color={currentTheme.grey} />
-      <VelmoraText style={styles.value}>{value}</VelmoraText>
+      <Icon name={icon} size={15} color={color ?? currentTheme.grey} />
+      <VelmoraText color={color} style={styles.value}>
+        {value}
+      </VelmoraText>
     </RtlView>
   );
 }

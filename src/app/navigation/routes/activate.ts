@@ -13,7 +13,11 @@ export const activateStack = {
     createAccountDuringActivate: { title: 'register', header: 'gradient' },
     validateEmailDuringActivate: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
     signUpSuccessDuringActivate: { title: 'SignUp.SignUpSuccess.title', header: 'gradient', noBack: true },
-    resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
+    resetPassword: {
+      title: 'forgotPassword.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).ResetPassword,
+    },
     identityRequirementsSimSwap: { title: 'SignUp.IdentityRequirements.title', header: 'gradient' },
     identityRequirements: { title: 'SignUp.IdentityRequirements.title', header: 'gradient' },
     passportCheck: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },

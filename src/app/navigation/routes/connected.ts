@@ -1,3 +1,5 @@
+import { withPasswordRating } from './withPasswordRating';
+
 const tabStack = {
   kind: 'tabs',
   initial: 'dashboard',
@@ -45,7 +47,14 @@ const tabStack = {
         kind: 'stack',
         look: 'signedIn',
         initial: 'profile',
-        routes: { profile: { title: 'account.title', header: 'coloured', noBack: true } },
+        routes: {
+          profile: {
+            title: 'account.title',
+            header: 'coloured',
+            noBack: true,
+            screen: async () => (await import('@/features/account/screens')).Profile,
+          },
+        },
       },
     },
   },
@@ -107,8 +116,18 @@ export const dashboardStack = {
     paymentsList: { title: 'transactionHistory', header: 'gradient' },
     paymentsDetails: { title: 'transactionHistory', header: 'gradient' },
     cardRegistrationIssue: { title: 'SignUp.RegisterPaymentDetails.titleFailed', header: 'gradient' },
-    changePassword: { title: 'security', header: 'gradient' },
-    changePasswordSuccess: { title: 'changePasswordSuccess.title', header: 'gradient', noBack: true, noSwipe: true },
+    changePassword: {
+      title: 'security',
+      header: 'gradient',
+      screen: withPasswordRating(async () => (await import('@/features/account/screens')).ChangePassword),
+    },
+    changePasswordSuccess: {
+      title: 'changePasswordSuccess.title',
+      header: 'gradient',
+      noBack: true,
+      noSwipe: true,
+      screen: async () => (await import('@/features/account/screens')).ChangePasswordSuccess,
+    },
     languageSelector: { title: 'languageSelectorTitle', header: 'gradient' },
     lineSelector: { title: 'lineSelectorTitle', header: 'coloured' },
     addNewLine: { title: 'Dashboard.AddNewLine.title', header: 'gradient' },

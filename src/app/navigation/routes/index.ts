@@ -19,7 +19,7 @@ export const routeTable: StackTable = rootStack;
 function isRegistered(row: Partial<StackRow> | TabRow): boolean {
   if ('isAvailable' in row && row.isAvailable?.() === false) return false;
   if (row.navigator) return Object.values(row.navigator.routes).some(isRegistered);
-  return 'screen' in row || AppConfig.env !== 'prod';
+  return 'screen' in row || 'readyScreen' in row || AppConfig.env !== 'prod';
 }
 
 /** The rows that this build opens. "prod" leaves out those without a screen, and navigators left without a page. */

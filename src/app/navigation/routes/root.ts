@@ -1,9 +1,10 @@
+import { SplashScreen } from '@/features/account/screens/SplashScreen';
 import { hasDeveloperTools, offersSims } from '@/services/switches';
 
-import { SplashPage } from '../SplashPage';
 import { activateStack } from './activate';
 import { dashboardStack } from './connected';
 import { signUpStack } from './signUp';
+import { withPasswordRating } from './withPasswordRating';
 
 const loginStack = {
   kind: 'stack',
@@ -16,9 +17,22 @@ const loginStack = {
       blackBack: true,
       screen: async () => (await import('@/features/account/screens')).Login,
     },
-    resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
-    resetPasswordConfirmation: { title: 'resetPassword', header: 'overContent', noBack: true },
-    resetPasswordConfirmationSuccess: { title: 'resetPassword', header: 'overContent' },
+    resetPassword: {
+      title: 'forgotPassword.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).ResetPassword,
+    },
+    resetPasswordConfirmation: {
+      title: 'resetPassword',
+      header: 'overContent',
+      noBack: true,
+      screen: withPasswordRating(async () => (await import('@/features/account/screens')).ResetPasswordConfirmation),
+    },
+    resetPasswordConfirmationSuccess: {
+      title: 'resetPassword',
+      header: 'overContent',
+      screen: async () => (await import('@/features/account/screens')).ResetPasswordConfirmationSuccess,
+    },
   },
 } as const;
 
@@ -37,7 +51,7 @@ export const rootStack = {
   look: 'signedOut',
   initial: 'splashscreen',
   routes: {
-    splashscreen: { header: 'none', screen: () => SplashPage },
+    splashscreen: { header: 'none', readyScreen: SplashScreen },
     onboarding: {
       header: 'none',
       noSwipe: true,

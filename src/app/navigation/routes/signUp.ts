@@ -21,7 +21,11 @@ export const signUpStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/account/screens')).LoginDuringOrderSIM,
     },
-    resetPassword: { title: 'forgotPassword.title', header: 'gradient' },
+    resetPassword: {
+      title: 'forgotPassword.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).ResetPassword,
+    },
     validateEmail: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
     validateEmailDuringOrderSIM: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
     deliveryMap: { title: 'SignUp.DeliveryMap.title', header: 'gradient' },

@@ -31,6 +31,8 @@ export interface StackRow {
   readonly isAvailable?: () => boolean;
   /** A row with neither screen nor navigator opens the plain page. */
   readonly screen?: ScreenLoader;
+  /** A screen of the first script. It is drawn with its navigator, without a blank moment. */
+  readonly readyScreen?: Screen;
   readonly navigator?: NavigatorTable;
 }
 

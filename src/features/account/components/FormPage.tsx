@@ -1,17 +1,40 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { GradientPage, KeyboardAwareScroll } from '@/kit';
+import { GradientPage, KeyboardAwareScroll, Text } from '@/kit';
+
+interface FormPageProps {
+  /** Stands above the title: the place in a flow. */
+  progress?: ReactNode;
+  title?: string;
+  description?: string;
+  /** For a form that fits above the keyboard, button and all. */
+  showsEnd?: boolean;
+}
 
 /** The page of a form below a header. */
-export function FormPage({ showsEnd, children }: PropsWithChildren<{ showsEnd?: boolean }>) {
+export function FormPage({ progress, title, description, showsEnd, children }: PropsWithChildren<FormPageProps>) {
   return (
     <GradientPage>
       <KeyboardAwareScroll showsEnd={showsEnd} contentContainerStyle={styles.column}>
+        {progress}
+        {!!title && (
+          <Text role="heading" aria-level={2} bold gray size={20} mt={8} mb={24} textAlign="center">
+            {title}
+          </Text>
+        )}
+        {!!description && (
+          <Text gray size={15} mb={24} textAlign="center" style={styles.description}>
+            {description}
+          </Text>
+        )}
         {children}
       </KeyboardAwareScroll>
     </GradientPage>
   );
 }
 
-const styles = StyleSheet.create({ column: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 24 } });
+const styles = StyleSheet.create({
+  column: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 24 },
+  description: { lineHeight: 22 },
+});

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import { brandTextColor, CS, FullButton, Link, StepProgressBar, Text, useThemeColors } from '@/kit';
+import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
 import { useForm } from '@/services/forms';
 import { navigate } from '@/services/navigation';
@@ -84,11 +84,7 @@ export function GenericLogin({ onSubmit, isLoading, goToCreateAccount, progress 
 
   if (progress) {
     return (
-      <FormPage showsEnd>
-        <StepProgressBar {...progress} />
-        <Text role="heading" aria-level={2} bold gray size={20} mt={12} mb={24} textAlign="center">
-          {t('loginToAccount')}
-        </Text>
+      <FormPage showsEnd progress={<StepProgressBar {...progress} />} title={t('loginToAccount')}>
         {content}
       </FormPage>
     );

@@ -1,0 +1,46 @@
+import { t } from '@/i18n';
+import { FullButton } from '@/kit';
+import { useForm, type FormName } from '@/services/forms';
+import type { ScreenProps } from '@/services/navigation';
+import { textOrNone } from '@/services/records';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+import { ValidationService } from '@/services/validation';
+
+import { FormPage, LoginForm } from '../../components';
+import { resetPasswordRequest } from '../../state';
+
+const newPasswordForm: FormName<{ password: string }> = 'resetPasswordConfirmation';
+
+const validate = ({ password }: { password: string }) => ({ password: ValidationService.validatePassword(password) });
+
+/** Opened by the link in the mail. */
+export function ResetPasswordConfirmation({ route }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('resetPasswordConfirmation');
+  const token = textOrNone(route.params?.token) ?? '';
+  const { handleSubmit, valid } = useForm(newPasswordForm, {
+    initialValues: { password: '' },
+    validate,
+    // The link works once: a second request would end on the failure page although the first succeeded.
+    onSubmit: values => isLoading || dispatch(resetPasswordRequest(values, token)),
+  });
+
+  return (
+    <FormPage showsEnd description={t('Login.ResetPasswordConfirmation.subtitle')}>
+      <LoginForm
+        form={newPasswordForm}
+        during="resetPassword"
+        withoutEmailField
+        withPasswordStrength
+        handleSubmit={handleSubmit}
+      />
+      <FullButton
+        text={t('Login.ResetPasswordConfirmation.confirm')}
+        gradient={valid}
+        inactiveColors={!valid}
+        isLoading={isLoading}
+        onPress={handleSubmit}
+      />
+    </FormPage>
+  );
+}

@@ -1,0 +1,80 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { Contact, Shimmer, Text, useFrame, useThemeColors } from '@/kit';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+
+import type { CustomerData } from '../../state';
+import { TILE_OVERLAP } from './AccountOptions';
+import { Avatar, AVATAR_SIZE } from './Avatar';
+import { BillingAddress } from './BillingAddress';
+import type { ProfilePhoto } from './useProfilePhoto';
+
+const TALLEST_BAND = 320;
+const { white } = currentTheme;
+
+function ShimmerAccountDetails() {
+  return (
+    <>
+      <Shimmer width={AVATAR_SIZE} height={AVATAR_SIZE} borderRadius={AVATAR_SIZE / 2} />
+      <Shimmer width={240} height={16} mt={16} />
+      {[1, 2, 3].map(bar => (
+        <Shimmer key={bar} width={230} height={12} mt={12} />
+      ))}
+    </>
+  );
+}
+
+function Details({ customer, photo }: { customer: CustomerData; photo: ProfilePhoto }) {
+  const { fullName, email, contactNumber, contactEmail, street1 } = customer;
+  return (
+    <>
+      <Avatar photo={photo} />
+      {!!fullName && (
+        <Text role="heading" aria-level={2} bold size={18} mt={12} textAlign="center" color={white}>
+          {fullName}
+        </Text>
+      )}
+      <Text size={12} mt={fullName ? 2 : 12} textAlign="center" color={white}>
+        {email}
+      </Text>
+      {Boolean(contactNumber || contactEmail) && (
+        <View style={styles.contacts}>
+          {!!contactNumber && <Contact icon="phone" value={contactNumber} color={white} />}
+          {!!contactEmail && <Contact icon="sms" value={contactEmail} color={white} />}
+        </View>
+      )}
+      {!!street1 && <BillingAddress />}
+    </>
+  );
+}
+
+export function AccountDetails({ customer, photo }: { customer?: CustomerData; photo: ProfilePhoto }) {
+  const { dark } = useThemeColors();
+  const { width } = useFrame();
+  const picture = dark ? currentTheme.backgroundRoundedDark : currentTheme.backgroundRounded;
+  const size = resolveImageDimensions(picture);
+  const minHeight = Math.min(TALLEST_BAND, (width * (size.height || 1)) / (size.width || 1) - 60);
+
+  return (
+    <View style={{ minHeight }}>
+      <Image aria-hidden source={picture} resizeMode="stretch" style={styles.picture} />
+      <View style={styles.content}>
+        {customer ? <Details customer={customer} photo={photo} /> : <ShimmerAccountDetails />}
+      </View>
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  content: {
+    flexGrow: 1,
+    alignItems: 'center',
+    justifyContent: 'center',
+    paddingTop: 18,
+    paddingHorizontal: 24,
+    paddingBottom: TILE_OVERLAP + 18,
+  },
+  contacts: { maxWidth: '100%', alignItems: 'center', gap: 4, marginTop: 10 },
+});

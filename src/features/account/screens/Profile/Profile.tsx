@@ -1,0 +1,79 @@
+import { useEffect, useState } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { app } from '@/device/app';
+import { checkLoyaltyBalance, loyaltyBalanceStateSelector, REWARDS_LIST } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { ConfirmationDialog, FocusedStatusBar, quietTextColor, SecondaryFullButton, Text, useThemeColors } from '@/kit';
+import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
+
+import { customerExternalIdSelector, customerIsLegacySelector, customerSelector, logOut } from '../../state';
+import { AccountDetails } from './AccountDetails';
+import { AccountOptions, ShimmerAccountOptions } from './AccountOptions';
+import { useProfilePhoto } from './useProfilePhoto';
+
+const STAMPS_FOR_A_REWARD = 10;
+
+const hasRewardSelector = (state: RootState) =>
+  customerIsLegacySelector(state) &&
+  loyaltyBalanceStateSelector(state).some(
+    ({ unit, balance }) => balance >= STAMPS_FOR_A_REWARD && REWARDS_LIST.some(reward => reward.reward_name === unit),
+  );
+
+function SignOut() {
+  const dispatch = useAppDispatch();
+  const [isAsking, setAsking] = useState(false);
+
+  function confirm() {
+    setAsking(false);
+    dispatch(logOut());
+  }
+
+  return (
+    <>
+      <SecondaryFullButton text={t('logOut')} onPress={() => setAsking(true)} />
+      <ConfirmationDialog
+        opened={isAsking}
+        icon="question"
+        iconSize={30}
+        iconBackground={currentTheme.gradient.pastelBlue}
+        title={t('logOut')}
+        confirmContent={t('logOutConfirmation')}
+        confirm={confirm}
+        cancel={() => setAsking(false)}
+      />
+    </>
+  );
+}
+
+export function Profile() {
+  const dispatch = useAppDispatch();
+  const { dark } = useThemeColors();
+  const customer = useAppSelector(customerSelector);
+  const hasReward = useAppSelector(hasRewardSelector);
+  const photo = useProfilePhoto(useAppSelector(customerExternalIdSelector));
+  const [version] = useState(app.version);
+
+  useEffect(() => void dispatch(checkLoyaltyBalance()), [dispatch]);
+
+  return (
+    <>
+      <FocusedStatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
+      <ScrollView bounces={false}>
+        <AccountDetails customer={customer} photo={photo} />
+        {customer ? <AccountOptions hasReward={hasReward} /> : <ShimmerAccountOptions />}
+      </ScrollView>
+      <View style={styles.foot}>
+        <SignOut />
+        {!!version && (
+          <Text size={12} textAlign="center" color={quietTextColor(dark)}>
+            {`${t('version')} ${version}`}
+          </Text>
+        )}
+      </View>
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ foot: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 } });

@@ -1,0 +1,63 @@
+import { useEffect, useState } from 'react';
+
+import { cloudFiles } from '@/device/cloudFiles';
+import { orElse } from '@/device/outcomes';
+import { photo } from '@/device/photo';
+import { showSnackbar } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { useAppDispatch } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+export interface ProfilePhoto {
+  uri: string | null;
+  /** From the camera or from the library. */
+  replace: (source: 'take' | 'pick') => Promise<void>;
+  remove: () => Promise<void>;
+}
+
+const SNACKBAR_DURATION = 3000;
+
+/** Null without a photo, and when the store can't be reached. */
+const addressOf = (file: string) => orElse<string | null>(null, () => cloudFiles.address(file));
+
+/** The customer's photo. Without their id there is no file: it would be one that all such customers share. */
+export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
+  const dispatch = useAppDispatch();
+  const file = externalId ? `profileImage/${externalId}.png` : undefined;
+  const [shown, setShown] = useState<{ file: string; uri: string | null }>();
+
+  useEffect(() => {
+    if (!file) return;
+    let isWanted = true;
+    // A slow first read must not undo what the customer has done since.
+    void addressOf(file).then(uri => isWanted && setShown(known => (known?.file === file ? known : { file, uri })));
+    return () => void (isWanted = false);
+  }, [file]);
+
+  async function replace(source: 'take' | 'pick') {
+    if (!file) return;
+    try {
+      const picture = await photo[source]({ cropperTitle: t('account.moveScale') });
+      if (!picture) return;
+      await cloudFiles.put(file, picture);
+    } catch {
+      return Toast.showError(t('account.uploadFailed'));
+    }
+    dispatch(showSnackbar(t('account.uploadSuccess')));
+    const uri = await addressOf(file);
+    if (uri) setShown({ file, uri });
+  }
+
+  async function remove() {
+    if (!file) return;
+    try {
+      await cloudFiles.delete(file);
+    } catch {
+      return Toast.showError(t('account.deleteFailed'));
+    }
+    setShown({ file, uri: null });
+    dispatch(showSnackbar(t('account.deleteSuccess'), 'success', SNACKBAR_DURATION, 'delete'));
+  }
+
+  return { uri: shown && shown.file === file ? shown.uri : null, replace, remove };
+}

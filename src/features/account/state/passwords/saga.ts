@@ -1,0 +1,69 @@
+import { Keyboard } from 'react-native';
+import { call, put } from 'typed-redux-saga';
+
+import { t } from '@/i18n';
+import { velmora, type RequestContext } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
+import { setError } from '@/services/loadingStatus';
+import { back, getCurrentRoute, navigate } from '@/services/navigation';
+import { onEvery, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { changePassword, resetPassword, resetPasswordRequest } from './actions';
+
+/** A used link or a wrong password may be refused like a dead token, which would sign the customer out. */
+const keepingTheSession: RequestContext = { bypassUnauthorizedRequestCheck: true };
+
+function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassword>) {
+  Keyboard.dismiss();
+  yield* whileLoading('resetPassword', function* () {
+    try {
+      yield* call([velmora, 'resetPassword'], email, keepingTheSession);
+      // Whoever has left the page meanwhile must not lose a second one.
+      if (getCurrentRoute()?.name === 'resetPassword') back();
+      Toast.showMessage(t('emailSent', { email }), t('checkInbox'));
+    } catch (error) {
+      HandleErrorService.showToastError(error);
+    }
+  });
+}
+
+function* resetPasswordConfirmationSaga({ payload: { password, token } }: ReturnType<typeof resetPasswordRequest>) {
+  yield* whileLoading('resetPasswordConfirmation', function* () {
+    yield* put(setError('resetPasswordConfirmation', null));
+    try {
+      yield* call([velmora, 'updatePassword'], { password, passwordToken: token }, keepingTheSession);
+    } catch {
+      const title = t('Login.ResetPasswordConfirmation.failureTitle');
+      yield* put(
+        setError('resetPasswordConfirmation', { title, text: t('Login.ResetPasswordConfirmation.failureText') }),
+      );
+    }
+  });
+  navigate('resetPasswordConfirmationSuccess');
+}
+
+function* changePasswordSaga({ payload: { oldPassword, newPassword } }: ReturnType<typeof changePassword>) {
+  Keyboard.dismiss();
+  yield* whileLoading('changePassword', function* () {
+    yield* put(setError('changePassword', null));
+    try {
+      // The platform calls the current password "passwordRenewal".
+      yield* call(
+        [velmora, 'changePassword'],
+        { password: newPassword, passwordRenewal: oldPassword },
+        keepingTheSession,
+      );
+    } catch {
+      const title = t('changePasswordSuccess.failedSubTitle');
+      yield* put(setError('changePassword', { title, text: t('changePasswordSuccess.failedText') }));
+    }
+  });
+  navigate('changePasswordSuccess');
+}
+
+export function* passwordsSaga() {
+  yield* onEvery(resetPassword, resetPasswordSaga);
+  yield* onEvery(resetPasswordRequest, resetPasswordConfirmationSaga);
+  yield* onEvery(changePassword, changePasswordSaga);
+}

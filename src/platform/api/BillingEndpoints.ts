@@ -5,7 +5,7 @@ import type {
   LoyaltyBalance,
   OpaqueRecord,
   Ouid,
-  PaymentMean,
+  NewPaymentMean,
   PaymentMeanInit,
   PaymentRequest,
   Voucher,
@@ -68,7 +68,7 @@ export class BillingEndpoints extends OrderEndpoints {
     return asRecord<PaymentMeanInit>(this.fetchFromApi(root + path`/customer/paymentMean/type/${type}/init`, context));
   }
 
-  updatePaymentMean(paymentMean: PaymentMean, context?: RequestContext) {
+  updatePaymentMean(paymentMean: NewPaymentMean, context?: RequestContext) {
     return this.patchToPrivateApi('/customer/paymentMean', paymentMean, context);
   }
 

@@ -1,9 +1,10 @@
 import { fetchAdapter, getConfig } from '../transport';
-import { OperatorReads } from './OperatorReads';
+import { OperatorOrders } from './OperatorOrders';
 
+export type * from './orderRequests';
 export type * from './types';
 
-export class Velmora extends OperatorReads {}
+export class Velmora extends OperatorOrders {}
 
 /** The one object through which the app reads from the platform and writes to it. */
 export const velmora = new Velmora(getConfig, fetchAdapter);

@@ -5,3 +5,4 @@ export type { VoucherUse } from './core/vouchers';
 export { daysBetweenDates, daysToMillis, isAvailableForDate } from './dates';
 export { computeProductPrice } from './taxes';
 export type * from './telco/types';
+export type * from './telco/orderTypes';

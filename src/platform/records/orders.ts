@@ -75,7 +75,7 @@ export type ProductDraft = {
   productPrices: ProductPrice<WireAmount>[];
   productRelationships: ProductRelationship<OrderOuid>[];
   productSpecificationOuid?: Ouid;
-  resourceOuid?: Ouid | null;
+  resourceOuid?: OrderOuid | null;
   startDateTime?: number | null;
   status: string;
   realizingService?: string | null;

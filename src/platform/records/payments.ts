@@ -1,4 +1,4 @@
-import type { Characteristics, Dated, Ouid } from './common';
+import type { Amounts, Characteristics, Dated, OpaqueRecord, Ouid } from './common';
 
 export type PaymentMean = Dated &
   Readonly<{
@@ -11,6 +11,10 @@ export type PaymentMean = Dated &
     authorizedTransactionType?: string;
     characteristics?: Characteristics | null;
   }>;
+
+/** A means of payment on its way to the platform. Only its characteristics travel in an order. */
+export type NewPaymentMean = Pick<PaymentMean, 'ouid' | 'type' | 'authorizedTransactionType'> &
+  Readonly<{ name?: string | null; functionalId?: string | null; characteristics?: OpaqueRecord | null }>;
 
 /** Carries `braintreeClientToken` or `stripeCustomerId`. */
 export type PaymentMeanInit = Readonly<{ characteristics?: Characteristics | null }>;
@@ -74,3 +78,7 @@ export type Voucher = Readonly<{
   endDateTime?: number | null;
   characteristics?: Characteristics | null;
 }>;
+
+/** A typed code alone, or the voucher with the prices that a checked order came back with. */
+export type OrderVoucher = Voucher &
+  Readonly<{ productPrices?: readonly Readonly<{ price?: Partial<Amounts> | null }>[] | null }>;

@@ -25,7 +25,9 @@ async function takeOverUnsecuredToken() {
 /** Keeps the bearer token in the secure store. None of its operations fails. */
 export class AuthenticationTokenManager {
   static get() {
-    return inTurn(async () => (await secureStore.get(TOKEN_KEY)) ?? (platform.isPhone ? takeOverUnsecuredToken() : null));
+    return inTurn(
+      async () => (await secureStore.get(TOKEN_KEY)) ?? (platform.isPhone ? takeOverUnsecuredToken() : null),
+    );
   }
 
   static async set(token: string) {

@@ -10,6 +10,8 @@ export interface PlatformConfig {
   readonly baseUrl: string;
   readonly channel: Channel;
   readonly uiUrl: string;
+  /** Whether an activation registers the customer's tax exemptions too. This operator's doesn't. */
+  readonly activationUpdateExemptions?: boolean;
 }
 
 /** Worked out at each call, so that a switch of the environment counts from the next request on. */

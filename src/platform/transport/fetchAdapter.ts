@@ -25,7 +25,11 @@ function parse(text: string): unknown {
 
 function headersFor(url: string, { body, headers }: RequestOptions) {
   const token = heldToken();
-  const platformHeaders = { Pragma: 'no-jwt-cookie', 'Cache-control': 'no-cache', ...(token && { Authorization: token }) };
+  const platformHeaders = {
+    Pragma: 'no-jwt-cookie',
+    'Cache-control': 'no-cache',
+    ...(token && { Authorization: token }),
+  };
   return {
     ...headers,
     ...(body ? { Accept: 'application/json', 'Content-Type': 'application/json' } : undefined),

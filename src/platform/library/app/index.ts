@@ -1,4 +1,4 @@
-import { OperatorReads } from './reads';
+import { PlansPaidAhead } from './paidAhead';
 
 /** The library that the app uses: the telecom layer, fitted to this operator's catalogue. */
-export class VlmrLibrary extends OperatorReads {}
+export class VlmrLibrary extends PlansPaidAhead {}

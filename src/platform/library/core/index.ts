@@ -1,10 +1,10 @@
-import { PaymentHistory } from './history';
+import { SupplyContracts } from './supplyContracts';
 
 /**
  * Builds and reads the platform's records. It is a chain of classes, one for each topic. Operations call each other
  * through `this`, so that the versions of the class in use run, also where a layer above has replaced one.
  */
-export class VlmrCoreLibrary extends PaymentHistory {}
+export class VlmrCoreLibrary extends SupplyContracts {}
 
 /**
  * The core's operations without those that the telecom layer replaces by versions with other arguments or another
@@ -12,5 +12,5 @@ export class VlmrCoreLibrary extends PaymentHistory {}
  */
 export type CoreOperations = Omit<
   typeof VlmrCoreLibrary,
-  'prototype' | 'formatOneProductOffering' | 'formatOption' | 'getProductOptions'
+  'prototype' | 'formatOneProductOffering' | 'formatOption' | 'getProductOptions' | 'initIndividual'
 >;

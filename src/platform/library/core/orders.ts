@@ -33,7 +33,7 @@ export type ProductRequest = Readonly<{
   offering: OrderableOffering;
   customerOuid: OrderOuid;
   billingAccountOuid?: OrderOuid | null;
-  resourceOuid?: Ouid | null;
+  resourceOuid?: OrderOuid | null;
   /** The parent: the line's subscription product, or its offering in an order that creates the line. */
   targetProductOuid?: OrderOuid | null;
   taxExemptions?: readonly TaxExemption[] | null;
@@ -70,7 +70,7 @@ type TerminationRequest = Pick<OrderHead, 'description' | 'notificationContact' 
   Readonly<{
     customer: OrderingCustomer;
     offerings: readonly ProductOffering[];
-    subscription: Pick<Product, 'ouid' | 'billingAccountOuid'>;
+    subscription: Readonly<{ ouid: Ouid; billingAccountOuid: OrderOuid }>;
   }>;
 
 function wirePrice<Amount>(price: Price<Amount>): Price<Amount> {

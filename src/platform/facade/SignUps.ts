@@ -1,0 +1,116 @@
+import { AppConfig } from '@/config';
+
+import type { FormattedCatalog, ProductPlace } from '../library';
+import { required } from '../library/required';
+import type { Individual, NewLogin, OrderDraft, OrderOuid, ProductOffering } from '../records';
+import type { RequestContext } from '../transport';
+import { AccountOrders } from './AccountOrders';
+import type { OrderAnswer, SignUpLogin, SignUpPayment } from './orderRequests';
+
+type SignUp<Login> = SignUpPayment &
+  Readonly<{
+    login?: Login | null;
+    /** It is completed in place. Without one, an empty order is started. */
+    productOrder?: OrderDraft | null;
+    orderUuid?: string | null;
+    paymentMeanOfferings?: readonly ProductOffering[] | null;
+    customerOuid?: OrderOuid;
+  }>;
+
+type Check = Readonly<{
+  /** Tells this device's placeholder address from those of others. */
+  tag: string;
+  orderUuid?: string | null;
+}>;
+
+type SimCheck = Pick<Check, 'tag'> &
+  Readonly<{ simSerialNumber: string; formattedCatalog: FormattedCatalog; referralCode?: string | null }>;
+
+type CheckOrder = Check & Readonly<{ held: boolean; formattedCatalog?: FormattedCatalog }>;
+
+/** Finishing and sending a sign-up order, and the three checks that are sent as one. */
+export class SignUps extends AccountOrders {
+  /** Posts on the private root. The order uuid is accepted and not sent. */
+  async signUp(signUp: SignUp<SignUpLogin>, context?: RequestContext): Promise<OrderAnswer> {
+    const { login, paymentMean } = signUp;
+    const order = this.startSignUp(signUp);
+    if (paymentMean) {
+      const offerings = signUp.paymentMeanOfferings ?? (await this.api.fetchProductOfferings(context));
+      const customerOuid = login?.customerOuid || signUp.customerOuid;
+      const product = this.formatter.buildPaymentMeanProduct({ offerings, paymentMean, customerOuid });
+      this.formatter.addProductToOrder(product, order);
+    }
+    return this.api.createProductOrder(order, context);
+  }
+
+  /** Sends the order with its login and its party to the public root. */
+  async signUpDeprecated(
+    signUp: SignUp<NewLogin> & Readonly<{ individual?: Individual | null }>,
+    context?: RequestContext,
+  ): Promise<OrderAnswer> {
+    const { individual, login, paymentMean, orderUuid, customerOuid } = signUp;
+    const request = { individual, login, productOrder: this.startSignUp(signUp) };
+    if (!paymentMean) return this.api.signUp(request, orderUuid, context);
+
+    const offerings = signUp.paymentMeanOfferings ?? (await this.api.fetchProductOfferings(context));
+    const paid = this.formatter.buildSignupWithPaymentMeanProduct({ ...request, offerings, paymentMean, customerOuid });
+    return this.api.signUp(paid, orderUuid, context);
+  }
+
+  private startSignUp(signUp: SignUp<SignUpLogin>): OrderDraft {
+    const { login, productOrder, billingAccountOuids, paymentMeanOuid, customerOuid = '0' } = signUp;
+    const order =
+      productOrder ??
+      this.formatter.initProductOrder({ customerOuid: 0, notificationContact: login?.email, category: 'SIGNUP' });
+    if (!billingAccountOuids || paymentMeanOuid == null) return order;
+
+    const offerings = signUp.paymentMeanOfferings ?? [];
+    return this.formatter.addPaymentMeanLink(order, { offerings, customerOuid, paymentMeanOuid, billingAccountOuids });
+  }
+
+  /** Unlike the other checks it isn't held: the platform knows a check by its address. */
+  validateSim({ simSerialNumber, referralCode, ...check }: SimCheck, context?: RequestContext): Promise<OrderAnswer> {
+    return this.sendCheck({ ...check, held: false }, context, (order, catalog, place) => {
+      this.formatter.addSimOrEsimToProductOrder(order, catalog, place, { simSerialNumber });
+      this.formatter.addBonusGodchildToProductOrder(order, catalog, place, referralCode);
+    });
+  }
+
+  validateGodfather(
+    { referralCode, ...check }: Check & Readonly<{ referralCode: string }>,
+    context?: RequestContext,
+  ): Promise<OrderAnswer> {
+    return this.sendCheck({ ...check, held: true }, context, (order, catalog, place) => {
+      this.formatter.addBonusGodchildToProductOrder(order, catalog, place, referralCode);
+    });
+  }
+
+  validateActivationBonus(check: Check, context?: RequestContext): Promise<OrderAnswer> {
+    return this.sendCheck({ ...check, held: true }, context, (order, catalog, place) => {
+      const offering = this.formatter.requireOffering(this.formatter.getActivationBonusProductName(), catalog.allBonus);
+      this.formatter.addOfferingToOrder(order, { ...place, offering });
+    });
+  }
+
+  /** A check is a sign-up under a placeholder identity, with nothing in it but the item in question. */
+  private async sendCheck(
+    { tag, orderUuid, held, formattedCatalog }: CheckOrder,
+    context: RequestContext | undefined,
+    addItems: (order: OrderDraft, catalog: FormattedCatalog, place: ProductPlace) => void,
+  ): Promise<OrderAnswer> {
+    const { formatter } = this;
+    const email = `fake${tag}@${required(AppConfig.PLACEHOLDER_MAIL_DOMAIN, 'Setting PLACEHOLDER_MAIL_DOMAIN')}`;
+    const password = required(AppConfig.PLACEHOLDER_PASSWORD, 'Setting PLACEHOLDER_PASSWORD');
+
+    const catalog = formattedCatalog ?? (await this.getCatalog(true, context));
+    const subscription = required(catalog.allSubscriptions[0], 'SUBSCRIPTION Product offering');
+    const nobody = { customerOuid: 0, billingAccountOuid: 0 } as const;
+    const head = { category: 'SIGNUP', description: this.getChannel(), notificationContact: email, held };
+    const productOrder = formatter.createProductOrder({ ...nobody, ...head });
+    addItems(productOrder, catalog, { ...nobody, targetProductOuid: subscription.ouid });
+
+    const login = formatter.initLogin({ alias: 'fakeLogin', email, password, customerOuid: 0 });
+    const individual = formatter.initAnonymousIndividual();
+    return this.signUpDeprecated({ login, individual, productOrder, orderUuid }, context);
+  }
+}

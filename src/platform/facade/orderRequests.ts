@@ -1,0 +1,150 @@
+import type {
+  BonusRequest,
+  ChosenOption,
+  CustomerIdentity,
+  DeliveryDetails,
+  DirectBankingParams,
+  FormattedCatalog,
+  NumberChoice,
+  ProductOwner,
+  ProviderPaymentMean,
+  TaxExemptions,
+  TopUpSelection,
+} from '../library';
+import type {
+  AgreementSpecification,
+  Identification,
+  Individual,
+  NewLogin,
+  NewPaymentMean,
+  OpaqueRecord,
+  OrderableOffering,
+  OrderOuid,
+  OrderSubmissionResult,
+  OrderVoucher,
+  Ouid,
+  PaymentMean,
+  Product,
+  ProductOffering,
+} from '../records';
+
+/** The platform's answer as it came, accepted or refused; null when it wasn't JSON. */
+export type OrderAnswer = OrderSubmissionResult | null;
+
+/** A held order is checked and priced, and buys nothing. */
+export type VoucherOffer = Readonly<{ voucher?: OrderVoucher | null; held?: boolean }>;
+
+export type LineReference = ProductOwner & Readonly<{ subscriptionOuid: Ouid }>;
+
+export type RegistrationRequest = Readonly<{
+  credentials: Readonly<{ email: string; password: string }>;
+  individual?: Individual | null;
+  /** The `uuid` of the answer before, from the second try on. */
+  orderUuid?: string | null;
+  notificationContact?: string | null;
+  /** `validationCode`: the mailed code, or an empty text to ask for one. */
+  orderCharacteristics?: OpaqueRecord | null;
+}>;
+
+/** A new means to register with the order, and a registered one to tie to billing accounts. */
+export type SignUpPayment = Readonly<{
+  paymentMean?: NewPaymentMean | null;
+  billingAccountOuids?: readonly Ouid[] | null;
+  paymentMeanOuid?: Ouid | null;
+}>;
+
+export type NewLineChoices = NumberChoice &
+  VoucherOffer &
+  Readonly<{
+    bonuses?: BonusRequest | null;
+    agreementSpecifications?: readonly AgreementSpecification[] | null;
+  }>;
+
+type SimOrderChoices = NewLineChoices &
+  SignUpPayment &
+  Readonly<{
+    /** The plan, its options and their bonuses; none for a free SIM. */
+    offerings?: readonly OrderableOffering[] | null;
+    deliveryCharacteristics?: DeliveryDetails | null;
+    formattedCatalog?: FormattedCatalog | null;
+    orderUuid?: string | null;
+    taxExemptions?: TaxExemptions;
+  }>;
+
+export type NewSimRequest = SimOrderChoices &
+  ProductOwner &
+  Readonly<{ notificationContact?: string | null; isEsim?: boolean }>;
+
+export type FirstSimRequest = SimOrderChoices & Readonly<{ login: NewLogin }>;
+
+export type SignUpLogin = Pick<NewLogin, 'email' | 'customerOuid'>;
+
+export type ActivatingCustomer = CustomerIdentity &
+  Readonly<{ ouid?: Ouid; email?: string | null; login?: SignUpLogin | null; taxExemption?: TaxExemptions }>;
+
+export type ActivationChoices = NewLineChoices &
+  Readonly<{
+    customer: ActivatingCustomer;
+    simSerialNumber: string;
+    /** The ordered line; none for a line that the activation creates. */
+    subscription?: Pick<Product, 'ouid' | 'billingAccountOuid'> | null;
+    isEsim?: boolean;
+  }>;
+
+export type ActivationRequest = ActivationChoices &
+  SignUpPayment &
+  Readonly<{
+    options: readonly ChosenOption[];
+    /** Ignored once the customer's identity is validated. */
+    identifications?: readonly Identification[] | null;
+    orderUuid?: string | null;
+    /** The offerings of a plan paid ahead, and the bonuses that come with the options. */
+    extraOfferings?: readonly OrderableOffering[] | null;
+  }>;
+
+export type ChangePlanRequest = LineReference &
+  VoucherOffer &
+  Readonly<{
+    options: readonly Pick<ChosenOption, 'ouid'>[];
+    /** The change waits until then; without a date it is made at once. */
+    expectedCompletionDate?: number | null;
+    /** The offerings of a plan paid ahead, and the bonuses that come with the options. */
+    bonuses?: readonly OrderableOffering[] | null;
+    taxExemptions?: TaxExemptions;
+    unchangedProducts?: readonly Product[] | null;
+  }>;
+
+export type TopUpRequest = LineReference &
+  VoucherOffer &
+  Readonly<{ topUps: TopUpSelection; taxExemptions?: TaxExemptions; directBanking?: DirectBankingParams | null }>;
+
+export type WalletCreditRequest = ProductOwner &
+  VoucherOffer &
+  Readonly<{
+    /** Cents. */
+    amount: number;
+    directBanking?: DirectBankingParams | null;
+    sendNotification?: boolean;
+  }>;
+
+export type PaymentMeanChangeRequest = Readonly<{
+  customerOuid: OrderOuid;
+  /** 0 for a customer who has none. */
+  currentPaymentMeanOuid: OrderOuid;
+  newPaymentMean: ProviderPaymentMean;
+  billingAccountOuids?: readonly Ouid[] | null;
+}>;
+
+export type PaymentMeanRemovalRequest = Readonly<{
+  customerOuid: OrderOuid;
+  paymentMeanOfferings: readonly ProductOffering[];
+  paymentMean: Pick<PaymentMean, 'ouid'>;
+  channel: string;
+  notificationContact?: string | null;
+  taxExemptions?: TaxExemptions;
+}>;
+
+export type SimSwapRequest = LineReference & Readonly<{ simSerialNumber: string; isEsim?: boolean }>;
+
+export type VoucherRedemptionRequest = ProductOwner &
+  Readonly<{ voucher: OrderVoucher; subscriptionOuid?: Ouid | null; held?: boolean }>;

@@ -1,0 +1,112 @@
+import type {
+  DropshipLocation,
+  OpaqueRecord,
+  OrderDraft,
+  OrderOuid,
+  ProductOffering,
+  TaxExemption,
+} from '../../records';
+import { filterEntries } from '../collections';
+import type { ExemptionParties } from '../core/exemptions';
+import type { OrderingCustomer } from '../core/orders';
+import type { VoucherChoice } from '../telco/lineItems';
+import type { DeliveryAddress, ProductPlace, TaxExemptions } from '../telco/orderTypes';
+import type { FormattedCatalog } from '../telco/types';
+import { OperatorReads } from './reads';
+
+export type SingleProductRequest = Readonly<{
+  customer: OrderingCustomer;
+  billingAccountOuid?: OrderOuid;
+  targetProductOuid?: OrderOuid | null;
+  notificationContact?: string | null;
+}>;
+
+type SingleProductOrder = SingleProductRequest &
+  Readonly<{ offerings: readonly ProductOffering[]; productName: string; channel?: string }>;
+
+export type NotificationRequest = Readonly<{
+  formattedCatalog: FormattedCatalog;
+  customerOuid?: OrderOuid | null;
+  billingAccountOuid?: OrderOuid | null;
+  characteristics: OpaqueRecord;
+}>;
+
+export const NOTIFICATION_ACT = 'ACTNOTIFICATION';
+
+/** Malaysians are exempt from the sales tax. */
+export const SALES_TAX = { jurisdiction: 'SST', exemptNationality: 'MYS', exemptionReason: 'Malaysian' };
+
+const withAddition = <Text>(text: Text, addition: string | null | undefined) =>
+  addition?.trim() ? `${text ?? ''} ${addition}` : text;
+
+/** What this operator orders differently: exemptions, vouchers, pickup points, mails. */
+export class OperatorOrders extends OperatorReads {
+  /** Equal exemptions stay. A Malaysian who has none gets one, without a certificate. */
+  static override computeTaxExemptionsToInstantiate(
+    { customer }: ExemptionParties,
+    extraExemptions?: TaxExemptions,
+  ): TaxExemption[] {
+    const exemptions = [...(customer?.taxExemption ?? []), ...(extraExemptions ?? [])];
+    if (exemptions.length > 0 || customer?.nationality !== SALES_TAX.exemptNationality) return exemptions;
+    return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: Date.now() }];
+  }
+
+  /** The price that a checked order came back with counts over the voucher's own amount. No exemption applies. */
+  static override addVoucherToProductOrder(
+    order: OrderDraft,
+    catalog: FormattedCatalog,
+    place: ProductPlace,
+    { voucher }: VoucherChoice,
+  ): void {
+    const product = this.instanciateOrderVoucher(catalog, place, { voucher });
+    if (!product || !voucher) return;
+
+    const isCarried = (value: unknown, name: string) => (name === 'LABEL' ? !!value : name.endsWith('_CREDIT'));
+    Object.assign(product.characteristics, filterEntries(voucher.characteristics ?? {}, isCarried));
+
+    const price = voucher.productPrices?.[0]?.price;
+    if (price) {
+      const { taxIncludedAmount, dutyFreeAmount } = price;
+      this.setFirstPrice(product, { taxIncludedAmount: taxIncludedAmount || 0, dutyFreeAmount: dutyFreeAmount || 0 });
+    }
+    this.addProductToOrder(product, order);
+  }
+
+  static buildDropshipDeliveryCharacteristics(location: DropshipLocation): DeliveryAddress {
+    return {
+      city: location.CityTown,
+      houseNumber: withAddition(location.CompanyName, location.BranchName),
+      postCode: location.Postcode,
+      latitude: location.Latitude,
+      locationCode: location.LocationCode,
+      longitude: location.Longitude,
+      stateOrProvince: location.State,
+      street1: location.AddressLine1,
+      street2: withAddition(location.AddressLine2, location.AddressLine3),
+    };
+  }
+
+  /** Without an offering of that name the order has neither item nor category. */
+  static buildSingleProductOrder(request: SingleProductOrder): OrderDraft {
+    const { customer, billingAccountOuid = '0', targetProductOuid, notificationContact = 'unused' } = request;
+    const { ouid: customerOuid, taxExemption: taxExemptions } = customer;
+    const offering = this.getCatalogByProductName(request.productName, request.offerings);
+    const category = offering?.category.name ?? '';
+    const order = this.initProductOrder({ customerOuid, notificationContact, category, description: request.channel });
+    if (offering) {
+      this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, targetProductOuid, taxExemptions });
+    }
+    return order;
+  }
+
+  /** Null without the act, a customer or a priority. */
+  static createNotificationOrder(request: NotificationRequest & Pick<OrderDraft, 'priority'>): OrderDraft | null {
+    const { customerOuid, billingAccountOuid, characteristics, priority } = request;
+    const offering = this.findInFormattedCatalog(request.formattedCatalog.allActs, NOTIFICATION_ACT);
+    if (!offering || !customerOuid || !priority) return null;
+
+    const order = this.initProductOrder({ customerOuid, notificationContact: 'unused', category: 'ACT' });
+    this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, characteristics });
+    return { ...order, priority };
+  }
+}

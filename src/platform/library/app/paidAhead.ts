@@ -1,0 +1,66 @@
+import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
+import { sumOf } from '../collections';
+import { isAvailableForDate } from '../dates';
+import { required } from '../required';
+import { DEFAULT_GROUP } from '../telco/catalog';
+import type { TaxExemptions } from '../telco/orderTypes';
+import type { FormattedCatalog } from '../telco/types';
+import { OperatorOrders, SALES_TAX } from './orders';
+
+const DAYS_PER_CYCLE = 30;
+
+const exemptsFromSalesTax = (exemption: TaxExemption, now: number) =>
+  isAvailableForDate(exemption, now) &&
+  exemption.issuingJurisdiction === SALES_TAX.jurisdiction &&
+  exemption.reason === SALES_TAX.exemptionReason;
+
+function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<WireAmount>>): OrderableOffering {
+  const [first, ...others] = offering.productsOfferingPrices;
+  const { price, ...terms } = required(first, `Price of ${offering.name}`);
+  return { ...offering, productsOfferingPrices: [{ ...terms, price: { ...price, ...figures } }, ...others] };
+}
+
+/** Several cycles of a plan, paid at once with a discount. */
+export class PlansPaidAhead extends OperatorOrders {
+  /**
+   * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
+   * renewal is let off, and the validity, whose price is taken off the first. None when the catalogue lacks one.
+   */
+  static updateUpfrontProductOfferings(
+    validityOffering: OrderableOffering | null | undefined,
+    selectedOfferings: readonly OrderableOffering[],
+    formattedCatalog: FormattedCatalog | null | undefined,
+    taxExemptions?: TaxExemptions,
+  ): OrderableOffering[] {
+    const payment = this.findInFormattedCatalog(formattedCatalog?.allOptions[DEFAULT_GROUP], 'UPFRONT_PAYMENT');
+    const adjustment = this.findInFormattedCatalog(formattedCatalog?.allBonus, 'UPFRONT_ADJUST_RENEW');
+    if (!validityOffering || !payment || !adjustment) return [];
+
+    const now = Date.now();
+    const cycles = Number(this.upfrontDiscountCharacValue(validityOffering, 'DURATION')) / DAYS_PER_CYCLE;
+    const discount = Number(this.upfrontDiscountCharacValue(validityOffering, 'DISCOUNT'));
+    const isExempt = !!taxExemptions?.some(exemption => exemptsFromSalesTax(exemption, now));
+
+    const prices = selectedOfferings
+      .filter(({ name }) => name !== 'PVOUCHER')
+      .flatMap(offering => offering.productsOfferingPrices.find(price => isAvailableForDate(price, now))?.price ?? []);
+    const dutyFree = sumOf(prices, price => Number(price.dutyFreeAmount));
+    const taxIncluded = isExempt ? dutyFree : sumOf(prices, price => Number(price.taxIncludedAmount));
+    const priced = (offering: OrderableOffering, amountFor: (monthly: number) => number) =>
+      withFirstPrice(offering, {
+        dutyFreeAmount: String(amountFor(dutyFree)),
+        taxIncludedAmount: String(amountFor(taxIncluded)),
+        ...(isExempt && { taxRate: '0' }),
+      });
+
+    const productSpecification = Object.entries({ MAX_OCCURRENCE_NUMBER: cycles, DISCOUNT: discount }).reduce(
+      (specification, [name, value]) => this.setCharacteristicInValueListByName(specification, name, String(value)),
+      adjustment.productSpecification,
+    );
+    return [
+      priced(payment, monthly => monthly * cycles),
+      priced({ ...adjustment, productSpecification }, monthly => monthly),
+      priced(validityOffering, monthly => Math.round((monthly * cycles * discount) / 100)),
+    ];
+  }
+}

@@ -1,0 +1,174 @@
+import type {
+  AgreementSpecification,
+  Characteristics,
+  OrderDraft,
+  OrderOuid,
+  Ouid,
+  Product,
+  ProductDraft,
+  ProductOffering,
+} from '../../records';
+import { daysToMillis } from '../dates';
+import { required } from '../required';
+import { ClearancePlans } from './clearancePlans';
+import type { OfferGroup } from './types';
+
+type OfferRequest = Readonly<{
+  offerings: readonly ProductOffering[];
+  customerOuid: OrderOuid;
+  billingAccountOuid: OrderOuid;
+  resourceOuid?: Ouid | null;
+  parentProductOuid?: OrderOuid | null;
+  agreementSpecifications?: readonly AgreementSpecification[] | null;
+}>;
+
+type ContractChange = Omit<OfferRequest, 'resourceOuid' | 'agreementSpecifications'> &
+  Readonly<{
+    currentProducts: readonly Product[];
+    /** What the network supplies today. */
+    contract: Characteristics;
+    offer?: OfferGroup | null;
+    /** The characteristics to set, by the name of the offering. */
+    selectedOptions: Readonly<Record<string, Characteristics>>;
+    startDateTime: number;
+    express: boolean;
+    removeUnselectedOptions?: boolean;
+  }>;
+
+type Named = Readonly<{ name: string }>;
+
+const PLAN = 'ELECTRICITE_PLAN_';
+const DISCOUNT = 'ELECTRICITE_DISCOUNT_';
+const OPTION = 'ELECTRICITE_OPTION_';
+const FIXED_PART = '_PART_FIXE_';
+const VARIABLE_PART = '_PART_VARIABLE_';
+
+/** A product comes once for each pattern that its name contains. */
+const matching = <Item extends Named>(products: readonly Item[], patterns: readonly string[]) =>
+  products.flatMap(product => patterns.filter(pattern => product.name.includes(pattern)).map(() => product));
+
+const optionsOnlyIn = <Item extends Named>(products: readonly Item[], others: readonly Named[]) =>
+  matching(products, [OPTION]).filter(({ name }) => !others.some(other => other.name === name));
+
+/** Which kinds of product give way to new ones. */
+function replacedPatterns(current: readonly Named[], wanted: readonly Named[]): string[] {
+  const changes = (pattern: string) => {
+    const held = required(matching(current, [pattern])[0], `Current ${pattern} product`);
+    const [next] = matching(wanted, [pattern]);
+    return next !== undefined && next.name !== held.name;
+  };
+  const [planChanges, fixedPartChanges] = [PLAN, FIXED_PART].map(changes);
+  if (planChanges) return [FIXED_PART, VARIABLE_PART, PLAN, DISCOUNT];
+  return fixedPartChanges ? [FIXED_PART, VARIABLE_PART] : [];
+}
+
+function networkSettingsOf({ express, selectedOptions }: ContractChange): Characteristics {
+  return Object.entries(selectedOptions)
+    .filter(([name]) => name.includes(FIXED_PART))
+    .reduce<Characteristics>((settings, [, values]) => ({ ...settings, ...values }), {
+      demandeExpress: String(express),
+    });
+}
+
+function changesNetwork(settings: Characteristics, contract: Characteristics): boolean {
+  const { puissanceMaximumSouscrite: power, formuleTarifaireAcheminementCode: tariff, calendrierFrnCode } = settings;
+  return (
+    (!!power && parseInt(power, 10) !== parseInt(contract['puissanceSouscrite.BASE'] ?? '', 10)) ||
+    (!!tariff && tariff !== contract.optionTarifaireTurpe) ||
+    (!!calendrierFrnCode && calendrierFrnCode !== contract.calendrierFournisseur)
+  );
+}
+
+function deferredDates({ characteristics }: ProductDraft, start: number) {
+  const { DEFERRED_PERIOD_NUMBER: daysToStart, DEFERRED_END_PERIOD_NUMBER: lastDay } = characteristics;
+  return {
+    startDateTime: start + daysToMillis(Number(daysToStart || 0)),
+    endDateTime: lastDay ? start + daysToMillis(Number(lastDay) + 1) - 1 : undefined,
+  };
+}
+
+/** The change of a contract for the supply of electricity. */
+export class SupplyContracts extends ClearancePlans {
+  static instantiateFUTOfferWithProductOfferings(request: OfferRequest): ProductDraft[] {
+    const { offerings, customerOuid, billingAccountOuid, resourceOuid, parentProductOuid } = request;
+    return offerings.map(offering => {
+      const targetProductOuid = offering.ouid === parentProductOuid ? null : parentProductOuid;
+      const place = { customerOuid, billingAccountOuid, resourceOuid, targetProductOuid };
+      const product = this.instanciateProduct({ ...place, offering });
+      if (offering.category.name === 'SUBSCRIPTION' && request.agreementSpecifications) {
+        product.agreements = this.instanciateAgreements(request.agreementSpecifications, offerings);
+      }
+      return product;
+    });
+  }
+
+  static instantiateFUTOffer(
+    request: OfferRequest & Readonly<{ offer: OfferGroup; selectedOptionNames: readonly string[] }>,
+  ): ProductDraft[] {
+    const { offerings, offer, selectedOptionNames } = request;
+    const isOption = (offering: ProductOffering) => offering.category.name === 'OPTION';
+    const taken = offer.productOfferings.filter(entry => !isOption(entry) || selectedOptionNames.includes(entry.name));
+    const needed = taken
+      .filter(isOption)
+      .flatMap(({ name }) => this.formatOffersProductOffering(offerings, name, ['DEPENDENCY', 'PARENT']))
+      .flatMap(group => group.productOfferings);
+    const byOuid = new Map([...taken, ...needed].map(offering => [offering.ouid, offering]));
+    return this.instantiateFUTOfferWithProductOfferings({ ...request, offerings: [...byOuid.values()] });
+  }
+
+  /** The offer's products and the selected ones, with the characteristics that were chosen for them. */
+  static instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
+    const owner = { customerOuid: 0, billingAccountOuid: 0 } as const;
+    const selectedOptionNames = Object.keys(selectedOptions);
+    const products = offer
+      ? this.instantiateFUTOffer({ ...owner, offerings, parentProductOuid, offer, selectedOptionNames })
+      : [];
+    for (const [name, values] of Object.entries(selectedOptions)) {
+      let product = products.find(candidate => candidate.name === name);
+      if (!product) {
+        const offering = this.requireOffering(name, offerings);
+        product = this.instanciateProduct({ ...owner, offering, targetProductOuid: parentProductOuid });
+        products.push(product);
+      }
+      this.setProductCharacteristicsByName(product, values);
+    }
+    return products;
+  }
+
+  static buildFUTContractualChangeProductOrder(change: ContractChange): OrderDraft {
+    const { customerOuid, billingAccountOuid, currentProducts, startDateTime: start } = change;
+    const order = this.initProductOrder({ customerOuid, notificationContact: 'notUsed', category: 'CHANGEPLAN' });
+    const end = (product: Product, endDateTime: number, status: string) =>
+      this.addProductToOrder({ ...this.copyProduct(product), endDateTime, status }, order, 'DELETE');
+
+    const newProducts = this.instantiateFUTSelection(change);
+    const settings = networkSettingsOf(change);
+    const waitsForNetwork = changesNetwork(settings, change.contract);
+    const replaced = replacedPatterns(currentProducts, newProducts);
+
+    for (const product of matching(currentProducts, replaced)) {
+      const endDateTime = Math.max(start - 1, product.startDateTime ?? -Infinity);
+      end(product, endDateTime, waitsForNetwork ? 'PENDING_TERMINATED' : 'TERMINATED');
+    }
+    for (const product of matching(newProducts, replaced)) {
+      const status = waitsForNetwork ? 'PENDING_ACTIVE' : 'ACTIVE';
+      this.addProductToOrder({ ...product, ...deferredDates(product, start), status }, order);
+    }
+    for (const option of optionsOnlyIn(newProducts, currentProducts)) {
+      this.addProductToOrder({ ...option, startDateTime: start, status: 'ACTIVE' }, order);
+    }
+    if (change.removeUnselectedOptions) {
+      for (const option of optionsOnlyIn(currentProducts, newProducts)) end(option, start - 1, 'TERMINATED');
+    }
+    if (waitsForNetwork) {
+      this.addOfferingToOrder(order, {
+        offering: this.requireOffering('ACTNETWORKUPDATE', change.offerings),
+        customerOuid,
+        billingAccountOuid,
+        targetProductOuid: change.parentProductOuid,
+        characteristics: settings,
+      });
+    }
+    return { ...order, requestedCompletionDate: start };
+  }
+}

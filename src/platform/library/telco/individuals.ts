@@ -1,0 +1,189 @@
+import type {
+  AddressRecord,
+  ContactMedium,
+  Identification,
+  Individual,
+  Medium,
+  OpaqueRecord,
+  OrderDraft,
+  OrderOuid,
+  Ouid,
+  ProductDraft,
+  ProductOffering,
+} from '../../records';
+import { addressOf } from '../core/contacts';
+import type { OrderHead } from '../core/orders';
+import { withPrefix } from '../core/parties';
+import { ExistingLines } from './existingLines';
+import type { CustomerIdentity, IndividualEdits } from './orderTypes';
+import type { FormattedCatalog } from './types';
+
+type RegistrationRequest = Pick<OrderHead, 'notificationContact' | 'description' | 'characteristics'> &
+  Readonly<{ credentials: OpaqueRecord }>;
+
+export type ContactMediumsUpdate = Pick<OrderHead, 'customerOuid' | 'category'> &
+  Readonly<{ contactMediums: readonly ContactMedium[] }>;
+
+type ResourceFields = Readonly<{
+  name: string;
+  resourceSpecificationOuid: Ouid;
+  type: string;
+  customerOuid: OrderOuid;
+}>;
+
+const UNKNOWN = 'TO_BE_DEFINED';
+
+/** The platform wants a given name, and documents carry the name in one piece: it travels as the family name. */
+const BLANK_NAME = ' ';
+
+const addressMedium = (address: AddressRecord): Medium => ({ ...addressOf(address), type: 'ADDRESS' });
+
+/** The customer's identity: before there is one, when it is first told, and when it is edited. */
+export class Individuals extends ExistingLines {
+  static initIndividual(customer: CustomerIdentity, identifications?: readonly Identification[]): Individual {
+    const { birthdate, fullName, gender, nationality } = customer;
+    const contact = (type: string, address: AddressRecord | null | undefined) => {
+      const ouid = this.extractContactMedium(customer.individual?.contactMediums, type)?.ouid;
+      return address ? [{ ...this.initContactMedium(type, addressMedium(address)), ouid }] : [];
+    };
+    return {
+      birthdate,
+      characteristics: { NRIC_EDITED: String(!!customer.hasEditedNRIC) },
+      contactMediums: [
+        ...contact('BILLING_ADDRESS', customer.billingAddress),
+        ...contact('ID_ADDRESS', customer.idAddress),
+      ],
+      familyName: fullName,
+      fullName,
+      gender,
+      givenName: BLANK_NAME,
+      nationality,
+      status: 'VALIDATED',
+      identifications,
+    };
+  }
+
+  static createIndividualFromCustomer(
+    customer: CustomerIdentity,
+    identifications?: readonly Identification[] | null,
+  ): Individual {
+    const documents = (identifications ?? []).map(document => this.initIndividualIdentification(document));
+    return this.initIndividual(customer, documents);
+  }
+
+  static initAnonymousIndividual(): Individual {
+    const placeholder = this.initIndividual({ birthdate: Date.now(), fullName: UNKNOWN, gender: 'MALE' });
+    return { ...placeholder, status: 'INITIALIZED' };
+  }
+
+  static initAnonymousIndividualProduct(catalog: FormattedCatalog, individual?: Individual | null): ProductDraft {
+    return this.instanciateProduct({
+      offering: this.requireOffering('INDIVIDUAL', catalog.allParties),
+      customerOuid: 0,
+      billingAccountOuid: 0,
+      characteristics: {
+        familyName: individual?.familyName ?? UNKNOWN,
+        givenName: individual?.givenName ?? UNKNOWN,
+        fullName: this.generateFullNameFromIndividual(individual) ?? UNKNOWN,
+        gender: 'MALE',
+        birthdate: Date.now(),
+        nationality: individual?.nationality ?? UNKNOWN,
+        status: 'INITIALIZED',
+      },
+    });
+  }
+
+  /** A middle name alone makes no name. */
+  static generateFullNameFromIndividual(individual?: Individual | null): string | null {
+    const { fullName, givenName, middleName, familyName } = individual ?? {};
+    if (fullName) return fullName;
+    return givenName || familyName ? [givenName, middleName, familyName].filter(Boolean).join(' ') : null;
+  }
+
+  static generateRegistrationOrder(catalog: FormattedCatalog, request: RegistrationRequest): OrderDraft {
+    const { credentials, notificationContact = 'unused', ...head } = request;
+    const nobody = { customerOuid: 0, billingAccountOuid: 0 } as const;
+    const order = this.createProductOrder({ ...head, ...nobody, category: 'REGISTRATION', notificationContact });
+    const offering = this.requireOffering('LOGIN', catalog.LOGIN);
+    this.addOfferingToOrder(order, { ...nobody, offering, resourceOuid: 0, characteristics: credentials });
+    return order;
+  }
+
+  /** Answers a changed copy. */
+  static updateIndividual(individual: Individual, edits: IndividualEdits): Individual {
+    const { birthdate, familyName, givenName, billingAddress } = edits;
+    const contacts = individual.contactMediums ?? [];
+    return {
+      ...individual,
+      birthdate: birthdate == null ? undefined : Number(birthdate),
+      familyName,
+      fullName: familyName,
+      givenName,
+      contactMediums: this.updateMedium(contacts, 'BILLING_ADDRESS', addressMedium(billingAddress)),
+    };
+  }
+
+  /** Answers the list with the current contact of that type changed, or a first one added. An empty medium is no change. */
+  static updateMedium(
+    contactMediums: readonly ContactMedium[],
+    type: string,
+    medium: Medium,
+  ): readonly ContactMedium[] {
+    const isEmpty = Object.entries(medium).every(([field, value]) => field === 'type' || !value);
+    if (isEmpty) return contactMediums;
+
+    const current = this.extractContactMedium(contactMediums, type);
+    if (!current) return [...contactMediums, this.initContactMedium(type, medium)];
+    return contactMediums.map(contact =>
+      contact === current ? { ...contact, medium: { ...contact.medium, ...medium } } : contact,
+    );
+  }
+
+  static buildUpdateContactMediumsOrder(
+    request: ContactMediumsUpdate &
+      Pick<OrderHead, 'description'> &
+      Readonly<{ offerings: readonly ProductOffering[] }>,
+  ): OrderDraft {
+    const { customerOuid, category, offerings } = request;
+    const order = this.initNotifyingOrder(category, request);
+    for (const { ouid, prefered, type, medium } of request.contactMediums) {
+      const offering = this.getCatalogByProductName(`CONTACT_${medium?.type}`, offerings);
+      const characteristics = { ouid, prefered, type, ...withPrefix('medium', medium) };
+      if (offering) this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid: 0, characteristics });
+    }
+    return order;
+  }
+
+  static initCustomer({ name, partyOuid }: Readonly<{ name: string; partyOuid: Ouid }>) {
+    const partyRef = { partyOuid, role: 'CUSTOMER', type: 'INDIVIDUAL' };
+    const startDateTime = Date.now();
+    const wallet = { characteristics: { amount: 0 }, name: `${name}-wallet`, partyRef, startDateTime, type: 'WALLET' };
+    return { name, partyRef, paymentMeans: [wallet], startDateTime };
+  }
+
+  static initBillingAccount(customerOuid: OrderOuid) {
+    return {
+      billFormat: 'DEFAULT',
+      billingCycleSpecification: { frequency: 'MONTH', name: 'BillDate' },
+      billPresentationMedia: 'EMAIL',
+      currencyCode: 'EUR',
+      customerOuid,
+      name: 'BILLINGACCOUNT',
+      ratingType: 'PREPAID',
+      startDateTime: Date.now(),
+      state: 'INITIALIZED',
+    };
+  }
+
+  static initResource({ name, resourceSpecificationOuid, type, customerOuid }: ResourceFields) {
+    return {
+      customerRef: { customerOuid },
+      name,
+      resourceSerialNumber: name,
+      resourceSpecificationOuid,
+      startDateTime: Date.now(),
+      status: 'CREATED',
+      type,
+    };
+  }
+}

@@ -1,0 +1,99 @@
+import type {
+  AgreementSpecification,
+  DeliveryPartnerQuote,
+  OpaqueRecord,
+  OrderableOffering,
+  OrderDraft,
+  ProductDraft,
+} from '../../records';
+import type { OrderHead } from '../core/orders';
+import type { DeliveryAddress, DeliveryDetails, ProductOwner, TaxExemptions } from './orderTypes';
+import { Summaries } from './summaries';
+
+export type OfferRequest = ProductOwner &
+  Readonly<{
+    offerings?: readonly OrderableOffering[] | null;
+    taxExemptions?: TaxExemptions;
+    deliveryCharacteristics?: DeliveryDetails | null;
+    agreementSpecifications?: readonly AgreementSpecification[] | null;
+  }>;
+
+export type OfferOrderRequest = OfferRequest &
+  Pick<OrderHead, 'category' | 'description' | 'characteristics' | 'notificationContact'> &
+  Readonly<{ held?: boolean }>;
+
+type DeliveryChoice = Readonly<{
+  address: DeliveryAddress;
+  contact?: Readonly<{ phoneNumber?: string | null; name?: string | null }> | null;
+  deliveryPartner?: DeliveryPartnerQuote | null;
+  extraFields?: (DeliveryAddress & OpaqueRecord) | null;
+}>;
+
+const CENTS_PER_UNIT = 100;
+
+export const isSubscription = (offering: OrderableOffering): boolean => offering.category.name === 'SUBSCRIPTION';
+
+/** The order of a new offer: its subscription, what stands under it, and the SIM's delivery. */
+export class OfferOrders extends Summaries {
+  static createProductOrder(request: OfferOrderRequest): OrderDraft {
+    const order = this.addOfferToProductOrder(this.initProductOrder(request), request);
+    order.expectedCompletionDate = Date.now();
+    return this.holdIf(request.held, order);
+  }
+
+  /** The subscription has no ouid yet, so the other products name its offering as their parent. */
+  static addOfferToProductOrder(order: OrderDraft, request: OfferRequest): OrderDraft {
+    const { customerOuid, billingAccountOuid, taxExemptions } = request;
+    const offerings = request.offerings ?? [];
+    const subscription = offerings.find(isSubscription);
+    const agreements = this.instanciateAgreements(request.agreementSpecifications ?? [], offerings);
+
+    for (const offering of offerings) {
+      const isParent = offering === subscription;
+      const place = { customerOuid, billingAccountOuid, targetProductOuid: isParent ? null : subscription?.ouid };
+      const product = this.addOfferingToOrder(order, { ...place, offering, taxExemptions });
+      if (isParent) product.agreements = agreements;
+      this.setDeliveryCharacteristics(product, request.deliveryCharacteristics);
+    }
+    return order;
+  }
+
+  static buildDeliveryCharacteristics(choice: DeliveryChoice): DeliveryDetails {
+    const { address, contact, deliveryPartner, extraFields } = choice;
+    const recipient = { contactNumber: contact?.phoneNumber || '', deliveryName: contact?.name || '' };
+    return { ...address, ...extraFields, ...recipient, deliveryPartner };
+  }
+
+  /** Leaves any product but a SIM delivery alone. */
+  static setDeliveryCharacteristics(product: ProductDraft, details: DeliveryDetails | null | undefined): void {
+    if (!details || !product.name.endsWith('SIMDELIVERY')) return;
+
+    const quote = details.deliveryPartner;
+    this.setProductCharacteristicsByName(product, {
+      DELIVERY_HOUSE_NUMBER: details.houseNumber ?? '',
+      DELIVERY_STREET1: details.street1,
+      DELIVERY_STREET2: details.street2,
+      DELIVERY_POSTCODE: details.postCode,
+      DELIVERY_CITY: details.city,
+      DELIVERY_REGION: details.stateOrProvince ?? '',
+      DELIVERY_NAME: details.deliveryName,
+      DELIVERY_CONTACT_NUMBER: details.contactNumber ?? '',
+      DELIVERY_INSTRUCTION: details.deliveryInstruction ?? '',
+      DELIVERY_PARTNER: quote?.DeliveryPartner ?? '',
+      DELIVERY_LATITUDE: details.latitude ?? '',
+      DELIVERY_LONGITUDE: details.longitude ?? '',
+      DELIVERY_DROPSHIP_LOCATION: details.locationCode ?? '',
+      DELIVERY_TYPE: quote?.DeliveryType || product.characteristics.DELIVERY_TYPE,
+      DELIVERY_TYPE_CODE: quote?.DeliveryTypeCode || product.characteristics.DELIVERY_TYPE_CODE,
+    });
+    if (!quote) return;
+
+    // Not rounded: the platform takes the amounts with their crumb of floating point.
+    const { Price = 0, TaxAmount = 0, TaxRate } = quote;
+    this.setFirstPrice(product, {
+      taxIncludedAmount: (TaxAmount + Price) * CENTS_PER_UNIT,
+      dutyFreeAmount: Price * CENTS_PER_UNIT,
+      taxRate: TaxRate,
+    });
+  }
+}

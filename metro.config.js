@@ -20,4 +20,13 @@ const escaped = __dirname.replace(/[^\w]/g, '\\$&');
 const outputs = new RegExp(`^${escaped}[\\\\/](dist|\\.cache|test-results|android|ios)([\\\\/]|$)`);
 config.resolver.blockList = [config.resolver.blockList ?? [], outputs].flat();
 
+// `npm run dev`: the app and the local platform on one address.
+if (process.env.LOCAL_PLATFORM_ORIGIN) {
+  config.server.enhanceMiddleware = bundler => {
+    const { platformMiddleware } = require('tsx/cjs/api').require('./devserver/server.ts', __filename);
+    const platform = platformMiddleware(process.env.LOCAL_PLATFORM_ORIGIN);
+    return (request, response, next) => platform(request, response, () => bundler(request, response, next));
+  };
+}
+
 module.exports = config;

@@ -80,10 +80,11 @@ export async function startPlatform({
 export function platformMiddleware(origin: string) {
   const world = new World(USUAL_ORDER_DELAY);
   world.reset(origin);
-  const assembled = assemble(world).then(async platform => (await platform.app.ready(), platform));
+  const assembled = assemble(world);
 
   return async (request: IncomingMessage, response: ServerResponse, next: () => void) => {
     const { app, isPlatformPath } = await assembled;
+    await app.ready();
     if (isPlatformPath(request.url ?? '/')) app.routing(request, response);
     else next();
   };

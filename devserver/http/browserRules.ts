@@ -6,7 +6,8 @@ import { CONTROL_ROOT } from './paths';
 const isLocal = (origin: string) => /^https?:\/\/localhost(:\d+)?$/.test(origin);
 
 /** The controls and the mails are for tests and people, never for a page of another origin. */
-const isBackstage = ({ url }: FastifyRequest) => url.startsWith(CONTROL_ROOT) || /^\/mail(\?|$)/.test(url);
+const isBackstage = ({ routeOptions: { url = '' } }: FastifyRequest) =>
+  url.startsWith(CONTROL_ROOT) || url.startsWith('/mail');
 
 /** Without these a page from another port gets no token, and takes a 401 for "no network". */
 export function allowLocalOrigin(request: FastifyRequest, reply: FastifyReply) {

@@ -11,6 +11,7 @@ import { mailRoutes } from './mail';
 import { publicOrderRoutes } from './orders';
 import { pageRoutes } from './pages';
 import { photoRoutes } from './photos';
+import { pictureRoutes } from './pictures';
 import { privateRoutes } from './private';
 import { publicRoutes } from './public';
 import { staticRoutes } from './staticFiles';
@@ -29,6 +30,7 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['', staticRoutes],
   ['', helpDeskRoutes],
   ['/captcha', captchaRoutes],
+  ['/static/img', pictureRoutes],
   ['/content', contentRoutes],
   ['/files', photoRoutes],
   ['/pages', pageRoutes],

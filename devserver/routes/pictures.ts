@@ -1,0 +1,25 @@
+import { renderAsync } from '@resvg/resvg-js';
+import type { FastifyInstance } from 'fastify';
+
+import { contentPictures } from '../pictures/content';
+import { harvestPictures } from '../pictures/harvest';
+
+const fontFiles = [require.resolve('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf')];
+
+const folders = { content: contentPictures, 'events/harvest': harvestPictures };
+
+/** Each is made from its drawing when it is first asked for, so that no file can fall behind its source. */
+export function pictureRoutes(app: FastifyInstance) {
+  for (const [folder, pictures] of Object.entries(folders)) {
+    for (const [file, drawing] of Object.entries(pictures)) {
+      let made: Promise<Buffer> | undefined;
+      app.get(`/${folder}/${file}`, async (_, reply) => {
+        made ??= renderAsync(drawing, { font: { fontFiles, loadSystemFonts: false } }).then(image => image.asPng());
+        return reply
+          .type('image/png')
+          .header('Cache-Control', 'max-age=3600')
+          .send(await made);
+      });
+    }
+  }
+}

@@ -1,6 +1,6 @@
 import { authReducer, customerReducer } from '@/features/account/state';
 import { continueActivationReducer } from '@/features/activation/state';
-import { dashboardReducer, subscriptionsReducer, usageReducer } from '@/features/dashboard/state';
+import { dashboardReducer, subscriptionsReducer, timelineReducer, usageReducer } from '@/features/dashboard/state';
 import {
   deliveryResourcesReducer,
   manageLinesReducer,
@@ -9,6 +9,7 @@ import {
 } from '@/features/lines/state';
 import { loyaltyReducer } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
+import { paymentReducer } from '@/features/payments/state';
 import { nextPlanReducer, subscriptionReducer, subscriptionSwitchReducer } from '@/features/plans/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
@@ -29,7 +30,7 @@ export const slices = {
   newOffer: null,
   nextPlan: nextPlanReducer,
   notifications: null,
-  payment: null,
+  payment: paymentReducer,
   phoneLinesEditing: phoneLinesEditingReducer,
   plans: null,
   signUp: signUpReducer,
@@ -37,7 +38,7 @@ export const slices = {
   subscriptionSwitch: subscriptionSwitchReducer,
   theme: themeReducer,
   events: eventsReducer,
-  timeline: null,
+  timeline: timelineReducer,
   topUps: null,
   usage: usageReducer,
   voucher: null,

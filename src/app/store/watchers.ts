@@ -1,8 +1,9 @@
 import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
-import { dashboardSaga, subscriptionsSaga, usageSaga } from '@/features/dashboard/state';
+import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
 import { deliveryResourceSaga } from '@/features/lines/state';
 import { loyaltySaga } from '@/features/loyalty/state';
+import { signUpSaga } from '@/features/ordering/state';
 import { subscriptionSaga } from '@/features/plans/state';
 import { eventsSaga } from '@/services/events';
 
@@ -11,7 +12,7 @@ import { localizationSaga } from '../updateLocaleSaga';
 
 /** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
 export const watchers = {
-  signUpSaga: null,
+  signUpSaga,
   planSaga: null,
   availableOptionSaga: null,
   loginSaga,
@@ -27,6 +28,7 @@ export const watchers = {
   internationalSaga: null,
   topUpsSaga: null,
   usageSaga,
+  timelineSaga,
   manageLinesSaga: null,
   newOfferSaga: null,
   bonusesSaga: null,

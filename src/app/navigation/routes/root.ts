@@ -75,6 +75,11 @@ export const rootStack = {
       isAvailable: hasDeveloperTools,
       screen: async () => (await import('../../devtools/StyleGuide')).StyleGuide,
     },
-    languageSelector: { title: 'languageSelectorTitle', header: 'brand', noSwipe: true },
+    languageSelector: {
+      title: 'languageSelectorTitle',
+      header: 'brand',
+      noSwipe: true,
+      screen: async () => (await import('@/features/account/screens')).LanguageSelector,
+    },
   },
 } as const;

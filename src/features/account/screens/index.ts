@@ -6,3 +6,7 @@ export { ResetPassword } from './Passwords/ResetPassword';
 export { ResetPasswordConfirmation } from './Passwords/ResetPasswordConfirmation';
 export { Profile } from './Profile/Profile';
 export { ChangePasswordSuccess, ResetPasswordConfirmationSuccess } from './Passwords/results';
+export { ImportantAnnouncement } from './ImportantAnnouncement';
+export { LanguageSelector } from './Settings/LanguageSelector';
+export { PushNotification } from './Settings/PushNotification';
+export { Settings } from './Settings/Settings';

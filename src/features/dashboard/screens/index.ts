@@ -1,1 +1,2 @@
 export { Dashboard } from './Dashboard/Dashboard';
+export { Timeline } from './Timeline/Timeline';

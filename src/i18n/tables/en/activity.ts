@@ -75,6 +75,8 @@ export const activity = {
     BONUS_WALLET_PORTA_IN_2_OK: '',
     BONUS_WALLET_PORTA_IN_3_OK: '',
     rewardRedemption: 'Reward claimed',
+    creditsExpired: 'Credits expired',
+    pointsExpired: 'Points expired',
     validityPlan: 'Validity Plan',
     REWARD_OK: 'Reward received',
   },

@@ -75,6 +75,8 @@ export const activity = {
     BONUS_WALLET_PORTA_IN_2_OK: '',
     BONUS_WALLET_PORTA_IN_3_OK: '',
     rewardRedemption: 'Ganjaran ditebus',
+    creditsExpired: 'Kredit tamat tempoh',
+    pointsExpired: 'Mata tamat tempoh',
     validityPlan: 'Pelan Tempoh Sah',
     REWARD_OK: 'Ganjaran diterima',
   },

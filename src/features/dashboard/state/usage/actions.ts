@@ -34,7 +34,7 @@ export const fetchUsageAggregateSuccess = createFlatAction(
 );
 export const fetchUsageAggregateFailure = createAction<unknown>(ActionTypes.FETCH_USAGE_AGGREGATE_FAILURE);
 
-export const selectUsage = createAction('SELECT_USAGE', (usage: UsageBucket) => ({ payload: { usage } }));
+export const selectUsage = createAction('SELECT_USAGE', (usage?: UsageBucket) => ({ payload: { usage } }));
 export const resetUsage = createAction(ActionTypes.RESET_USAGE);
 export const updateUsageDisplayMode = createFlatAction(ActionTypes.UPDATE_USAGE_DISPLAY_MODE, (mode: string) => ({
   mode,

@@ -69,7 +69,7 @@ export const usageReducer = combineReducers({
   ),
   currentUsage: createReducer<UsageBucket | null>(null, builder =>
     builder
-      .addCase(selectUsage, (_, { payload }) => payload.usage)
+      .addCase(selectUsage, (_, { payload }) => payload.usage ?? null)
       .addMatcher(isAnyOf(resetUsage, fetchAll), () => null),
   ),
   displayMode: createReducer('daily', builder => builder.addCase(updateUsageDisplayMode, (_, { mode }) => mode)),

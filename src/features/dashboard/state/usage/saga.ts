@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { velmora, velmoraApi } from '@/platform';
-import { onLatest } from '@/services/store';
+import { onEvery, onLatest } from '@/services/store';
 
 import { currentSubscriptionIdSelector, currentSubscriptionLineSelector } from '../dashboard/currentLineSelectors';
 import {
@@ -17,7 +17,9 @@ import {
   fetchUsagesFailure,
   fetchUsagesRequest,
   fetchUsagesSuccess,
+  selectUsage,
 } from './actions';
+import { selectUsageSaga } from './selectUsageSaga';
 
 function* fetchUsagesSaga({ payload: { number } }: ReturnType<typeof fetchUsages>) {
   yield* put(fetchUsagesRequest());
@@ -53,4 +55,5 @@ export function* usageSaga() {
   yield* onLatest(fetchUsages, fetchUsagesSaga);
   yield* onLatest(fetchDetailedUsages, fetchDetailedUsagesSaga);
   yield* onLatest(fetchUsageAggregate, fetchUsageAggregateSaga);
+  yield* onEvery(selectUsage, selectUsageSaga);
 }

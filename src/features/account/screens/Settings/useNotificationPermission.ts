@@ -1,0 +1,24 @@
+import { useCallback, useEffect, useState } from 'react';
+
+import { notificationPermission } from '@/device/notificationPermission';
+import { platform } from '@/device/platform';
+
+/** The system's permission for notifications. The app can't set it: it only shows it and leads there. */
+export function useNotificationPermission() {
+  const [isGranted, setGranted] = useState(false);
+
+  const read = useCallback(() => {
+    void notificationPermission.read().then(status => setGranted(status === 'granted'));
+  }, []);
+  useEffect(read, [read]);
+
+  async function change() {
+    if (platform.os === 'ios' && !isGranted) {
+      const status = await notificationPermission.request(['alert', 'badge', 'sound']);
+      if (status === 'granted') return read();
+    }
+    await notificationPermission.openSettings();
+  }
+
+  return { isGranted, read, change: () => void change() };
+}

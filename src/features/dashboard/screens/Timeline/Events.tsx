@@ -1,0 +1,83 @@
+import { useMemo } from 'react';
+import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
+
+import { ActivityIndicator, CS, GradientPage, Icon, RefreshControl, Separator, Text, useThemeColors } from '@/kit';
+
+import { amountOf, type TimelineEntry } from '../../state';
+import { TimelineListViewRow } from './TimelineListViewRow';
+import { PAGE_SIZE, usePages } from './usePages';
+
+interface EventsProps {
+  /** Absent until the first list has come. */
+  events?: readonly TimelineEntry[];
+  emptyText: string;
+  isRefreshing: boolean;
+  onRefresh: () => void;
+}
+
+const timeOf = ({ notificationDate }: TimelineEntry) => amountOf(notificationDate) ?? 0;
+
+/** A port-in bonus that wasn't paid is nothing to tell the customer about. */
+const rowsOf = (events: readonly TimelineEntry[] = []) =>
+  events.filter(({ type }) => type !== 'BONUS_WALLET_PORTA_IN_KO').sort((a, b) => timeOf(b) - timeOf(a));
+
+const keyOf = ({ ouid, notificationDate, type }: TimelineEntry) => ouid || `${notificationDate}${type}`;
+
+const drawRow: ListRenderItem<TimelineEntry> = ({ item }) => <TimelineListViewRow entry={item} />;
+
+const RowSeparator = () => <Separator noMargin />;
+
+function Placeholder({ text }: { text?: string }) {
+  const { colors } = useThemeColors();
+  return (
+    <View style={styles.placeholder}>
+      {text ? (
+        <>
+          <Icon name="empty-inbox" size={100} color={colors.textPrimary} />
+          <Text gray textAlign="center" style={styles.emptyText}>
+            {text}
+          </Text>
+        </>
+      ) : (
+        <ActivityIndicator size="large" color={colors.textPrimary} />
+      )}
+    </View>
+  );
+}
+
+/** Entries of the activity, newest first and a page at a time. */
+export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsProps) {
+  const rows = useMemo(() => rowsOf(events), [events]);
+  const { shown, isLoadingMore, loadMore } = usePages(rows);
+  const { colors } = useThemeColors();
+
+  return (
+    <GradientPage>
+      <FlatList
+        data={shown}
+        keyExtractor={keyOf}
+        renderItem={drawRow}
+        initialNumToRender={PAGE_SIZE}
+        windowSize={5}
+        onEndReached={loadMore}
+        onEndReachedThreshold={0.5}
+        ItemSeparatorComponent={RowSeparator}
+        ListEmptyComponent={<Placeholder text={events && emptyText} />}
+        ListFooterComponent={
+          <View style={styles.footer}>{isLoadingMore && <ActivityIndicator color={colors.textPrimary} />}</View>
+        }
+        refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
+        style={CS.flex}
+        contentContainerStyle={styles.content}
+      />
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  content: { flexGrow: 1, paddingHorizontal: 22, paddingTop: 4 },
+  placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
+  emptyText: { maxWidth: 280, lineHeight: 21 },
+  // Keeps its room, so that the list doesn't jump when the spinner comes and goes.
+  footer: { height: 48, justifyContent: 'center' },
+});

@@ -1,0 +1,45 @@
+import { useEffect, useState } from 'react';
+
+import { fetchPayments, paymentsSelector } from '@/features/payments/state';
+import { t } from '@/i18n';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { fetchTimeline, timelineSelector } from '../../state';
+import { Events } from './Events';
+
+/** The account's activity. */
+export function Timeline() {
+  const dispatch = useAppDispatch();
+  const entries = useAppSelector(timelineSelector);
+  const hasPayments = useAppSelector(state => paymentsSelector(state).length > 0);
+  const loadsEntries = useIsLoading('fetchTimeline');
+  const loadsPayments = useIsLoading('refreshPaymentsHistory');
+  const isLoading = loadsEntries || loadsPayments;
+
+  // A top-up whose payment isn't known passes for a reward. So new entries wait until both loads have ended;
+  // those of an earlier visit, which have their payments, stand in meanwhile.
+  const [events, setEvents] = useState(entries.length > 0 && hasPayments && !isLoading ? entries : undefined);
+  const [reason, setReason] = useState<'opened' | 'pulled'>();
+  if (reason && !isLoading && events !== entries) setEvents(entries);
+
+  useEffect(() => {
+    dispatch(fetchTimeline());
+    dispatch(fetchPayments());
+    setReason('opened');
+  }, [dispatch]);
+
+  function refresh() {
+    dispatch(fetchTimeline(true));
+    dispatch(fetchPayments({ silent: true }));
+    setReason('pulled');
+  }
+
+  return (
+    <Events
+      events={events}
+      emptyText={t('Dashboard.Timeline.emptyText')}
+      isRefreshing={isLoading && reason === 'pulled'}
+      onRefresh={refresh}
+    />
+  );
+}

@@ -1,0 +1,93 @@
+import { memo } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { paymentMeanCharacteristicsByOuidSelector } from '@/features/account/state';
+import { paymentByTransactionIdSelector } from '@/features/payments/state';
+import { dayjs, t } from '@/i18n';
+import { useTextsRevision } from '@/i18n/revision';
+import { quietTextColor, Text, useThemeColors } from '@/kit';
+import type { PaymentTransaction, TimelineParameters } from '@/platform';
+import { formatPrice } from '@/services/format/prices';
+import { isRecord, textOrNone } from '@/services/records';
+import { useAppSelector } from '@/services/store';
+
+import { amountOf, displayTypeOf, getSubtitle, getTitle, type TimelineEntry } from '../../state';
+import { PaymentMeanChangeDetails } from './PaymentMeanChangeDetails';
+
+const PAYMENT_MEAN_TYPES = ['PAYMENT_MEAN_REGISTRATION', 'PAYMENT_MEAN_PATCHED'];
+
+function phoneLineOf({ primaryResourceValue, sandBox, networkEntityId }: TimelineParameters) {
+  const ordered = isRecord(sandBox) && isRecord(sandBox.characteristics) ? sandBox.characteristics : {};
+  return [primaryResourceValue, ordered.primaryResourceValue, networkEntityId].map(textOrNone).find(Boolean);
+}
+
+function signedAmountOf({ type, parameters }: TimelineEntry, payment?: PaymentTransaction) {
+  if (type === 'TERMINATION_OK') return '-';
+  const value = amountOf(parameters.amountToPay) ?? 0;
+  if (value <= 0) return undefined;
+  const isInPoints = payment?.paymentRequests[0]?.externalReference?.includes('LOYALTY');
+  const amount = isInPoints ? t('Dashboard.points', { value }) : `${AppConfig.currency}${formatPrice(value)}`;
+  return `${type === 'WALLET_CREDIT_OK' ? '+' : '-'} ${amount}`;
+}
+
+/** What happened, and beside it how much and when. It trusts no field of the entry to be of the promised kind. */
+export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: { entry: TimelineEntry }) {
+  useTextsRevision();
+  const quiet = quietTextColor(useThemeColors().dark);
+  const { parameters } = entry;
+  const payment = useAppSelector(state => paymentByTransactionIdSelector(state, parameters.transactionId));
+  const paymentMeanCharacteristics = useAppSelector(state =>
+    paymentMeanCharacteristicsByOuidSelector(state, parameters.paymentMeanOuid),
+  );
+
+  const type = displayTypeOf(entry.type);
+  const title = getTitle({ title: textOrNone(entry.title), type, parameters, paidItems: payment?.paidItems ?? [] });
+  const subtitle = getSubtitle({
+    subtitle: textOrNone(entry.body),
+    type,
+    parameters,
+    phoneLine: phoneLineOf(parameters),
+    paymentMeanCharacteristics,
+  });
+  const amount = signedAmountOf(entry, payment);
+  const time = amountOf(entry.notificationDate);
+
+  return (
+    <View accessible role="article" style={styles.row}>
+      <View style={styles.what}>
+        <Text bold gray style={styles.firstLine}>
+          {title}
+        </Text>
+        {!!subtitle && (
+          <Text size={12} color={quiet} style={styles.secondLine}>
+            {subtitle}
+          </Text>
+        )}
+        {PAYMENT_MEAN_TYPES.includes(type) && parameters.paymentMean ? (
+          <PaymentMeanChangeDetails paymentMean={parameters.paymentMean} />
+        ) : null}
+      </View>
+      <View style={styles.figures}>
+        {!!amount && (
+          <Text bold gray style={styles.firstLine}>
+            {amount}
+          </Text>
+        )}
+        {time !== undefined && (
+          <Text size={12} color={quiet} style={amount ? styles.secondLine : styles.firstLine}>
+            {dayjs(time).format('DD/MM/YY HH:mm')}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+});
+
+const styles = StyleSheet.create({
+  row: { flexDirection: 'row', gap: 16, paddingVertical: 16 },
+  what: { flex: 1, gap: 4 },
+  figures: { alignItems: 'flex-end', gap: 4 },
+  firstLine: { lineHeight: 20 },
+  secondLine: { lineHeight: 17 },
+});

@@ -1,0 +1,34 @@
+import type { Action } from '@reduxjs/toolkit';
+
+import type { PaymentTransaction } from '@/platform';
+
+import { fetchPaymentsSuccess, setPaymentBraintreeClientToken, setPaymentInfo, togglePaymentItem } from './actions';
+
+export type StoredPayment = PaymentTransaction & Readonly<{ folded: boolean }>;
+
+export interface PaymentState {
+  /** Stands for the card or account that was entered last. */
+  readonly braintreeNonce: string;
+  readonly braintreeClientToken?: string;
+  /** Newest first. */
+  readonly history: readonly StoredPayment[];
+}
+
+const initialState: PaymentState = { braintreeNonce: '', history: [] };
+
+export function paymentReducer(state = initialState, action: Action): PaymentState {
+  if (setPaymentInfo.match(action)) return { ...state, ...action.payload.paymentInfo };
+  if (setPaymentBraintreeClientToken.match(action)) return { ...state, ...action.payload };
+  if (fetchPaymentsSuccess.match(action)) {
+    return { ...state, history: action.payments.map(payment => ({ ...payment, folded: true })) };
+  }
+  if (togglePaymentItem.match(action)) {
+    const history = state.history.map(payment =>
+      payment.paymentRequests[0]?.transactionId === action.paymentId
+        ? { ...payment, folded: !payment.folded }
+        : payment,
+    );
+    return { ...state, history };
+  }
+  return state;
+}

@@ -1,0 +1,25 @@
+import { call, put } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { dayjs } from '@/i18n';
+import { velmora } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
+import { onEvery, whileLoading } from '@/services/store';
+
+import { fetchPayments, fetchPaymentsSuccess } from './actions';
+
+export function* fetchPaymentsSaga({ silent }: { silent?: boolean } = {}) {
+  yield* whileLoading('refreshPaymentsHistory', function* () {
+    const now = dayjs();
+    const period = { begin: now.subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf(), end: now.valueOf() };
+    try {
+      yield* put(fetchPaymentsSuccess(yield* call([velmora, 'getPayments'], 'DUE_LETTERED', period)));
+    } catch (error) {
+      if (!silent) HandleErrorService.showToastError(error);
+    }
+  });
+}
+
+export function* paymentSaga() {
+  yield* onEvery(fetchPayments, fetchPaymentsSaga);
+}

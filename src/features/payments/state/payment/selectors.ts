@@ -1,0 +1,23 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import type { RootState } from '@/services/store';
+
+export const braintreeClientTokenSelector = (state: RootState) => state.payment.braintreeClientToken;
+
+/** What an order carries as its payment means while the customer has registered none. */
+export const paymentMeanSelector = createSelector(
+  [(state: RootState) => state.payment.braintreeNonce],
+  braintreeNonce => (braintreeNonce ? { braintreeNonce } : null),
+);
+
+/** The payments that have come to an end, well or badly. */
+export const paymentsSelector = createSelector([(state: RootState) => state.payment.history], history =>
+  history.filter(({ paymentRequests: [request] }) => request?.status === 'DONE' || request?.status === 'REJECTED'),
+);
+
+export const recentPaymentsSelector = createSelector([paymentsSelector], payments => payments.slice(0, 2));
+
+export const paymentByTransactionIdSelector = (state: RootState, transactionId?: string) =>
+  transactionId
+    ? paymentsSelector(state).find(({ paymentRequests }) => paymentRequests[0]?.transactionId === transactionId)
+    : undefined;

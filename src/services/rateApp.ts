@@ -1,0 +1,59 @@
+import { AppConfig } from '@/config';
+import { device } from '@/device/device';
+import { dialog } from '@/device/dialog';
+import { platform } from '@/device/platform';
+import { storage } from '@/device/storage';
+import { storeRating, type RatingOptions } from '@/device/storeRating';
+import { dayjs, t } from '@/i18n';
+
+import { trackAnalyticsEvent } from './analytics';
+import { Toast } from './toast';
+
+const LAST_RATING = 'HAVE_RATED_APP';
+const MONTHS_BETWEEN_RATINGS = 3;
+
+/** A stored value that is no time doesn't prove that the customer may be asked again. */
+async function isRatingDue() {
+  const lastRating: unknown = JSON.parse((await storage.get(LAST_RATING)) ?? 'null');
+  if (lastRating === null) return true;
+  return typeof lastRating === 'number' && dayjs().subtract(MONTHS_BETWEEN_RATINGS, 'month').isAfter(lastRating);
+}
+
+const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
+  appleAppId: AppConfig.envConfig.APP_STORE_ID,
+  googlePackageName: AppConfig.envConfig.APP_IDENTIFIER,
+  preferredAndroidStore: hasHuaweiServices ? 'appGallery' : 'google',
+  appGalleryUrl: AppConfig.APP_GALLERY_URL,
+  preferInApp: true,
+  openStoreIfInAppFails: true,
+  fallbackUrl: AppConfig.WEBSITE_URL,
+});
+
+async function wantsToRate() {
+  const answer = await dialog.show({
+    title: t('AppRating.title'),
+    text: t('AppRating.message'),
+    buttons: [t('AppRating.rateNow')],
+    isDismissable: true,
+  });
+  return answer !== null;
+}
+
+async function askForRating() {
+  const options = ratingOptions(await device.hasHuaweiServices());
+  if (!(await isRatingDue())) return;
+  if (platform.os === 'android') {
+    if (!(await wantsToRate())) return;
+    if (options.preferredAndroidStore === 'appGallery' && !options.appGalleryUrl) {
+      return Toast.showError(t('error.webError'));
+    }
+  }
+  if (!(await storeRating.prompt(options))) return;
+  trackAnalyticsEvent('have_rated_app');
+  await storage.set(LAST_RATING, JSON.stringify(Date.now()));
+}
+
+/** After a success: asks for a rating in the app store, unless one was given lately. Nothing to await, never fails. */
+export function rateApp() {
+  if (AppConfig.showAppRatingPrompt) askForRating().catch((error: unknown) => console.info('[rateApp]', error));
+}

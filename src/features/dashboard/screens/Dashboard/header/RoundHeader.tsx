@@ -1,41 +1,27 @@
-import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { customerBirthdateSelector, customerFullNameSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { Text, useFrame, useThemeColors } from '@/kit';
+import { Text } from '@/kit';
 import { eventsSelector } from '@/services/events';
 import { FormatService } from '@/services/format';
-import { resolveImageDimensions } from '@/services/format/imageSize';
 import { useAppSelector } from '@/services/store';
 
 import { hasRefreshedAtLeastOnceSelector } from '../../../state';
 import { PAGE_INSET } from '../measures';
 import { Bell } from './Bell';
+import { HeaderPicture, useHeaderPicture } from './HeaderPicture';
 import { HeaderText } from './HeaderText';
 import { LineSelector } from './LineSelector';
 
 const { white } = currentTheme;
 
-const TALLEST_PICTURE = 350;
-/** The share of a festive picture that its decorations take from the top. The line stands below them. */
-const DECORATED = 0.58;
-
-function usePicture(isBirthdayMonth: boolean) {
-  const { dark } = useThemeColors();
-  const frame = useFrame();
-  const birthday = dark ? currentTheme.backgroundDashboardDarkBirthday : currentTheme.backgroundDashboardBirthday;
-  const source = isBirthdayMonth ? birthday : FormatService.dashboardBackground(dark);
-  const { width, height } = resolveImageDimensions(source);
-  return {
-    source,
-    height: width && height ? Math.min((frame.width * height) / width, TALLEST_PICTURE) : TALLEST_PICTURE,
-  };
-}
+/** The balloons of the birthday picture reach down to this share of its height. The line stands below them. */
+const BALLOONS_END = 0.58;
 
 /** The greeting and the current line. Its picture reaches further down than they do, behind what follows. */
 export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChangeEvent) => void }) {
-  const { colors } = useThemeColors();
   const name = useAppSelector(customerFullNameSelector);
   const birthdate = useAppSelector(customerBirthdateSelector);
   const hasLoaded = useAppSelector(hasRefreshedAtLeastOnceSelector);
@@ -44,15 +30,19 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
 
   const isBirthdayMonth = FormatService.isBirthdayMonth(birthdate);
   const isFestive = isBirthdayMonth || FormatService.isCelebrationDay();
-  const { source, height } = usePicture(isBirthdayMonth);
+  const picture = useHeaderPicture(isBirthdayMonth);
   const greeting = FormatService.formatGreetings(birthdate, true);
 
   return (
     <View>
-      {/* What iOS uncovers when the page is pulled down. */}
-      <View style={[styles.aboveThePage, { backgroundColor: colors.header }]} />
-      <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, { height }]} />
-      <View style={[styles.top, isFestive && { minHeight: height * DECORATED }]}>
+      <HeaderPicture {...picture} />
+      <View
+        style={[
+          styles.top,
+          isFestive && styles.festiveTop,
+          isBirthdayMonth && { minHeight: picture.height * BALLOONS_END },
+        ]}
+      >
         <View style={styles.greetingRow}>
           <View accessible role="heading" style={styles.greeting}>
             <HeaderText text={greeting} expectedWidth={140} capitalize size={18} color={white} />
@@ -84,9 +74,8 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
 }
 
 const styles = StyleSheet.create({
-  aboveThePage: { position: 'absolute', bottom: '100%', width: '100%', height: 1000 },
-  picture: { position: 'absolute', top: 0, width: '100%' },
   top: { paddingHorizontal: PAGE_INSET, paddingTop: 26, paddingBottom: 20 },
+  festiveTop: { paddingTop: 36, paddingBottom: 50 },
   greetingRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   greeting: { flex: 1 },
   line: {
@@ -94,6 +83,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: 12,
-    backgroundColor: 'rgba(255, 255, 255, 0.12)',
+    backgroundColor: 'rgba(255, 255, 255, 0.1)',
   },
 });

@@ -1,0 +1,75 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from './support';
+import { lineButton, lineShown, scrollDashboard } from './support/dashboard';
+
+async function dragDown(page: Page) {
+  await page.mouse.move(200, 130);
+  await page.mouse.down();
+  await page.mouse.move(200, 300, { steps: 5 });
+  await page.mouse.up();
+}
+
+async function swipeDown(page: Page) {
+  const devTools = await page.context().newCDPSession(page);
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [{ x: 200, y: 130 }] });
+  for (const y of [160, 220, 300]) {
+    await devTools.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [{ x: 200, y }] });
+  }
+  await devTools.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] });
+}
+
+test.use({ hasTouch: true });
+
+test('while the lines load, the header claims nothing, and it stays in place when they come', async ({
+  page,
+  control,
+}) => {
+  await control.answer({ path: 'private/v1/product', delay: 1500 });
+  await signIn(page, 'aina');
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(lineButton(page)).not.toContainText('N/A');
+  const { y, height } = (await lineButton(page).boundingBox()) ?? {};
+
+  await expect(lineButton(page)).toContainText('+60 12 345 6701');
+  expect(await lineButton(page).boundingBox()).toMatchObject({ y, height });
+});
+
+test('a pull by mouse or by finger loads again, keeps the line on screen and is no press on it', async ({
+  page,
+  control,
+}) => {
+  await signIn(page, 'aina');
+  await lineShown(page);
+  const refresh = page.getByRole('button', { name: 'Refresh' });
+
+  for (const pull of [dragDown, swipeDown]) {
+    // Deliveries are the read that the client keeps shortest: for half a second.
+    await page.waitForTimeout(1000);
+    await control.answer({ path: 'resourceDelivery', delay: 1000 });
+    await pull(page);
+    await expect(refresh).toHaveAttribute('aria-busy', 'true');
+    await expect(lineButton(page)).toContainText('+60 12 345 6701');
+    await expect(refresh).not.toHaveAttribute('aria-busy', 'true');
+  }
+});
+
+test('the fixed header stands while the line is scrolled away, and leads on like the tall one', async ({ page }) => {
+  await signIn(page, 'emir');
+  await lineShown(page);
+  await scrollDashboard(page, 40);
+  await expect(lineButton(page)).toHaveCount(1);
+
+  await scrollDashboard(page, 400);
+  await expect(lineButton(page)).toHaveCount(2);
+  await expect(lineButton(page).first()).toBeInViewport();
+  await expect(lineButton(page).first()).toHaveAccessibleName('Line 1, +60 12 345 6721, Manage Lines');
+
+  await scrollDashboard(page, 0);
+  await expect(lineButton(page)).toHaveCount(1);
+
+  await scrollDashboard(page, 400);
+  await expect(lineButton(page)).toHaveCount(2);
+  await page.getByRole('button', { name: 'Notifications' }).first().click();
+  await expect(page.getByRole('heading', { name: 'Notifications' })).toBeVisible();
+});

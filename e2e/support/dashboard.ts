@@ -1,0 +1,22 @@
+import type { Page } from '@playwright/test';
+
+/** The way to the other lines: one in the tall header, and before it one in the fixed header while that stands. */
+export const lineButton = (page: Page) => page.getByRole('button', { name: /(Manage Lines|Urus Talian)$/ });
+
+/** Waits until the header names a line, or says that there is none. */
+export const lineShown = (page: Page) =>
+  lineButton(page)
+    .filter({ hasText: /\+6|N\/A/ })
+    .waitFor();
+
+/** Scrolls the dashboard, after making it long enough for that whatever cards it has. */
+export const scrollDashboard = (page: Page, offset: number) =>
+  lineButton(page)
+    .last()
+    .evaluate((button, top) => {
+      let box = button.parentElement;
+      while (box && getComputedStyle(box).overflowY !== 'auto') box = box.parentElement;
+      if (!(box?.firstElementChild instanceof HTMLElement)) throw new Error("The dashboard doesn't scroll");
+      box.firstElementChild.style.minHeight = `${box.clientHeight + top}px`;
+      box.scrollTop = top;
+    }, offset);

@@ -1,0 +1,56 @@
+import { useCallback, useState } from 'react';
+import { Image, StyleSheet, View, type ImageRequireSource, type ImageURISource } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { useFrame, useThemeColors } from '@/kit';
+import { FormatService } from '@/services/format';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+
+interface Picture {
+  source: ImageRequireSource | ImageURISource;
+  height: number;
+}
+
+const TALLEST = 350;
+
+export function useHeaderPicture(isBirthdayMonth: boolean): Picture {
+  const { dark } = useThemeColors();
+  const frame = useFrame();
+  const birthday = dark ? currentTheme.backgroundDashboardDarkBirthday : currentTheme.backgroundDashboardBirthday;
+  const source = isBirthdayMonth ? birthday : FormatService.dashboardBackground(dark);
+  const { width, height } = resolveImageDimensions(source);
+  return { source, height: width && height ? Math.min((frame.width * height) / width, TALLEST) : TALLEST };
+}
+
+/** The header's texts are white, so they need a ground also while a celebration's picture is late or missing. */
+export function HeaderPicture({ source, height }: Picture) {
+  const { dark, colors } = useThemeColors();
+  const address = typeof source === 'object' ? source.uri : source;
+  const [loaded, setLoaded] = useState<typeof address | null>(null);
+  // In a browser a new handler makes the picture load again.
+  const onLoad = useCallback(() => setLoaded(address), [address]);
+  const everyday = dark ? currentTheme.backgroundDashboardDark : currentTheme.backgroundDashboard;
+
+  return (
+    <View aria-hidden style={[styles.layer, { height }]}>
+      <View style={[styles.aboveThePage, { backgroundColor: colors.header }]} />
+      {loaded !== address && (
+        <>
+          <View
+            style={[styles.layer, styles.ground, { backgroundColor: dark ? colors.header : currentTheme.brightBlue }]}
+          />
+          <Image source={everyday} resizeMode="stretch" style={styles.layer} />
+        </>
+      )}
+      <Image source={source} resizeMode="stretch" onLoad={onLoad} style={styles.layer} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  layer: { position: 'absolute', top: 0, width: '100%', height: '100%' },
+  // Down to where the pictures' round edge begins.
+  ground: { height: '88%' },
+  // iOS uncovers this when the page is pulled down.
+  aboveThePage: { position: 'absolute', bottom: '100%', width: '100%', height: 1000 },
+});

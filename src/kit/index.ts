@@ -46,6 +46,7 @@ export { Shimmer } from './layout/Shimmer';
 export { WarningFrame } from './layout/WarningFrame';
 
 export { ActionSheet, type SheetAction } from './modals/ActionSheet';
+export { BottomSheet } from './modals/BottomSheet';
 export { ConfirmationDialog, type ConfirmationDialogProps } from './modals/ConfirmationDialog';
 export { ConfirmationModal, type ConfirmationModalProps } from './modals/ConfirmationModal';
 export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
@@ -68,6 +69,10 @@ export { RtlAwareStyleSheet } from './rtl/RtlAwareStyleSheet';
 export { RtlView } from './rtl/RtlView';
 
 export { SIZE } from './sizes';
+
+export { ModalSelectSubscriptionActivate } from './subscriptions/ModalSelectSubscriptionActivate';
+export type { SummaryItem } from './subscriptions/subscriptionItems';
+export { SubscriptionSummary, type SubscriptionSummaryProps } from './subscriptions/SubscriptionSummary';
 
 export { DateTimeLabel } from './text/DateTimeLabel';
 export { FontService } from './text/FontService';

@@ -19,6 +19,7 @@ export const screens: SheetScreens = {
   inputs: section('Inputs'),
   controls: section('Controls'),
   rows: section('Rows'),
+  subscriptions: section('Subscriptions'),
   dialogs: section('Dialogs'),
   layout: section('Layout'),
   glyphs: galleryPage('Glyphs'),

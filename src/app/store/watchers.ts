@@ -1,7 +1,7 @@
 import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
-import { deliveryResourceSaga } from '@/features/lines/state';
+import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
 import { loyaltySaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
 import { subscriptionSaga } from '@/features/plans/state';
@@ -29,7 +29,7 @@ export const watchers = {
   topUpsSaga: null,
   usageSaga,
   timelineSaga,
-  manageLinesSaga: null,
+  manageLinesSaga,
   newOfferSaga: null,
   bonusesSaga: null,
   localizationSaga,

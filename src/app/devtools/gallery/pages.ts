@@ -10,6 +10,7 @@ import { InputsSection } from './sections/InputsSection';
 import { LayoutSection } from './sections/LayoutSection';
 import { PicturesSection } from './sections/PicturesSection';
 import { RowsSection } from './sections/RowsSection';
+import { SubscriptionsSection } from './sections/SubscriptionsSection';
 import { TextSection } from './sections/TextSection';
 
 /** Each page of the gallery with its sections, by their titles. */
@@ -21,6 +22,7 @@ export const galleryPages = {
     Inputs: InputsSection,
     Controls: ControlsSection,
     Rows: RowsSection,
+    Subscriptions: SubscriptionsSection,
     Dialogs: DialogsSection,
     Layout: LayoutSection,
   },

@@ -10,4 +10,5 @@ export * from './manageLines/selectors';
 export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
 
 // Last, since workers import other features, whose reducers may need the actions above.
+export { manageLinesSaga } from './manageLines/saga';
 export { triggerProductOrderPolling } from './productOrderPolling/saga';

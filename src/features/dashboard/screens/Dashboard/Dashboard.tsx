@@ -7,16 +7,21 @@ import { RefreshControl, useThemeColors } from '@/kit';
 
 import { TabBarScene } from '../../components';
 import { DashboardCards } from './DashboardCards';
+import { DashboardDialogs } from './dialogs/DashboardDialogs';
+import { ServerErrorDialog } from './dialogs/ServerErrorDialog';
 import { FixedHeader } from './header/FixedHeader';
 import { RoundHeader } from './header/RoundHeader';
 import { CARD_GAP, PAGE_INSET } from './measures';
+import { useCheckpointRestore } from './useCheckpointRestore';
 import { useRefresh } from './useRefresh';
 
 export function Dashboard() {
   const { colors } = useThemeColors();
-  const refresh = useRefresh();
+  const [hasServerError, setHasServerError] = useState(false);
+  const refresh = useRefresh(() => setHasServerError(true));
   const [lineTop, setLineTop] = useState(Infinity);
   const [isLineScrolledAway, setLineScrolledAway] = useState(false);
+  useCheckpointRestore();
 
   return (
     <View style={styles.fill}>
@@ -38,6 +43,8 @@ export function Dashboard() {
           </View>
         </ScrollView>
       </TabBarScene>
+      <DashboardDialogs />
+      <ServerErrorDialog opened={hasServerError} onClose={() => setHasServerError(false)} />
     </View>
   );
 }

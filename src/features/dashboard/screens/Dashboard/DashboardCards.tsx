@@ -2,11 +2,18 @@ import { useAppSelector } from '@/services/store';
 
 import { isLineOFFSelector, isSubscriptionVisibleSelector } from '../../state';
 import { LoadingShimmer } from './LoadingShimmer';
+import { LatestOrderCard } from './status/LatestOrderCard';
+import { PendingOrderStatus } from './status/PendingOrderStatus';
 
 /** The cards from top to bottom. The page gives them their insets and gaps; the first lies over the header's picture. */
 export function DashboardCards() {
   const isLineVisible = useAppSelector(isSubscriptionVisibleSelector);
   const isLineOff = useAppSelector(isLineOFFSelector);
 
-  return <>{isLineVisible && !isLineOff ? null : <LoadingShimmer />}</>;
+  return (
+    <>
+      <LatestOrderCard />
+      {isLineVisible && !isLineOff ? <PendingOrderStatus /> : <LoadingShimmer />}
+    </>
+  );
 }

@@ -1,13 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
-import { useAppDispatch, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { fetchDashboardContentData, fetchDashboardData } from '../../state';
+import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector } from '../../state';
 
-/** Loads the page when it opens and at every pull. Gives the inputs of the refresh control. */
-export function useRefresh() {
+/**
+ * Loads the page when it opens and at every pull. Gives the inputs of the refresh control.
+ * `onServerError` runs when the usage load before this one has failed.
+ */
+export function useRefresh(onServerError: () => void) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
+  const isNetworkFailure = useAppSelector(isNetworkFailureSelector);
   // The first load has its placeholders, and one that another flow starts needs no spinner over the page.
   const [wasPulled, setWasPulled] = useState(false);
   if (wasPulled && !isLoading) setWasPulled(false);
@@ -15,6 +19,7 @@ export function useRefresh() {
   function fetchData() {
     dispatch(fetchDashboardData());
     dispatch(fetchDashboardContentData());
+    if (isNetworkFailure) onServerError();
   }
 
   const onOpen = useEffectEvent(fetchData);

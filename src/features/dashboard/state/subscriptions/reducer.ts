@@ -8,6 +8,8 @@ import { fetchAllSuccess, type SubscriptionTable } from './actions';
 
 export interface SubscriptionsState {
   readonly entities: SubscriptionTable;
+  /** Set by the first load that succeeds: until then an empty table says nothing. */
+  readonly isKnown?: boolean;
 }
 
 /** What a change leaves as it was keeps its identity, so that a reload of the same data redraws nothing. */
@@ -18,11 +20,14 @@ function withLines(state: SubscriptionsState, lines: readonly FormattedSubscript
       return [line.ouid, known && JSON.stringify(known) === JSON.stringify(line) ? known : line];
     }),
   );
-  return shallowEqual(entities, state.entities) ? state : { entities };
+  return shallowEqual(entities, state.entities) ? state : { ...state, entities };
 }
 
 export function subscriptionsReducer(state: SubscriptionsState = { entities: {} }, action: Action): SubscriptionsState {
-  if (fetchAllSuccess.match(action)) return withLines(state, Object.values(action.meta.entities.subscriptions ?? {}));
+  if (fetchAllSuccess.match(action)) {
+    const known = state.isKnown ? state : { ...state, isKnown: true };
+    return withLines(known, Object.values(action.meta.entities.subscriptions ?? {}));
+  }
 
   if (updatePhoneLineSuccess.match(action)) {
     const renamed = Object.values(state.entities).map(subscription => {

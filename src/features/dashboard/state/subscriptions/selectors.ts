@@ -16,6 +16,8 @@ const entitiesSelector = (state: RootState) => state.subscriptions.entities;
 
 const hasOptions = ({ options }: FormattedSubscription) => options.length > 0;
 
+export const areSubscriptionsKnownSelector = (state: RootState) => Boolean(state.subscriptions.isKnown);
+
 export const subscriptionByOuidSelector = (state: RootState, ouid: Ouid): FormattedSubscription | undefined =>
   entitiesSelector(state)[ouid];
 

@@ -1,0 +1,37 @@
+import { useState } from 'react';
+
+import { confirmSubscriptionDuringActivate } from '@/features/ordering/state';
+import { ModalSelectSubscriptionActivate } from '@/kit';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  chooseLineToActivate,
+  isRoadShowActivationSelector,
+  setRoadshowActivation,
+  subscriptionsToActivateWithPlanSelector,
+} from '../../../state';
+
+/** A customer who signed in during an activation and has ordered lines is asked which of them the SIM is for. */
+export function ModalSelectSubscriptionActivateComp() {
+  const dispatch = useAppDispatch();
+  const isAsked = useAppSelector(isRoadShowActivationSelector);
+  const lines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state, false));
+  const isLoading = useIsLoading('fetchAllSubscriptions');
+
+  const [visible, setVisible] = useState(isAsked);
+  if (visible !== isAsked && (!isAsked || lines.length > 0)) setVisible(isAsked);
+
+  return (
+    <ModalSelectSubscriptionActivate
+      visible={visible}
+      subscriptions={lines}
+      isLoading={isLoading}
+      onDismiss={() => dispatch(setRoadshowActivation(false))}
+      onConfirm={line => {
+        dispatch(setRoadshowActivation(false));
+        dispatch(chooseLineToActivate(line));
+        dispatch(confirmSubscriptionDuringActivate());
+      }}
+    />
+  );
+}

@@ -1,0 +1,88 @@
+import { useState } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { checkIdStatus } from '@/features/account/state';
+import { continueActivationCheckpoint } from '@/features/activation/state';
+import { setNextActionSwapSim, unsuspendLine } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { ConfirmationDialog, HelpModal, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  chooseLineToActivate,
+  currentSubscriptionTerminationDate,
+  fetchDashboardData,
+  subscriptionsToActivateWithPlanSelector,
+} from '../../../state';
+import { lineStatusSelector } from './lineStatus';
+import { StatusCard } from './StatusCard';
+import { statusContent, type StatusAction } from './statusContent';
+
+/** Tells a customer who has no line to use where they stand, and offers the next step. */
+export function LatestOrderCard() {
+  const dispatch = useAppDispatch();
+  const { dark } = useThemeColors();
+  const status = useAppSelector(lineStatusSelector);
+  const terminationDate = useAppSelector(currentSubscriptionTerminationDate);
+  const waitingLines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state));
+  const isLoading = useIsLoading(status === 'identityCheck' ? 'checkIdStatus' : 'dashboard');
+  const [dialog, setDialog] = useState<'unsuspend' | 'help' | 'whichSim'>();
+  if (dialog && !status) setDialog(undefined);
+  if (!status) return null;
+
+  const closeDialog = () => setDialog(undefined);
+
+  function onActivateSIM() {
+    dispatch(setNextActionSwapSim('selectSubscription'));
+    navigate('activate');
+  }
+
+  const actions: Record<StatusAction, () => void> = {
+    reload: () => dispatch(fetchDashboardData()),
+    checkIdStatus: () => dispatch(checkIdStatus()),
+    askToUnsuspend: () => setDialog('unsuspend'),
+    openHelpCenter: () => navigate('helpCenter'),
+    reactivate: () => navigate('recommendedPlanDuringChangePlanModeOff'),
+    openActivation: () => navigate('activate'),
+    continueActivation: () => dispatch(continueActivationCheckpoint()),
+    activateArrivedSim: () => (waitingLines.length > 0 ? setDialog('whichSim') : onActivateSIM()),
+    openOrders: () => navigate('orders'),
+    getHelp: () => setDialog('help'),
+  };
+
+  return (
+    <>
+      <StatusCard
+        {...statusContent[status]({ dark, terminationDate })}
+        isLoading={isLoading}
+        onAction={action => actions[action]()}
+        onPressLink={onActivateSIM}
+      />
+      <ConfirmationDialog
+        opened={dialog === 'unsuspend'}
+        icon="question"
+        iconBackground={currentTheme.gradient.pastelBlue}
+        title={t('confirmContent')}
+        confirmContent={t('Dashboard.SuspensionStatus.confirmModalContent')}
+        confirmText={t('Dashboard.SuspensionStatus.unsuspendButton')}
+        cancel={closeDialog}
+        confirm={() => {
+          closeDialog();
+          dispatch(unsuspendLine());
+        }}
+      />
+      <HelpModal visible={dialog === 'help'} press={closeDialog} />
+      <ModalSelectSubscriptionActivate
+        visible={dialog === 'whichSim'}
+        subscriptions={waitingLines}
+        onDismiss={closeDialog}
+        onConfirm={line => {
+          closeDialog();
+          dispatch(chooseLineToActivate(line));
+          navigate('activate');
+        }}
+      />
+    </>
+  );
+}

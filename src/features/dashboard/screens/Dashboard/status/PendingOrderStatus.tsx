@@ -32,6 +32,6 @@ export function PendingOrderStatus() {
 }
 
 const styles = StyleSheet.create({
-  frame: { margin: 0, marginBottom: CARD.gap, borderRadius: CARD.radius },
+  frame: { margin: 0, borderRadius: CARD.radius },
   button: { paddingHorizontal: 20 },
 });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type PreviewHandle, test } from './support';
+import { expect, type PreviewHandle, skipOnboarding, test } from './support';
 
 const before = 'data:text/plain,before';
 
@@ -25,7 +25,7 @@ async function pressBack(page: Page) {
 }
 
 async function openTwoPages(page: Page, preview: PreviewHandle) {
-  await expectScreen(preview, 'splashscreen');
+  await expectScreen(preview, 'welcome');
   await preview.navigate('styleGuide');
   await preview.navigate('languageSelector');
   await expect(page.getByRole('heading', { name: /language/i })).toBeVisible();
@@ -33,6 +33,7 @@ async function openTwoPages(page: Page, preview: PreviewHandle) {
 
 for (const visit of ['first visit', 'reload', 'new fragment']) {
   test(`Back goes back screen by screen and then leaves the page (${visit})`, async ({ page, preview }) => {
+    await skipOnboarding(page);
     await page.goto(before);
     await page.goto('/');
     if (visit === 'reload') await page.reload();
@@ -45,7 +46,7 @@ for (const visit of ['first visit', 'reload', 'new fragment']) {
     await pressBack(page);
     await expectScreen(preview, 'styleGuide');
     await pressBack(page);
-    await expectScreen(preview, 'splashscreen');
+    await expectScreen(preview, 'welcome');
     await page.evaluate(() => history.back());
     await expect(page).toHaveURL(before);
   });

@@ -1,9 +1,8 @@
-import { expect, test } from './support';
+import { expect, signIn, test } from './support';
 
 for (const path of ['/', '/ios']) {
   test(`tabs and pages open where the customer is (${path})`, async ({ page, preview }) => {
-    await page.goto(path);
-    await page.getByRole('link', { name: 'connected', exact: true }).click();
+    await signIn(page, 'aina', path);
     await expect(page.getByRole('tab')).toHaveText(['Home', 'Payment', 'Help', 'Account']);
 
     await preview.navigate('payments');

@@ -1,20 +1,9 @@
-import type { Page } from '@playwright/test';
-
-import { expect, type PreviewHandle, test } from './support';
+import { expect, leaveAndReturn, openWelcome, type PreviewHandle, test } from './support';
 
 const fetchConfig = { type: 'FETCH_EVENTS_CONFIG_REQUEST' };
 
 const timesRecorded = async (preview: PreviewHandle, event: string) =>
   (await preview.calls('analytics.logEvent')).filter(([name]) => name === event).length;
-
-async function leaveAndReturn(page: Page) {
-  for (const value of ['hidden', 'visible']) {
-    await page.evaluate(state => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
-  }
-}
 
 for (const [path, system] of Object.entries({ '/': 'android', '/ios': 'ios' })) {
   test(`a start on ${system} sets up push and chat, and counts launch and returns`, async ({ page, preview }) => {
@@ -63,22 +52,18 @@ test('attribution starts once it is switched on, and never without consent', asy
 test('the app opens although push, chat and consent all fail', async ({ page, preview }) => {
   const push = ['requestPermission', 'showInForeground', 'refreshToken', 'initialUrl'].map(name => `push.${name}`);
   for (const name of [...push, 'chat.initialize', 'trackingConsent.status']) await preview.fail(name);
-  await page.goto('/');
+  await openWelcome(page);
   await expect.poll(() => preview.calls('launchScreen.hide')).toHaveLength(1);
-  await preview.navigate('languageSelector');
-  await expect(page.getByRole('heading', { name: /language/i })).toBeVisible();
 });
 
-test('a label file that comes late rewords the open page in place', async ({ page, preview }) => {
+test('a label file that comes late rewords the open page in place', async ({ page }) => {
   let release = () => {};
   const released = new Promise<void>(resolve => (release = resolve));
   await page.route('**/static/label/*', async route => {
     await released;
     await route.fulfill({ json: { languageSelectorTitle: 'Pick a tongue' } });
   });
-  await page.goto('/');
-  await expect.poll(() => preview.calls('launchScreen.hide')).toHaveLength(1);
-  await preview.navigate('languageSelector');
+  await page.goto('/#languageSelector');
   const heading = await page.getByRole('heading', { name: /language/i }).elementHandle();
 
   release();

@@ -1,13 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
+import { expect, signIn, test } from './support';
 
 const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
 const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
 
 async function openTabs(page: Page) {
-  await page.goto('/');
-  await page.getByRole('link', { name: 'connected', exact: true }).click();
+  await signIn(page, 'aina');
   return page.getByRole('tab');
 }
 
@@ -32,23 +31,20 @@ test('a change of language covers the app, restarts it in Malay, and lasts', asy
 
   await expect.poll(preview.state).toMatchObject({ localization: { locale: 'ms' } });
   await expect(page.getByTestId('launch-cover')).toBeHidden();
-  await expect(await openTabs(page)).toHaveText(MALAY_TABS);
+  await expect(page.getByRole('tab')).toHaveText(MALAY_TABS);
 });
 
 test("the platform stores a customer's language and device, and keeps the rest of the preference", async ({
   page,
   preview,
   control,
-  request,
 }) => {
   const email = 'aina@example.com';
   const preference = async () => (await control.customer(email)).login.customerPreference;
   const before = await preference();
 
-  const login = await request.post('/api/v1/login/jwt', { data: { email, password: 'Sample-pass-1' } });
-  await preview.answer('secureStore.get', login.headers().authorization);
-  await page.goto('/');
-  await preview.dispatch({ type: 'FETCH_CUSTOMER_SUCCESS', customer: { email } });
+  await signIn(page, 'aina');
+  await expect.poll(preview.state).toMatchObject({ customer: { data: { email } } });
   await preview.dispatch({ type: 'UPDATE_LOCALE', payload: { locale: 'ms' } });
 
   await expect.poll(preference).toEqual({ ...before, language: 'ms', deviceId: 'android-preview-installation' });

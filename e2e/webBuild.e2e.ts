@@ -4,7 +4,7 @@ import path from 'node:path';
 import { startPlatform, type RunningPlatform } from '../devserver/server';
 import { exportBundle } from '../scripts/lib/bundle.mjs';
 import { inProject } from '../scripts/lib/project.mjs';
-import { expect, test } from './support';
+import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from './support';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
@@ -49,8 +49,28 @@ test('holds none of the settings that only phones use', () => {
   expect(texts.some(text => text.includes(MARK))).toBe(false);
 });
 
-test('opens without an error and offers tests nothing', async ({ page }) => {
+test('opens on a welcome screen without sign-in, and offers tests nothing', async ({ page }) => {
   await page.goto(site.url);
-  await expect(page.locator('#root')).toContainText(/\w/);
+  await expect(page.getByRole('button', { name: /English/ })).toBeVisible();
+  await expect(signInLink(page)).toBeHidden();
   expect(await page.evaluate(() => window.preview)).toBeUndefined();
+});
+
+for (const [redirect, place] of [['connected/profile', 'account'], ['//elsewhere.example', 'home']] as const) {
+  test(`a sign-in with redirect_to=${redirect} leads to the ${place} tab, and a reload signs out`, async ({ page }) => {
+    await page.goto(`${site.url}/?redirect_to=${redirect}#login`);
+    await submitSignIn(page, credentialsOf('aina'));
+    await expect(tab(page, place)).toHaveAttribute('aria-selected', 'true');
+    expect(new URL(page.url()).origin).toBe(site.url);
+
+    await page.reload();
+    await expect(page.getByRole('button', { name: /English/ })).toBeVisible();
+  });
+}
+
+test('any other sign-in leaves for the help centre', async ({ page }) => {
+  await page.goto(`${site.url}/#login`);
+  await submitSignIn(page, credentialsOf('aina'));
+  await expect(page).toHaveURL(/helpdesk/);
+  await expect(signInButton(page)).toBeHidden();
 });

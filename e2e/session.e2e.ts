@@ -1,0 +1,166 @@
+import type { Page } from '@playwright/test';
+
+import {
+  credentialsOf,
+  expect,
+  leaveAndReturn,
+  openWelcome,
+  signIn,
+  signInButton,
+  signInFromWelcome,
+  signInLink,
+  signOut,
+  submitSignIn,
+  tab,
+  test,
+  type PreviewHandle,
+} from './support';
+
+const LOGIN = '/login/jwt';
+const LOGOUT = '/private/v1/logout';
+const AINAS_NUMBER = '+60 12 345 6701';
+
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true }).first();
+
+const viewsOf = async (preview: PreviewHandle) =>
+  (await preview.calls('analytics.logEvent')).flatMap(([name]) => /^scene_view_(.+)/.exec(String(name))?.[1] ?? []);
+
+const storageOf = (page: Page) => page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+
+test('a first start leads through onboarding and sign-in to the dashboard, and a reload straight back', async ({ page, preview }) => {
+  await page.goto('/');
+  await page.getByRole('button', { name: 'Skip' }).click();
+  await signInFromWelcome(page, 'aina');
+  for (const text of [/Aina/, 'Mine', AINAS_NUMBER]) await expect(shown(page, text)).toBeVisible();
+  expect(await viewsOf(preview)).toEqual(['splashscreen', 'onboarding', 'welcome', 'auth', 'home']);
+
+  await page.reload();
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  expect(await viewsOf(preview)).toEqual(['splashscreen', 'home']);
+});
+
+test('a customer without a line sees "N/A"', async ({ page }) => {
+  await signIn(page, 'ben');
+  for (const text of [/Ben/, 'N/A']) await expect(shown(page, text)).toBeVisible();
+});
+
+test('each refused sign-in says why, can be tried again, and signs nobody in', async ({ page, control }) => {
+  const refusals = [
+    [{ status: 401 }, "That email and password don't match. Check them and try again."],
+    [{ status: 400 }, 'Unable to connect to the server. Please try again later.'],
+    [{ status: 503 }, 'We are experiencing some issues. Please come back later.'],
+    [{ drop: true }, 'You have no connection. Please try again later.'],
+    [{ path: '/private/v1/login', status: 503 }, 'We are experiencing some issues. Please come back later.'],
+  ] as const;
+  await openWelcome(page);
+  await signInLink(page).click();
+
+  for (const [answer, text] of refusals) {
+    await control.answer({ path: LOGIN, ...answer });
+    await submitSignIn(page, credentialsOf('aina'));
+    await expect(page.getByRole('alert')).toHaveText(text);
+  }
+  expect(await control.requests(LOGIN)).toHaveLength(refusals.length);
+
+  await page.reload();
+  await expect(signInLink(page)).toBeVisible();
+});
+
+test('empty and malformed fields show their message and send nothing', async ({ page, control }) => {
+  await openWelcome(page);
+  await signInLink(page).click();
+  await signInButton(page).click();
+  await expect(page.getByRole('alert')).toHaveCount(2);
+
+  await submitSignIn(page, { ...credentialsOf('aina'), email: 'aina@example' });
+  await expect(page.getByRole('alert')).toHaveText('Please enter a valid email');
+  expect(await control.requests(LOGIN)).toEqual([]);
+});
+
+test('a sign-out ends the session on the platform and leaves nothing behind', async ({ page, control, preview, request }) => {
+  const { email } = credentialsOf('aina');
+  const { externalId } = (await control.customer(email)).login;
+  const login = page.waitForResponse(`**${LOGIN}`);
+  await signIn(page, 'aina');
+  const { authorization = '' } = (await login).headers();
+  const token = authorization.replace('Bearer ', '');
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  expect(await storageOf(page)).toContain(token);
+
+  await signOut(page);
+  await expect.poll(() => storageOf(page)).not.toContain(token);
+  expect(await control.requests(LOGOUT)).toMatchObject([{ customer: email }]);
+  expect((await request.get('/api/private/v1/login', { headers: { authorization } })).status()).toBe(401);
+
+  const remains = [await page.locator('#root').innerHTML(), await storageOf(page), JSON.stringify(await preview.state())];
+  expect(remains.join()).not.toMatch(new RegExp(`aina|345 ?6701|${externalId}`, 'i'));
+});
+
+test('a slow logout and late answers leave the next customer alone', async ({ page, control, preview }) => {
+  await control.answer({ path: '/networkBucket', delay: 5000 });
+  await control.answer({ path: LOGOUT, delay: 5000 });
+  await signIn(page, 'aina');
+  await expect.poll(() => control.requests('/networkBucket')).not.toEqual([]);
+  await signOut(page);
+
+  const sightings: string[] = [];
+  await page.exposeFunction('reportSighting', (text: string) => sightings.push(text));
+  await signInLink(page).click();
+  await expect(page.getByRole('tab', { includeHidden: true })).toHaveCount(0);
+  await page.evaluate(() =>
+    new MutationObserver(() => {
+      const trace = /Aina|Mine|6701/.exec(document.body.textContent);
+      if (trace) Reflect.get(window, 'reportSighting')(trace[0]);
+    }).observe(document.body, { subtree: true, childList: true, characterData: true }),
+  );
+  await submitSignIn(page, credentialsOf('ben'));
+  await expect(shown(page, /Ben/)).toBeVisible();
+  expect(await control.requests(LOGOUT), 'the logout is still under way').toMatchObject([{ status: null }]);
+
+  // The chat's logout is the last step before the old token is forgotten.
+  await expect.poll(() => preview.calls('chat.logoutUser')).toHaveLength(1);
+  expect(JSON.stringify(await preview.state())).not.toMatch(/Aina|0123456701|DATA_CREDIT/);
+  expect(sightings).toEqual([]);
+  await page.reload();
+  await expect(shown(page, /Ben/)).toBeVisible();
+});
+
+test('revoked tokens lead to the welcome screen once, and a new sign-in holds', async ({ page, control, preview }) => {
+  await signIn(page, 'aina');
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
+  await control.revokeTokens();
+  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+
+  await signInFromWelcome(page, 'aina');
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  expect(await viewsOf(preview)).toEqual(['splashscreen', 'welcome', 'auth', 'home', 'welcome', 'auth', 'home']);
+  await page.reload();
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+});
+
+for (const path of ['/', '/ios']) {
+  test(`a link into the account arrives after the sign-in, and an unknown one changes nothing (${path})`, async ({ page, control, preview }) => {
+    await signIn(page, 'aina', `${path}#connected/profile`);
+    await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
+
+    const pings = (await control.requests('/ping')).length;
+    await page.evaluate(() => void (location.hash = 'nowhere/at/all'));
+    await expect.poll(async () => (await control.requests('/ping'))[pings]?.status).toBeTruthy();
+    await page.evaluate(() => void (location.hash = 'connected/settings'));
+    await page.getByRole('button', { name: 'Back' }).click();
+    await expect.poll(async () => (await viewsOf(preview)).slice(-4)).toEqual(['home', 'profile', 'settings', 'profile']);
+  });
+}
+
+test('a half-filled form outlasts the start-up and a visit to another app', async ({ page, control }) => {
+  await page.goto('/#login');
+  const email = page.getByRole('textbox', { name: 'Email address' });
+  await email.fill('aina@');
+  await expect.poll(() => control.requests('/apiui/v1/config')).toHaveLength(1);
+
+  await leaveAndReturn(page);
+  await expect.poll(async () => (await control.requests('/ping'))[2]?.status).toBeTruthy();
+  await email.pressSequentially('example.com', { delay: 30 });
+  await expect(email).toHaveValue('aina@example.com');
+});

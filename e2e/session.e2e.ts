@@ -25,9 +25,19 @@ const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter
 const viewsOf = async (preview: PreviewHandle) =>
   (await preview.calls('analytics.logEvent')).flatMap(([name]) => /^scene_view_(.+)/.exec(String(name))?.[1] ?? []);
 
-const storageOf = (page: Page) => page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
+const storageOf = (page: Page) =>
+  page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
-test('a first start leads through onboarding and sign-in to the dashboard, and a reload straight back', async ({ page, preview }) => {
+/** He has no name yet, and no line. */
+async function expectBen(page: Page, preview: PreviewHandle) {
+  await expect(shown(page, 'N/A')).toBeVisible();
+  await expect.poll(preview.state).toMatchObject({ customer: { data: { email: credentialsOf('ben').email } } });
+}
+
+test('a first start leads through onboarding and sign-in to the dashboard, and a reload straight back', async ({
+  page,
+  preview,
+}) => {
   await page.goto('/');
   await page.getByRole('button', { name: 'Skip' }).click();
   await signInFromWelcome(page, 'aina');
@@ -39,9 +49,9 @@ test('a first start leads through onboarding and sign-in to the dashboard, and a
   expect(await viewsOf(preview)).toEqual(['splashscreen', 'home']);
 });
 
-test('a customer without a line sees "N/A"', async ({ page }) => {
+test('a customer without a line sees "N/A"', async ({ page, preview }) => {
   await signIn(page, 'ben');
-  for (const text of [/Ben/, 'N/A']) await expect(shown(page, text)).toBeVisible();
+  await expectBen(page, preview);
 });
 
 test('each refused sign-in says why, can be tried again, and signs nobody in', async ({ page, control }) => {
@@ -77,7 +87,12 @@ test('empty and malformed fields show their message and send nothing', async ({ 
   expect(await control.requests(LOGIN)).toEqual([]);
 });
 
-test('a sign-out ends the session on the platform and leaves nothing behind', async ({ page, control, preview, request }) => {
+test('a sign-out ends the session on the platform and leaves nothing behind', async ({
+  page,
+  control,
+  preview,
+  request,
+}) => {
   const { email } = credentialsOf('aina');
   const { externalId } = (await control.customer(email)).login;
   const login = page.waitForResponse(`**${LOGIN}`);
@@ -92,7 +107,11 @@ test('a sign-out ends the session on the platform and leaves nothing behind', as
   expect(await control.requests(LOGOUT)).toMatchObject([{ customer: email }]);
   expect((await request.get('/api/private/v1/login', { headers: { authorization } })).status()).toBe(401);
 
-  const remains = [await page.locator('#root').innerHTML(), await storageOf(page), JSON.stringify(await preview.state())];
+  const remains = [
+    await page.locator('#root').innerHTML(),
+    await storageOf(page),
+    JSON.stringify(await preview.state()),
+  ];
   expect(remains.join()).not.toMatch(new RegExp(`aina|345 ?6701|${externalId}`, 'i'));
 });
 
@@ -114,7 +133,7 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
     }).observe(document.body, { subtree: true, childList: true, characterData: true }),
   );
   await submitSignIn(page, credentialsOf('ben'));
-  await expect(shown(page, /Ben/)).toBeVisible();
+  await expectBen(page, preview);
   expect(await control.requests(LOGOUT), 'the logout is still under way').toMatchObject([{ status: null }]);
 
   // The chat's logout is the last step before the old token is forgotten.
@@ -122,7 +141,7 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
   expect(JSON.stringify(await preview.state())).not.toMatch(/Aina|0123456701|DATA_CREDIT/);
   expect(sightings).toEqual([]);
   await page.reload();
-  await expect(shown(page, /Ben/)).toBeVisible();
+  await expectBen(page, preview);
 });
 
 test('revoked tokens lead to the welcome screen once, and a new sign-in holds', async ({ page, control, preview }) => {
@@ -130,17 +149,26 @@ test('revoked tokens lead to the welcome screen once, and a new sign-in holds', 
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
   await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
   await control.revokeTokens();
-  await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+  // For a moment after a load, the client answers everything from its cache.
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Refresh' }).press('Enter');
+    await expect(signInLink(page)).toBeVisible({ timeout: 3000 });
+  }).toPass();
 
   await signInFromWelcome(page, 'aina');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  expect(await control.requests(LOGOUT)).toHaveLength(1);
   expect(await viewsOf(preview)).toEqual(['splashscreen', 'welcome', 'auth', 'home', 'welcome', 'auth', 'home']);
   await page.reload();
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
 });
 
 for (const path of ['/', '/ios']) {
-  test(`a link into the account arrives after the sign-in, and an unknown one changes nothing (${path})`, async ({ page, control, preview }) => {
+  test(`a link into the account arrives after the sign-in, and an unknown one changes nothing (${path})`, async ({
+    page,
+    control,
+    preview,
+  }) => {
     await signIn(page, 'aina', `${path}#connected/profile`);
     await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
 
@@ -149,7 +177,9 @@ for (const path of ['/', '/ios']) {
     await expect.poll(async () => (await control.requests('/ping'))[pings]?.status).toBeTruthy();
     await page.evaluate(() => void (location.hash = 'connected/settings'));
     await page.getByRole('button', { name: 'Back' }).click();
-    await expect.poll(async () => (await viewsOf(preview)).slice(-4)).toEqual(['home', 'profile', 'settings', 'profile']);
+    await expect
+      .poll(async () => (await viewsOf(preview)).slice(-4))
+      .toEqual(['home', 'profile', 'settings', 'profile']);
   });
 }
 

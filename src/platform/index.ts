@@ -9,6 +9,7 @@ export {
   hostNameOf,
   platformEvents,
   responseCache,
+  tokenRestored,
   tokenSession,
   type RequestContext,
 } from './transport';

@@ -6,7 +6,7 @@ import { ignoringFailure } from '@/device/outcomes';
 import { push } from '@/device/push';
 import { systemLinks } from '@/device/systemLinks';
 import { isSigningOut } from '@/features/account/state';
-import { platformEvents } from '@/platform';
+import { platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
 
@@ -49,7 +49,7 @@ export function startRouting(store: AppStore): Unsubscribe {
   let splashTimer: ReturnType<typeof setTimeout> | undefined;
 
   async function leaveSplash() {
-    const url = await openingUrl();
+    const [url] = await Promise.all([openingUrl(), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     if (isStopped) return;
     splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), SPLASH_TIME);

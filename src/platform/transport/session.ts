@@ -41,6 +41,7 @@ export async function clearToken(session = held.session) {
   await AuthenticationTokenManager.remove();
 }
 
-void AuthenticationTokenManager.get().then(token => {
+/** Until this resolves, requests go out without the stored token. A module loads at its first use, so the start waits. */
+export const tokenRestored = AuthenticationTokenManager.get().then(token => {
   if (held.session === FIRST_SESSION && held.token === null) held = { session: FIRST_SESSION, token };
 });

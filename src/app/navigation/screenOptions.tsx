@@ -39,7 +39,7 @@ export const headerTakesRoom = (row: StackRow, look: StackTable['look']) =>
 /** What the navigation library needs to know about one row of a stack. */
 export function screenOptions(row: StackRow, look: StackTable['look'], theme: ColorSet): StackNavigationOptions {
   // The brand's light blue carries no white text.
-  const tint = theme.colors.textGray;
+  const tint = row.whiteHeader ? currentTheme.white : theme.colors.textGray;
   return {
     ...surfaceOptions(kindOf(row, look), theme),
     title: row.title ? t(row.title) : '',

@@ -10,7 +10,13 @@ import {
 import { loyaltyReducer } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
 import { paymentReducer } from '@/features/payments/state';
-import { nextPlanReducer, subscriptionReducer, subscriptionSwitchReducer } from '@/features/plans/state';
+import {
+  newOfferReducer,
+  nextPlanReducer,
+  subscriptionReducer,
+  subscriptionSwitchReducer,
+} from '@/features/plans/state';
+import { topUpsReducer } from '@/features/topup/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
@@ -27,7 +33,7 @@ export const slices = {
   form: formReducer,
   international: null,
   localization: localizationReducer,
-  newOffer: null,
+  newOffer: newOfferReducer,
   nextPlan: nextPlanReducer,
   notifications: null,
   payment: paymentReducer,
@@ -39,7 +45,7 @@ export const slices = {
   theme: themeReducer,
   events: eventsReducer,
   timeline: timelineReducer,
-  topUps: null,
+  topUps: topUpsReducer,
   usage: usageReducer,
   voucher: null,
   loadingStatus: loadingStatusReducer,

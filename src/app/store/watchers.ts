@@ -4,7 +4,8 @@ import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/fea
 import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
 import { loyaltySaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
-import { subscriptionSaga } from '@/features/plans/state';
+import { newOfferSaga, subscriptionSaga } from '@/features/plans/state';
+import { topUpsSaga } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -26,11 +27,11 @@ export const watchers = {
   dashboardSaga,
   walletSaga: null,
   internationalSaga: null,
-  topUpsSaga: null,
+  topUpsSaga,
   usageSaga,
   timelineSaga,
   manageLinesSaga,
-  newOfferSaga: null,
+  newOfferSaga,
   bonusesSaga: null,
   localizationSaga,
   selectPaymentSaga: null,

@@ -39,7 +39,6 @@ describe('the Malay table', () => {
         ...Object.keys(en.endGame.importantAnnouncement).map(name => `endGame.importantAnnouncement.${name}`),
         'endGame.readFaqs',
         'countries.MAF',
-        'Dashboard.BuyRoaming.title',
         'Dashboard.Payments.prihatinPass',
         'eSim.compatibility.content.Other Brand',
         'eSim.installThisDevice',

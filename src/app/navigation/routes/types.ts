@@ -28,6 +28,8 @@ export interface StackRow {
   readonly noBack?: boolean;
   readonly noSwipe?: boolean;
   readonly blackBack?: boolean;
+  /** The header lies over a dark picture. */
+  readonly whiteHeader?: boolean;
   readonly isAvailable?: () => boolean;
   /** A row with neither screen nor navigator opens the plain page. */
   readonly screen?: ScreenLoader;

@@ -1,3 +1,5 @@
+export * from './newOffer/actions';
+export * from './newOffer/reducer';
 export * from './nextPlan/actions';
 export * from './nextPlan/reducer';
 export * from './nextPlan/selectors';
@@ -5,3 +7,4 @@ export * from './saga';
 export * from './subscription/actions';
 export * from './subscription/reducer';
 export * from './subscription/selectors';
+export * from './newOffer/saga';

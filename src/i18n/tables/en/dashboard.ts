@@ -237,6 +237,7 @@ export const dashboard = {
     Usage: {
       title: 'My Usage',
       actionTitle: 'Buy More',
+      unableToFetch: "We couldn't load your usage. Pull down to try again.",
     },
     Plan: {
       title: 'My Plan',
@@ -394,6 +395,7 @@ export const dashboard = {
       beforeExpiry: 'left before it expires',
       active: 'Active',
       inactive: 'Inactive',
+      waiting: 'Not started',
     },
     SimReplacement: {
       title: 'Order Replacement SIM',

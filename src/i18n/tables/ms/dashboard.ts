@@ -241,6 +241,7 @@ export const dashboard = {
     Usage: {
       title: 'Penggunaan Saya',
       actionTitle: 'Beli Lagi',
+      unableToFetch: 'Penggunaan anda tidak dapat dimuatkan. Tarik ke bawah untuk cuba lagi.',
     },
     Plan: {
       title: 'Pelan Saya',
@@ -398,6 +399,7 @@ export const dashboard = {
       beforeExpiry: 'lagi sebelum tamat',
       active: 'Aktif',
       inactive: 'Tidak aktif',
+      waiting: 'Belum bermula',
     },
     SimReplacement: {
       title: 'Pesan SIM Gantian',
@@ -426,6 +428,9 @@ export const dashboard = {
     },
     WhatsNew: {
       title: 'Terkini',
+    },
+    BuyRoaming: {
+      title: 'Ke Luar Negara?',
     },
     IDD: {
       zone: {

@@ -1,9 +1,10 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { Button, Text, brandTextColor, quietTextColor, SIZE, useThemeColors } from '@/kit';
+import { brandTextColor, Button, quietTextColor, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
 
 /** The measures that every card of the dashboard shares. */
-export const CARD = { inset: SIZE(16), radius: 16, headHeight: 44 } as const;
+export const CARD = { inset: SIZE(16), radius: 16, pictureRadius: 10, headHeight: 44 } as const;
 
 /** The surface. The page keeps the cards apart. */
 export function Card({ style, ...props }: ViewProps) {
@@ -14,16 +15,14 @@ export function Card({ style, ...props }: ViewProps) {
 
 interface CardAction {
   readonly text: string;
-  /** For screen readers, where the text alone doesn't say what the action is about. */
-  readonly label?: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
 }
 
-function HeadAction({ text, label, onPress, disabled }: CardAction) {
+function HeadAction({ text, onPress, disabled }: CardAction) {
   const { dark } = useThemeColors();
   return (
-    <Button aria-label={label} disabled={disabled} onPress={onPress} style={styles.action}>
+    <Button disabled={disabled} onPress={onPress} style={styles.action}>
       <Text bold uppercase size={12} color={disabled ? quietTextColor(dark) : brandTextColor(dark)}>
         {text}
       </Text>
@@ -32,13 +31,23 @@ function HeadAction({ text, label, onPress, disabled }: CardAction) {
 }
 
 /** The first row of a card: its title, and at the other end what can be done with it. */
-export function CardHead({ title, action }: { title: string; action?: CardAction }) {
+export function CardHead({ title, action, children }: PropsWithChildren<{ title: string; action?: CardAction }>) {
   return (
     <View style={styles.head}>
       <Text role="heading" aria-level={2} bold gray size={16} style={styles.title}>
         {title}
       </Text>
       {action && <HeadAction {...action} />}
+      {children}
+    </View>
+  );
+}
+
+export function CardHeadPlaceholder() {
+  return (
+    <View style={styles.head}>
+      <Shimmer width={100} height={16} />
+      <Shimmer width={80} height={12} />
     </View>
   );
 }
@@ -48,7 +57,7 @@ const styles = StyleSheet.create({
   onLight: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.06), 0 4px 16px rgba(36, 55, 70, 0.1)' },
   onDark: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.1), 0 4px 16px rgba(0, 0, 0, 0.35)' },
   // As high as a touch target; the part above the text reaches into the card's inset.
-  head: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: CARD.headHeight, marginTop: -10 },
+  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: CARD.headHeight, marginTop: -10 },
   title: { flex: 1 },
   action: { minHeight: CARD.headHeight, justifyContent: 'center', borderRadius: 6 },
 });

@@ -1,5 +1,10 @@
 import { useAppSelector } from '@/services/store';
 
+import { PromoFrame } from '../../components/boosters/PromoFrame';
+import { WhatsNew } from '../../components/content/WhatsNew';
+import { PlanFrame } from '../../components/plan/PlanFrame';
+import { DashboardCard } from '../../components/roaming/DashboardCard';
+import { InternationalFrame } from '../../components/roaming/InternationalFrame';
 import { isLineOFFSelector, isSubscriptionVisibleSelector } from '../../state';
 import { LoadingShimmer } from './LoadingShimmer';
 import { LatestOrderCard } from './status/LatestOrderCard';
@@ -13,7 +18,14 @@ export function DashboardCards() {
   return (
     <>
       <LatestOrderCard />
-      {isLineVisible && !isLineOff ? <PendingOrderStatus /> : <LoadingShimmer />}
+      {isLineVisible && !isLineOff ? (<>
+<PendingOrderStatus />
+<InternationalFrame />
+<PlanFrame />
+<PromoFrame />
+</>) : <LoadingShimmer />}
+{isLineVisible && <DashboardCard />}
+<WhatsNew />
     </>
   );
 }

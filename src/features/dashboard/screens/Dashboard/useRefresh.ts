@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { fetchAvailableTopUps } from '@/features/topup/state';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector } from '../../state';
@@ -19,6 +20,7 @@ export function useRefresh(onServerError: () => void) {
   function fetchData() {
     dispatch(fetchDashboardData());
     dispatch(fetchDashboardContentData());
+    dispatch(fetchAvailableTopUps());
     if (isNetworkFailure) onServerError();
   }
 

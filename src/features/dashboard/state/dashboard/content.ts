@@ -1,3 +1,6 @@
+import { isWebAddress } from '@/device/webAddress';
+import { isRecord, numberOrNone, textOrNone } from '@/services/records';
+
 /** A piece of news or a deal, with the field names of the document store. */
 export interface ContentItem {
   readonly id: string;
@@ -9,4 +12,20 @@ export interface ContentItem {
   readonly url?: string;
   /** The label of the button that opens `url`. */
   readonly button?: string;
+}
+
+const webAddressOrNone = (value: unknown) => (typeof value === 'string' && isWebAddress(value) ? value : undefined);
+
+/** Reads a document, or what a link brought as one. Of its addresses only those of the web are kept. */
+export function contentItemOf(data: unknown): ContentItem | undefined {
+  if (!isRecord(data) || Array.isArray(data)) return undefined;
+  return {
+    id: textOrNone(data.id) ?? '',
+    order: numberOrNone(data.order),
+    img_url: webAddressOrNone(data.img_url),
+    title: textOrNone(data.title) ?? '',
+    sub: textOrNone(data.sub) ?? '',
+    url: webAddressOrNone(data.url),
+    button: textOrNone(data.button),
+  };
 }

@@ -6,13 +6,25 @@ import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/s
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import { fetchNextPlan, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
 import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
+import { HandleErrorService, statusOf } from '@/services/errors';
+import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isSubscriptionVisible } from '../subscriptions/predicates';
 import { reloadSubscriptions } from '../subscriptions/saga';
 import { phoneLinesSelector } from '../subscriptions/selectors';
 import { clearUsages, fetchUsages } from '../usage/actions';
-import { ackCny, fetchDashboardData, selectSubscription, setHasRefreshedAtLeastOnce } from './actions';
+import {
+  ackCny,
+  fetchDashboardContentData,
+  fetchDashboardData,
+  getAllOptions,
+  getAllOptionsSuccess,
+  selectSubscription,
+  setHasRefreshedAtLeastOnce,
+  touchPlanFrame,
+} from './actions';
+import { fetchDashboardContentDataSaga } from './contentSaga';
 import { currentSubscriptionSelector } from './currentLineSelectors';
 
 /** For so long after a renewal, the cache may still hold answers from before it. */
@@ -44,6 +56,20 @@ export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSub
   if (!skipSavingAsFirstSubscription) yield* put(saveAsFirstSubscription(subscription));
 }
 
+export function* touchPlanFrameSaga() {
+  yield* call(navigate, 'yourPlan');
+}
+
+export function* getAllOption() {
+  yield* whileLoading('getAllOption', function* () {
+    try {
+      yield* put(getAllOptionsSuccess(yield* call([velmora, 'getCatalog'])));
+    } catch (error) {
+      if (statusOf(error)) HandleErrorService.showToastError(error);
+    }
+  });
+}
+
 export function* ackCnyPreference() {
   try {
     const preference = yield* call([velmoraApi, 'fetchCustomerPreference']);
@@ -58,6 +84,9 @@ export function* ackCnyPreference() {
 
 export function* dashboardSaga() {
   yield* onEvery(fetchDashboardData, fetchDashboardDataSaga);
+  yield* onEvery(fetchDashboardContentData, fetchDashboardContentDataSaga);
   yield* onEvery(selectSubscription, selectSubscriptionSaga);
+  yield* onEvery(touchPlanFrame, touchPlanFrameSaga);
+  yield* onEvery(getAllOptions, getAllOption);
   yield* onEvery(ackCny, ackCnyPreference);
 }

@@ -69,3 +69,10 @@ export const IDDPackageUsagesSelector = createSelector([bucketsSelector], intern
 
 export const isNetworkFailureSelector = ({ usage: { summarizedUsages } }: RootState) =>
   summarizedUsages.failure && summarizedUsages.networkFailure;
+
+/** Why the current line has no buckets to show, as long as it has none. */
+export function missingUsagesSelector({ usage: { summarizedUsages } }: RootState) {
+  if (summarizedUsages.data.length > 0) return null;
+  if (summarizedUsages.fetching) return 'fetching';
+  return summarizedUsages.failure ? 'failure' : 'none';
+}

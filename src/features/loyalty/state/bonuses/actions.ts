@@ -12,3 +12,6 @@ export const setGodfatherExternalId = createAction(
   'SIGNUP_SET_GODFATHER_EXTERNAL_ID',
   (godfatherExternalId: string | null) => ({ payload: { godfatherExternalId } }),
 );
+
+/** Asks whether the current line holds a promotion that a new plan would take over. */
+export const verifyActivePromotion = createAction('VERIFY_ACTIVE_PROMO');

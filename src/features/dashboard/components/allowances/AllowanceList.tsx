@@ -1,0 +1,27 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AllowancePlaceholder } from './AllowanceRow';
+
+export const ROW_GAP = 16;
+
+export function AllowanceList({ label, children }: PropsWithChildren<{ label: string }>) {
+  return (
+    <View role="list" aria-label={label} style={styles.list}>
+      {children}
+    </View>
+  );
+}
+
+/** For data, calls and texts, which most plans have. */
+export function AllowanceListPlaceholder() {
+  return (
+    <View style={styles.list}>
+      <AllowancePlaceholder />
+      <AllowancePlaceholder />
+      <AllowancePlaceholder />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: ROW_GAP } });

@@ -1,0 +1,33 @@
+import { availableAddonsTopUpsSelector } from '@/features/topup/state';
+import { has, t } from '@/i18n';
+import { navigate } from '@/services/navigation';
+import { useAppSelector } from '@/services/store';
+
+import { canChangePlanOrOptionsOfCurrentSubscriptionSelector, usagesSelector } from '../../state';
+import { AllowanceList } from '../allowances/AllowanceList';
+import { AllowanceRow } from '../allowances/AllowanceRow';
+import { Card, CardHead } from '../card/Card';
+import { boosterRow, isBooster } from './boosterRow';
+
+const goToPromotions = () => navigate('topUp', { switchToPromo: true });
+
+/** The one-time boosters that run on the current line. */
+export function PromoFrame() {
+  const boosters = useAppSelector(usagesSelector).filter(isBooster);
+  const offers = useAppSelector(availableAddonsTopUpsSelector);
+  const isUsable = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
+  if (boosters.length === 0) return null;
+
+  // Only the label files bring the card's own title, and they may not have come.
+  const title = t(has('dailyBooster') ? 'dailyBooster' : 'booster.title');
+  return (
+    <Card>
+      <CardHead title={title} action={{ text: t('buyMore'), onPress: goToPromotions }} />
+      <AllowanceList label={title}>
+        {boosters.map((booster, position) => (
+          <AllowanceRow key={position} {...boosterRow(booster, offers, !isUsable)} />
+        ))}
+      </AllowanceList>
+    </Card>
+  );
+}

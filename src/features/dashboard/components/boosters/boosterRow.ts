@@ -1,0 +1,42 @@
+import { has, t } from '@/i18n';
+import { getImageIcon } from '@/kit';
+import type { TopUpOffer } from '@/platform';
+import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
+import { formatValue } from '@/services/format/formatValue';
+
+import {
+  bucketNameOf,
+  leftText,
+  measureOf,
+  shareLeft,
+  usedUpNote,
+  type Allowance,
+  type Bucket,
+} from '../allowances/allowance';
+
+type Offer = Pick<TopUpOffer, 'type' | 'name' | 'characteristic'>;
+
+const ONE_TIME = 'OT_';
+
+export const isBooster = ({ label }: Bucket) => label.startsWith(ONE_TIME);
+
+/** A daily booster. It bears the name of its offer for as long as the line may buy that. */
+export function boosterRow(booster: Bucket, offers: readonly Offer[], isOff: boolean): Allowance {
+  const addOnLabel = booster.label.slice(ONE_TIME.length);
+  const addOn = addOnLabel.replace(/_DATA_CREDIT$/, '');
+  const offer = offers.find(({ type }) => type === `ADD_ON_${addOn}_OT_DATA`);
+  const measure = measureOf({ ...booster, unitType: offer?.characteristic?.unit ?? booster.unitType });
+
+  const offerKey = offer && `catalog.${offer.name}`;
+  const size = formatValue(measure.maxValue, measure.unit);
+  const days = getDaysLeftBeforeDate(booster.endDateTime);
+  return {
+    picture: { image: getImageIcon(addOn) },
+    title: offerKey && size && has(offerKey) ? t(offerKey, { value: size }) : bucketNameOf(addOnLabel),
+    amount: leftText(measure),
+    progress: isOff ? 100 : shareLeft(measure),
+    isOff,
+    note: usedUpNote(booster),
+    expiry: days === null ? undefined : t('Dashboard.RoamingFrame.expires', { days: getDaysLeft(days) }),
+  };
+}

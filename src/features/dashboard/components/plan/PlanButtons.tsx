@@ -1,0 +1,81 @@
+import { StyleSheet, View } from 'react-native';
+
+import { verifyActivePromotion } from '@/features/loyalty/state';
+import {
+  initNewOffer,
+  isChangingModeSelector,
+  isSubscriptionEnabledSelector,
+  nextPlanSelector,
+} from '@/features/plans/state';
+import { clearTopUpPromo, fetchAvailableTopUps } from '@/features/topup/state';
+import { t } from '@/i18n';
+import { CS, FullButton, Shimmer, SIZE } from '@/kit';
+import type { FormattedSubscription } from '@/platform';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
+
+import {
+  canChangePlanOrOptionsOfCurrentSubscriptionSelector,
+  currentSubscriptionRenewalStatusSelector,
+  isCurrentSubscriptionSuspendedSelector,
+} from '../../state';
+
+const canChangePlanSelector = (state: RootState) =>
+  isSubscriptionEnabledSelector(state) === true &&
+  !isChangingModeSelector(state) &&
+  currentSubscriptionRenewalStatusSelector(state) === 'ON' &&
+  !isCurrentSubscriptionSuspendedSelector(state) &&
+  nextPlanSelector(state) === null;
+
+export function PlanButtons({ subscription: { plan, options, price } }: { subscription: FormattedSubscription }) {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('dashboard');
+  const canBoostPlan = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
+  const canChangePlan = useAppSelector(canChangePlanSelector);
+
+  function changePlan() {
+    dispatch(fetchAvailableTopUps());
+    dispatch(clearTopUpPromo());
+    dispatch(verifyActivePromotion());
+    dispatch(initNewOffer({ plan, options, price }));
+  }
+
+  const look = { medium: true, smallText: true, uppercase: true, isLoading, marginStyle: CS.flex };
+  return (
+    <View style={styles.buttons}>
+      <FullButton
+        {...look}
+        testID="boostPlanButton"
+        text={t('buyMore')}
+        gradient={canBoostPlan}
+        inactiveColors={!canBoostPlan}
+        disabled={!canBoostPlan}
+        onPress={() => navigate('topUp')}
+      />
+      <FullButton
+        {...look}
+        testID="changePlanButton"
+        text={t('changePlan')}
+        secondaryButtonColors={canChangePlan}
+        inactiveColors={!canChangePlan}
+        disabled={!canChangePlan}
+        onPress={changePlan}
+        style={canChangePlan && styles.outlined}
+      />
+    </View>
+  );
+}
+
+export function PlanButtonsPlaceholder() {
+  return (
+    <View style={styles.buttons}>
+      <Shimmer height={SIZE(35)} borderRadius={30} style={CS.flex} />
+      <Shimmer height={SIZE(35)} borderRadius={30} style={CS.flex} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  buttons: { flexDirection: 'row', gap: SIZE(10), marginTop: 4 },
+  outlined: { backgroundColor: 'transparent' },
+});

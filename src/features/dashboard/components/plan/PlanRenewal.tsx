@@ -1,0 +1,55 @@
+import { View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { isSubscriptionEnabledSelector, nextPlanSelector } from '@/features/plans/state';
+import { ActivityIndicator, quietTextColor, Text, useThemeColors } from '@/kit';
+import { getDaysLeftBeforeDate } from '@/services/format/days';
+import { useAppSelector } from '@/services/store';
+
+import {
+  currentSubscriptionIsValidityLastCycleSelector,
+  currentSubscriptionSelector,
+  currentSubscriptionValiditySelector,
+  isLineOFFSelector,
+} from '../../state';
+import { getFutureStatusText, renewalMomentText } from './renewalTexts';
+
+interface PlanRenewalProps {
+  /** Counts the days in place of naming the date. */
+  showRemainingDay?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** When the current line's plan renews, changes or ends. */
+export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProps) {
+  const { dark } = useThemeColors();
+  const subscription = useAppSelector(currentSubscriptionSelector);
+  const isSwitchOn = useAppSelector(isSubscriptionEnabledSelector);
+  const hasNextPlan = useAppSelector(nextPlanSelector) !== null;
+  const isLineOFF = useAppSelector(isLineOFFSelector);
+  const hasValidity = useAppSelector(currentSubscriptionValiditySelector) !== null;
+  const isLastCycle = useAppSelector(currentSubscriptionIsValidityLastCycleSelector);
+  if (!subscription || (!subscription.plan && !isLineOFF)) return <ActivityIndicator style={style} />;
+
+  const date = isLineOFF ? subscription.terminationDateTime : subscription.nextRenewalDate;
+  const wording = getFutureStatusText({
+    days: getDaysLeftBeforeDate(date),
+    hasNextPlan,
+    isLineOFF,
+    // The switch learns of the line only at the end of the first load.
+    isModeOn: isSwitchOn ?? subscription.renewalStatus === 'ON',
+    absolute: !showRemainingDay,
+    refreshes: hasValidity && !isLastCycle,
+  });
+  return (
+    <View accessible style={style}>
+      <Text size={12} color={quietTextColor(dark)} textAlign="right">
+        {wording}
+      </Text>
+      {date != null && (
+        <Text bold gray size={13} mt={3} textAlign="right">
+          {renewalMomentText(date, showRemainingDay)}
+        </Text>
+      )}
+    </View>
+  );
+}

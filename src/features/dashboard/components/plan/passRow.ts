@@ -1,0 +1,33 @@
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import type { UsageBucket } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+
+import { bucketNameOf, expiresInText, leftText, measureOf, shareLeft, type Allowance } from '../allowances/allowance';
+
+/** The text "0" marks a free slot; the number 0 is a pass like any other. */
+export const isEmptySlot = ({ maxValue }: UsageBucket) => maxValue === '0';
+
+/** A power pass, or the birthday reward. */
+export function passRow(pass: UsageBucket, isSuspended: boolean): Allowance {
+  const measure = measureOf(pass);
+  const { gradient } = currentTheme;
+  const row = { progress: shareLeft(measure), isOff: isSuspended, expiry: expiresInText(pass.endDateTime) };
+
+  if (pass.label === 'REWARD_DATA_CREDIT') {
+    return {
+      ...row,
+      picture: { glyph: 'birthday', fill: gradient.pastelBlue },
+      title: bucketNameOf(pass.label),
+      amount: leftText(measure, { left: 2, max: 1 }),
+    };
+  }
+  // A title that needs two lines breaks before the size, not inside it.
+  const size = String(formatValue(pass.maxValue, measure.unit, { precision: 1 }) ?? '').replace(' ', '\u00a0');
+  return {
+    ...row,
+    picture: { glyph: 'power-pass', fill: gradient.ombrelBlue },
+    title: `${t('Sachet.powerPass')} ${size}`.trim(),
+    amount: leftText(measure, { max: 1 }),
+  };
+}

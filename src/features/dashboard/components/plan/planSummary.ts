@@ -1,0 +1,44 @@
+import { t } from '@/i18n';
+import type { FormattedSubscription, SubscriptionPlan } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+
+import { validityDaysOf } from './placeUsages';
+
+type LineWithPlan = Pick<FormattedSubscription, 'options' | 'products' | 'technicalCharacteristics'> & {
+  readonly plan: SubscriptionPlan;
+};
+
+export interface PlanSummary {
+  readonly name: string;
+  readonly validity?: string;
+  /** Data or speed, calls and texts: those that the plan has. */
+  readonly amounts: readonly string[];
+}
+
+/** An option takes the place of what the plan itself gives. */
+function amountOf({ options, plan }: LineWithPlan, type: string, kind: string) {
+  const option = options.find(candidate => candidate.type === type);
+  const characteristic = option ? option.characteristic : plan.characteristics[type];
+  const amount = parseInt(characteristic?.value ?? '', 10);
+  return amount ? [String(formatValue(amount, kind))] : [];
+}
+
+export function planSummaryOf(line: LineWithPlan, showSpeed = false): PlanSummary {
+  const callsAndTexts = [...amountOf(line, 'VOICE', 'DURATION'), ...amountOf(line, 'SMS', 'SMS')];
+
+  const bandwidth = line.technicalCharacteristics.TECH_BANDWIDTH;
+  if (bandwidth) {
+    // The texts name the speeds as they are sold, not the network's codes for them.
+    const speed = t(Number(bandwidth) === 3 ? 'planSlider.3mbps' : 'planSlider.6mbps');
+    const title = t('unlimitedData.title');
+    return { name: showSpeed ? `${title} ${speed}` : title, amounts: [speed, ...callsAndTexts] };
+  }
+
+  const validity = line.products.find(({ name }) => name === 'UPFRONT_ADJUST_RENEW');
+  const days = validity && validityDaysOf(validity);
+  return {
+    name: t(line.options.some(({ name }) => name.includes('OZ5G')) ? 'highSpeedPlan5G' : 'highSpeedPlan'),
+    validity: days ? t('SignUp.CustomiseValidity.validity', { value: days }) : undefined,
+    amounts: [...amountOf(line, 'DATA', 'VOLUME'), ...callsAndTexts],
+  };
+}

@@ -1,0 +1,48 @@
+import { dayjs, t, type DateInput } from '@/i18n';
+import { getDaysLeft, getDaysLeftBeforeDate, getRenewalDate } from '@/services/format/days';
+
+export interface FutureStatus {
+  /** Calendar days until it happens; null without a date. */
+  readonly days: number | null;
+  readonly hasNextPlan: boolean;
+  readonly isLineOFF: boolean;
+  /** The auto-renewal is switched on. */
+  readonly isModeOn: boolean;
+  /** A date follows the wording, not a number of days. */
+  readonly absolute?: boolean;
+  /** The next cycle is paid for already. */
+  readonly refreshes?: boolean;
+}
+
+/** Times of day are written in English in every language. */
+const inEnglish = (date: DateInput, pattern: string) => dayjs(date).locale('en').format(pattern);
+
+const timeOf = (date: DateInput) => inEnglish(date, 'h.mma');
+
+/** What will happen to the plan: "Renews in", "Changes", "Line ends in". */
+export function getFutureStatusText({ days, absolute = true, ...line }: FutureStatus) {
+  const isDaysAway = days !== null && days > 1;
+  if (line.isLineOFF) return t(`Dashboard.PlanRenewal.${isDaysAway ? 'lineTerminationIn' : 'lineTermination'}`);
+  if (!line.isModeOn) return t(isDaysAway ? 'stopsIn' : 'stops');
+  if (line.refreshes) return t('refreshes');
+  if (line.hasNextPlan) return t(isDaysAway ? 'changesIn' : 'changes');
+  return t(isDaysAway && !absolute ? 'renewsIn' : 'renews');
+}
+
+/** "on 5 March 2025", or from the day before on "at 11.59pm". */
+export function getFutureStatusDate(date: DateInput, short = false, absolute = true) {
+  const isDaysAway = getDaysLeftBeforeDate(date) > 1;
+  if (short) return isDaysAway && absolute ? getRenewalDate(date) : timeOf(date);
+  return isDaysAway ? `${t('on')} ${getRenewalDate(date)}` : `${t('at')} ${timeOf(date)}`;
+}
+
+/** "5 March 2025 at 11:59 PM". */
+export const getFutureStatusDateTime = (date: DateInput) =>
+  `${getRenewalDate(date)} ${t('at')} ${inEnglish(date, 'h:mm A')}`;
+
+/** When it will happen: "12 days 11.59pm", "05 March 2025 11.59pm", "tomorrow 8.00am". */
+export function renewalMomentText(date: DateInput, showRemainingDay: boolean) {
+  const days = getDaysLeftBeforeDate(date);
+  if (days > 1 && !showRemainingDay) return inEnglish(date, 'DD MMMM YYYY h.mma');
+  return `${getDaysLeft(days, true)} ${timeOf(date)}`;
+}

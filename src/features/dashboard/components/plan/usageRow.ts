@@ -1,0 +1,40 @@
+import { currentTheme, getCatalogStyle } from '@/config/themes';
+import { t } from '@/i18n';
+import { getImageIcon } from '@/kit';
+import type { UsageBucket } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+
+import { bucketNameOf, expiresInText, leftText, measureOf, shareLeft, type Allowance } from '../allowances/allowance';
+import { kindOf } from './placeUsages';
+
+function pictureOf(kind: string, label: string): Allowance['picture'] {
+  if (!Object.hasOwn(currentTheme.catalog, kind)) return { image: getImageIcon(label) };
+  const { icon, iconBackground } = getCatalogStyle(kind, currentTheme);
+  return { glyph: icon, fill: iconBackground };
+}
+
+/** One of the plan's allowances. A line that is suspended or off shows no numbers. */
+export function usageRow(usage: UsageBucket, isOff: boolean): Allowance {
+  const { label, maxValue, endDateTime } = usage;
+  const kind = kindOf(label) === 'UNL' ? 'DATA' : kindOf(label);
+  const isReward = kind === 'REWARD';
+  const row = {
+    picture: pictureOf(kind, label),
+    title: bucketNameOf(label),
+    expiry: isReward ? expiresInText(endDateTime) : undefined,
+  };
+  if (isOff) return { ...row, isOff, progress: 100 };
+
+  // An unlimited bucket counts down from 0.
+  const isUnlimited = kind === 'DATA' && maxValue === 'infinity';
+  const measure = measureOf(isUnlimited ? { ...usage, maxValue: 0 } : usage);
+  const { unit, current, maximum } = measure;
+  const used = maximum === undefined ? 0 : Math.max(0, maximum - current);
+  const tellsUsed = !isReward && unit !== 'VALIDITY' && (used > 0 || isUnlimited);
+  return {
+    ...row,
+    amount: isUnlimited ? `**${t('unlimitedData.unlimited')}**` : leftText(measure),
+    progress: shareLeft(measure),
+    note: tellsUsed ? t('used', { value: formatValue(used, unit, { precision: 1 }) }) : undefined,
+  };
+}

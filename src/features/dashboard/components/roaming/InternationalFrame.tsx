@@ -1,0 +1,48 @@
+import { useEffect } from 'react';
+
+import { t } from '@/i18n';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import {
+  canChangePlanOrOptionsOfCurrentSubscriptionSelector,
+  fetchRoamingBundles,
+  roamingPackageUsagesSelector,
+} from '../../state';
+import { AllowanceList } from '../allowances/AllowanceList';
+import { AllowanceRow } from '../allowances/AllowanceRow';
+import { Card, CardHead } from '../card/Card';
+import { roamingRow } from './roamingRow';
+
+/** The roaming passes that the current line holds. */
+export function InternationalFrame() {
+  const dispatch = useAppDispatch();
+  const packages = useAppSelector(roamingPackageUsagesSelector);
+  const canAddInternational = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
+
+  useEffect(() => {
+    dispatch(fetchRoamingBundles());
+  }, [dispatch]);
+
+  if (packages.length === 0) return null;
+
+  function goToInternational() {
+    dispatch(fetchRoamingBundles());
+    navigate('selectRoamingCountry');
+  }
+
+  const title = t('RoamingOffer.title');
+  return (
+    <Card>
+      <CardHead
+        title={title}
+        action={{ text: t('buyMore'), onPress: goToInternational, disabled: !canAddInternational }}
+      />
+      <AllowanceList label={title}>
+        {packages.map((pass, position) => (
+          <AllowanceRow key={`${pass.label} ${position}`} {...roamingRow(pass)} />
+        ))}
+      </AllowanceList>
+    </Card>
+  );
+}

@@ -1,0 +1,42 @@
+import { Image, StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
+
+import { t } from '@/i18n';
+import { CS, Flag, FullButton, Text } from '@/kit';
+import { navigate } from '@/services/navigation';
+
+interface InternationalHeaderProps {
+  title: string;
+  /** Takes the place of the country's flag. */
+  image?: ImageSourcePropType;
+  imageStyle?: StyleProp<ImageStyle>;
+  /** The platform's id: "THA". */
+  roamingCountryId?: string | null;
+}
+
+/** The head of a roaming or international offer, with the way to the countries in which it works. */
+export function InternationalHeader({ title, image, imageStyle, roamingCountryId }: InternationalHeaderProps) {
+  const countries = t('RoamingOffer.RoamingPackage.linkCountries');
+  const showCountries = () =>
+    navigate('inAppWebView', { url: t('RoamingOffer.RoamingPackage.webviewLink'), title: countries });
+  return (
+    <View style={styles.header}>
+      <View style={styles.titleRow}>
+        {image ? (
+          <Image aria-hidden source={image} style={imageStyle} />
+        ) : (
+          <Flag alpha3={roamingCountryId} flagImageStyle={styles.flag} />
+        )}
+        <Text role="heading" aria-level={2} bold size={15} style={CS.flex}>
+          {title}
+        </Text>
+      </View>
+      <FullButton small text={countries} iconRightSource="arrow-right" onPress={showCountries} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { gap: 12 },
+  titleRow: { flexDirection: 'row', alignItems: 'center', gap: 12 },
+  flag: { width: 35, height: 35 },
+});

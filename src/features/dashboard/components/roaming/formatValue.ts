@@ -1,0 +1,16 @@
+import { t } from '@/i18n';
+import { formatDuration } from '@/services/format/formatValue';
+
+const HOUR = 3600;
+
+/** How long a pass lasts, from seconds: "5h 03m"; with `hoursOnly`, whole hours read "24 hours". */
+export function formatValue(seconds?: number | null, hoursOnly = false): string {
+  // A pass without a limit of its own ends with the plan's cycle.
+  if (seconds === Infinity) return '30 days';
+  if (!seconds || seconds <= HOUR) return formatDuration(seconds);
+
+  const hours = Math.floor(seconds / HOUR);
+  const minutes = Math.floor((seconds % HOUR) / 60);
+  if (hoursOnly && minutes === 0) return `${hours} ${t(hours > 1 ? 'hours' : 'hour').toLowerCase()}`;
+  return `${hours}h ${String(minutes).padStart(2, '0')}m`;
+}

@@ -1,0 +1,49 @@
+import { currentTheme } from '@/config/themes';
+import { dayjs, t } from '@/i18n';
+import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
+
+import type { RoamingPackageUsage } from '../../state';
+import { catalogNameOf, leftText, measureOf, shareLeft, usedUpNote, type Allowance } from '../allowances/allowance';
+import { formatValue } from './formatValue';
+
+/** The nearer the end, the finer: "in 3 days", "tomorrow at 09:30 PM", "in 5h 03m". */
+export function formatExpiry(end?: number | null): string {
+  const seconds = end == null ? 0 : (end - Date.now()) / 1000;
+  if (end == null || seconds < 1) return getDaysLeft(0);
+
+  const days = getDaysLeftBeforeDate(end);
+  if (days === 0) return `${t('in')} ${formatValue(seconds)}`;
+  if (days === 1) return `${getDaysLeft(1)} ${t('at')} ${dayjs(end).locale('en').format('hh:mm A')}`;
+  return getDaysLeft(days);
+}
+
+function titleOf({ zone, label }: RoamingPackageUsage) {
+  const shownZone = zone === 'RLH' ? zone : /ZONE(.)/.exec(zone)?.[1];
+  if (shownZone) return t('RoamingOffer.zonePassAlternative', { zone: shownZone });
+  return catalogNameOf(label) ?? t('RoamingOffer.title');
+}
+
+const expires = (days: string) => t('Dashboard.RoamingFrame.expires', { days });
+
+/** A pass that waits for the customer to land has neither amount nor bar yet. */
+export function roamingRow(pass: RoamingPackageUsage): Allowance {
+  const { status, endDateTime: end, usages } = pass;
+  const [bucket] = usages;
+  const row = { picture: { image: currentTheme.roamingYellow }, title: titleOf(pass) };
+
+  if (status === 'PENDING_ROAMING') {
+    return {
+      ...row,
+      note: usedUpNote(bucket) ?? t('Dashboard.RoamingFrame.waiting'),
+      expiry: end == null ? undefined : expires(getDaysLeft(getDaysLeftBeforeDate(end))),
+    };
+  }
+  const measure = measureOf(bucket);
+  return {
+    ...row,
+    amount: leftText(measure),
+    progress: shareLeft(measure),
+    note: usedUpNote(bucket),
+    expiry: end == null ? undefined : expires(formatExpiry(end)),
+  };
+}

@@ -18,7 +18,7 @@ const webAddressOrNone = (value: unknown) => (typeof value === 'string' && isWeb
 
 /** Reads a document, or what a link brought as one. Of its addresses only those of the web are kept. */
 export function contentItemOf(data: unknown): ContentItem | undefined {
-  if (!isRecord(data) || Array.isArray(data)) return undefined;
+  if (!isRecord(data)) return undefined;
   return {
     id: textOrNone(data.id) ?? '',
     order: numberOrNone(data.order),

@@ -57,7 +57,7 @@ export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSub
 }
 
 export function* touchPlanFrameSaga() {
-  yield* call(navigate, 'yourPlan');
+  navigate('yourPlan');
 }
 
 export function* getAllOption() {

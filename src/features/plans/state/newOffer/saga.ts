@@ -1,4 +1,4 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
 import { isLineOFFSelector } from '@/features/dashboard/state';
 import { navigate } from '@/services/navigation';
@@ -13,7 +13,7 @@ export function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: R
     if (noNavigation) return;
 
     const planPicker = (yield* select(isLineOFFSelector)) ? 'selectPlanModeOff' : 'selectPlan';
-    yield* call(navigate, initialOffer ? 'recommendedPlanDuringChangePlan' : planPicker);
+    navigate(initialOffer ? 'recommendedPlanDuringChangePlan' : planPicker);
   });
 }
 

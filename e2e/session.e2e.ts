@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import {
   credentialsOf,
   expect,
+  holdBack,
   leaveAndReturn,
   openWelcome,
   signIn,
@@ -116,8 +117,7 @@ test('a sign-out ends the session on the platform and leaves nothing behind', as
 });
 
 test('a slow logout and late answers leave the next customer alone', async ({ page, control, preview }) => {
-  await control.answer({ path: '/networkBucket', delay: 5000 });
-  await control.answer({ path: LOGOUT, delay: 5000 });
+  const release = await holdBack(page, /\/logout$|\/networkBucket\//);
   await signIn(page, 'aina');
   await expect.poll(() => control.requests('/networkBucket')).not.toEqual([]);
   await signOut(page);
@@ -134,7 +134,8 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
   );
   await submitSignIn(page, credentialsOf('ben'));
   await expectBen(page, preview);
-  expect(await control.requests(LOGOUT), 'the logout is still under way').toMatchObject([{ status: null }]);
+  expect(await preview.calls('chat.logoutUser')).toEqual([]);
+  release();
 
   // The chat's logout is the last step before the old token is forgotten.
   await expect.poll(() => preview.calls('chat.logoutUser')).toHaveLength(1);

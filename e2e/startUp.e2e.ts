@@ -1,4 +1,4 @@
-import { expect, leaveAndReturn, openWelcome, type PreviewHandle, test } from './support';
+import { expect, holdBack, leaveAndReturn, openWelcome, type PreviewHandle, test } from './support';
 
 const fetchConfig = { type: 'FETCH_EVENTS_CONFIG_REQUEST' };
 
@@ -57,12 +57,7 @@ test('the app opens although push, chat and consent all fail', async ({ page, pr
 });
 
 test('a label file that comes late rewords the open page in place', async ({ page }) => {
-  let release = () => {};
-  const released = new Promise<void>(resolve => (release = resolve));
-  await page.route('**/static/label/*', async route => {
-    await released;
-    await route.fulfill({ json: { languageSelectorTitle: 'Pick a tongue' } });
-  });
+  const release = await holdBack(page, '**/static/label/*', { json: { languageSelectorTitle: 'Pick a tongue' } });
   await page.goto('/#languageSelector');
   const heading = await page.getByRole('heading', { name: /language/i }).elementHandle();
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
+import { expect, holdBack, signIn, test } from './support';
 
 const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
 const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
@@ -8,17 +8,6 @@ const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
 async function openTabs(page: Page) {
   await signIn(page, 'aina');
   return page.getByRole('tab');
-}
-
-/** Holds the answers to such requests back until the result is called. */
-async function holdBack(page: Page, address: string, answer?: { json: object }) {
-  let release = () => {};
-  const released = new Promise<void>(resolve => (release = resolve));
-  await page.route(address, async route => {
-    await released;
-    await (answer ? route.fulfill(answer) : route.continue());
-  });
-  return release;
 }
 
 test('a change of language covers the app, restarts it in Malay, and lasts', async ({ page, preview }) => {

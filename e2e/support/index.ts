@@ -1,5 +1,6 @@
 export type { Control } from './control';
 export { expect, test } from './fixtures';
+export { holdBack } from './holdBack';
 export type { PreviewHandle } from './preview';
 export { credentialsOf } from './customers';
 export * from './session';

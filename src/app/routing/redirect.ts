@@ -5,6 +5,7 @@ import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';
 import { asError, statusOf } from '@/services/errors';
 import { fetchEventsConfigRequest } from '@/services/events';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import {
   getCurrentRoute,
   getRootRouteNames,
@@ -34,7 +35,8 @@ async function storedToken() {
 
 async function resumeSession({ dispatch, getState }: AppStore, token: string) {
   const session = tokenSession();
-  const isOvertaken = () => session !== tokenSession() || isSigningOut() || isLoggedInSelector(getState());
+  const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
+  const isOvertaken = () => session !== tokenSession() || isSigningOut() || isSigningInByHand();
   try {
     // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });

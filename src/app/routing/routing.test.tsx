@@ -3,11 +3,11 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
-import { isLoggedInSelector } from '@/features/account/state';
+import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import { back, getCurrentRoute, navigationRef, resetToPath } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
-import { appStore, signInTo } from '@test/appStore';
+import { appStore, signInTo, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -169,4 +169,18 @@ it('the start-up goes on when the push service never answers', async () => {
   preview.answers['push.initialUrl'] = new Promise(() => {});
   const stop = startRouting(store);
   await arriveAt('welcome', 10_000).finally(stop);
+});
+
+it('the start-up leaves a sign-in by hand to finish, or to fail', async () => {
+  await follow('login');
+  let fail = (_: Error) => {};
+  preview.answers['push.setUserIdentifier'] = new Promise((_, reject) => (fail = reject));
+  store.dispatch(loginRequest(credentialsOf('aina')));
+  await waitFor(() => expect(callsTo('push.setUserIdentifier')).toHaveLength(1), { timeout: 10_000 });
+
+  await redirect(true);
+  fail(new Error('off'));
+  await untilLoaded(store, 'login');
+  expect(route()).toBe('auth');
+  expect(isLoggedInSelector(store.getState())).toBe(false);
 });

@@ -3,7 +3,7 @@ import { buildSync } from 'esbuild';
 
 import { findBrowser } from '../scripts/lib/browser.mjs';
 import { inProject } from '../scripts/lib/project.mjs';
-import { formatHistory, formatPriceList, history, priceList } from './client/work';
+import { buildChangeOfPlan, formatHistory, formatPriceList, history, priceList } from './client/work';
 import { inTurns, report, timeOf } from './measure';
 
 /** The time for each record stays about the same at ten times the size; a search inside a loop makes it tenfold. */
@@ -18,6 +18,14 @@ async function measurePriceList() {
   );
   report('one offering of a price list of 10 times the sample', small, { unit: 'µs' });
   report('one of 100 times the sample, against that', large / small, GROWTH);
+}
+
+async function measureChangeOfPlan() {
+  const [small = NaN, large = NaN] = await inTurns(
+    [priceList(10), priceList(100)].map(list => microsecondsEach(list.length, () => buildChangeOfPlan(list))),
+    15,
+  );
+  report('a change of plan, by offering: 100 times the sample against 10', large / small, GROWTH);
 }
 
 async function measureHistory() {
@@ -58,6 +66,7 @@ async function measureSlowBrowser() {
 
 async function main() {
   await measurePriceList();
+  await measureChangeOfPlan();
   await measureHistory();
   await measureSlowBrowser();
 }

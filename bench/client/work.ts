@@ -56,6 +56,17 @@ export function formatPriceList(list: readonly ProductOffering[]) {
   };
 }
 
+/** A change of plan to three options, with a voucher, from the list as it was read. */
+export function buildChangeOfPlan(list: readonly ProductOffering[]) {
+  const catalog = VlmrLibrary.formatCatalog(list, resourceKinds);
+  const place = { customerOuid: 'customer', billingAccountOuid: 'account', targetProductOuid: 'SPELVAR' };
+  const options = RENEWAL.slice(1).map(name => VlmrLibrary.requireOffering(name, sample));
+  const order = VlmrLibrary.initNotifyingOrder('CHANGEPLAN', place);
+  VlmrLibrary.buildChangePlanOrder(order, catalog, place, { options });
+  VlmrLibrary.addVoucherToProductOrder(order, catalog, place, { voucher: { externalId: 'WELCOME5' } });
+  return JSON.stringify(order);
+}
+
 /** Every fourth payment is a renewal; the dates come in no order. */
 export function history(length: number): PaymentGroup {
   const payments = Array.from({ length }, (_, serial) => ({

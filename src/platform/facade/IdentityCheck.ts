@@ -1,7 +1,7 @@
 import type { CustomerIdentity } from '../library';
 import { SALES_TAX } from '../library/app/orders';
 import type { ItemList } from '../library/core/drafts';
-import type { Identification, Individual, OrderNote, Ouid, TaxExemption } from '../records';
+import type { Identification, NewIndividual, OrderNote, Ouid, TaxExemption } from '../records';
 import type { RequestContext } from '../transport';
 import { OperatorReads } from './OperatorReads';
 import type { OrderAnswer } from './orderRequests';
@@ -33,7 +33,7 @@ type VerdictRequest = Identity & Readonly<{ sandboxUuid: string; contentName: st
 type IdentityUpdate = Identity & Readonly<{ notificationContact?: string | null; notes?: readonly OrderNote[] | null }>;
 
 /** The exemption that a Malaysian's document is the certificate of. */
-function exemptionsEarnedBy({ nationality }: Individual, document: Identification | undefined): TaxExemption[] {
+function exemptionsEarnedBy({ nationality }: NewIndividual, document: Identification | undefined): TaxExemption[] {
   if (!document || nationality !== SALES_TAX.exemptNationality) return [];
   return [
     {

@@ -1,6 +1,6 @@
 import type { DeliveryDetails, FormattedCatalog, ProductOwner, ProductPlace, TaxExemptions } from '../library';
 import { isSubscription } from '../library/telco/offerOrders';
-import type { Individual, OrderableOffering, OrderDraft } from '../records';
+import type { NewIndividual, OrderableOffering, OrderDraft } from '../records';
 import type { RequestContext } from '../transport';
 import type {
   ActivatingCustomer,
@@ -92,7 +92,7 @@ export class NewLineOrders extends SignUps {
   }
 
   /** Prices go by the exemptions that the customer has, and by those that they are entitled to. */
-  private exemptionsOf(customer: ActivatingCustomer, individual?: Individual | null) {
+  private exemptionsOf(customer: ActivatingCustomer, individual?: NewIndividual | null) {
     const newExemptions = this.formatter.computeTaxExemptionsToInstantiate({ customer, individual });
     return { newExemptions, taxExemptions: [...(customer.taxExemption ?? []), ...newExemptions] };
   }

@@ -2,7 +2,7 @@ import { AppConfig } from '@/config';
 
 import type { FormattedCatalog, ProductPlace } from '../library';
 import { required } from '../library/required';
-import type { Individual, NewLogin, OrderDraft, OrderOuid, ProductOffering } from '../records';
+import type { NewIndividual, NewLogin, OrderDraft, OrderOuid, ProductOffering } from '../records';
 import type { RequestContext } from '../transport';
 import { AccountOrders } from './AccountOrders';
 import type { OrderAnswer, SignUpLogin, SignUpPayment } from './orderRequests';
@@ -45,7 +45,7 @@ export class SignUps extends AccountOrders {
 
   /** Sends the order with its login and its party to the public root. */
   async signUpDeprecated(
-    signUp: SignUp<NewLogin> & Readonly<{ individual?: Individual | null }>,
+    signUp: SignUp<NewLogin> & Readonly<{ individual?: NewIndividual | null }>,
     context?: RequestContext,
   ): Promise<OrderAnswer> {
     const { individual, login, paymentMean, orderUuid, customerOuid } = signUp;

@@ -14,7 +14,7 @@ import type {
 import type {
   AgreementSpecification,
   Identification,
-  Individual,
+  NewIndividual,
   NewLogin,
   NewPaymentMean,
   OpaqueRecord,
@@ -38,7 +38,7 @@ export type LineReference = ProductOwner & Readonly<{ subscriptionOuid: Ouid }>;
 
 export type RegistrationRequest = Readonly<{
   credentials: Readonly<{ email: string; password: string }>;
-  individual?: Individual | null;
+  individual?: NewIndividual | null;
   /** The `uuid` of the answer before, from the second try on. */
   orderUuid?: string | null;
   notificationContact?: string | null;

@@ -63,6 +63,9 @@ export type Individual = Readonly<{
   identifications?: readonly Identification[];
 }>;
 
+/** On its way to the platform, which also takes a birth date as it was read from a document: "MM/DD/YYYY". */
+export type NewIndividual = Omit<Individual, 'birthdate'> & Readonly<{ birthdate?: number | string | null }>;
+
 export type TaxExemption = Dated &
   Readonly<{ issuingJurisdiction: string; certificateNumber?: string | null; reason?: string | null }>;
 

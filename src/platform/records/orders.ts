@@ -1,5 +1,5 @@
 import type { Amounts, Characteristics, OrderOuid, Ouid, WireAmount } from './common';
-import type { Individual, NewLogin } from './customer';
+import type { NewIndividual, NewLogin } from './customer';
 import type { Agreement, Product, ProductPrice, ProductRelationship } from './products';
 
 export type OrderAction = 'ADD' | 'MODIFY' | 'DELETE' | 'NO_CHANGE';
@@ -107,7 +107,7 @@ export type OrderDraft = {
 };
 
 export type SignupRequest = Readonly<{
-  individual?: Individual | null;
+  individual?: NewIndividual | null;
   login?: NewLogin | null;
   productOrder: OrderDraft;
 }>;

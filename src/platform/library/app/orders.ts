@@ -36,8 +36,8 @@ export const NOTIFICATION_ACT = 'ACTNOTIFICATION';
 /** Malaysians are exempt from the sales tax. */
 export const SALES_TAX = { jurisdiction: 'SST', exemptNationality: 'MYS', exemptionReason: 'Malaysian' };
 
-const withAddition = <Text>(text: Text, addition: string | null | undefined) =>
-  addition?.trim() ? `${text ?? ''} ${addition}` : text;
+const withAddition = (text: string | null | undefined, addition: string | null | undefined) =>
+  addition?.trim() ? [text, addition].filter(Boolean).join(' ') : text;
 
 /** What this operator orders differently: exemptions, vouchers, pickup points, mails. */
 export class OperatorOrders extends OperatorReads {

@@ -1,5 +1,5 @@
 import type {
-  Individual,
+  NewIndividual,
   OpaqueRecord,
   OrderDraft,
   OrderOuid,
@@ -12,7 +12,7 @@ import { OrderModel } from './orders';
 
 export type ExemptionParties = Readonly<{
   customer?: Readonly<{ taxExemption?: readonly TaxExemption[] | null; nationality?: string | null }> | null;
-  individual?: Individual | null;
+  individual?: NewIndividual | null;
 }>;
 
 /** Compared exactly, kind included: null differs from absent, a number from its digits. */

@@ -42,7 +42,8 @@ export type StripeDetails = Readonly<{
   stripeRedirectUrl?: string;
 }>;
 
-type StripeInitRequest = Offerings & Readonly<{ email: string; individual: Individual; amount: number }>;
+type StripeInitRequest = Offerings &
+  Readonly<{ email: string; individual: Omit<Individual, 'birthdate'>; amount: number }>;
 
 export const STRIPE_OFFERING = 'STRIPEPAYMENTMEAN';
 

@@ -4,6 +4,7 @@ import type {
   Identification,
   Individual,
   Medium,
+  NewIndividual,
   OpaqueRecord,
   OrderDraft,
   OrderOuid,
@@ -40,7 +41,7 @@ const addressMedium = (address: AddressRecord): Medium => ({ ...addressOf(addres
 
 /** The customer's identity: before there is one, when it is first told, and when it is edited. */
 export class Individuals extends ExistingLines {
-  static initIndividual(customer: CustomerIdentity, identifications?: readonly Identification[]): Individual {
+  static initIndividual(customer: CustomerIdentity, identifications?: readonly Identification[]): NewIndividual {
     const { birthdate, fullName, gender, nationality } = customer;
     const contact = (type: string, address: AddressRecord | null | undefined) => {
       const ouid = this.extractContactMedium(customer.individual?.contactMediums, type)?.ouid;
@@ -66,17 +67,17 @@ export class Individuals extends ExistingLines {
   static createIndividualFromCustomer(
     customer: CustomerIdentity,
     identifications?: readonly Identification[] | null,
-  ): Individual {
+  ): NewIndividual {
     const documents = (identifications ?? []).map(document => this.initIndividualIdentification(document));
     return this.initIndividual(customer, documents);
   }
 
-  static initAnonymousIndividual(): Individual {
+  static initAnonymousIndividual(): NewIndividual {
     const placeholder = this.initIndividual({ birthdate: Date.now(), fullName: UNKNOWN, gender: 'MALE' });
     return { ...placeholder, status: 'INITIALIZED' };
   }
 
-  static initAnonymousIndividualProduct(catalog: FormattedCatalog, individual?: Individual | null): ProductDraft {
+  static initAnonymousIndividualProduct(catalog: FormattedCatalog, individual?: NewIndividual | null): ProductDraft {
     return this.instanciateProduct({
       offering: this.requireOffering('INDIVIDUAL', catalog.allParties),
       customerOuid: 0,
@@ -94,7 +95,7 @@ export class Individuals extends ExistingLines {
   }
 
   /** A middle name alone makes no name. */
-  static generateFullNameFromIndividual(individual?: Individual | null): string | null {
+  static generateFullNameFromIndividual(individual?: NewIndividual | null): string | null {
     const { fullName, givenName, middleName, familyName } = individual ?? {};
     if (fullName) return fullName;
     return givenName || familyName ? [givenName, middleName, familyName].filter(Boolean).join(' ') : null;

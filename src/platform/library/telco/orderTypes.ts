@@ -2,6 +2,7 @@ import type {
   AddressRecord,
   DeliveryPartnerQuote,
   Individual,
+  NewIndividual,
   OpaqueRecord,
   OrderOuid,
   Ouid,
@@ -57,7 +58,7 @@ export type TopUpSelection = readonly Readonly<{ ouid: Ouid }>[] | Readonly<Reco
 export type DirectBankingParams = OpaqueRecord;
 
 /** The customer record as the identity pages have filled it in. */
-export type CustomerIdentity = Pick<Individual, 'birthdate' | 'fullName' | 'gender' | 'nationality'> &
+export type CustomerIdentity = Pick<NewIndividual, 'birthdate' | 'fullName' | 'gender' | 'nationality'> &
   Readonly<{
     hasEditedNRIC?: boolean;
     billingAddress?: AddressRecord | null;

@@ -1,0 +1,59 @@
+import { responseCache, velmora, VlmrLibrary, type OrderAnswer } from '@/platform';
+
+import { namesOf } from './records';
+
+/** The state in which an order ends. It must have been accepted. */
+export async function endOf(sent: Promise<OrderAnswer>) {
+  const answer = await sent;
+  expect(answer).toMatchObject({ errorCodeList: [], status: 'VALIDATED' });
+  for (let tries = 0; tries < 200; tries++) {
+    // Past the cache, which would keep the first state for a second.
+    responseCache.invalidate();
+    const state = (await velmora.getProductOrderBySandBoxUuid(answer?.uuid ?? ''))?.state;
+    if (state === 'COMPLETED' || state === 'FAILED') return state;
+    await new Promise(resolve => setTimeout(resolve, 10));
+  }
+  throw new Error('The order never ended');
+}
+
+export const complete = async (sent: Promise<OrderAnswer>) => expect(await endOf(sent)).toBe('COMPLETED');
+
+export const codesOf = async (sent: Promise<OrderAnswer>) => (await sent)?.errorCodeList;
+
+export async function readLine(number: string) {
+  const line = await velmora.getSubscriptionByLine(number);
+  if (!line) throw new Error(`The customer has no line ${number}`);
+  return { ...line, optionNames: namesOf(line.options).sort() };
+}
+
+/** What an order for a line of the signed-in customer names. */
+export async function orderingFor(number: string) {
+  const [customer, line] = await Promise.all([velmora.getCustomer(), readLine(number)]);
+  const { ouid: subscriptionOuid, billingAccountOuid } = line;
+  return { customerOuid: customer.ouid, billingAccountOuid, subscriptionOuid, taxExemptions: customer.taxExemption };
+}
+
+/** Offerings on sale, the options with their groups. */
+export async function onSale(...names: string[]) {
+  const options = VlmrLibrary.getOptionsAsSimpleArray((await velmora.getCatalog()).allOptions);
+  const offerings = [...options, ...(await velmora.getUnformattedCatalog())];
+  return names.map(name => VlmrLibrary.requireOffering(name, offerings));
+}
+
+export const walletAmount = async () => (await velmora.getCustomer()).wallet?.amount;
+
+/** The cards that haven't ended. */
+export const registeredCards = async () =>
+  (await velmora.getCustomer()).paymentMeans.filter(
+    ({ type, endDateTime }) => type === 'BRAINTREE' && !(endDateTime && endDateTime <= Date.now()),
+  );
+
+let cardsEntered = 0;
+
+export async function registerCard() {
+  const [{ ouid: customerOuid }, [current]] = await Promise.all([velmora.getCustomer(), registeredCards()]);
+  const newPaymentMean = { type: 'BRAINTREE', braintreeNonce: `sample-card.${++cardsEntered}` };
+  await complete(
+    velmora.changePaymentMean({ customerOuid, currentPaymentMeanOuid: current?.ouid ?? 0, newPaymentMean }),
+  );
+}

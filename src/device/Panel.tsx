@@ -31,11 +31,20 @@ export function Panel({ title, text, buttons, onPress, onDismiss, children }: Pr
           </Text>
           {Boolean(text) && <Text style={[styles.text, { color }]}>{text}</Text>}
           {children}
-          {buttons.map(button => (
-            <Pressable key={button} role="button" onPress={() => onPress(button)} style={styles.button}>
-              <Text style={styles.label}>{button}</Text>
-            </Pressable>
-          ))}
+          {buttons.map(button => {
+            // As in the system's alerts, the last button is the one that acts.
+            const isMain = button === buttons.at(-1);
+            return (
+              <Pressable
+                key={button}
+                role="button"
+                onPress={() => onPress(button)}
+                style={[styles.button, !isMain && [styles.outlined, { borderColor: color }]]}
+              >
+                <Text style={[styles.label, !isMain && { color }]}>{button}</Text>
+              </Pressable>
+            );
+          })}
         </View>
         {/* After the card, so that the focus goes to the card's first control. */}
         {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
@@ -66,5 +75,6 @@ const styles = StyleSheet.create({
   title: { ...words, fontSize: 18, fontWeight: 'bold' },
   text: { ...words, fontSize: 14, lineHeight: 21, marginBottom: 12 },
   button: { minHeight: 44, justifyContent: 'center', borderRadius: 24, backgroundColor: currentTheme.pastelYellow },
+  outlined: { borderWidth: 1, backgroundColor: currentTheme.transparent },
   label: { ...words, fontSize: 14, fontWeight: 'bold', color: currentTheme.black },
 });

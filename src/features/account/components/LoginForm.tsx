@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { View, type TextInput } from 'react-native';
 
 import { t } from '@/i18n';
+import { CS } from '@/kit';
 import { Field, type FormName } from '@/services/forms';
 
 import { FormMessage } from './FormMessage';
@@ -45,6 +46,8 @@ export function LoginForm(props: LoginFormProps) {
         placeholder={t('password')}
         isNew={during !== 'login'}
         withStrength={withPasswordStrength}
+        // The form's message takes the room that is kept for the field's.
+        {...(!!formError && !withPasswordStrength && { wrapperContainerStyle: CS.mb5 })}
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}
       />

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { quietTextColor, readableOn, Text, useThemeColors } from '@/kit';
+import { CS, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
 import { PasswordService } from '@/services/validation';
 
 import { FormMessage } from './FormMessage';
@@ -21,6 +21,8 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
   const strength = useMemo(() => PasswordService.strengthIndicators(password), [password]);
   if (!strength) return <FormMessage text={error} />;
 
+  const quiet = quietTextColor(dark);
+  const verdictColor = dark ? colors.text : readableOn(colors.background, strength.color);
   return (
     <View style={styles.meter}>
       <View aria-hidden style={styles.bars}>
@@ -30,27 +32,28 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
           return <View key={from} testID={isLit ? 'lit-bar' : undefined} style={[styles.bar, { backgroundColor }]} />;
         })}
       </View>
-      <Text
-        aria-live="polite"
-        bold
-        size={12}
-        color={dark ? colors.text : readableOn(colors.background, strength.color)}
-      >
+      <Text aria-live="polite" bold size={12} color={password ? verdictColor : quiet}>
         {t('passwordIndicator.text', { value: strength.text })}
       </Text>
       <FormMessage text={error} />
       {strength.suggestions.map(suggestion => (
-        <Text key={suggestion} size={12} color={quietTextColor(dark)} style={styles.suggestion}>
-          • {suggestion}
-        </Text>
+        <RtlView key={suggestion} style={styles.suggestion}>
+          <Text aria-hidden size={12} color={quiet} style={styles.line}>
+            •
+          </Text>
+          <Text size={12} color={quiet} style={[styles.line, CS.flex]}>
+            {suggestion}
+          </Text>
+        </RtlView>
       ))}
     </View>
   );
 }
 
 const styles = StyleSheet.create({
-  meter: { minHeight: 128, gap: 3, paddingTop: 10, paddingBottom: 8 },
+  meter: { minHeight: 136, gap: 3, paddingTop: 10, paddingBottom: 8 },
   bars: { flexDirection: 'row', gap: 4, marginBottom: 4 },
   bar: { flex: 1, height: 5, borderRadius: 3 },
-  suggestion: { lineHeight: 16 },
+  suggestion: { gap: 6 },
+  line: { lineHeight: 16 },
 });

@@ -99,7 +99,7 @@ export const general = {
   balance: 'Balance',
   sendEmail: 'Send Email',
   checkInbox: 'Check Your Inbox',
-  emailSent: "We've sent a link to {{email}}. Check your inbox.",
+  emailSent: "We've sent a link to {{email}}.",
   profile: 'Profile',
   editProfile: 'Edit Profile',
   contact: 'Contact',

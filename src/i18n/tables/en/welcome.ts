@@ -108,7 +108,7 @@ export const welcome = {
   },
   WelcomeScreen: {
     title: 'Welcome to {{brand}}',
-    subtitle: "Your plan, your way. Let's get you connected.",
+    subtitle: "Your plan, your way.\nLet's get you connected.",
     welcomeBack: 'Welcome Back',
     alreadyHaveAccount: 'Already have an account?',
     cameraNeededForSIMCardScan: 'Allow camera access to scan your SIM card.',

@@ -99,7 +99,7 @@ export const general = {
   balance: 'Baki',
   sendEmail: 'Hantar E-mel',
   checkInbox: 'Semak Peti Masuk Anda',
-  emailSent: 'Kami telah menghantar pautan ke {{email}}. Semak peti masuk anda.',
+  emailSent: 'Kami telah menghantar pautan ke {{email}}.',
   profile: 'Profil',
   editProfile: 'Sunting Profil',
   contact: 'Hubungi',

@@ -108,7 +108,7 @@ export const welcome = {
   },
   WelcomeScreen: {
     title: 'Selamat Datang',
-    subtitle: 'Pelan anda, cara anda. Jom mula berhubung.',
+    subtitle: 'Pelan anda, cara anda.\nJom mula berhubung.',
     welcomeBack: 'Selamat Kembali',
     alreadyHaveAccount: 'Sudah ada akaun?',
     cameraNeededForSIMCardScan: 'Benarkan akses kamera untuk mengimbas kad SIM anda.',

@@ -58,7 +58,7 @@ export function GenericLogin({ onSubmit, isLoading, goToCreateAccount, progress 
         onPress={() => navigate('resetPassword')}
         activeOpacity={0.6}
         style={[styles.link, { color: linkColor }]}
-        contentContainerStyle={[styles.forgotten, !form.error && styles.closeToField]}
+        contentContainerStyle={styles.forgotten}
       />
       <View style={styles.actions}>
         <FullButton
@@ -100,7 +100,6 @@ export function GenericLogin({ onSubmit, isLoading, goToCreateAccount, progress 
 const styles = StyleSheet.create({
   link: { fontSize: 14 },
   forgotten: { alignSelf: 'flex-end' },
-  closeToField: { marginTop: -14 },
-  actions: { flexGrow: 1, gap: 6, marginTop: 10, marginBottom: 6 },
+  actions: { flexGrow: 1, gap: 6, marginTop: 4, marginBottom: 4 },
   register: { ...CS.textBold, textDecorationLine: 'none' },
 });

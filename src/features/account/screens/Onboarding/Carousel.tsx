@@ -6,6 +6,8 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { brandTextColor, Button, CS, FullButton, Link, useFrame, useReducedMotion, useThemeColors } from '@/kit';
 
+import { useMouseSwipe } from './useMouseSwipe';
+
 interface CarouselProps {
   children: readonly ReactElement[];
   /** The skip link and the last page's button. */
@@ -52,8 +54,11 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
   // A browser's pager gives its pages no height.
   const [height, setHeight] = useState<number>();
 
+  const turnTo = (page: number) => pager.current?.scrollTo({ x: page * width, animated: !rests });
+  const mouseSwipe = useMouseSwipe(step => turnTo(currentPage + step));
+
   return (
-    <View style={CS.flex}>
+    <View {...mouseSwipe} style={CS.flex}>
       <ScrollView
         ref={pager}
         horizontal
@@ -74,11 +79,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
       <View style={[styles.foot, { marginBottom: bottom }]}>
         {currentPage < pages.length - 1 ? (
           <>
-            <Bullets
-              count={pages.length}
-              currentPage={currentPage}
-              onPress={page => pager.current?.scrollTo({ x: page * width, animated: !rests })}
-            />
+            <Bullets count={pages.length} currentPage={currentPage} onPress={turnTo} />
             <Link
               role="button"
               text={skipLabel}
@@ -105,7 +106,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
   },
   bullets: { flexDirection: 'row', justifyContent: 'center' },
-  bulletTarget: { width: 44, height: 44, alignItems: 'center', justifyContent: 'center', borderRadius: 22 },
+  bulletTarget: { height: 44, paddingHorizontal: 17, justifyContent: 'center', borderRadius: 22 },
   bullet: { width: 10, height: 10, borderRadius: 5, backgroundColor: currentTheme.inactive },
   currentBullet: { width: 40 },
   skip: { ...CS.textBold, ...CS.textUppercase, fontSize: 14 },

@@ -27,10 +27,18 @@ function Page({ picture, position }: { picture: ImageRequireSource | ImageURISou
         <Image source={picture} style={[styles.picture, { width, height }]} />
       </View>
       <View style={styles.caption}>
-        <Text role="heading" aria-level={1} bold size={22} textAlign="center" color={brandTextColor(dark)}>
+        <Text
+          selectable={false}
+          role="heading"
+          aria-level={1}
+          bold
+          size={22}
+          textAlign="center"
+          color={brandTextColor(dark)}
+        >
           {pageText(position, 'title')}
         </Text>
-        <Text gray size={15} textAlign="center" style={styles.subtitle}>
+        <Text selectable={false} gray size={15} textAlign="center" style={styles.subtitle}>
           {pageText(position, 'subtitle')}
         </Text>
       </View>

@@ -41,6 +41,7 @@ export function ChangePassword() {
         form={form}
         name="oldPassword"
         component={PasswordInput}
+        inlineLabel
         placeholder={t('oldPassword')}
         returnKeyType="next"
         submitBehavior="submit"
@@ -53,6 +54,7 @@ export function ChangePassword() {
         ref={newField}
         isNew
         withStrength
+        inlineLabel
         placeholder={t('newPassword')}
         returnKeyType="next"
         submitBehavior="submit"
@@ -64,6 +66,7 @@ export function ChangePassword() {
         component={PasswordInput}
         ref={confirmationField}
         isNew
+        inlineLabel
         placeholder={t('confirmPassword')}
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}

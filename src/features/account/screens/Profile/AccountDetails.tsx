@@ -17,9 +17,9 @@ function ShimmerAccountDetails() {
   return (
     <>
       <Shimmer width={AVATAR_SIZE} height={AVATAR_SIZE} borderRadius={AVATAR_SIZE / 2} />
-      <Shimmer width={240} height={16} mt={16} />
+      <Shimmer width={240} height={16} mt={18} />
       {[1, 2, 3].map(bar => (
-        <Shimmer key={bar} width={230} height={12} mt={12} />
+        <Shimmer key={bar} width={230} height={12} mt={22} />
       ))}
     </>
   );

@@ -65,7 +65,7 @@ export function ShimmerAccountOptions() {
   return (
     <View role="progressbar" aria-label={t('loading')} style={styles.grid}>
       {optionsFor(false).map(({ route }) => (
-        <Cell key={route} fill={colors.shimmerBackground}>
+        <Cell key={route} fill={colors.backgroundLight}>
           <Shimmer width={EMBLEM_SIZE} height={EMBLEM_SIZE} borderRadius={EMBLEM_SIZE / 2} />
           <Shimmer width={80} height={16} />
         </Cell>

@@ -1,0 +1,40 @@
+import { expect, test } from './support';
+import { avatar, uploadPhoto } from './support/account';
+import { signIn, signInFromWelcome, signOut, tab } from './support/session';
+
+test("a photo survives a reload, is not the next customer's, and can be deleted", async ({ page, control }) => {
+  const photo = page.getByTestId('profile-photo');
+  const answeredReads = async () =>
+    (await control.requests('/files/')).filter(({ method, status }) => method === 'HEAD' && status).length;
+
+  await signIn(page, 'aina');
+  await tab(page, 'account').click();
+  await uploadPhoto(page);
+  await expect(page.getByText('Profile picture updated!')).toBeVisible();
+  await expect(photo.locator('img')).toHaveJSProperty('naturalWidth', 300);
+
+  await page.reload();
+  await tab(page, 'account').click();
+  await expect(photo).toBeVisible();
+
+  await signOut(page);
+  const readsBefore = await answeredReads();
+  await signInFromWelcome(page, 'ben');
+  await tab(page, 'account').click();
+  await expect.poll(answeredReads).toBeGreaterThan(readsBefore);
+  await avatar(page).click();
+  await expect(page.getByRole('dialog').getByRole('button')).toHaveText([
+    'Take Photo',
+    'Choose from Library',
+    'Cancel',
+  ]);
+  await expect(photo).toBeHidden();
+  await page.getByRole('button', { name: 'Cancel' }).click();
+
+  await uploadPhoto(page);
+  await expect(photo).toBeVisible();
+  await avatar(page).click();
+  await page.getByRole('button', { name: 'Delete Photo' }).click();
+  await expect(page.getByText('Profile picture deleted!')).toBeVisible();
+  await expect(photo).toBeHidden();
+});

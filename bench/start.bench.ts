@@ -47,7 +47,14 @@ async function main() {
   const servers = await Promise.all([blankDir, appDir].map(preview => startPlatform({ port: 0, preview })));
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
-    const [blank = NaN, app = NaN] = await inTurns(servers.map(({ url }) => () => timeToFirstText(browser, url)), 11);
+    const [blank = NaN, app = NaN] = await inTurns(
+      servers.map(
+        ({ url }) =>
+          () =>
+            timeToFirstText(browser, url),
+      ),
+      11,
+    );
     report('first text of a blank app', blank, { unit: 'ms' });
     report('first text of the preview', app, { unit: 'ms' });
     report('the preview against the blank app', app / blank, { unit: 'times', budget: 3 });

@@ -56,7 +56,10 @@ test('opens on a welcome screen without sign-in, and offers tests nothing', asyn
   expect(await page.evaluate(() => window.preview)).toBeUndefined();
 });
 
-for (const [redirect, place] of [['connected/profile', 'account'], ['//elsewhere.example', 'home']] as const) {
+for (const [redirect, place] of [
+  ['connected/profile', 'account'],
+  ['//elsewhere.example', 'home'],
+] as const) {
   test(`a sign-in with redirect_to=${redirect} leads to the ${place} tab, and a reload signs out`, async ({ page }) => {
     await page.goto(`${site.url}/?redirect_to=${redirect}#login`);
     await submitSignIn(page, credentialsOf('aina'));

@@ -43,7 +43,7 @@ export function Checkbox({
   return (
     <Button role="checkbox" aria-checked={isChecked} {...press} style={[styles.row, style]}>
       <View>
-{isYellow && !dark && <View style={styles.yellowFill} />}
+        {isYellow && !dark && <View style={styles.yellowFill} />}
         <Icon
           name={isChecked ? 'checkmark-checked' : 'checkmark-uncheck'}
           size={SIZE(22)}

@@ -148,8 +148,8 @@ export const Slider = memo(function Slider(props: SliderProps) {
         style={[styles.drawing, { marginLeft: END_ROOM + outerMargin, marginRight: END_ROOM + sliderMargin }]}
       >
         <View style={styles.track}>
-<View style={[styles.rail, { backgroundColor: colors.track }]} />
-<View style={[styles.rail, styles.railStart, { backgroundColor: colors.filled }]} />
+          <View style={[styles.rail, { backgroundColor: colors.track }]} />
+          <View style={[styles.rail, styles.railStart, { backgroundColor: colors.filled }]} />
           <Animated.View style={[styles.filled, { width: position, backgroundColor: colors.filled }]} />
           {marks
             .filter(({ isIgnored }) => !isIgnored || props.showBarAtIgnoredGraduation)

@@ -10,7 +10,13 @@ import { Slider } from './Slider';
 import { StepProgressBar } from './StepProgressBar';
 
 const hidden = { includeHiddenElements: true };
-const inputOf = (value: string) => ({ name: 'code', value, onChange: jest.fn(), onFocus: jest.fn(), onBlur: jest.fn() });
+const inputOf = (value: string) => ({
+  name: 'code',
+  value,
+  onChange: jest.fn(),
+  onFocus: jest.fn(),
+  onBlur: jest.fn(),
+});
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => jest.useRealTimers());
@@ -21,7 +27,9 @@ describe('HoshiInput', () => {
     { touched: true, hideError: false, invalid: true, message: true },
     { touched: true, hideError: true, invalid: true, message: false },
   ])('with an error: %j', ({ touched, hideError, invalid, message }) => {
-    render(<HoshiInput input={inputOf('')} meta={{ touched, error: 'Wrong' }} hideError={hideError} placeholder="Code" />);
+    render(
+      <HoshiInput input={inputOf('')} meta={{ touched, error: 'Wrong' }} hideError={hideError} placeholder="Code" />,
+    );
     expect(screen.getByLabelText('Code')).toHaveProp('aria-invalid', invalid);
     expect(Boolean(screen.queryByRole('alert', { name: 'Wrong' }))).toBe(message);
   });
@@ -29,7 +37,15 @@ describe('HoshiInput', () => {
   test("the screen's settings win over the type's, and its handlers don't cut the form off", () => {
     const input = inputOf('');
     const onBlur = jest.fn();
-    render(<HoshiInput {...{ input, onBlur }} meta={{ touched: false }} placeholder="Code" type="digits" keyboardType="phone-pad" />);
+    render(
+      <HoshiInput
+        {...{ input, onBlur }}
+        meta={{ touched: false }}
+        placeholder="Code"
+        type="digits"
+        keyboardType="phone-pad"
+      />,
+    );
     fireEvent(screen.getByLabelText('Code'), 'blur');
     expect(screen.getByLabelText('Code')).toHaveProp('keyboardType', 'phone-pad');
     expect([input.onBlur, onBlur].map(handler => handler.mock.calls.length)).toEqual([1, 1]);
@@ -81,13 +97,23 @@ describe('Slider', () => {
   function showSlider(value: number, sliderDisabled = false) {
     const handlers = { onValueChange: jest.fn(), onSlidingComplete: jest.fn() };
     const scale = { value, maximumValue: 3, step: 0.01, graduation: 1 };
-    render(<Slider aria-label="Days" {...scale} {...handlers} sliderDisabled={sliderDisabled} graduationLabel={mark => `${mark} months`} />);
+    render(
+      <Slider
+        aria-label="Days"
+        {...scale}
+        {...handlers}
+        sliderDisabled={sliderDisabled}
+        graduationLabel={mark => `${mark} months`}
+      />,
+    );
     return { ...handlers, slider: screen.getByRole('slider') };
   }
 
   test('follows a drag in steps and stops at its ends', async () => {
     const { slider, onValueChange, onSlidingComplete } = showSlider(0);
-    await act(() => slider.find(view => view.props.onLayout).props.onLayout({ nativeEvent: { layout: { width: 300 } } }));
+    await act(() =>
+      slider.find(view => view.props.onLayout).props.onLayout({ nativeEvent: { layout: { width: 300 } } }),
+    );
     // The slider begins at 20 on the page, its track 14 further in.
     await act(() => slider.props.onResponderGrant({ nativeEvent: { pageX: 141, locationX: 121 } }));
     await act(() => slider.props.onResponderMove({ nativeEvent: { pageX: 900 } }));

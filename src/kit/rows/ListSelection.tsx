@@ -10,8 +10,7 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 
 type Action =
-  | { toggle?: false; onPress?: () => void }
-  | { toggle: true; value?: boolean; onPress?: (value: boolean) => void };
+  { toggle?: false; onPress?: () => void } | { toggle: true; value?: boolean; onPress?: (value: boolean) => void };
 
 type ListSelectionProps = Action & { title: string; hideSeparator?: boolean; testID?: string };
 

@@ -1,9 +1,42 @@
 import type { EventParams } from '@/device/analytics';
 
 /** What the attribution service gets. */
-export const AppsFlyerEvents: readonly string[] = ['af_complete_registration', 'af_login', 'af_content_view', 'esim_compat_success', 'other_device_esim_compat_success', 'af_add_to_cart', 'number_selection', 'af_initiated_checkout', 'af_used_promo_code', 'ekyc_process_start', 'ekyc_id_capture_start', 'ekyc_id_capture_end', 'ekyc_face_capture_start', 'ekyc_face_capture_end', 'ekyc_verification_success', 'ekyc_verification_fail', 'ekyc_verification_pending', 'af_purchase', 'esim_activation_complete', 'sim_activation_complete', 'sim_profile_download', 'auto_renewal_toggle'];
+export const AppsFlyerEvents: readonly string[] = [
+  'af_complete_registration',
+  'af_login',
+  'af_content_view',
+  'esim_compat_success',
+  'other_device_esim_compat_success',
+  'af_add_to_cart',
+  'number_selection',
+  'af_initiated_checkout',
+  'af_used_promo_code',
+  'ekyc_process_start',
+  'ekyc_id_capture_start',
+  'ekyc_id_capture_end',
+  'ekyc_face_capture_start',
+  'ekyc_face_capture_end',
+  'ekyc_verification_success',
+  'ekyc_verification_fail',
+  'ekyc_verification_pending',
+  'af_purchase',
+  'esim_activation_complete',
+  'sim_activation_complete',
+  'sim_profile_download',
+  'auto_renewal_toggle',
+];
 
-const purchaseSuccesses = ['powerpass_purchase_success', 'booster_purchase_success', 'topup_purchase_success', 'sim_ordered_success', 'idd_purchase_success', 'hotspot_purchase_success', 'rlh_purchase_success', 'rewards_purchase_success', 'addons_booster_purchase_success'];
+const purchaseSuccesses = [
+  'powerpass_purchase_success',
+  'booster_purchase_success',
+  'topup_purchase_success',
+  'sim_ordered_success',
+  'idd_purchase_success',
+  'hotspot_purchase_success',
+  'rlh_purchase_success',
+  'rewards_purchase_success',
+  'addons_booster_purchase_success',
+];
 
 export const shouldSendToAppsFlyer = (name: string) => AppsFlyerEvents.includes(name);
 

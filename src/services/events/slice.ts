@@ -26,9 +26,9 @@ const initialState: EventsState = { events: [], appsFlyerActivated: false };
 
 export const eventsReducer = createReducer(initialState, builder =>
   builder.addCase(fetchEventsConfigSuccess, (state, { payload }) => {
-state.events = [...payload.events];
-state.appsFlyerActivated = payload.appsFlyerActivated;
-}),
+    state.events = [...payload.events];
+    state.appsFlyerActivated = payload.appsFlyerActivated;
+  }),
 );
 
 /** Services ask before there is a store, and what the device has kept may lack a field. */

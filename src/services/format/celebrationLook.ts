@@ -8,7 +8,9 @@ import { findActiveCelebration } from './activeCelebration';
 
 type Picture = ImageRequireSource | ImageURISource;
 
-type SplashPictures = Partial<Record<'boosterPromo' | 'splashScreenBg' | 'splashScreenTop' | 'splashScreenBottom', Picture>>;
+type SplashPictures = Partial<
+  Record<'boosterPromo' | 'splashScreenBg' | 'splashScreenTop' | 'splashScreenBottom', Picture>
+>;
 
 /** A theme may bring festive pictures of its own. */
 const theme: Theme & { splash?: Record<string, SplashPictures>; promoModalLogoEvent?: Picture } = currentTheme;

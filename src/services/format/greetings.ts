@@ -5,9 +5,11 @@ import { findActiveCelebration } from './activeCelebration';
 /** Epoch milliseconds, read in the phone's own time zone. */
 type BirthDate = number | null | undefined;
 
-export const isBirthdayMonth = (birthDate?: BirthDate) => birthDate != null && dayjs(birthDate).month() === dayjs().month();
+export const isBirthdayMonth = (birthDate?: BirthDate) =>
+  birthDate != null && dayjs(birthDate).month() === dayjs().month();
 
-export const isBirthdayDate = (birthDate?: BirthDate) => isBirthdayMonth(birthDate) && dayjs(birthDate).date() === dayjs().date();
+export const isBirthdayDate = (birthDate?: BirthDate) =>
+  isBirthdayMonth(birthDate) && dayjs(birthDate).date() === dayjs().date();
 
 function partOfDay() {
   const time = dayjs().format('HH:mm');

@@ -6,4 +6,11 @@ import * as greetings from './greetings';
 import * as texts from './texts';
 
 /** Every call works from the current time, store and texts; nothing is kept between calls. */
-export const FormatService = { ...digits, ...amounts, ...texts, ...activeCelebration, ...celebrationLook, ...greetings };
+export const FormatService = {
+  ...digits,
+  ...amounts,
+  ...texts,
+  ...activeCelebration,
+  ...celebrationLook,
+  ...greetings,
+};

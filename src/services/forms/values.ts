@@ -1,8 +1,7 @@
 import type { FormErrors } from './types';
 
 /** A record or a list: a form's values may hold both. */
-const hasEntries = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null;
+const hasEntries = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null;
 
 export const valueAt = (values: unknown, name: string): unknown =>
   name.split('.').reduce((inner, key) => (hasEntries(inner) ? inner[key] : undefined), values);

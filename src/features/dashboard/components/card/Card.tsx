@@ -57,7 +57,14 @@ const styles = StyleSheet.create({
   onLight: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.06), 0 4px 16px rgba(36, 55, 70, 0.1)' },
   onDark: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.1), 0 4px 16px rgba(0, 0, 0, 0.35)' },
   // As high as a touch target; the part above the text reaches into the card's inset.
-  head: { flexDirection: 'row', alignItems: 'center', justifyContent: 'space-between', gap: 12, minHeight: CARD.headHeight, marginTop: -10 },
+  head: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'space-between',
+    gap: 12,
+    minHeight: CARD.headHeight,
+    marginTop: -10,
+  },
   title: { flex: 1 },
   action: { minHeight: CARD.headHeight, justifyContent: 'center', borderRadius: 6 },
 });

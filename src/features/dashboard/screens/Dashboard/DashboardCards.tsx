@@ -18,14 +18,18 @@ export function DashboardCards() {
   return (
     <>
       <LatestOrderCard />
-      {isLineVisible && !isLineOff ? (<>
-<PendingOrderStatus />
-<InternationalFrame />
-<PlanFrame />
-<PromoFrame />
-</>) : <LoadingShimmer />}
-{isLineVisible && <DashboardCard />}
-<WhatsNew />
+      {isLineVisible && !isLineOff ? (
+        <>
+          <PendingOrderStatus />
+          <InternationalFrame />
+          <PlanFrame />
+          <PromoFrame />
+        </>
+      ) : (
+        <LoadingShimmer />
+      )}
+      {isLineVisible && <DashboardCard />}
+      <WhatsNew />
     </>
   );
 }

@@ -21,7 +21,11 @@ function ContentList({ items, detailsRoute, withoutTitles }: ContentListProps) {
         data={items}
         keyExtractor={({ id }) => id}
         renderItem={({ item }) => (
-          <BannerButton item={item} withoutTitle={withoutTitles} onPress={() => navigate(detailsRoute, { data: item })} />
+          <BannerButton
+            item={item}
+            withoutTitle={withoutTitles}
+            onPress={() => navigate(detailsRoute, { data: item })}
+          />
         )}
         contentContainerStyle={[contentColumn, styles.list]}
       />

@@ -1,0 +1,97 @@
+import { AppConfig } from '@/config';
+import { fetchCustomerFailure } from '@/features/account/state';
+import { setContinueActivationCheckpoint } from '@/features/activation/state';
+import { fetchDeliveryResourcesSuccess } from '@/features/lines/state';
+import { dayjs, t } from '@/i18n';
+import type { FormattedSubscription } from '@/platform';
+import type { RootState } from '@/services/store';
+import { lineOf, storeWithLines } from '@test/lines';
+
+import { setHasRefreshedAtLeastOnce } from '../../../state';
+import { lineStatusSelector, type LineStatus } from './lineStatus';
+import { statusContent } from './statusContent';
+
+interface Situation {
+  line?: Partial<FormattedSubscription>;
+  deliveries?: string[];
+  isInterrupted?: boolean;
+  isRefused?: boolean;
+}
+
+function stateOf({ line, deliveries = [], isInterrupted, isRefused }: Situation): RootState {
+  const store = storeWithLines(...(line ? [lineOf('line', line)] : []));
+  store.dispatch(fetchCustomerFailure(null));
+  store.dispatch(
+    fetchDeliveryResourcesSuccess(deliveries.map(status => ({ ouid: status, deliveryId: status, status }))),
+  );
+  store.dispatch(setContinueActivationCheckpoint(isInterrupted ? 'step3' : null));
+  store.dispatch(setHasRefreshedAtLeastOnce());
+
+  const state = store.getState();
+  const identification = { identificationType: 'PASSPORT', characteristics: { status: 'INVALID' } };
+  const data = isRefused ? { identification, individual: { identifications: [identification] } } : {};
+  return { ...state, customer: { ...state.customer, data } };
+}
+
+const ordered = { status: 'CREATED' };
+const portIn = { ...ordered, portability: { characteristics: {} }, orderState: 'IN_PROGRESS' };
+const off = { renewalStatus: 'OFF' };
+const byCustomer = { suspensionReason: 'CUSTOMER' };
+const everything = { isInterrupted: true, deliveries: ['COMPLETED'] };
+
+afterEach(() => jest.restoreAllMocks());
+
+// The last column: whether an app that activates no SIMs shows it too.
+test.each<[Situation, LineStatus | null, boolean]>([
+  [{ ...everything, isRefused: true, line: {} }, null, true],
+  [{ ...everything, isRefused: true, line: { ...off, status: 'SUSPENDED' } }, 'identityCheck', true],
+  [{ ...everything, line: { ...off, ...byCustomer, status: 'SUSPENDED' } }, 'suspendedByCustomer', true],
+  [{ line: { status: 'SUSPENDED', suspensionReason: 'FRAUD' } }, 'suspendedByAgent', true],
+  [{ line: { ...byCustomer, status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByCustomer', true],
+  [{ line: { status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByAgent', true],
+  [{ ...everything, line: off }, 'lineOff', true],
+  [{}, 'noSim', false],
+  [{ isInterrupted: true }, 'continueActivation', false],
+  [{ ...everything, line: portIn }, 'continueActivation', false],
+  [{ line: portIn }, 'portInRunning', true],
+  [{ line: { ...portIn, orderState: undefined } }, 'portInOrdered', true],
+  [{ line: { ...portIn, status: 'PENDING_ACTIVE' }, deliveries: ['COMPLETED'] }, 'portInRunning', true],
+  [{ line: portIn, deliveries: ['COMPLETED'] }, 'simArrived', false],
+  [{ deliveries: ['IN_TRANSIT'] }, 'simOnTheWay', false],
+  [{ deliveries: ['CANCELLED'] }, 'simCancelled', false],
+  [{ deliveries: ['EXPIRED'] }, 'simOrdered', false],
+  [{ deliveries: ['COMPLETED', 'IN_TRANSIT'] }, 'simOrdered', false],
+  [{ line: ordered }, 'simOrdered', false],
+])('%j is %s', (situation, status, isAlwaysShown) => {
+  const state = stateOf(situation);
+  expect(lineStatusSelector(state)).toBe(status);
+  jest.replaceProperty(AppConfig, 'canActivateSIM', false);
+  expect(lineStatusSelector(state)).toBe(isAlwaysShown ? status : null);
+});
+
+test('what is not loaded does not pass for "no SIM"', () => {
+  const state = stateOf({});
+  expect(
+    lineStatusSelector({ ...state, dashboard: { ...state.dashboard, hasRefreshedAtLeastOnce: false } }),
+  ).toBeNull();
+  expect(lineStatusSelector({ ...state, customer: { ...state.customer, fetching: true } })).toBeNull();
+  expect(lineStatusSelector({ ...state, subscriptions: { entities: {} } })).toBe('unknown');
+});
+
+describe('a line that is off', () => {
+  test.each([
+    [45, 15, 45],
+    [90, 0, 60],
+    [-3, 60, 0],
+  ])('and ends in %i days has been inactive for %i and has %i left', (distance, inactive, left) => {
+    const end = dayjs().add(distance, 'day').startOf('day');
+    const { title, text } = statusContent.lineOff({ dark: false, terminationDate: end.valueOf() });
+    expect(title).toContain(` ${inactive} days`);
+    expect(text).toContain(` ${left} days (${end.format('DD MMMM YYYY')})`);
+  });
+
+  test('without an end counts no days', () => {
+    const { title, text, button } = statusContent.lineOff({ dark: false, terminationDate: null });
+    expect([title, text, button?.action]).toEqual([t('Dashboard.Plan.shortPlanLineOff'), undefined, 'reactivate']);
+  });
+});

@@ -1,0 +1,63 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render, screen } from '@testing-library/react-native';
+
+import { platform } from '@/device/platform';
+import { preview } from '@/device/preview';
+
+import { SuccessPage, type SuccessPageProps } from './SuccessPage';
+
+const Stack = createStackNavigator();
+
+function show(props: Partial<SuccessPageProps>) {
+  const leave = jest.fn();
+  render(
+    <NavigationContainer>
+      <Stack.Navigator screenOptions={{ headerShown: false }}>
+        <Stack.Screen name="result">
+          {() => (
+            <SuccessPage
+              successTitle="Done"
+              successText="All is well"
+              confirmButtonText="Home"
+              confirmButtonAction={leave}
+              simReplacementText="New SIM"
+              {...props}
+            />
+          )}
+        </Stack.Screen>
+      </Stack.Navigator>
+    </NavigationContainer>,
+  );
+  return leave;
+}
+
+afterEach(() => jest.restoreAllMocks());
+
+const suspension = { during: 'suspendSuccess', goToSimReplacement: true };
+const secondary = { onSecondaryButtonPress: jest.fn(), secondaryButtonText: 'More' };
+const failed = { error: { title: 'Failed', text: 'Sorry' } };
+const pending = { error: { title: 'Running', isPending: true } };
+
+test.each<[string, Partial<SuccessPageProps>, string[]]>([
+  ['a success', secondary, ['Done', 'All is well', 'Home', 'More']],
+  ['a failure', failed, ['Failed', 'Sorry', 'Home', 'Get Help']],
+  ['a failure without a record', { icon: true }, ['Done', 'All is well', 'Home']],
+  ['a suspension', suspension, ['Done', 'All is well', 'Home', 'New SIM']],
+  ['a failed suspension', { ...suspension, ...secondary, ...failed }, ['Failed', 'Sorry', 'Home', 'New SIM', 'More']],
+  ['a pending suspension', { ...suspension, ...secondary, ...pending }, ['Running', 'Home']],
+])('%s', (_, props, texts) => {
+  show(props);
+  expect(screen.getAllByText(/\w/).map(({ children }) => children.join(''))).toEqual(texts);
+});
+
+test.each([
+  ['android', 'stays on the page', 0],
+  ['web', 'stands in for the main button', 1],
+] as const)('on %s the back key %s', (os, _, departures) => {
+  jest.replaceProperty(platform, 'os', os);
+  const leave = show({});
+  act(() => expect(preview.emit.backKey?.()).toBe(true));
+  expect(leave).toHaveBeenCalledTimes(departures);
+  expect(screen.queryAllByRole('button', { name: 'Home' })).toHaveLength(1 - departures);
+});

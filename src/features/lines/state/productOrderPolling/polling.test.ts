@@ -1,0 +1,125 @@
+import { runSaga } from 'redux-saga';
+
+import { setOrderStateForUuid } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { responseCache, velmora, type ProductOrder } from '@/platform';
+import { errorSelector, setError } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import { Toast, toastOutlet } from '@/services/toast';
+import { storeWithLines } from '@test/lines';
+
+import type { ErrorMapForOrderState } from './outcome';
+import { triggerProductOrderPolling } from './saga';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const FAILED = { title: 'It failed', text: 'Sorry' };
+const IN_PROGRESS = { text: 'It is running' };
+const EARLIER = { title: 'From an earlier order' };
+const lineMap: ErrorMapForOrderState = { key: 'suspendSwapTerminateLine', type: { FAILED, IN_PROGRESS } };
+const walletMap: ErrorMapForOrderState = { ...lineMap, key: 'addMoney' };
+const emptyMap: ErrorMapForOrderState = { ...lineMap, type: {} };
+
+/** A state, no order, a failing request, or a state that takes its time. */
+type Answer = string | null | Error | { state: string; after: number };
+
+const orderIn = (state: string): ProductOrder => ({ ouid: 'order', state, orderItems: [] });
+
+/** Polls a platform that gives these answers in turn, and the last one from then on. */
+async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, notify?: boolean) {
+  const start = Date.now();
+  const askedAt: number[] = [];
+  jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockImplementation(async () => {
+    const answer = answers[Math.min(askedAt.push(Date.now() - start), answers.length) - 1];
+    if (answer instanceof Error) throw answer;
+    if (!answer) return null;
+    if (typeof answer === 'string') return orderIn(answer);
+    await new Promise(resolve => setTimeout(resolve, answer.after));
+    return orderIn(answer.state);
+  });
+  const invalidate = jest.spyOn(responseCache, 'invalidate');
+
+  const key = errorMap?.key ?? lineMap.key;
+  const store = storeWithLines();
+  store.dispatch(setError(key, EARLIER));
+  store.dispatch(setOrderStateForUuid('COMPLETED', 'an earlier order'));
+  const slots: unknown[] = [];
+  const dispatch = (action: { type: string }) => {
+    if (setOrderStateForUuid.match(action)) slots.push([action.payload.state, action.payload.uuid]);
+    store.dispatch(action);
+  };
+
+  const ended = runSaga({ dispatch, getState: store.getState }, triggerProductOrderPolling, 'uuid', errorMap, notify)
+    .toPromise()
+    .then(order => ({ order, endedAt: Date.now() - start }));
+  await jest.advanceTimersByTimeAsync(60_000);
+
+  const toast = toastOutlet.current();
+  return {
+    ...(await ended),
+    askedAt,
+    slots,
+    stored: errorSelector(store.getState(), key),
+    toast: toast && [toast.error ? 'error' : 'message', toast.message],
+    isCacheEmptied: invalidate.mock.calls.length > 0,
+  };
+}
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  jest.spyOn(console, 'info').mockImplementation();
+  Toast.hide();
+});
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+  jest.useRealTimers();
+});
+
+const LOST = new Error('500');
+
+test.each<[string, Answer[], number[], number, string[]]>([
+  ['completes at once', ['COMPLETED'], [0], 0, ['COMPLETED']],
+  ['is unknown at first, then fails', [null, 'HELD', 'FAILED'], [0, 2000, 4000], 4000, ['HELD', 'FAILED']],
+  ['never ends', ['HELD'], [0, 2000, 4000, 6000, 8000], 10_000, Array(5).fill('HELD')],
+  ['is lost from sight', ['IN_PROGRESS', LOST, 'COMPLETED'], [0, 2000], 2000, ['IN_PROGRESS']],
+  ['is answered slowly', [{ state: 'HELD', after: 2500 }], [0, 4500, 9000], 10_000, ['HELD', 'HELD']],
+  ['completes in an answer that comes too late', [{ state: 'COMPLETED', after: 10_001 }], [0], 10_000, []],
+])('an order that %s', async (_, answers, askedAt, endedAt, states) => {
+  const slots = [...states.map(state => [state, 'uuid']), [null, null]];
+  const isCompleted = states.includes('COMPLETED');
+  expect(await poll(answers, lineMap)).toMatchObject({
+    askedAt,
+    endedAt,
+    slots,
+    order: isCompleted ? orderIn('COMPLETED') : undefined,
+    isCacheEmptied: isCompleted,
+  });
+});
+
+test.each<[Answer, string, ErrorMapForOrderState | null, boolean, unknown, string[] | null]>([
+  ['COMPLETED', 'a map', lineMap, false, null, null],
+  ['FAILED', 'a map', lineMap, false, FAILED, null],
+  ['IN_PROGRESS', 'a map', lineMap, false, IN_PROGRESS, null],
+  ['HELD', 'a map', lineMap, false, IN_PROGRESS, null],
+  [null, 'a map', lineMap, false, IN_PROGRESS, null],
+  [LOST, 'a map', lineMap, false, IN_PROGRESS, null],
+  ['COMPLETED', 'a map and a notice', lineMap, true, EARLIER, null],
+  ['FAILED', 'a map and a notice', lineMap, true, FAILED, ['error', 'It failed']],
+  [LOST, 'a map and a notice', lineMap, true, IN_PROGRESS, ['message', 'It is running']],
+  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderFailed')]],
+  ['COMPLETED', 'no map', null, false, EARLIER, null],
+  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderFailed')]],
+  [LOST, 'no map', null, false, EARLIER, ['message', t('error.orderInProgress')]],
+])('%s with %s', async (answer, ...[, errorMap, notify, stored, toast]) => {
+  expect(await poll([answer], errorMap, notify)).toMatchObject({ stored, toast });
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test.each<[Answer, unknown, string[][]]>([
+  ['FAILED', FAILED, [['cardRegistrationIssue']]],
+  [LOST, IN_PROGRESS, []],
+])('adding money that ends in %s shows no toast', async (answer, stored, routes) => {
+  expect(await poll([answer], walletMap, true)).toMatchObject({ stored, toast: null });
+  expect(jest.mocked(navigate).mock.calls).toEqual(routes);
+});

@@ -23,7 +23,7 @@ const emptyMap: ErrorMapForOrderState = { ...lineMap, type: {} };
 /** A state, no order, a failing request, or a state that takes its time. */
 type Answer = string | null | Error | { state: string; after: number };
 
-const orderIn = (state: string): ProductOrder => ({ ouid: 'order', state, orderItems: [] });
+const orderIn = (state: string): ProductOrder => ({ uuid: 'uuid', state, orderItems: [] });
 
 /** Polls a platform that gives these answers in turn, and the last one from then on. */
 async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, notify?: boolean) {

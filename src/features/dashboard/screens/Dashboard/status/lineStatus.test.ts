@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
 import { fetchCustomerFailure } from '@/features/account/state';
 import { setContinueActivationCheckpoint } from '@/features/activation/state';
-import { fetchDeliveryResourcesSuccess } from '@/features/lines/state';
+import { fetchDeliveryResourcesSuccess, type DeliveryResource } from '@/features/lines/state';
 import { dayjs, t } from '@/i18n';
 import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
@@ -18,12 +18,19 @@ interface Situation {
   isRefused?: boolean;
 }
 
+const deliveryIn = (status: string): DeliveryResource => ({
+  ouid: status,
+  deliveryId: status,
+  status,
+  trackingLink: null,
+  deliveryMethod: { id: 'STANDARD_DELIVERY' },
+  deliveryAddress: {},
+});
+
 function stateOf({ line, deliveries = [], isInterrupted, isRefused }: Situation): RootState {
   const store = storeWithLines(...(line ? [lineOf('line', line)] : []));
   store.dispatch(fetchCustomerFailure(null));
-  store.dispatch(
-    fetchDeliveryResourcesSuccess(deliveries.map(status => ({ ouid: status, deliveryId: status, status }))),
-  );
+  store.dispatch(fetchDeliveryResourcesSuccess(deliveries.map(deliveryIn)));
   store.dispatch(setContinueActivationCheckpoint(isInterrupted ? 'step3' : null));
   store.dispatch(setHasRefreshedAtLeastOnce());
 

@@ -204,7 +204,11 @@ export const dashboardStack = {
     issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
     knowledgeBase: { title: 'help', header: 'coloured' },
     points: { title: 'points.title', header: 'gradient' },
-    deleteAccount: { title: 'deleteAccount.title', header: 'gradient' },
+    deleteAccount: {
+      title: 'deleteAccount.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).DeleteAccount,
+    },
     deleteAccountSuccess: { title: 'deleteAccount.title', header: 'gradient' },
     tabs: { header: 'none', navigator: tabStack },
   },

@@ -1,3 +1,4 @@
+export { DeleteAccount } from './DeleteAccount/DeleteAccount';
 export { Login, LoginDuringOrderSIM, LoginDuringSignUp } from './Login';
 export { Onboarding } from './Onboarding/Onboarding';
 export { WelcomeScreen } from './WelcomeScreen';

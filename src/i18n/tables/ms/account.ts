@@ -52,7 +52,7 @@ export const account = {
   deleteAccount: {
     title: 'Padam Akaun',
     notesTitle: 'Sebelum meneruskan:',
-    note1: 'Akaun anda mesti tiada talian aktif.',
+    note1: 'Pastikan akaun anda tiada talian aktif.',
     note2: 'Baki kredit atau mata anda tidak akan dikembalikan.',
     note3: 'Akaun yang telah dipadam tidak boleh dipulihkan.',
     note4: 'Kami mungkin menyimpan sebahagian data jika diwajibkan undang-undang.',

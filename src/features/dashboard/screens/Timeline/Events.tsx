@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
+import { currentTheme } from '@/config/themes';
 import { ActivityIndicator, CS, GradientPage, Icon, RefreshControl, Separator, Text, useThemeColors } from '@/kit';
 
 import { amountOf, type TimelineEntry } from '../../state';
@@ -33,7 +34,7 @@ function Placeholder({ text }: { text?: string }) {
     <View style={styles.placeholder}>
       {text ? (
         <>
-          <Icon name="empty-inbox" size={100} color={colors.textPrimary} />
+          <Icon name="empty-inbox" size={100} color={currentTheme.primaryColor} />
           <Text gray textAlign="center" style={styles.emptyText}>
             {text}
           </Text>
@@ -77,7 +78,7 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
 const styles = StyleSheet.create({
   content: { flexGrow: 1, paddingHorizontal: 22, paddingTop: 4 },
   placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  emptyText: { maxWidth: 280, lineHeight: 21 },
+  emptyText: { maxWidth: 260, lineHeight: 21 },
   // Keeps its room, so that the list doesn't jump when the spinner comes and goes.
   footer: { height: 48, justifyContent: 'center' },
 });

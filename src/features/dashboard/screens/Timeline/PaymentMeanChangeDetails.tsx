@@ -74,5 +74,5 @@ export function PaymentMeanChangeDetails({ paymentMean }: { paymentMean: Payment
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: 4 },
-  picture: { width: SIZE(PICTURE_SIZE), height: SIZE(PICTURE_SIZE) },
+  picture: { width: SIZE(PICTURE_SIZE), height: SIZE(PICTURE_SIZE), borderRadius: 8 },
 });

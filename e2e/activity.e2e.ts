@@ -1,0 +1,97 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, test } from './support';
+import { activityEntries, setActivity } from './support/activity';
+import { openFromProfile } from './support/profile';
+
+const rows = (page: Page) => page.getByRole('article');
+const refresh = (page: Page) => page.getByRole('button', { name: 'Refresh' }).press('Enter');
+
+/** The dates of the rows, as texts that sort. */
+async function timesOf(page: Page) {
+  const texts = await rows(page).allInnerTexts();
+  return texts.map(text => text.replace(/^[^]*(\d\d)\/(\d\d)\/(\d\d) (\d\d:\d\d)$/, '$3$2$1 $4'));
+}
+
+test.describe('in a window so low that ten rows end far below it', () => {
+  test.use({ viewport: { width: 390, height: 480 } });
+
+  test('the entries come in pages of ten, newest first, and a refresh returns to the first ten', async ({ page }) => {
+    await openFromProfile(page, 'aina', 'activity');
+    await expect(rows(page)).toHaveCount(10);
+
+    await rows(page).last().scrollIntoViewIfNeeded();
+    await expect(rows(page)).toHaveCount(20);
+    const times = await timesOf(page);
+    expect(times[0]).toMatch(/^\d{6} \d\d:\d\d$/);
+    expect(times).toEqual([...times].sort().reverse());
+
+    await rows(page).first().scrollIntoViewIfNeeded();
+    await refresh(page);
+    await expect(rows(page)).toHaveCount(10);
+  });
+
+  test('the last page ends the list', async ({ page, control }) => {
+    await setActivity(control, 'aina', activityEntries(13).reverse());
+    await openFromProfile(page, 'aina', 'activity');
+    await page.getByText('Entry 10').scrollIntoViewIfNeeded();
+    await page.getByText('Entry 13').scrollIntoViewIfNeeded();
+    await expect(rows(page)).toHaveCount(13);
+    await expect(page.getByRole('progressbar')).toBeHidden();
+  });
+});
+
+test('each row says what happened and how much, and a bad entry hides nothing', async ({ page, control }) => {
+  const { paymentRequest } = await control.customer('aina@example.com');
+  const inPoints = paymentRequest.find(({ externalReference }) => externalReference?.includes('LOYALTY'));
+  const paypal = { type: 'BRAINTREE', characteristics: { type: 'PAYPAL', email: 'aina@example.com' } };
+  const entries = activityEntries([
+    { type: 'WALLET_CREDIT_OK', parameters: { amountToPay: 1050 } },
+    { type: 'CHANGEPLAN_OK', parameters: undefined },
+    { type: 'TOPUP_OK', parameters: { amountToPay: 500, transactionId: inPoints?.transactionId } },
+    { type: 'TOPUP_OK', parameters: { credit: 'none', primaryResourceValue: {}, networkEntityId: '0123456702' } },
+    { type: 'TERMINATION_OK', parameters: { amountToPay: 900 } },
+    { type: 'BONUS_WALLET_PORTA_IN_KO' },
+    { parameters: { amountToPay: 3000, sandBox: { characteristics: { primaryResourceValue: '0123456701' } } } },
+    { type: 'PAYMENT_MEAN_PATCHED', parameters: { paymentMean: paypal } },
+  ]);
+  await setActivity(control, 'aina', entries);
+  await openFromProfile(page, 'aina', 'activity');
+
+  await expect(rows(page)).toHaveText([
+    /^Credits topped up\+ RM10\.50\d\d\//,
+    /^Plan changed\d\d\//,
+    /^Booster purchased- 500 Points\d\d\//,
+    /^Reward claimed0123456702\d\d\//,
+    /^Line terminated-\d\d\//,
+    /^Plan renewed0123456701- RM30\d\d\//,
+    /^Payment method updated\*{7}ina@example\.comPAYPAL\d\d\//,
+  ]);
+});
+
+test('the rows wait for the payments, so that no top-up is called a reward', async ({ page }) => {
+  const release = await holdBack(page, '**/paymentRequest*');
+  const entriesCame = page.waitForResponse('**/notification/media/TIMELINE*');
+  await openFromProfile(page, 'aina', 'activity');
+  await (await entriesCame).finished();
+  await page.waitForTimeout(300);
+  await expect(page.getByRole('progressbar')).toBeVisible();
+  await expect(rows(page)).toHaveCount(0);
+
+  release();
+  await expect(page.getByText('Booster purchased').first()).toBeVisible();
+  await expect(page.getByText('Reward claimed')).toHaveCount(0);
+});
+
+test('failed payments bring a toast, and the rows all the same', async ({ page, control }) => {
+  await control.answer({ path: '/paymentRequest', status: 500 });
+  await openFromProfile(page, 'aina', 'activity');
+  await expect(page.getByRole('alert')).toBeVisible();
+  await expect(rows(page).first()).toBeVisible();
+});
+
+test('without entries the page says so', async ({ page, control }) => {
+  await setActivity(control, 'ben', []);
+  await openFromProfile(page, 'ben', 'activity');
+  await expect(page.getByText(/^No activity yet/)).toBeVisible();
+});

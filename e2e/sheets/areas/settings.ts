@@ -1,0 +1,26 @@
+import type { Page } from '@playwright/test';
+
+import { openFromProfile } from '../../support/profile';
+import type { SheetScreen, SheetScreens } from '../types';
+
+async function openDeletionDialog(page: Page) {
+  await openFromProfile(page, 'ben', 'settings', 'deletion');
+  await page.getByTestId('DeleteAccountButton').click();
+}
+
+const typing = (email: string): SheetScreen => ({
+  async reach({ page }) {
+    await openDeletionDialog(page);
+    await page.getByTestId('emailField').fill(email);
+  },
+});
+
+export const screens: SheetScreens = {
+  list: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings') },
+  language: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings', 'language') },
+  deletionRefused: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings', 'deletion') },
+  deletionTerms: { reach: ({ page }) => openFromProfile(page, 'ben', 'settings', 'deletion') },
+  deletionDialog: { reach: ({ page }) => openDeletionDialog(page) },
+  deletionMismatch: typing('Ben@example.com'),
+  deletionReady: typing('ben@example.com'),
+};

@@ -1,0 +1,87 @@
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+import { preview } from '@/device/preview';
+import { storage } from '@/device/storage';
+import { t } from '@/i18n';
+import { callsTo } from '@test/device';
+
+import { rateApp } from './rateApp';
+import { toastOutlet } from './toast';
+
+const NOW = new Date('2027-05-31T12:00').getTime();
+const stored = (time: string) => String(new Date(time).getTime());
+
+async function rate(answers: typeof preview.answers = {}) {
+  Object.assign(preview.answers, { 'dialog.show': t('AppRating.rateNow') }, answers);
+  rateApp();
+  await jest.runAllTimersAsync();
+}
+
+beforeEach(async () => {
+  jest.useFakeTimers({ now: NOW });
+  jest.replaceProperty(AppConfig, 'showAppRatingPrompt', true);
+  jest.spyOn(console, 'info').mockImplementation();
+  await storage.remove('HAVE_RATED_APP');
+});
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+it.each([
+  ['yesterday', stored('2027-05-30T12:00'), false],
+  ['92 days ago, which is three calendar months to the minute', stored('2027-02-28T12:00'), false],
+  ['a minute before that', stored('2027-02-28T11:59'), true],
+  ['at an unreadable time', '{broken', false],
+  ['at something that is no time', '"spring"', false],
+])('after a rating %s (%s) another is due: %s', async (_, lastRating, isDue) => {
+  await storage.set('HAVE_RATED_APP', lastRating);
+  await rate();
+  expect(callsTo('dialog.show')).toHaveLength(isDue ? 1 : 0);
+});
+
+it('remembers a rating, and so asks only once', async () => {
+  await rate();
+  await rate();
+  expect(callsTo('storeRating.prompt')).toEqual([[expect.objectContaining({ preferredAndroidStore: 'google' })]]);
+  expect(await storage.get('HAVE_RATED_APP')).toBe(String(NOW));
+  expect(callsTo('analytics.logEvent').map(([name]) => name)).toEqual(['have_rated_app']);
+});
+
+it.each([
+  ['the question is dismissed', { 'dialog.show': null }],
+  ['the prompt fails', { 'storeRating.prompt': false }],
+])('remembers nothing when %s', async (_, answers) => {
+  await rate(answers);
+  expect(await storage.get('HAVE_RATED_APP')).toBeNull();
+  expect(callsTo('analytics.logEvent')).toEqual([]);
+});
+
+it('touches nothing where the setting is off', async () => {
+  jest.replaceProperty(AppConfig, 'showAppRatingPrompt', false);
+  preview.calls.length = 0;
+  await rate();
+  expect(preview.calls).toEqual([]);
+});
+
+it('leaves the asking to the system on iOS', async () => {
+  jest.replaceProperty(platform, 'os', 'ios');
+  await rate();
+  expect(callsTo('dialog.show')).toEqual([]);
+  expect(callsTo('storeRating.prompt')).toHaveLength(1);
+});
+
+describe('on a phone with the second Android store', () => {
+  it('prefers that store', async () => {
+    await rate({ 'device.hasHuaweiServices': true });
+    expect(callsTo('storeRating.prompt')).toMatchObject([[{ preferredAndroidStore: 'appGallery' }]]);
+  });
+
+  it('says so when the build lacks its address', async () => {
+    jest.replaceProperty(AppConfig, 'APP_GALLERY_URL', undefined);
+    await rate({ 'device.hasHuaweiServices': true });
+    expect(callsTo('storeRating.prompt')).toEqual([]);
+    expect(toastOutlet.current()?.message).toBe(t('error.webError'));
+  });
+});

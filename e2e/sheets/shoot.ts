@@ -6,7 +6,7 @@ import { controlClient } from '../support/control';
 import { previewOf } from '../support/preview';
 import type { SheetScreen, Variant } from './types';
 
-const windowHeights: Record<number, number> = { 320: 568, 360: 740, 390: 844, 430: 932, 1440: 900 };
+const windowHeights: Record<number, number> = { 320: 568, 360: 740, 390: 844, 430: 932, 1280: 720, 1440: 900 };
 const LONGEST_WINDOW = 16_000;
 const TIME_TO_SETTLE = 400;
 

@@ -22,6 +22,8 @@ export interface LogoBackgroundProps {
   description?: string;
   infoBtn?: boolean;
   onPressInfoBtn?: () => void;
+  /** Where it is narrower than the app's frame. */
+  width?: number;
 }
 
 /** The share of the picture above the dark landscape, on which alone the light texts can be read. */
@@ -72,7 +74,8 @@ function Greeting({ title, description, infoBtn, onPressInfoBtn }: LogoBackgroun
 
 /** The head of the welcome, sign-in and registration pages. It grows and shrinks with the room it is given. */
 export function LogoBackground(props: LogoBackgroundProps) {
-  const { width } = useFrame();
+  const frame = useFrame();
+  const width = props.width ?? frame.width;
   const { colors } = useThemeColors();
   const fade = useKeyboardFade();
   const source = FormatService.welcomeBackground();

@@ -3,11 +3,11 @@ import { AccessibilityInfo } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
-import { readableOn, Text, useThemeColors } from '@/kit';
+import { Text, useThemeColors } from '@/kit';
 
 /** Why a form can't go on. Screen readers say it as it appears. */
 export function FormMessage({ text }: { text?: string }) {
-  const { colors } = useThemeColors();
+  const { dark } = useThemeColors();
 
   useEffect(() => {
     // iOS has no live regions.
@@ -20,7 +20,7 @@ export function FormMessage({ text }: { text?: string }) {
       role="alert"
       aria-live="assertive"
       size={13}
-      color={readableOn(colors.background, currentTheme.passwordStrength.error)}
+      color={dark ? currentTheme.errorColor : currentTheme.passwordStrength.error}
     >
       {text}
     </Text>

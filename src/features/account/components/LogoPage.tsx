@@ -15,25 +15,33 @@ interface LogoPageProps {
 const WHOLE_PICTURE = 1572 / 1125;
 const LEAST_SKY = 0.59;
 
+const COLUMN = 480;
+const MARGIN = 24;
+/** The languages, which may lie below the window's edge. */
+const LAST_ROW = 56;
 const GREETING_HEIGHT = { title: 76, description: 54 };
 
 /** The page of the welcome, the sign-in and the registration: the brand's picture, and the controls below it. */
 export function LogoPage({ title, description, contentHeight, children }: PropsWithChildren<LogoPageProps>) {
   const { dark } = useThemeColors();
-  const { width, height } = useFrame();
+  const frame = useFrame();
   const insets = useSafeAreaInsets();
 
   // By the window and not by the content: a message that appears must not move the fields above it.
-  const room = height - insets.top - insets.bottom - contentHeight;
-  const least = width * LEAST_SKY + GREETING_HEIGHT.title + (description ? GREETING_HEIGHT.description : 0);
-  const pictureHeight = Math.max(least, Math.min(room, width * WHOLE_PICTURE));
+  const room = frame.height - insets.top - insets.bottom - contentHeight;
+  const greetingHeight = GREETING_HEIGHT.title + (description ? GREETING_HEIGHT.description : 0);
+  const leastHeightAt = (width: number) => width * LEAST_SKY + greetingHeight;
+  // In a window that is wide and low, a picture from edge to edge would push the controls out of sight.
+  const isNarrowed = frame.width > COLUMN && leastHeightAt(frame.width) > room + LAST_ROW;
+  const width = isNarrowed ? COLUMN - 2 * MARGIN : frame.width;
+  const height = Math.max(leastHeightAt(width), Math.min(room, width * WHOLE_PICTURE));
 
   return (
     <View style={[styles.fill, { paddingTop: insets.top }]}>
       <FocusedStatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <KeyboardAwareScroll showsEnd>
-        <View style={{ height: pictureHeight }}>
-          <LogoBackground title={title} description={description} />
+        <View style={[styles.picture, { width, height }]}>
+          <LogoBackground title={title} description={description} width={width} />
         </View>
         <View style={[styles.column, { paddingBottom: 12 + insets.bottom }]}>{children}</View>
       </KeyboardAwareScroll>
@@ -43,5 +51,13 @@ export function LogoPage({ title, description, contentHeight, children }: PropsW
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  column: { flexGrow: 1, alignSelf: 'center', width: '100%', maxWidth: 480, paddingTop: 20, paddingHorizontal: 24 },
+  picture: { alignSelf: 'center' },
+  column: {
+    flexGrow: 1,
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: COLUMN,
+    paddingTop: 20,
+    paddingHorizontal: MARGIN,
+  },
 });

@@ -21,6 +21,7 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
   const strength = useMemo(() => PasswordService.strengthIndicators(password), [password]);
   if (!strength) return <FormMessage text={error} />;
 
+  const unlit = dark ? colors.card : colors.textLightGray;
   const quiet = quietTextColor(dark);
   const verdictColor = dark ? colors.text : readableOn(colors.background, strength.color);
   return (
@@ -28,7 +29,7 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
       <View aria-hidden style={styles.bars}>
         {BARS.map(from => {
           const isLit = strength.progress >= from;
-          const backgroundColor = isLit ? strength.color : colors.textLightGray;
+          const backgroundColor = isLit ? strength.color : unlit;
           return <View key={from} testID={isLit ? 'lit-bar' : undefined} style={[styles.bar, { backgroundColor }]} />;
         })}
       </View>

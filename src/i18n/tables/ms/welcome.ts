@@ -10,7 +10,7 @@ export const welcome = {
       },
       1: {
         title: 'Aktifkan di Rumah',
-        subtitle: 'SIM atau eSIM anda sedia dalam beberapa minit. Tak perlu beratur atau isi borang.',
+        subtitle: 'SIM atau eSIM sedia dalam beberapa minit. Tanpa beratur, tanpa borang.',
       },
       2: {
         title: 'Anda yang Mengawal',

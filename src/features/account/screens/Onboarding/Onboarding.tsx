@@ -10,20 +10,31 @@ import { useAppDispatch } from '@/services/store';
 
 import { Carousel } from './Carousel';
 
+/** The share of a picture, from its foot, that must stay in sight. */
+const SUBJECT = 0.74;
+/** Caption and bullets. */
+const BELOW_PICTURE = 245;
+const CARD_SCALE = 0.85;
+
 function pageText(position: number, name: 'title' | 'subtitle') {
   const key = `Onboarding.screens.${position}.${name}`;
   return has(key) ? t(key) : '';
 }
 
 function Page({ picture, position }: { picture: ImageRequireSource | ImageURISource; position: number }) {
-  const { width } = useFrame();
+  const frame = useFrame();
   const { dark } = useThemeColors();
   const size = resolveImageDimensions(picture);
-  const height = (width * (size.height || 1)) / (size.width || 1);
+  const proportion = (size.height || 1) / (size.width || 1);
+  const widestUncut = (frame.height - BELOW_PICTURE) / SUBJECT / proportion;
+  // In a window that is wide and low the picture becomes a card, or its subject would lose its head.
+  const isCard = widestUncut < frame.width;
+  const width = isCard ? widestUncut * CARD_SCALE : frame.width;
+  const height = width * proportion;
   return (
     <>
       {/* In a low window the picture gives way at its top, where there is only sky. */}
-      <View aria-hidden style={[styles.pictureArea, { height }]}>
+      <View aria-hidden style={[styles.pictureArea, isCard && styles.card, { width, height }]}>
         <Image source={picture} style={[styles.picture, { width, height }]} />
       </View>
       <View style={styles.caption}>
@@ -68,6 +79,7 @@ export function Onboarding() {
 
 const styles = StyleSheet.create({
   pictureArea: { flexShrink: 1, overflow: 'hidden' },
+  card: { alignSelf: 'center', marginTop: 24, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   picture: { position: 'absolute', bottom: 0 },
   caption: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingTop: 16, paddingHorizontal: 32 },
   // Room for three lines on every page, so that the titles stand at one height.

@@ -1,48 +1,46 @@
-import { chromium, type Browser } from '@playwright/test';
+import { chromium, type Page } from '@playwright/test';
 
 import { startPlatform } from '../devserver/server';
-import { controlClient } from '../e2e/support/control';
-import { signIn } from '../e2e/support/session';
+import { allowance } from '../e2e/support/dashboard';
+import { openWelcome, signIn } from '../e2e/support/session';
 import { findBrowser } from '../scripts/lib/browser.mjs';
-import { previewDir } from '../scripts/lib/preview.mjs';
+import { ensurePreview, previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
 
-/** Long enough that the waiting outweighs the work, also on a busy machine. */
-const DELAY = 300;
+const CHANGES = 2000;
 
-/** Runs in the page: resolves `loadTime` with the time from the request for the lines to the current line's usage. */
-const WATCH_THE_LOAD = `
-  window.loadTime = new Promise(resolve => {
-    let start;
-    setInterval(() => {
-      const state = window.preview?.getState?.();
-      if (state?.loadingStatus.fetchAllSubscriptions) start ??= performance.now();
-      if (state?.usage.summarizedUsages.data.length && !state.nextPlan.fetching) resolve(performance.now() - start);
-    }, 5);
-  });`;
+/** Runs in the page. Each change has a task of its own, so that what it makes React draw is drawn before the next. */
+const TIME_OF_ONE_CHANGE = `(async () => {
+  const { port1, port2 } = new MessageChannel();
+  const start = performance.now();
+  for (let change = 0; change < ${CHANGES}; change++) {
+    window.preview.dispatch({ type: 'SET_LOADING', payload: { page: 'submitIssue', isLoading: change % 2 === 0 } });
+    await new Promise(resolve => { port1.onmessage = resolve; port2.postMessage(0); });
+  }
+  return ((performance.now() - start) * 1000) / ${CHANGES};
+})()`;
 
-async function timeOfFirstLoad(browser: Browser, baseURL: string, customer: string) {
-  const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
-  await page.addInitScript(WATCH_THE_LOAD);
-  await signIn(page, customer);
-  return page.evaluate<number>('window.loadTime').finally(() => page.close());
-}
+const timeOfOneChange = (page: Page) => () => page.evaluate<number>(TIME_OF_ONE_CHANGE);
 
 async function main() {
+  await ensurePreview();
   const platform = await startPlatform({ port: 0, preview: previewDir });
   const browser = await chromium.launch({ executablePath: findBrowser() });
+  const newPage = () => browser.newPage({ baseURL: platform.url, viewport: { width: 390, height: 844 } });
   try {
-    await controlClient(platform.url).answer({ path: '/api/', delay: DELAY, times: 100_000 });
-    const [oneLine = NaN, fiveLines = NaN] = await inTurns(
-      ['jia', 'fara'].map(customer => () => timeOfFirstLoad(browser, platform.url, customer)),
-      3,
-    );
-    // A dozen reads, one after the other, would be far over this budget.
-    report('the first load of one line, in waits for an answer', oneLine / DELAY, { unit: 'waits', budget: 6 });
-    report('five lines against one', fiveLines / oneLine, { unit: 'times', budget: 1.4 });
+    const [welcome, dashboard] = [await newPage(), await newPage()];
+    await openWelcome(welcome);
+    await signIn(dashboard, 'aina');
+    await allowance(dashboard, 'Data').waitFor();
+
+    const [without = NaN, withCards = NaN] = await inTurns([welcome, dashboard].map(timeOfOneChange), 11);
+    report('a store change that concerns no card, without the dashboard', without, { unit: 'µs' });
+    report('the same with the fullest dashboard on screen, against that', withCards / without, {
+      unit: 'times',
+      budget: 2,
+    });
   } finally {
-    await browser.close();
-    await platform.close();
+    await Promise.all([browser.close(), platform.close()]);
   }
 }
 

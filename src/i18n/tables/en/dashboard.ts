@@ -237,7 +237,7 @@ export const dashboard = {
     Usage: {
       title: 'My Usage',
       actionTitle: 'Buy More',
-      unableToFetch: "We couldn't load your usage. Pull down to try again.",
+      unableToFetch: "We couldn't load your usage.\nPull down to try again.",
     },
     Plan: {
       title: 'My Plan',

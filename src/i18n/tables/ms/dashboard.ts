@@ -241,7 +241,7 @@ export const dashboard = {
     Usage: {
       title: 'Penggunaan Saya',
       actionTitle: 'Beli Lagi',
-      unableToFetch: 'Penggunaan anda tidak dapat dimuatkan. Tarik ke bawah untuk cuba lagi.',
+      unableToFetch: 'Penggunaan anda tidak dapat dimuatkan.\nTarik ke bawah untuk cuba lagi.',
     },
     Plan: {
       title: 'Pelan Saya',

@@ -60,7 +60,7 @@ export function AllowanceRow({ picture, title, amount, progress, isOff, note, ex
       </View>
       <View style={styles.body}>
         <View style={styles.titleLine}>
-          <Text bold gray size={13} style={styles.title}>
+          <Text bold gray size={13} style={[styles.title, progress !== undefined && styles.titleOverBar]}>
             {title}
           </Text>
           <EmphasizedSubText text={amount} size={12} color={quiet} emphStyle={[CS.textBold, emphasis]} />
@@ -107,9 +107,11 @@ const styles = StyleSheet.create({
   image: { width: SIZE(PICTURE), height: SIZE(PICTURE), borderRadius: SIZE(PICTURE_RADIUS) },
   off: { opacity: 0.5 },
   body: { flex: 1, gap: 5 },
-  titleLine: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8, minHeight: 22 },
-  ends: { alignItems: 'center', justifyContent: 'space-between' },
+  titleLine: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
+  ends: { height: 22, alignItems: 'center', justifyContent: 'space-between' },
   title: { flex: 1 },
+  // It stands at the same height whether or not a large number is beside it.
+  titleOverBar: { paddingTop: 5, paddingBottom: 1 },
   rounded: { borderRadius: BAR_HEIGHT / 2 },
   footLine: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   expiry: { marginStart: 'auto' },

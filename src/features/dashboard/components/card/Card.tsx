@@ -64,6 +64,7 @@ const styles = StyleSheet.create({
     gap: 12,
     minHeight: CARD.headHeight,
     marginTop: -10,
+    marginBottom: 2,
   },
   title: { flex: 1 },
   action: { minHeight: CARD.headHeight, justifyContent: 'center', borderRadius: 6 },

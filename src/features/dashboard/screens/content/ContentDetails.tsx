@@ -70,7 +70,7 @@ const styles = StyleSheet.create({
   // The band ends behind the picture at every width, so that no text stands on it.
   band: { position: 'absolute', top: 0, width: '100%', height: '82%' },
   // Below the header, which lies over the band.
-  banner: { marginTop: 72, boxShadow: '0 4px 16px rgba(0, 0, 0, 0.2)' },
+  banner: { marginTop: 72, boxShadow: '0 0 0 2px rgba(255, 255, 255, 0.9), 0 4px 16px rgba(0, 0, 0, 0.2)' },
   texts: { gap: 12, paddingVertical: 24 },
   body: { lineHeight: 22 },
   button: { paddingTop: 8, paddingBottom: 22 },

@@ -51,17 +51,17 @@ test('every button of the cards leads on', async ({ page, preview }) => {
   await expect(rowsOf(page, 'My Usage').first()).toBeVisible();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
-  for (const [control, route] of [
-    [button('Buy More').nth(0), 'selectRoamingCountry'],
-    [button('View Plan'), 'yourPlan'],
-    [button('Buy Power Pass'), 'powerPass'],
-    [button('Buy More').nth(1), 'topUp'],
-    [button('Change Plan'), 'recommendedPlanDuringChangePlan'],
-    [button('Buy More').nth(2), 'topUp'],
-    [button('Going Abroad?'), 'selectRoamingCountry'],
+  for (const [way, title] of [
+    [button('Buy More').nth(0), en.SelectRoamingCountry.title],
+    [button('View Plan'), en.Dashboard.Plan.title],
+    [button('Buy Power Pass'), en.Sachet.powerPass],
+    [button('Buy More').nth(1), en.booster.title],
+    [button('Change Plan'), en.PlanSelection.recommended.title],
+    [button('Buy More').nth(2), en.booster.title],
+    [button('Going Abroad?'), en.SelectRoamingCountry.title],
   ] as const) {
-    await control.click();
-    await expect.poll(() => preview.route()).toBe(route);
+    await way.click();
+    await expect(page.getByRole('heading', { level: 1 })).toHaveText(title);
     await button('Back').click();
   }
   expect(await preview.state()).toMatchObject({
@@ -75,7 +75,7 @@ test("a line's late usage never stands under the line chosen after it", async ({
   const firstRead = async () => (await control.requests('networkBucket/0123456701'))[0];
   await expect.poll(firstRead).toBeDefined();
 
-  const subscription = await page.evaluate(() => window.preview?.getState?.().subscriptions.entities['50002']);
+  const subscription = await page.evaluate('window.preview.getState().subscriptions.entities[50002]');
   await preview.dispatch({ type: 'SELECT_SUBSCRIPTION', payload: { subscription } });
   await expect(lineButton(page)).toContainText('+60 11 2345 6702');
   const ownRows = [/^Unlimited Data/, /^Hotspot/, /^Roaming Data/, /^Voice83/];

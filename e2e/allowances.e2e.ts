@@ -51,17 +51,17 @@ test('every button of the cards leads on', async ({ page, preview }) => {
   await expect(rowsOf(page, 'My Usage').first()).toBeVisible();
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
-  for (const [way, title] of [
-    [button('Buy More').nth(0), en.SelectRoamingCountry.title],
-    [button('View Plan'), en.Dashboard.Plan.title],
-    [button('Buy Power Pass'), en.Sachet.powerPass],
-    [button('Buy More').nth(1), en.booster.title],
-    [button('Change Plan'), en.PlanSelection.recommended.title],
-    [button('Buy More').nth(2), en.booster.title],
-    [button('Going Abroad?'), en.SelectRoamingCountry.title],
+  for (const [way, route] of [
+    [button('Buy More').nth(0), 'selectRoamingCountry'],
+    [button('View Plan'), 'yourPlan'],
+    [button('Buy Power Pass'), 'powerPass'],
+    [button('Buy More').nth(1), 'topUp'],
+    [button('Change Plan'), 'recommendedPlanDuringChangePlan'],
+    [button('Buy More').nth(2), 'topUp'],
+    [button('Going Abroad?'), 'selectRoamingCountry'],
   ] as const) {
     await way.click();
-    await expect(page.getByRole('heading', { level: 1 })).toHaveText(title);
+    await expect.poll(preview.route).toBe(route);
     await button('Back').click();
   }
   expect(await preview.state()).toMatchObject({

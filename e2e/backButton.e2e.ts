@@ -4,13 +4,7 @@ import { expect, type PreviewHandle, skipOnboarding, test } from './support';
 
 const before = 'data:text/plain,before';
 
-async function expectScreen(preview: PreviewHandle, route: string) {
-  const lastView = async () =>
-    (await preview.calls('analytics.logEvent'))
-      .map(([name]) => String(name))
-      .findLast(name => name.startsWith('scene_view_'));
-  await expect.poll(lastView).toBe(`scene_view_${route}`);
-}
+const expectScreen = (preview: PreviewHandle, route: string) => expect.poll(preview.route).toBe(route);
 
 /** Presses Back, and waits until the app stands on its own history entry again. */
 async function pressBack(page: Page) {

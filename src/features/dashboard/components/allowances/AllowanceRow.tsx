@@ -41,7 +41,7 @@ function Bar({ title, progress, isOff }: Pick<Allowance, 'title' | 'isOff'> & { 
       initialProgress={progress}
       easingDuration={300}
       fillColor={isOff ? offColor : runningColor}
-      fillStyle={styles.rounded}
+      fillStyle={[styles.rounded, progress > 0 && styles.lastBit]}
       style={[styles.rounded, { height: BAR_HEIGHT, backgroundColor: dark ? colors.card : colors.textLightGray }]}
     />
   );
@@ -113,6 +113,7 @@ const styles = StyleSheet.create({
   // It stands at the same height whether or not a large number is beside it.
   titleOverBar: { paddingTop: 5, paddingBottom: 1 },
   rounded: { borderRadius: BAR_HEIGHT / 2 },
+  lastBit: { minWidth: BAR_HEIGHT },
   footLine: { flexDirection: 'row', flexWrap: 'wrap', columnGap: 8 },
   expiry: { marginStart: 'auto' },
 });

@@ -1,5 +1,5 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { use, useEffect, useRef } from 'react';
+import { use, useEffect, useRef, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
 import { BelowHeaderContext } from './BelowHeaderContext';
@@ -7,10 +7,12 @@ import { BelowHeaderContext } from './BelowHeaderContext';
 interface KeyboardAwareScrollProps extends ScrollViewProps {
   /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
   showsEnd?: boolean;
+  /** For a longer form: stands below the scrolling area, and rides on the keyboard. */
+  footer?: ReactNode;
 }
 
 /** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
-export function KeyboardAwareScroll({ showsEnd, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const headerHeight = use(HeaderHeightContext) ?? 0;
   const offset = use(BelowHeaderContext) ? headerHeight : 0;
@@ -32,6 +34,7 @@ export function KeyboardAwareScroll({ showsEnd, contentContainerStyle, ...rest }
         {...rest}
         contentContainerStyle={[styles.content, contentContainerStyle]}
       />
+      {footer}
     </KeyboardAvoidingView>
   );
 }

@@ -1,3 +1,5 @@
+import { withPasswordRating } from './withPasswordRating';
+
 export const activateStack = {
   kind: 'stack',
   look: 'activation',
@@ -10,9 +12,22 @@ export const activateStack = {
     authDuringActivate: { title: 'signInText', header: 'gradient' },
     selectSubscriptionToActivatePage: { title: 'selectALine', header: 'gradient' },
     selectSubscriptionToSwapSim: { title: 'selectALine', header: 'gradient' },
-    createAccountDuringActivate: { title: 'register', header: 'gradient' },
-    validateEmailDuringActivate: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
-    signUpSuccessDuringActivate: { title: 'SignUp.SignUpSuccess.title', header: 'gradient', noBack: true },
+    createAccountDuringActivate: {
+      title: 'register',
+      header: 'gradient',
+      screen: withPasswordRating(async () => (await import('@/features/account/screens')).CreateAccountDuringActivate),
+    },
+    validateEmailDuringActivate: {
+      title: 'SignUp.ValidateEmail.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).ValidateEmailDuringActivate,
+    },
+    signUpSuccessDuringActivate: {
+      title: 'SignUp.SignUpSuccess.title',
+      header: 'gradient',
+      noBack: true,
+      screen: async () => (await import('@/features/ordering/screens')).SignUpSuccessDuringActivate,
+    },
     resetPassword: {
       title: 'forgotPassword.title',
       header: 'gradient',

@@ -1,3 +1,5 @@
+import { withPasswordRating } from './withPasswordRating';
+
 export const signUpStack = {
   kind: 'stack',
   look: 'signedOut',
@@ -10,8 +12,15 @@ export const signUpStack = {
     chooseAddOn: { title: 'SignUp.ChooseAddOn.title', header: 'gradient' },
     chooseNumber: { title: 'SignUp.ChooseNumber.title', header: 'gradient' },
     customiseValidity: { title: 'SignUp.CustomiseValidity.title', header: 'gradient', noSwipe: true },
-    createAccount: { header: 'overContent' },
-    createAccountDuringOrderSIM: { title: 'register', header: 'gradient' },
+    createAccount: {
+      header: 'overContent',
+      screen: withPasswordRating(async () => (await import('@/features/account/screens')).CreateAccount),
+    },
+    createAccountDuringOrderSIM: {
+      title: 'register',
+      header: 'gradient',
+      screen: withPasswordRating(async () => (await import('@/features/account/screens')).CreateAccountDuringOrderSIM),
+    },
     authDuringSignUp: {
       header: 'overContent',
       screen: async () => (await import('@/features/account/screens')).LoginDuringSignUp,
@@ -26,8 +35,16 @@ export const signUpStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/account/screens')).ResetPassword,
     },
-    validateEmail: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
-    validateEmailDuringOrderSIM: { title: 'SignUp.ValidateEmail.title', header: 'gradient' },
+    validateEmail: {
+      title: 'SignUp.ValidateEmail.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).ValidateEmail,
+    },
+    validateEmailDuringOrderSIM: {
+      title: 'SignUp.ValidateEmail.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).ValidateEmailDuringOrderSIM,
+    },
     deliveryMap: { title: 'SignUp.DeliveryMap.title', header: 'gradient' },
     deliveryAddress: { title: 'SignUp.DeliveryAddress.title', header: 'gradient' },
     deliveryDropship: { title: 'SignUp.DeliveryDropship.title', header: 'gradient' },
@@ -42,8 +59,18 @@ export const signUpStack = {
     payment: { header: 'overContent' },
     cardRegistrationIssueDuringSignUp: { title: 'SignUp.RegisterPaymentDetails.titleFailed', header: 'gradient' },
     wellDone: { header: 'overContent' },
-    signUpSuccess: { title: 'SignUp.SignUpSuccess.title', header: 'gradient', noBack: true },
-    signUpSuccessDuringOrderSIM: { title: 'SignUp.SignUpSuccess.title', header: 'gradient', noBack: true },
+    signUpSuccess: {
+      title: 'SignUp.SignUpSuccess.title',
+      header: 'gradient',
+      noBack: true,
+      screen: async () => (await import('@/features/ordering/screens')).SignUpSuccess,
+    },
+    signUpSuccessDuringOrderSIM: {
+      title: 'SignUp.SignUpSuccess.title',
+      header: 'gradient',
+      noBack: true,
+      screen: async () => (await import('@/features/ordering/screens')).SignUpSuccessDuringOrderSIM,
+    },
     finalOrder: { title: 'SignUp.OrderSuccess.title', header: 'gradient', noBack: true },
   },
 } as const;

@@ -6,7 +6,7 @@ import { platform } from '@/device/platform';
 import { Text, useThemeColors } from '@/kit';
 
 /** Why a form can't go on. Screen readers say it as it appears. */
-export function FormMessage({ text }: { text?: string }) {
+export function FormMessage({ text, centered }: { text?: string; centered?: boolean }) {
   const { dark } = useThemeColors();
 
   useEffect(() => {
@@ -20,6 +20,7 @@ export function FormMessage({ text }: { text?: string }) {
       role="alert"
       aria-live="assertive"
       size={13}
+      textAlign={centered ? 'center' : undefined}
       color={dark ? currentTheme.errorColor : currentTheme.passwordStrength.error}
     >
       {text}

@@ -3,6 +3,8 @@ import { StyleSheet } from 'react-native';
 
 import { GradientPage, KeyboardAwareScroll, Text } from '@/kit';
 
+import { FormFooter } from './FormFooter';
+
 interface FormPageProps {
   /** Stands above the title: the place in a flow. */
   progress?: ReactNode;
@@ -10,13 +12,26 @@ interface FormPageProps {
   description?: string;
   /** For a form that fits above the keyboard, button and all. */
   showsEnd?: boolean;
+  /** For a longer form: its buttons, which stay in sight. */
+  footer?: ReactNode;
 }
 
 /** The page of a form below a header. */
-export function FormPage({ progress, title, description, showsEnd, children }: PropsWithChildren<FormPageProps>) {
+export function FormPage({
+  progress,
+  title,
+  description,
+  showsEnd,
+  footer,
+  children,
+}: PropsWithChildren<FormPageProps>) {
   return (
     <GradientPage>
-      <KeyboardAwareScroll showsEnd={showsEnd} contentContainerStyle={styles.column}>
+      <KeyboardAwareScroll
+        showsEnd={showsEnd}
+        footer={footer && <FormFooter>{footer}</FormFooter>}
+        contentContainerStyle={styles.column}
+      >
         {progress}
         {!!title && (
           <Text role="heading" aria-level={2} bold gray size={20} mt={8} mb={24} textAlign="center">

@@ -48,10 +48,11 @@ export function LoginForm(props: LoginFormProps) {
         withStrength={withPasswordStrength}
         // The form's message takes the room that is kept for the field's.
         {...(!!formError && !withPasswordStrength && { wrapperContainerStyle: CS.mb5 })}
+        formError={formError}
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}
       />
-      <FormMessage text={formError} />
+      {!withPasswordStrength && <FormMessage text={formError} />}
     </View>
   );
 }

@@ -1,14 +1,18 @@
-import type { PropsWithChildren } from 'react';
+import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { FocusedStatusBar, KeyboardAwareScroll, LogoBackground, useFrame, useThemeColors } from '@/kit';
+
+import { FormFooter } from './FormFooter';
 
 interface LogoPageProps {
   title: string;
   description?: string;
   /** What the children need. The picture takes the rest, so that all fits without scrolling where it can. */
   contentHeight: number;
+  /** For a form that doesn't fit above the keyboard: its buttons, which stay in sight. */
+  footer?: ReactNode;
 }
 
 /** Heights of the picture, in widths of the frame. */
@@ -22,7 +26,7 @@ const LAST_ROW = 56;
 const GREETING_HEIGHT = { title: 76, description: 54 };
 
 /** The page of the welcome, the sign-in and the registration: the brand's picture, and the controls below it. */
-export function LogoPage({ title, description, contentHeight, children }: PropsWithChildren<LogoPageProps>) {
+export function LogoPage({ title, description, contentHeight, footer, children }: PropsWithChildren<LogoPageProps>) {
   const { dark } = useThemeColors();
   const frame = useFrame();
   const insets = useSafeAreaInsets();
@@ -37,13 +41,13 @@ export function LogoPage({ title, description, contentHeight, children }: PropsW
   const height = Math.max(leastHeightAt(width), Math.min(room, width * WHOLE_PICTURE));
 
   return (
-    <View style={[styles.fill, { paddingTop: insets.top }]}>
+    <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <FocusedStatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
-      <KeyboardAwareScroll showsEnd>
+      <KeyboardAwareScroll showsEnd={!footer} footer={footer && <FormFooter>{footer}</FormFooter>}>
         <View style={[styles.picture, { width, height }]}>
           <LogoBackground title={title} description={description} width={width} />
         </View>
-        <View style={[styles.column, { paddingBottom: 12 + insets.bottom }]}>{children}</View>
+        <View style={styles.column}>{children}</View>
       </KeyboardAwareScroll>
     </View>
   );
@@ -57,7 +61,7 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: COLUMN,
-    paddingTop: 20,
+    paddingTop: 20, paddingBottom: 12,
     paddingHorizontal: MARGIN,
   },
 });

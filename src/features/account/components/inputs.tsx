@@ -37,10 +37,12 @@ interface PasswordInputProps extends HoshiInputPropsType {
   isNew?: boolean;
   /** The screen's route must have loaded the word lists: see `withPasswordRating`. */
   withStrength?: boolean;
+  /** Shown in the meter's room while the field has no message of its own. */
+  formError?: string;
 }
 
 /** The `component` of a password's field. */
-export function PasswordInput({ isNew, withStrength, ...props }: PasswordInputProps) {
+export function PasswordInput({ isNew, withStrength, formError, ...props }: PasswordInputProps) {
   const [isVisible, setVisible] = useState(false);
   const { input, meta } = props;
   return (
@@ -56,7 +58,7 @@ export function PasswordInput({ isNew, withStrength, ...props }: PasswordInputPr
         wrapperContainerStyle={!withStrength && styles.withRoomForMessage}
         {...props}
       />
-      {withStrength && <StrengthMeter password={input.value} error={meta.touched ? meta.error : undefined} />}
+      {withStrength && <StrengthMeter password={input.value} error={(meta.touched && meta.error) || formError} />}
     </View>
   );
 }

@@ -1,3 +1,4 @@
+export { CreateAccount, CreateAccountDuringActivate, CreateAccountDuringOrderSIM } from './CreateAccount';
 export { DeleteAccount } from './DeleteAccount/DeleteAccount';
 export { Login, LoginDuringOrderSIM, LoginDuringSignUp } from './Login';
 export { Onboarding } from './Onboarding/Onboarding';

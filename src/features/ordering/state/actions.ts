@@ -6,3 +6,4 @@ export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteNa
 export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');
+export const goToNextActivationPage = createAction('SIGNUP_GO_TO_NEXT_ACTIVATION_PAGE');

@@ -1,5 +1,11 @@
 export * from './actions';
+export * from './login/actions';
 export * from './order/actions';
 export * from './order/selectors';
+export * from './registration/actions';
 export * from './reducer';
+
+// Last, since these import other features, whose reducers may need the actions above.
+export * from './login/selectors';
+export { registerUser } from './registration/saga';
 export * from './saga';

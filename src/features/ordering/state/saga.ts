@@ -1,8 +1,27 @@
 import { fork } from 'typed-redux-saga';
 
 import { paymentSaga } from '@/features/payments/state';
+import { onEvery } from '@/services/store';
+
+import {
+  resendEmail,
+  triggerEmailValidation,
+  triggerEmailValidationDuringActivate,
+  triggerEmailValidationDuringOrderSIM,
+  validateEmail,
+  validateEmailDuringActivate,
+  validateEmailDuringOrderSIM,
+} from './registration/actions';
+import { resendEmailSaga, triggerEmailValidationSaga, validateEmailSaga } from './registration/saga';
 
 /** The one table of the workers of registration, ordering and activation. */
 export function* signUpSaga() {
+  yield* onEvery(triggerEmailValidation, triggerEmailValidationSaga);
+  yield* onEvery(triggerEmailValidationDuringOrderSIM, triggerEmailValidationSaga);
+  yield* onEvery(triggerEmailValidationDuringActivate, triggerEmailValidationSaga);
+  yield* onEvery(resendEmail, resendEmailSaga);
+  yield* onEvery(validateEmail, validateEmailSaga);
+  yield* onEvery(validateEmailDuringOrderSIM, validateEmailSaga);
+  yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
   yield* fork(paymentSaga);
 }

@@ -87,6 +87,7 @@ export const signUp = {
     ValidateEmail: {
       title: 'Verify Your Account',
       text: 'Enter the 6-digit code we just sent to',
+      code: '6-digit code',
       noEmailLink: "Didn't get the email?",
       didntReceiveCode: 'Didn’t receive a Code?',
       waitToResend: 'Please wait **{{value}}** seconds to resend code',

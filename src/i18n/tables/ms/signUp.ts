@@ -86,6 +86,7 @@ export const signUp = {
     ValidateEmail: {
       title: 'Sahkan Akaun Anda',
       text: 'Masukkan kod 6 digit yang baru kami hantar ke',
+      code: 'Kod 6 digit',
       noEmailLink: 'Tidak menerima e-mel?',
       didntReceiveCode: 'Tidak menerima kod?',
       waitToResend: 'Sila tunggu **{{value}}** saat untuk menghantar semula kod',

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
-import { FormatService } from '@/services/format';
 import { useForm } from '@/services/forms';
 import { navigate } from '@/services/navigation';
 import { hasDeveloperTools } from '@/services/switches';
@@ -11,6 +10,7 @@ import { ValidationService } from '@/services/validation';
 
 import { FormPage, LanguagePicker, LoginForm, LogoPage } from '../../components';
 import { loginForm, type Credentials } from '../../state';
+import { withPrintableEmail } from '../withPrintableEmail';
 import { useCaptchaGate } from './useCaptchaGate';
 
 export interface GenericLoginProps {
@@ -25,11 +25,6 @@ export interface GenericLoginProps {
 const CONTENT_HEIGHT = 400;
 
 const initialValues: Credentials = { email: '', password: '' };
-
-const withPrintableEmail = (values: Credentials) => ({
-  ...values,
-  email: FormatService.formatNonPrintableCharacter(values.email),
-});
 
 function validate(values: Credentials) {
   const { email, password } = withPrintableEmail(values);

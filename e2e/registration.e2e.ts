@@ -1,0 +1,94 @@
+import {
+  expect,
+  leaveAndReturn,
+  openWelcome,
+  signInButton,
+  signInLink,
+  signOut,
+  submitSignIn,
+  tab,
+  test,
+} from './support';
+import {
+  codeField,
+  congratulation,
+  emailField,
+  enterMailedCode,
+  letTimePass,
+  newcomer,
+  nextButton,
+  openRegistration,
+  passwordField,
+  submitRegistration,
+} from './support/registration';
+
+test('a newcomer registers, with every detour, and signs in again', async ({ page, control }) => {
+  await openRegistration(page);
+  await emailField(page).fill('aina@example.com');
+  await passwordField(page).fill('password1');
+  await expect(nextButton(page)).toBeDisabled();
+  await submitRegistration(page, { ...newcomer, email: 'aina@example.com' });
+  await expect(page.getByRole('alert')).toHaveText(/already has an account/);
+
+  await submitRegistration(page, { ...newcomer, email: 'nroa@example.com' });
+  await expect(codeField(page)).toBeFocused();
+  await page.keyboard.type('00000');
+  await expect(page.getByRole('button', { name: 'Verify' })).toBeDisabled();
+  await page.keyboard.press('Enter');
+  await expect(page.getByRole('alert')).toHaveText('Please enter a 6 digits code');
+  await page.keyboard.type('0');
+  await page.getByRole('button', { name: 'Verify' }).click();
+  await expect(page.getByRole('alert')).toHaveText(/digits you entered are invalid/);
+
+  await letTimePass(page, 60);
+  await leaveAndReturn(page);
+  await expect(codeField(page)).toHaveValue('000000');
+  await page.getByRole('link', { name: 'Change Email Address' }).click();
+  await expect(emailField(page)).toHaveValue('nroa@example.com');
+  await expect(passwordField(page)).toHaveValue(newcomer.password);
+
+  await submitRegistration(page, { ...newcomer, email: `${newcomer.email}\u200b` });
+  await expect(page.getByText(/Please wait (60|5\d) seconds/)).toBeVisible();
+  await enterMailedCode(page, control);
+  await expect(congratulation(page)).toBeVisible();
+  await expect(page.getByText('Verify Your Account')).toHaveCount(0);
+  const traces = await page.evaluate(() => JSON.stringify([window.preview?.calls, { ...localStorage }]));
+  expect(traces).not.toContain(newcomer.password);
+
+  await page.getByRole('button', { name: 'Go to Home' }).click();
+  await signOut(page);
+  await signInLink(page).click();
+  await submitSignIn(page, newcomer);
+  await expect(tab(page, 'home')).toBeVisible();
+});
+
+test('a resent code works, and is sent once however often "go" is pressed', async ({ page, control }) => {
+  await openWelcome(page);
+  await signInLink(page).click();
+  await page.getByRole('link', { name: /Don't have an account/ }).click();
+  await nextButton(page).waitFor();
+  await submitRegistration(page);
+  await codeField(page).waitFor();
+  await letTimePass(page, 60);
+  await page.getByRole('link', { name: 'Resend' }).click();
+  await expect(page.getByText(/new validation code/)).toBeVisible();
+  await expect(page.getByText(/Please wait (60|5\d) seconds/)).toBeVisible();
+
+  await enterMailedCode(page, control);
+  await page.keyboard.press('Enter');
+  await expect(congratulation(page)).toBeVisible();
+  const orders = await control.requests('productOrder');
+  expect(orders.filter(({ method }) => method !== 'GET')).toHaveLength(3);
+});
+
+test('when the login after a registration is refused, the way home leads to the sign-in', async ({ page, control }) => {
+  await control.answer({ path: '/login/jwt', status: 401 });
+  await openRegistration(page);
+  await submitRegistration(page);
+  await enterMailedCode(page, control);
+  await page.getByRole('button', { name: 'Go to Home' }).click();
+
+  await signInButton(page).waitFor();
+  await submitSignIn(page, newcomer);
+  await expect(tab(page, 'home')).toBeVisible();
+});

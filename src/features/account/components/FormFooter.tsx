@@ -1,0 +1,11 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+/** The buttons of a form that scrolls behind them. */
+export function FormFooter({ children }: PropsWithChildren) {
+  return <View style={styles.footer}>{children}</View>;
+}
+
+const styles = StyleSheet.create({
+  footer: { alignSelf: 'center', width: '100%', maxWidth: 480, paddingVertical: 4, paddingHorizontal: 24 },
+});

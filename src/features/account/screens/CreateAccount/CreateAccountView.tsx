@@ -1,0 +1,84 @@
+import { Keyboard, StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
+import { useForm, type FormName } from '@/services/forms';
+import { ValidationService } from '@/services/validation';
+
+import { FormPage, LoginForm, LogoPage } from '../../components';
+import type { Credentials } from '../../state';
+import { withPrintableEmail } from '../withPrintableEmail';
+
+interface CreateAccountViewProps {
+  form: FormName<Credentials>;
+  initialValues: Credentials;
+  onSubmit: (values: Credentials) => void;
+  isLoading: boolean;
+  /** Without it the screen offers no sign-in. */
+  goToLoginPage?: () => void;
+  /** Its place in a flow, where it does without the picture. */
+  progress?: { step: number; total: number };
+}
+
+const CONTENT_HEIGHT = 410;
+
+function validate(values: Credentials) {
+  const { email, password } = withPrintableEmail(values);
+  return { email: ValidationService.validateEmail(email), password: ValidationService.validatePassword(password) };
+}
+
+export function CreateAccountView(props: CreateAccountViewProps) {
+  const { form, initialValues, onSubmit, isLoading, goToLoginPage, progress } = props;
+  const linkColor = brandTextColor(useThemeColors().dark);
+  const { handleSubmit, valid, error } = useForm(form, {
+    initialValues,
+    validate,
+    onSubmit(values) {
+      // A second request would mail a second code.
+      if (isLoading) return;
+      Keyboard.dismiss();
+      onSubmit(withPrintableEmail(values));
+    },
+  });
+
+  const fields = (
+    <LoginForm form={form} during="createAccount" withPasswordStrength handleSubmit={handleSubmit} formError={error} />
+  );
+  const footer = (
+    <>
+      <FullButton
+        text={t('next')}
+        gradient={valid}
+        inactiveColors={!valid}
+        disabled={!valid}
+        isLoading={isLoading}
+        onPress={handleSubmit}
+      />
+      {goToLoginPage && (
+        <Link
+          emphasizeSubText
+          text={`${t('haveAnAccount')} **${t('signInText')}**`}
+          onPress={goToLoginPage}
+          activeOpacity={0.6}
+          style={styles.link}
+          emphStyle={[styles.signIn, { color: linkColor }]}
+        />
+      )}
+    </>
+  );
+
+  return progress ? (
+    <FormPage progress={<StepProgressBar {...progress} />} title={t('registerWithZorbik')} footer={footer}>
+      {fields}
+    </FormPage>
+  ) : (
+    <LogoPage title={t('registerWithZorbik')} contentHeight={CONTENT_HEIGHT} footer={footer}>
+      {fields}
+    </LogoPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontSize: 14 },
+  signIn: { ...CS.textBold, ...CS.textUppercase, textDecorationLine: 'none' },
+});

@@ -1,0 +1,55 @@
+import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
+
+import { AppConfig } from '@/config';
+import {
+  createAccountFormValuesSelector,
+  triggerEmailValidation,
+  triggerEmailValidationDuringActivate,
+  triggerEmailValidationDuringOrderSIM,
+} from '@/features/ordering/state';
+import type { OperationKey } from '@/services/loadingStatus';
+import { back, navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import type { Credentials } from '../../state';
+import { CreateAccountView } from './CreateAccountView';
+
+/** The form's name is its loading key too. */
+function useCreateStep(form: OperationKey, submit: ActionCreatorWithPayload<Credentials>) {
+  const dispatch = useAppDispatch();
+  return {
+    form,
+    initialValues: useAppSelector(createAccountFormValuesSelector),
+    isLoading: useIsLoading(form),
+    onSubmit: (values: Credentials) => dispatch(submit(values)),
+  };
+}
+
+export function CreateAccount() {
+  return (
+    <CreateAccountView
+      {...useCreateStep('createAccount', triggerEmailValidation)}
+      goToLoginPage={AppConfig.canAddLines ? () => navigate('authDuringSignUp') : undefined}
+    />
+  );
+}
+
+export function CreateAccountDuringOrderSIM() {
+  return (
+    <CreateAccountView
+      {...useCreateStep('createAccountDuringOrderSIM', triggerEmailValidationDuringOrderSIM)}
+      progress={{ step: 2, total: 4 }}
+      goToLoginPage={AppConfig.canAddLines ? () => navigate('authDuringOrderSIM') : undefined}
+    />
+  );
+}
+
+export function CreateAccountDuringActivate() {
+  return (
+    <CreateAccountView
+      {...useCreateStep('createAccountDuringActivate', triggerEmailValidationDuringActivate)}
+      progress={{ step: 2, total: 5 }}
+      goToLoginPage={back}
+    />
+  );
+}

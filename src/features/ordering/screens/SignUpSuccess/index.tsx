@@ -1,0 +1,52 @@
+import { isLoggedInSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { navigate, resetToDashboard, resetToWelcomeScreen } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { goToNextActivationPage } from '../../state';
+import { useActivationSteps } from '../useActivationSteps';
+import { SignUpSuccessView } from './SignUpSuccessView';
+
+export function SignUpSuccess() {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+
+  // The account exists even when the login after it was refused.
+  function goToSignIn() {
+    dispatch(resetToWelcomeScreen());
+    navigate('login');
+  }
+
+  return (
+    <SignUpSuccessView
+      text={t('SignUp.success.welcome')}
+      buttonText={t('activate')}
+      isLoading={useIsLoading('initSignUp')}
+      onContinue={() => navigate('activate')}
+      onGoHome={isLoggedIn ? () => dispatch(resetToDashboard()) : goToSignIn}
+    />
+  );
+}
+
+export function SignUpSuccessDuringOrderSIM() {
+  return (
+    <SignUpSuccessView
+      progress={{ step: 2, total: 4 }}
+      text={t('SignUp.success.continueSIMOrder')}
+      buttonText={t('next')}
+      onContinue={() => navigate('deliveryMap')}
+    />
+  );
+}
+
+export function SignUpSuccessDuringActivate() {
+  const dispatch = useAppDispatch();
+  return (
+    <SignUpSuccessView
+      progress={{ step: 2, total: useActivationSteps() }}
+      text={t('SignUp.success.continueActivate')}
+      buttonText={t('next')}
+      onContinue={() => dispatch(goToNextActivationPage())}
+    />
+  );
+}

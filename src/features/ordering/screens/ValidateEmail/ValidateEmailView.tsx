@@ -1,0 +1,79 @@
+import { StyleSheet, View } from 'react-native';
+
+import { FormMessage, FormPage } from '@/features/account/components';
+import { t } from '@/i18n';
+import { DigitsInput, FullButton, StepProgressBar, Text } from '@/kit';
+import { Field, useForm } from '@/services/forms';
+import { ValidationService } from '@/services/validation';
+
+import { validateEmailForm, type MailedCode } from '../../state';
+import { ResendArea, type ResendAreaProps } from './ResendArea';
+
+interface ValidateEmailViewProps extends ResendAreaProps {
+  email: string;
+  isLoading: boolean;
+  onSubmit: (values: MailedCode) => void;
+  onEdit: () => void;
+  progress?: { step: number; total: number };
+}
+
+const CODE_LENGTH = 6;
+
+const validate = ({ code }: MailedCode) => ({ formError: ValidationService.validateCode(code) });
+const digitsOf = (text: string) => text.replace(/\D/g, '');
+
+export function ValidateEmailView(props: ValidateEmailViewProps) {
+  const { email, isLoading, onSubmit, onEdit, progress } = props;
+  const { handleSubmit, valid, submitFailed, error } = useForm(validateEmailForm, {
+    initialValues: { code: '' },
+    validate,
+    // The keyboard's key still works while the button shows its spinner.
+    onSubmit: values => isLoading || onSubmit(values),
+  });
+
+  return (
+    <FormPage showsEnd progress={progress && <StepProgressBar {...progress} />}>
+      <View style={styles.message}>
+        <FormMessage centered text={submitFailed ? error : undefined} />
+      </View>
+      <Text gray size={15} textAlign="center">
+        {t('SignUp.ValidateEmail.text')}
+      </Text>
+      <Text bold size={16} mt={4} mb={20} textAlign="center">
+        {email}
+      </Text>
+      <Field
+        form={validateEmailForm}
+        name="code"
+        component={DigitsInput}
+        normalize={digitsOf}
+        aria-label={t('SignUp.ValidateEmail.code')}
+        type="digits"
+        maxLength={CODE_LENGTH}
+        autoFocus
+        autoComplete="one-time-code"
+        textContentType="oneTimeCode"
+        returnKeyType="go"
+        blurOnSubmit={false}
+        onChangeText={onEdit}
+        onSubmitEditing={() => handleSubmit()}
+      />
+      <FullButton
+        text={t('verify')}
+        gradient={valid}
+        inactiveColors={!valid}
+        disabled={!valid}
+        isLoading={isLoading}
+        onPress={handleSubmit}
+        marginStyle={styles.button}
+      />
+      <ResendArea onResend={props.onResend} onChangeEmail={props.onChangeEmail} />
+    </FormPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  // Room for two lines, so that nothing moves when a message comes.
+  message: { minHeight: 46, justifyContent: 'flex-end', paddingBottom: 12 },
+  button: { marginTop: 24, marginBottom: 20 },
+});

@@ -1,0 +1,2 @@
+export { SignUpSuccess, SignUpSuccessDuringActivate, SignUpSuccessDuringOrderSIM } from './SignUpSuccess';
+export { ValidateEmail, ValidateEmailDuringActivate, ValidateEmailDuringOrderSIM } from './ValidateEmail';

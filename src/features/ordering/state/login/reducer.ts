@@ -1,0 +1,16 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+
+import { setLogin, setValidationCode } from './actions';
+
+export interface SignUpLogin {
+  readonly email: string;
+  /** The later steps of a flow sign in with it. It stays in memory: never persist, log or report it. */
+  readonly password: string;
+  readonly validationCode?: string;
+}
+
+const initialState: SignUpLogin = { email: '', password: '' };
+
+export const signUpLoginReducer = createReducer(initialState, builder =>
+  builder.addMatcher(isAnyOf(setLogin, setValidationCode), (login, { payload }) => ({ ...login, ...payload })),
+);

@@ -1,0 +1,22 @@
+import { createSelector } from '@reduxjs/toolkit';
+
+import { customerSelector } from '@/features/account/state';
+import type { RootState } from '@/services/store';
+
+import type { SignUpLogin } from './reducer';
+
+const typedLogin = (state: RootState) => state.signUp.login;
+
+export const emailSelector = (state: RootState) => typedLogin(state).email;
+export const hasLoginInfoSelector = (state: RootState) => emailSelector(state) !== '';
+
+/** Where no address was typed, that of the signed-in customer. */
+export const loginSelector = createSelector(
+  [typedLogin, (state: RootState) => customerSelector(state)?.login?.email],
+  (login, customerEmail): SignUpLogin => ({ ...login, email: login.email || customerEmail || '' }),
+);
+
+export const createAccountFormValuesSelector = createSelector([typedLogin], ({ email, password }) => ({
+  email,
+  password,
+}));

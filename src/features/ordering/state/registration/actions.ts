@@ -1,0 +1,25 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { Credentials } from '@/features/account/state';
+import type { FormName } from '@/services/forms';
+
+export interface MailedCode {
+  readonly code: string;
+}
+
+/** The code pages of all flows show this form. */
+export const validateEmailForm: FormName<MailedCode> = 'validateEmail';
+
+export const triggerEmailValidation = createAction<Credentials>('SIGNUP_TRIGGER_EMAIL_VALIDATION');
+export const triggerEmailValidationDuringOrderSIM = createAction<Credentials>(
+  'SIGNUP_TRIGGER_EMAIL_VALIDATION_DURING_ORDER_SIM',
+);
+export const triggerEmailValidationDuringActivate = createAction<Credentials>(
+  'SIGNUP_TRIGGER_EMAIL_VALIDATION_DURING_ACTIVATE',
+);
+
+export const resendEmail = createAction('SIGNUP_RESEND_EMAIL');
+
+export const validateEmail = createAction<MailedCode>('SIGNUP_VALIDATE_EMAIL');
+export const validateEmailDuringOrderSIM = createAction<MailedCode>('SIGNUP_VALIDATE_EMAIL_DURING_ORDER_SIM');
+export const validateEmailDuringActivate = createAction<MailedCode>('SIGNUP_VALIDATE_EMAIL_DURING_ACTIVATE');

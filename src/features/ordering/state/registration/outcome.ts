@@ -1,0 +1,25 @@
+import type { OrderAnswer } from '@/platform';
+
+/** The codes that each step expects; the first that an answer holds counts. */
+const refusals = {
+  create: {
+    EMAIL_ALREADY_USED: 'emailUsed',
+    LOGIN_ALREADY_EXISTS: 'emailUsed',
+    PASSWORD_STRENGTH_TOO_LOW: 'weakPassword',
+    BAD_EMAIL_VALIDATION_CODE: 'codeMailed',
+    BAD_ORDER_VALIDATION_CODE: 'codeMailed',
+  },
+  code: { BAD_EMAIL_VALIDATION_CODE: 'wrongCode' },
+  resend: { BAD_EMAIL_VALIDATION_CODE: 'codeMailed' },
+} as const;
+
+export type RegistrationStep = keyof typeof refusals;
+
+export type RegistrationOutcome = 'accepted' | 'failed' | 'emailUsed' | 'weakPassword' | 'codeMailed' | 'wrongCode';
+
+export function registrationOutcome(step: RegistrationStep, answer: OrderAnswer): RegistrationOutcome {
+  const codes = answer?.errorCodeList;
+  if (!codes) return 'failed';
+  if (codes.length === 0) return answer.status === 'VALIDATED' ? 'accepted' : 'failed';
+  return Object.entries(refusals[step]).find(([code]) => codes.includes(code))?.[1] ?? 'failed';
+}

@@ -1,0 +1,121 @@
+import { isLoggedInSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { submitErrorsSelector } from '@/services/forms';
+import { formOpened } from '@/services/forms/actions';
+import { navigationRef } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
+import { appStore, untilLoaded } from '@test/appStore';
+import { callsTo } from '@test/device';
+import { withLocalPlatform } from '@test/localPlatform';
+import { waitFor } from '@testing-library/react-native';
+
+import {
+  orderUuidSelector,
+  resendEmail,
+  triggerEmailValidation,
+  triggerEmailValidationDuringActivate,
+  triggerEmailValidationDuringOrderSIM,
+  validateEmail,
+  validateEmailDuringActivate,
+  validateEmailDuringOrderSIM,
+} from '..';
+import { registrationOutcome } from './outcome';
+
+test.each([
+  ['create', 'VALIDATED', [], 'accepted'],
+  ['create', 'REJECTED', [], 'failed'],
+  ['create', 'VALIDATED', undefined, 'failed'],
+  ['create', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE'], 'codeMailed'],
+  ['create', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'codeMailed'],
+  ['create', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE', 'PASSWORD_STRENGTH_TOO_LOW'], 'weakPassword'],
+  ['create', 'REJECTED', ['PASSWORD_STRENGTH_TOO_LOW', 'EMAIL_ALREADY_USED'], 'emailUsed'],
+  ['create', 'REJECTED', ['LOGIN_ALREADY_EXISTS'], 'emailUsed'],
+  ['create', 'REJECTED', ['BAD_EMAIL'], 'failed'],
+  ['code', 'VALIDATED', [], 'accepted'],
+  ['code', undefined, [], 'failed'],
+  ['code', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE'], 'wrongCode'],
+  ['code', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'failed'],
+  ['code', 'REJECTED', ['EMAIL_ALREADY_USED'], 'failed'],
+  ['resend', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE'], 'codeMailed'],
+  ['resend', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'failed'],
+  ['resend', 'REJECTED', undefined, 'failed'],
+] as const)('at the step "%s", the status %s with the codes %j means %s', (step, status, errorCodeList, outcome) => {
+  expect(registrationOutcome(step, { status, errorCodeList })).toBe(outcome);
+});
+
+describe('the workers', () => {
+  const local = withLocalPlatform();
+  const login = { email: 'nora@example.com', password: 'mango river lantern' };
+  const mailedCodes = async () => (await local.control.mails(login.email)).map(({ code = '' }) => code);
+  const uuidIn = (store: AppStore) => orderUuidSelector(store.getState());
+
+  afterEach(() => {
+    Toast.hide();
+    jest.restoreAllMocks();
+  });
+
+  async function register(store: AppStore, credentials = login) {
+    store.dispatch(triggerEmailValidation(credentials));
+    await untilLoaded(store, 'createAccount');
+  }
+
+  async function enter(store: AppStore, code = '', submit = validateEmail) {
+    store.dispatch(submit({ code }));
+    await untilLoaded(store, 'validateEmail');
+  }
+
+  it.each([
+    ['', triggerEmailValidation, validateEmail],
+    ['DuringOrderSIM', triggerEmailValidationDuringOrderSIM, validateEmailDuringOrderSIM],
+    ['DuringActivate', triggerEmailValidationDuringActivate, validateEmailDuringActivate],
+  ] as const)('lead from "createAccount%s" through the pages of that flow', async (flow, create, submit) => {
+    const store = await appStore();
+    jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+    jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'page', name: `validateEmail${flow}` });
+    const moves = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
+
+    store.dispatch(create(login));
+    await untilLoaded(store, `createAccount${flow}`);
+    await enter(store, (await mailedCodes())[0], submit);
+
+    expect(moves.mock.calls.flat()).toMatchObject([
+      { type: 'NAVIGATE', payload: { name: `validateEmail${flow}` } },
+      { type: 'REPLACE', payload: { name: `signUpSuccess${flow}`, params: { replaceRoute: true } } },
+    ]);
+    expect(isLoggedInSelector(store.getState())).toBe(true);
+    expect(uuidIn(store)).toBeNull();
+    await waitFor(() => expect(callsTo('analytics.logEvent').map(([name]) => name)).toContain('registration_success'));
+  });
+
+  it.each([
+    [{ ...login, email: 'aina@example.com' }, { error: t('SignUp.CreateAccount.emailAlreadyUsed') }, false],
+    [{ ...login, password: 'short' }, { fields: { password: t('zxcvbn.warnings.strength') } }, true],
+  ])('put the refusal of %j on the form', async (credentials, errors, keepsOrder) => {
+    const store = await appStore();
+    store.dispatch(formOpened({ form: 'createAccount', screen: 'test', initialValues: credentials }));
+    await register(store, credentials);
+
+    expect(submitErrorsSelector(store.getState(), 'createAccount')).toEqual({ fields: {}, ...errors });
+    expect(Boolean(uuidIn(store))).toBe(keepsOrder);
+    expect(toastOutlet.current()).toBeNull();
+  });
+
+  it('mail a new code on a new order, also after a check that got no answer', async () => {
+    const store = await appStore();
+    await register(store);
+    const firstOrder = uuidIn(store);
+    await local.control.answer({ path: 'productOrder', status: 503 });
+    await enter(store, '000000');
+    expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.error500') });
+
+    store.dispatch(resendEmail());
+    await waitFor(() => expect(toastOutlet.current()?.message).toBe(t('SignUp.ValidateEmail.modal.resendSuccess')));
+    expect(uuidIn(store)).not.toBe(firstOrder);
+    const codes = await mailedCodes();
+    expect(codes).toHaveLength(2);
+
+    await enter(store, codes[0]);
+    expect(isLoggedInSelector(store.getState())).toBe(true);
+  });
+});

@@ -1,0 +1,119 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { loginCall, type Credentials } from '@/features/account/state';
+import { fetchCustomerSaga } from '@/features/activation/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { setSubmitErrors } from '@/services/forms';
+import { getCurrentRoute, navigate, replace } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { setLogin, setValidationCode } from '../login/actions';
+import { loginSelector } from '../login/selectors';
+import { setOrderUuid } from '../order/actions';
+import { orderUuidSelector } from '../order/selectors';
+import { validateEmailForm, type MailedCode } from './actions';
+import { flowOf, type RegistrationFlow } from './flows';
+import { registrationOutcome } from './outcome';
+
+/** The platform needs a moment before a new account can sign in. */
+const LOGIN_DELAY = 1000;
+
+function* loginUser(credentials: Credentials) {
+  const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
+  if (!answer || !answer.externalId) return;
+  yield* call(fetchCustomerSaga);
+  yield* put(setOrderUuid(null));
+}
+
+/** Sends the stored credentials and code. Without a code the platform mails one; with the right one, this signs in. */
+export function* registerUser() {
+  const { email, password, validationCode = '' } = yield* select(loginSelector);
+  const answer = yield* call([velmora, 'register'], {
+    credentials: { email, password },
+    orderUuid: yield* select(orderUuidSelector),
+    notificationContact: email,
+    orderCharacteristics: { validationCode },
+  });
+  if (answer?.status === 'VALIDATED') {
+    yield* delay(LOGIN_DELAY);
+    yield* loginUser({ email, password });
+  } else {
+    yield* put(setOrderUuid(answer?.uuid));
+  }
+  return answer;
+}
+
+/** A code left from a failed attempt would be checked, and no new one mailed. */
+function* askForCode() {
+  yield* put(setValidationCode());
+  return yield* call(registerUser);
+}
+
+const showFailure = () => Toast.showError(t('error.default'));
+
+/** Takes the place of the step's page. Whoever has left that page meanwhile has an account too, and is told so. */
+function showSuccess({ navigator, create, code, success }: RegistrationFlow) {
+  const params = { replaceRoute: true };
+  const page = getCurrentRoute()?.name;
+  if (page === code || page === create) replace(success, params);
+  else navigate(navigator, { screen: success, params });
+}
+
+export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) {
+  const flow = flowOf(action);
+  yield* whileLoading(flow.create, function* () {
+    yield* put(setLogin(action.payload));
+    switch (registrationOutcome('create', yield* askForCode())) {
+      case 'emailUsed':
+        yield* put(setSubmitErrors(flow.create, { error: t('SignUp.CreateAccount.emailAlreadyUsed') }));
+        yield* put(setOrderUuid(null));
+        break;
+      case 'weakPassword':
+        yield* put(setSubmitErrors(flow.create, { fields: { password: t('zxcvbn.warnings.strength') } }));
+        break;
+      case 'codeMailed':
+        navigate(flow.code);
+        break;
+      case 'accepted':
+        showSuccess(flow);
+        break;
+      default:
+        showFailure();
+    }
+  });
+}
+
+export function* validateEmailSaga(action: PayloadAction<MailedCode>) {
+  const flow = flowOf(action);
+  yield* whileLoading('validateEmail', function* () {
+    yield* put(setValidationCode(action.payload.code));
+    const answer = yield* call(registerUser);
+    switch (registrationOutcome('code', answer)) {
+      case 'wrongCode':
+        yield* put(setSubmitErrors(validateEmailForm, { error: t('SignUp.ValidateEmail.invalidCode') }));
+        yield* put(setValidationCode());
+        break;
+      case 'accepted':
+        trackAnalyticsEvent('registration_success', { customerOuid: answer?.customerOuid });
+        trackAnalyticsEvent('af_complete_registration', { af_registration_method: 'email' });
+        // The activation follows an order of its own, also after a refused login.
+        if (flow.navigator === 'activate') yield* put(setOrderUuid(null));
+        showSuccess(flow);
+        break;
+      default:
+        showFailure();
+    }
+  });
+}
+
+export function* resendEmailSaga() {
+  yield* put(setOrderUuid(null));
+  const answer = yield* askForCode();
+  const outcome = registrationOutcome('resend', answer);
+  if (outcome === 'codeMailed') Toast.show(t('SignUp.ValidateEmail.modal.resendSuccess'));
+  else if (outcome === 'failed' && answer && !answer.errorCodeList?.length) showFailure();
+}

@@ -61,7 +61,8 @@ const styles = StyleSheet.create({
     alignSelf: 'center',
     width: '100%',
     maxWidth: COLUMN,
-    paddingTop: 20, paddingBottom: 12,
+    paddingTop: 20,
+    paddingBottom: 12,
     paddingHorizontal: MARGIN,
   },
 });

@@ -80,6 +80,10 @@ export class BillingEndpoints extends OrderEndpoints {
     return asRecord<Voucher>(this.fetchFromPrivateApi(path`/voucher/${voucherId}`, context));
   }
 
+  getVoucher(voucherId: string, context?: RequestContext) {
+    return this.fetchVoucher(voucherId, context);
+  }
+
   fetchLoyaltyBalances(context?: RequestContext) {
     return asList<LoyaltyBalance>(this.fetchFromPrivateApi('/loyalty/loyaltyBalances', context));
   }

@@ -10,7 +10,6 @@ import type {
   PasswordReset,
 } from '../records';
 import type { RequestContext } from '../transport';
-import {} from './addresses';
 import { asRecord } from './ApiRoots';
 import { CatalogEndpoints } from './CatalogEndpoints';
 

@@ -43,6 +43,16 @@ it('sends nothing for an argument that would climb the path', async () => {
   await expect(addressOf(api => api.deleteSandBoxByUuid('..'))).rejects.toThrow('path');
 });
 
+it('writes the nulls of a login', async () => {
+  const fetch = jest.fn().mockResolvedValue(null);
+  const credentials = { email: 'aina@example.com', password: 'secret', rememberMe: true };
+  await new VelmoraAPI(config, fetch).login({ ...credentials, language: null, deviceId: null });
+  expect(fetch.mock.calls[0][1].body).toEqual({
+    ...credentials,
+    customerPreference: { language: null, deviceId: null },
+  });
+});
+
 it.each([null, 'text', {}])('reads the answer %j as an empty list', async answer => {
   expect(await new VelmoraAPI(config, async () => answer).fetchProductOfferings()).toEqual([]);
 });

@@ -58,9 +58,7 @@ export class AccountOrders extends SignIn {
     const { formatter } = this;
     const offerings = await this.api.fetchProductOfferings(context);
     const order = formatter.buildPartyOrder({ ...update, offerings, description: this.getChannel() });
-    for (const product of formatter.instantiateTaxExemptions(customerOuid, newExemptions, offerings)) {
-      formatter.addTaxExemptionProductToOrder({ product, currentExemptions, newExemptions, order });
-    }
+    formatter.addTaxExemptionsToOrder(order, { customerOuid, currentExemptions, newExemptions, offerings });
     return this.api.createProductOrder(order, context);
   }
 
@@ -84,11 +82,11 @@ export class AccountOrders extends SignIn {
     );
   }
 
-  addNoteToSandBoxProductOrder(uuid: string, note: OrderNote, context?: RequestContext): Promise<OrderAnswer> {
+  async addNoteToSandBoxProductOrder(uuid: string, note: OrderNote, context?: RequestContext): Promise<OrderAnswer> {
     return this.api.addNoteToSandBoxProductOrder(uuid, note, context);
   }
 
-  addOrderItemsToSandBoxProductOrder(
+  async addOrderItemsToSandBoxProductOrder(
     uuid: string,
     orderItems: readonly OrderItemDraft[],
     context?: RequestContext,

@@ -66,6 +66,11 @@ it('reads the keys for paying', async () => {
   expect(await velmora.getDirectBankingOrderId()).toContain('AINAX1001');
 });
 
+it.each(['voucherDetails', 'getOperator', 'getProductOrderBySandBoxUuid'] as const)(
+  '%s rejects, and does not throw, for a text that no path can hold',
+  name => expect(velmora[name]('..')).rejects.toThrow('path'),
+);
+
 it('still gives lines, history and record of a customer whose data are damaged', async () => {
   const { login, appliedBillingCharge } = await local.control.customer('aina@example.com');
   login.customerPreference.characteristics['0123456701'] = '{"alias":"Mi';
@@ -108,12 +113,17 @@ describe("answers that aren't JSON", () => {
     expect(await read()).toEqual(expected);
   });
 
-  it('leave a customer without names, but never make one up', async () => {
-    await answerWithPage('/individual');
-    expect(await velmora.getCustomer()).toMatchObject({ ouid: '20001', fullName: undefined });
+  it.each([
+    ['/individual', { fullName: undefined, email: 'aina@example.com' }],
+    ['/customer/connected', { fullName: 'Aina Contoh', paymentMeans: [], taxExemption: [] }],
+    ['/v1/login', { fullName: 'Aina Contoh', email: '' }],
+  ])('to %s leave a smaller customer', async (path, record) => {
+    await answerWithPage(path);
+    expect(await velmora.getCustomer()).toMatchObject({ ouid: '20001', ...record });
+  });
 
-    await answerWithPage('/customer/connected');
-    await signInAs('aina');
+  it('never make a customer up', async () => {
+    await answerWithPage('/v1/');
     await expect(velmora.getCustomer()).rejects.toThrow('Customer not found');
   });
 });

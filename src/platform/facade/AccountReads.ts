@@ -5,6 +5,7 @@ import type {
   DeliveryCheckRequest,
   DeliveryEligibility,
   DocumentFile,
+  LoginRecord,
   LoyaltyBalance,
   OpaqueRecord,
   OrderOuid,
@@ -29,10 +30,13 @@ type VoucherProductRequest = Readonly<{
 
 const IDENTITY_CHECK_PROVIDER = 'tdi';
 
+const UNREAD_LOGIN: LoginRecord = { email: '', externalId: '' };
+
 /** The customer, their money and activity, and the keys to outside services. */
 export class AccountReads extends LineReads {
+  /** A record that isn't JSON leaves its fields empty. It rejects only when no record tells who the customer is. */
   async getCustomer(context?: RequestContext): Promise<FormattedCustomer> {
-    const login = required(await this.api.fetchLogin(context), 'Login');
+    const login = (await this.api.fetchLogin(context)) ?? UNREAD_LOGIN;
     const [customer, individual, billingAccounts] = await Promise.all([
       this.api.fetchCustomer(context),
       this.api.fetchIndividual(context),
@@ -40,8 +44,14 @@ export class AccountReads extends LineReads {
     ]);
     // A wallet that can't be read must not keep the customer out.
     const wallet = await this.api.fetchWallet(context).catch(() => null);
-    const records = { login, customer: required(customer, 'Customer'), individual, billingAccounts, wallet };
-    return this.formatter.formatCustomer(records);
+    const ouid = required(customer?.ouid ?? login.customerOuid, 'Customer');
+    return this.formatter.formatCustomer({
+      login,
+      customer: { ...customer, ouid },
+      individual,
+      billingAccounts,
+      wallet,
+    });
   }
 
   getLoyaltyBalances(context?: RequestContext): Promise<readonly LoyaltyBalance[]> {
@@ -76,14 +86,14 @@ export class AccountReads extends LineReads {
     return this.formatter.filterAvailableVouchers(vouchers, { ...order, orderPrice, products });
   }
 
-  voucherDetails(voucherCode: string, context?: RequestContext): Promise<Voucher | null> {
+  async voucherDetails(voucherCode: string, context?: RequestContext): Promise<Voucher | null> {
     return this.api.fetchVoucher(voucherCode, context);
   }
 
   async getVoucherProduct(request: VoucherProductRequest, context?: RequestContext): Promise<ProductDraft | null> {
     const { voucherCode, offerings: given, ...owner } = request;
     const [voucher, offerings] = await Promise.all([
-      this.api.fetchVoucher(voucherCode, context),
+      this.api.getVoucher(voucherCode, context),
       given ?? this.api.fetchProductOfferings(context),
     ]);
     return voucher && this.formatter.instantiateVoucherProduct({ ...owner, offerings, voucher });
@@ -121,16 +131,14 @@ export class AccountReads extends LineReads {
   }
 
   async getBraintreeClientToken(isPrivate: boolean, context?: RequestContext): Promise<string | null> {
-    const answer = await this.api.initPaymentMean('BRAINTREE', isPrivate, context);
-    return answer?.characteristics?.braintreeClientToken || null;
+    return this.formatter.getBraintreeClientToken(await this.api.initPaymentMean('BRAINTREE', isPrivate, context));
   }
 
   async getStripeClientToken(isPrivate: boolean, context?: RequestContext): Promise<string | undefined> {
-    const answer = await this.api.initPaymentMean('STRIPE', isPrivate, context);
-    return answer?.characteristics?.stripeCustomerId;
+    return this.formatter.getStripeClientToken(await this.api.initPaymentMean('STRIPE', isPrivate, context));
   }
 
-  getEKYCToken(provider = IDENTITY_CHECK_PROVIDER, context?: RequestContext): Promise<OpaqueRecord | null> {
+  async getEKYCToken(provider = IDENTITY_CHECK_PROVIDER, context?: RequestContext): Promise<OpaqueRecord | null> {
     return this.api.getEKYCToken(provider, context);
   }
 

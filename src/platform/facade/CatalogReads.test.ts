@@ -1,10 +1,10 @@
 import { withLocalPlatform } from '@test/localPlatform';
-import { namesOf } from '@test/records';
+import { anOffering, namesOf } from '@test/records';
 import { signInAs } from '@test/signIn';
 
 import { velmora, VlmrLibrary, type Groups } from '..';
 
-withLocalPlatform();
+const local = withLocalPlatform();
 
 const GB = 1_048_576;
 const sizesOf = (groups: Groups<unknown>) => Object.entries(groups).map(([key, group]) => `${key} ${group.length}`);
@@ -106,6 +106,12 @@ it('knows the plan, the resources and the bonuses', async () => {
     godchild: { price: 0, credits: dataOf(7) },
     godfather: { price: 0, credits: dataOf(7) },
   });
+});
+
+it("prices SIM and eSIM by the telecom layer's names, not by the operator's", async () => {
+  const body = ['RZSIM', 'SIM', 'RZESIM', 'RES_ESIM'].map((name, price) => anOffering('GOOD', name, { price }));
+  await local.control.answer({ path: '/productOffering', body });
+  expect([await velmora.getSimProductPrice(), await velmora.getESimProductPrice()]).toEqual([1, 3]);
 });
 
 it('prices a promotion code, and refuses an unknown one', async () => {

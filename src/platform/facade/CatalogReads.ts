@@ -132,7 +132,7 @@ export class CatalogReads extends FacadeBase {
   }
 
   /** Succeeds when the number can be brought along. */
-  getOperator(lineNumber: string, context?: RequestContext): Promise<unknown> {
+  async getOperator(lineNumber: string, context?: RequestContext): Promise<unknown> {
     return this.api.getOperator(lineNumber, context);
   }
 }

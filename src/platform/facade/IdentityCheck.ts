@@ -83,9 +83,7 @@ export class IdentityCheck extends OperatorReads {
     formatter.addContactMediumsToOrder(order, { customerOuid, contactMediums, partyOfferings });
 
     const newExemptions = exemptionsEarnedBy(individual, document);
-    for (const product of formatter.instantiateTaxExemptions(customerOuid, newExemptions, offerings)) {
-      formatter.addTaxExemptionProductToOrder({ product, newExemptions, order });
-    }
+    formatter.addTaxExemptionsToOrder(order, { customerOuid, newExemptions, offerings });
 
     const offering = partyOfferings.IDENTIFICATION;
     if (offering && document) {

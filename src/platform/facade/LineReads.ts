@@ -7,7 +7,9 @@ import type {
   UsageBucket,
 } from '../library';
 import { findByOuid } from '../library/collections';
+import { productsOf } from '../library/product';
 import { required } from '../library/required';
+import { findLine } from '../library/telco/lines';
 import type { Ouid, Product, ProductOffering, ProductOrder } from '../records';
 import type { RequestContext } from '../transport';
 import { CatalogReads } from './CatalogReads';
@@ -52,7 +54,7 @@ export class LineReads extends CatalogReads {
 
   async getSubscriptionByLine(lineNumber: string, context?: RequestContext): Promise<FormattedSubscription | null> {
     const { catalog, msisdnsAndSubscriptions, products } = await this.getAllBasicInformations(lineNumber, context);
-    const line = msisdnsAndSubscriptions.find(({ msisdn }) => msisdn === lineNumber);
+    const line = findLine(msisdnsAndSubscriptions, lineNumber);
     return line ? this.formatter.formatSubscription(line, catalog, products) : null;
   }
 
@@ -136,7 +138,7 @@ export class LineReads extends CatalogReads {
   }
 
   /** Null while the platform doesn't know the order yet. */
-  getProductOrderBySandBoxUuid(uuid: string, context?: RequestContext): Promise<ProductOrder | null> {
+  async getProductOrderBySandBoxUuid(uuid: string, context?: RequestContext): Promise<ProductOrder | null> {
     return this.api.fetchProductOrderBySandBoxUuid(uuid, context);
   }
 
@@ -150,7 +152,7 @@ export class LineReads extends CatalogReads {
     const { allOptions, allBonus, allVouchers } = formatter.formatCatalog(offerings);
     const options = formatter.getOptionsAsSimpleArray(allOptions);
     const bonuses = [...allBonus, ...allVouchers];
-    const products = sandbox.productOrder.orderItems?.map(item => item.product) ?? [];
+    const products = productsOf(sandbox.productOrder);
     return {
       options: formatter.getProductOfferingsByCategoryFromProducts(options, products),
       planCharacteristics: formatter.getProductPlanCharacteristics(sandbox.productOrder, offerings),

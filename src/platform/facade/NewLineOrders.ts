@@ -79,9 +79,12 @@ export class NewLineOrders extends SignUps {
 
     if (this.config().activationUpdateExemptions) {
       const currentExemptions = customer.taxExemption;
-      for (const product of formatter.instantiateTaxExemptions(owner.customerOuid, newExemptions, catalog.CUSTOMER)) {
-        formatter.addTaxExemptionProductToOrder({ product, currentExemptions, newExemptions, order });
-      }
+      formatter.addTaxExemptionsToOrder(order, {
+        ...owner,
+        currentExemptions,
+        newExemptions,
+        offerings: catalog.CUSTOMER,
+      });
     }
     const payment = { paymentMean, paymentMeanOfferings: catalog.PAYMENT_MEAN, billingAccountOuids, paymentMeanOuid };
     return this.signUp({ ...payment, login: customer.login, productOrder: order, orderUuid }, context);

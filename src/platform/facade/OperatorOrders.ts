@@ -1,4 +1,5 @@
 import { NOTIFICATION_ACT, type NotificationRequest, type SingleProductRequest } from '../library/app/orders';
+import { NO_OWNER } from '../library/core/drafts';
 import { required } from '../library/required';
 import type { Ouid, Product } from '../records';
 import type { Fetch, PlatformConfig, RequestContext } from '../transport';
@@ -18,8 +19,8 @@ export class OperatorOrders extends Facade {
     const { formatter } = this;
     const productOrder = formatter.buildNewSimOrder({
       ...request,
-      customerOuid: 0,
-      billingAccountOuid: 0,
+      ...NO_OWNER,
+      isEsim: false,
       notificationContact: login.email,
       description: this.getChannel(),
     });

@@ -1,6 +1,6 @@
 import type { CustomerIdentity } from '../library';
 import type { StripeDetails } from '../library/core/paymentMeanProducts';
-import type { StripeCheckResult, TokenisedCard } from '../library/telco/paymentMeanOrders';
+import type { StripeCheckResult, TokenisedCard } from '../library/telco/providerCards';
 import type { NewPaymentMean, OrderOuid, Ouid, ProductOffering } from '../records';
 import type { RequestContext } from '../transport';
 import type { OrderAnswer, PaymentMeanChangeRequest, PaymentMeanRemovalRequest } from './orderRequests';

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 
 import type { FormattedCatalog, ProductPlace } from '../library';
+import { NO_OWNER } from '../library/core/drafts';
 import { required } from '../library/required';
 import type { NewIndividual, NewLogin, OrderDraft, OrderOuid, ProductOffering } from '../records';
 import type { RequestContext } from '../transport';
@@ -104,10 +105,9 @@ export class SignUps extends AccountOrders {
 
     const catalog = formattedCatalog ?? (await this.getCatalog(true, context));
     const subscription = required(catalog.allSubscriptions[0], 'SUBSCRIPTION Product offering');
-    const nobody = { customerOuid: 0, billingAccountOuid: 0 } as const;
     const head = { category: 'SIGNUP', description: this.getChannel(), notificationContact: email, held };
-    const productOrder = formatter.createProductOrder({ ...nobody, ...head });
-    addItems(productOrder, catalog, { ...nobody, targetProductOuid: subscription.ouid });
+    const productOrder = formatter.createProductOrder({ ...NO_OWNER, ...head });
+    addItems(productOrder, catalog, { ...NO_OWNER, targetProductOuid: subscription.ouid });
 
     const login = formatter.initLogin({ alias: 'fakeLogin', email, password, customerOuid: 0 });
     const individual = formatter.initAnonymousIndividual();

@@ -660,6 +660,13 @@ describe.each(Object.entries(cases))('%s', (_, { send, to = 'POST /private/v1/pr
   }
 });
 
+it("takes no field of an order's head from a record that the caller spread into the request", async () => {
+  const { client, sent } = recordingClient();
+  const held = { ...owner, externalId: 'AINAX1001' };
+  await client.orderNewSim(held);
+  expect(sent).toMatchObject([{ body: { externalId: 'TO_GENERATE' } }]);
+});
+
 it.each<[string, Case['send']]>([
   ['Line not found', client => client.changeSubscriptionMode({ ...owner, lineNumber: '0100000000', on: true })],
   [

@@ -1,4 +1,5 @@
 import type { OrderableOffering, Ouid, SpecCharacteristic, SpecRelationship } from '../records';
+import { isAvailableForDate } from './dates';
 
 /** An offering's parts that the platform may leave out, read with their empty defaults. */
 type Specified = Pick<OrderableOffering, 'productSpecification'>;
@@ -20,6 +21,12 @@ export const isCreditName = (name: string): boolean => name.includes('CREDIT');
 
 export const creditsOf = (offering: Specified): SpecCharacteristic[] =>
   characteristicsOf(offering).filter(({ name }) => isCreditName(name));
+
+/** The costs in points or stamps that hold at the instant. */
+export const loyaltyPricesOf = (offering: Specified, instant: number): SpecCharacteristic[] =>
+  characteristicsOf(offering).filter(
+    characteristic => characteristic.name.endsWith('_LOYALTY') && isAvailableForDate(characteristic, instant),
+  );
 
 /** Amount and unit of a characteristic: those of its first value. */
 export function firstValueOf({ characteristicValues: [first] }: SpecCharacteristic) {

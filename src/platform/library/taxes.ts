@@ -4,7 +4,8 @@ import { isAvailableForDate } from './dates';
 
 export type ComputedPrice = Pick<Price<WireAmount>, 'dutyFreeAmount' | 'taxIncludedAmount' | 'taxRate'>;
 
-const TAX_RATE_PRECISION = 2;
+/** The decimals of a computed rate. */
+export const getTaxRatePrecision = (): number => 2;
 
 export const NO_AMOUNTS: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
 
@@ -13,10 +14,10 @@ export const addAmounts = (first: Amounts, second: Amounts): Amounts => ({
   taxIncludedAmount: first.taxIncludedAmount + second.taxIncludedAmount,
 });
 
-/** In percent, with two decimals. */
+/** In percent. */
 export function computeTaxRate({ dutyFreeAmount, taxIncludedAmount }: Amounts): number {
   if (taxIncludedAmount === dutyFreeAmount) return 0;
-  return Number(((100 * taxIncludedAmount) / dutyFreeAmount - 100).toFixed(TAX_RATE_PRECISION));
+  return Number(((100 * taxIncludedAmount) / dutyFreeAmount - 100).toFixed(getTaxRatePrecision()));
 }
 
 const figuresOf = ({ dutyFreeAmount, taxIncludedAmount, taxRate }: Price<WireAmount>): ComputedPrice => ({

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 
+import { parseJson } from '../json';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
 import { responseCache } from './responseCache';
@@ -10,17 +11,6 @@ function freezeDeeply(value: unknown) {
   if (typeof value !== 'object' || value === null) return;
   Object.values(value).forEach(freezeDeeply);
   Object.freeze(value);
-}
-
-function parse(text: string): unknown {
-  try {
-    const answer: unknown = JSON.parse(text);
-    // Every reader of a cached answer gets the same record, so a change in place must show before a release.
-    if (AppConfig.env !== 'prod') freezeDeeply(answer);
-    return answer;
-  } catch {
-    return null;
-  }
 }
 
 function headersFor(url: string, { body, headers }: RequestOptions) {
@@ -39,7 +29,8 @@ function headersFor(url: string, { body, headers }: RequestOptions) {
 
 async function send(url: string, options: RequestOptions) {
   const { method = 'GET', body, context, startsSession } = options;
-  const session = startsSession ? nextSession() : tokenSession();
+  const session = tokenSession();
+  const newSession = startsSession ? nextSession() : undefined;
   const response = await fetch(url, {
     method,
     headers: headersFor(url, options),
@@ -56,8 +47,13 @@ async function send(url: string, options: RequestOptions) {
   }
 
   const token = isFromPlatform && response.headers.get('Authorization');
-  if (token) (startsSession ? beginSession : renewToken)(session, token);
-  return parse(await response.text());
+  if (token && newSession !== undefined) beginSession(newSession, token);
+  else if (token) renewToken(session, token);
+
+  const answer = parseJson(await response.text());
+  // Every reader of a cached answer gets the same record, so a change in place must show before a release.
+  if (AppConfig.env !== 'prod') freezeDeeply(answer);
+  return answer;
 }
 
 /** The one road to the platform. Other hosts get no token, no common headers and no caching. */

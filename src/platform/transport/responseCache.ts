@@ -44,7 +44,7 @@ export function getExpirationTime(url: string) {
   return (row?.[1] ?? DEFAULT_DURATION) * 1000;
 }
 
-const isWrite = ({ method = 'GET', noCache }: RequestOptions) => method !== 'GET' || noCache === true;
+const isMethodCached = ({ method = 'GET', noCache }: RequestOptions) => method === 'GET' && !noCache;
 
 const entries = new Map<string, { promise: Promise<unknown>; expirationDate: number }>();
 
@@ -53,7 +53,7 @@ export const responseCache = {
 
   /** Records a request that has just been sent. */
   cache(promise: Promise<unknown>, url: string, options: RequestOptions) {
-    if (isWrite(options)) {
+    if (!isMethodCached(options)) {
       responseCache.invalidate();
       // A read that is sent beside the write may still bring the old state.
       promise.then(responseCache.invalidate, responseCache.invalidate);
@@ -61,13 +61,15 @@ export const responseCache = {
     }
     const entry = { promise, expirationDate: Date.now() + getExpirationTime(url) };
     entries.set(url, entry);
-    promise.catch(() => {
+    const forget = () => {
       if (entries.get(url) === entry) entries.delete(url);
-    });
+    };
+    // An answer that isn't JSON goes too, or one maintenance page would empty the price list for half an hour.
+    promise.then(answer => answer === null && forget(), forget);
   },
 
   get(url: string, options: RequestOptions) {
-    const entry = isWrite(options) ? undefined : entries.get(url);
+    const entry = isMethodCached(options) ? entries.get(url) : undefined;
     return entry && entry.expirationDate > Date.now() ? entry.promise : undefined;
   },
 };

@@ -6,7 +6,10 @@ import { withLocalPlatform } from '@test/localPlatform';
 
 import { velmoraApi } from '../api';
 import { AuthenticationTokenManager, clearToken, fetchAdapter, hostNameOf, platformEvents, tokenSession } from '.';
-import { getExpirationTime } from './responseCache';
+import { getExpirationTime, responseCache } from './responseCache';
+import type * as sessionModule from './session';
+
+type Sessions = typeof sessionModule;
 
 const local = withLocalPlatform();
 const bypass = { bypassUnauthorizedRequestCheck: true };
@@ -32,6 +35,22 @@ describe('sessions', () => {
     await local.control.revokeTokens();
     await expect(velmoraApi.fetchCustomer()).rejects.toMatchObject({ status: 401 });
     expect(onRefusal).toHaveBeenCalledTimes(1);
+  });
+
+  it('raise the event for a refused login too, unless it bypasses the check', async () => {
+    const wrong = { email: 'aina@example.com', password: 'wrong' };
+    await expect(velmoraApi.login(wrong, bypass)).rejects.toMatchObject({ status: 401 });
+    await expect(velmoraApi.login(wrong)).rejects.toMatchObject({ status: 401 });
+    expect(onRefusal).toHaveBeenCalledTimes(1);
+  });
+
+  it('do not come back with a late answer after the sign-out', async () => {
+    await signInAina();
+    await local.control.answer({ path: '/individual', delay: 200, renewToken: true });
+    const late = velmoraApi.fetchIndividual();
+    await clearToken();
+    await late;
+    expect(await AuthenticationTokenManager.get()).toBeNull();
   });
 
   it('go on with a renewed token', async () => {
@@ -74,13 +93,17 @@ describe('sessions', () => {
     expect(await signedInAs()).toBe('ben@example.com');
   });
 
-  it('are not begun again by a slow read of the stored token', async () => {
+  it.each<[string, string | null, (sessions: Sessions) => unknown]>([
+    ['nothing', 'Bearer old', () => {}],
+    ['a sign-out', null, sessions => sessions.clearToken()],
+    ['a login', 'Bearer new', sessions => sessions.beginSession(sessions.nextSession(), 'Bearer new')],
+  ])('hold, when %s overtakes the read of the stored token, %s', async (_, token, overtake) => {
     await jest.isolateModulesAsync(async () => {
       const device = jest.requireActual<{ preview: typeof preview }>('@/device/preview');
       device.preview.answers['secureStore.get'] = new Promise(resolve => setTimeout(resolve, 20, 'Bearer old'));
-      const session = jest.requireActual<{ clearToken: typeof clearToken; heldToken: () => unknown }>('./session');
-      await session.clearToken();
-      expect(session.heldToken()).toBeNull();
+      const sessions = jest.requireActual<Sessions>('./session');
+      await Promise.all([overtake(sessions), sessions.tokenRestored]);
+      expect(sessions.heldToken()).toBe(token);
     });
   });
 });
@@ -111,6 +134,50 @@ describe('the cache', () => {
     await local.control.answer({ path: '/productOffering', status: 503 });
     await expect(velmoraApi.fetchProductOfferings()).rejects.toMatchObject({ status: 503 });
     expect(await velmoraApi.fetchProductOfferings()).not.toEqual([]);
+  });
+
+  it("does not keep an answer that isn't JSON", async () => {
+    await local.control.answer({ path: '/productOffering', status: 200, body: '<html>' });
+    expect(await velmoraApi.fetchProductOfferings()).toEqual([]);
+    expect(await velmoraApi.fetchProductOfferings()).not.toEqual([]);
+  });
+
+  it('keeps a newer read when an older one of the same address fails', async () => {
+    const url = `${AppConfig.API_URL}/v1/productOffering`;
+    const [older, newer] = [Promise.reject(new Error('lost')), Promise.resolve([])];
+    responseCache.cache(older, url, {});
+    responseCache.cache(newer, url, {});
+    await Promise.allSettled([older, newer]);
+    expect(responseCache.get(url, {})).toBe(newer);
+  });
+
+  it('asks again once the lifetime of an answer is over', async () => {
+    const start = Date.now();
+    const clock = jest.spyOn(Date, 'now');
+    const counts = [];
+    for (const minutes of [0, 29, 31]) {
+      clock.mockReturnValue(start + minutes * 60_000);
+      await velmoraApi.fetchProductOfferings();
+      counts.push(await requestCount('/productOffering'));
+    }
+    clock.mockRestore();
+    expect(counts).toEqual([1, 1, 2]);
+  });
+
+  it("never serves one customer's records to the next", async () => {
+    await signInAina();
+    await signedInAs();
+    await clearToken();
+    await expect(velmoraApi.fetchLogin(bypass)).rejects.toMatchObject({ status: 401 });
+  });
+
+  it('is emptied by a renewed token', async () => {
+    await signInAina();
+    await velmoraApi.fetchCustomer();
+    await local.control.answer({ path: '/individual', renewToken: true });
+    await velmoraApi.fetchIndividual();
+    await velmoraApi.fetchCustomer();
+    expect(await requestCount('/customer/connected')).toBe(2);
   });
 
   it('drops a read that was sent beside a write', async () => {

@@ -12,7 +12,7 @@ import type { OrderingCustomer } from '../core/orders';
 import type { VoucherChoice } from '../telco/lineItems';
 import type { DeliveryAddress, ProductPlace, TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
-import { OperatorReads } from './reads';
+import { OperatorFormats } from './reads';
 
 export type SingleProductRequest = Readonly<{
   customer: OrderingCustomer;
@@ -40,7 +40,7 @@ const withAddition = (text: string | null | undefined, addition: string | null |
   addition?.trim() ? [text, addition].filter(Boolean).join(' ') : text;
 
 /** What this operator orders differently: exemptions, vouchers, pickup points, mails. */
-export class OperatorOrders extends OperatorReads {
+export class OperatorBuilders extends OperatorFormats {
   /** Equal exemptions stay. A Malaysian who has none gets one, without a certificate. */
   static override computeTaxExemptionsToInstantiate(
     { customer }: ExemptionParties,

@@ -1,11 +1,11 @@
 import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
 import { sumOf } from '../collections';
-import { isAvailableForDate } from '../dates';
+import { findAvailable, isAvailableForDate } from '../dates';
 import { required } from '../required';
 import { DEFAULT_GROUP } from '../telco/catalog';
 import type { TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
-import { OperatorOrders, SALES_TAX } from './orders';
+import { OperatorBuilders, SALES_TAX } from './orders';
 
 const DAYS_PER_CYCLE = 30;
 
@@ -21,7 +21,7 @@ function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<Wire
 }
 
 /** Several cycles of a plan, paid at once with a discount. */
-export class PlansPaidAhead extends OperatorOrders {
+export class PlansPaidAhead extends OperatorBuilders {
   /**
    * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
    * renewal is let off, and the validity, whose price is taken off the first. None when the catalogue lacks one.
@@ -43,7 +43,7 @@ export class PlansPaidAhead extends OperatorOrders {
 
     const prices = selectedOfferings
       .filter(({ name }) => name !== 'PVOUCHER')
-      .flatMap(offering => offering.productsOfferingPrices.find(price => isAvailableForDate(price, now))?.price ?? []);
+      .flatMap(offering => findAvailable(offering.productsOfferingPrices, now)?.price ?? []);
     const dutyFree = sumOf(prices, price => Number(price.dutyFreeAmount));
     const taxIncluded = isExempt ? dutyFree : sumOf(prices, price => Number(price.taxIncludedAmount));
     const priced = (offering: OrderableOffering, amountFor: (monthly: number) => number) =>

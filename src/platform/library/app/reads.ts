@@ -21,7 +21,7 @@ const DELIVERY_METHODS: Readonly<Record<string, DeliveryMethodId>> = {
 };
 
 /** How this operator's passes, deliveries, bonuses and customers are read. */
-export class OperatorReads extends OperatorNames {
+export class OperatorFormats extends OperatorNames {
   static override ignoreProductForBuckets(product: Product): boolean {
     return super.ignoreProductForBuckets(product) || COUNTED_APART.test(product.realizingService ?? '');
   }

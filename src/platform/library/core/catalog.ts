@@ -9,7 +9,8 @@ import type {
 } from '../../records';
 import { findByName, findByOuid, groupBy } from '../collections';
 import { daysToMillis, isAvailableForDate } from '../dates';
-import { characteristicsOf, creditsOf, firstValueOf } from '../offering';
+import { creditsOf, firstValueOf, loyaltyPricesOf } from '../offering';
+import { productsOf } from '../product';
 import { ProductFacts } from './products';
 import type { Credits, GroupedCatalog } from './types';
 
@@ -22,11 +23,6 @@ type NameFilter = Readonly<{
   /** Whether every characteristic must fit, or one is enough. */
   all?: boolean;
 }>;
-
-const loyaltyPricesOf = (offering: ProductOffering, instant: number) =>
-  characteristicsOf(offering).filter(
-    characteristic => characteristic.name.endsWith('_LOYALTY') && isAvailableForDate(characteristic, instant),
-  );
 
 /** Finds offerings in the flat catalogue and reads what they give. */
 export class CatalogQueries extends ProductFacts {
@@ -134,8 +130,8 @@ export class CatalogQueries extends ProductFacts {
   }
 
   static getProductPlanCharacteristics(order: ProductOrder, offerings: readonly ProductOffering[]): Credits | null {
-    const plan = order.orderItems
-      ?.map(({ product }) => this.getCatalogProduct(product, offerings))
+    const plan = productsOf(order)
+      .map(product => this.getCatalogProduct(product, offerings))
       .find(offering => offering?.category.name === 'PLAN');
     return plan ? this.getCharacteristics(plan) : null;
   }

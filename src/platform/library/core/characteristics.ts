@@ -43,6 +43,10 @@ export class CharacteristicAccess {
     this.setCharacteristicByName(product.characteristics, name, value);
   }
 
+  static setProductCharacteristicsByName(product: ProductDraft, values: OpaqueRecord): void {
+    for (const [name, value] of Object.entries(values)) this.setProductCharacteristicByName(product, name, value);
+  }
+
   static setCharacteristicByName(characteristics: DraftCharacteristics, name: string, value: unknown): void {
     if (Object.hasOwn(characteristics, name)) characteristics[name] = value ?? undefined;
   }

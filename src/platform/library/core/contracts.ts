@@ -15,6 +15,7 @@ import type {
 import { findByOuid, groupBy, mapValues } from '../collections';
 import { hasEnded } from '../dates';
 import { serviceOf } from '../offering';
+import { productsOf } from '../product';
 import type { AccountHoldings, BillingAccountContract } from './types';
 import { Vouchers } from './vouchers';
 
@@ -85,7 +86,7 @@ export class Contracts extends Vouchers {
   }
 
   static isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
-    return !!order?.orderItems?.some(({ product }) => this.isProductParent(product, { ouid: subscriptionOuid }));
+    return productsOf(order).some(product => this.isProductParent(product, { ouid: subscriptionOuid }));
   }
 
   static getSubscriptionSandBoxByType(

@@ -1,23 +1,20 @@
-import type { OpaqueRecord, OrderAction, OrderDraft, Price, ProductDraft, WireAmount } from '../../records';
+import type { OrderAction, OrderDraft, Price, ProductDraft, WireAmount } from '../../records';
 import { required } from '../required';
-import { PaymentHistory } from './history';
-import type { ProductRequest } from './orders';
+import { OrderModel, type ProductRequest } from './orders';
 
 /** An order, or the bare list of items that is added to one in a sandbox. */
 export type ItemList = Pick<OrderDraft, 'orderItems'>;
 
+/** Stands for a customer and a billing account that don't exist yet. */
+export const NO_OWNER = { customerOuid: 0, billingAccountOuid: 0 } as const;
+
 /** The steps that all order builders share. */
-export class Drafts extends PaymentHistory {
+export class Drafts extends OrderModel {
   /** Answers the product that the order now holds, for the builder to complete. */
   static addOfferingToOrder(order: ItemList, request: ProductRequest, action?: OrderAction): ProductDraft {
     const product = this.instanciateProduct(request);
     this.addProductToOrder(product, order, action);
     return product;
-  }
-
-  /** Names that the offering doesn't declare are ignored. */
-  static setProductCharacteristicsByName(product: ProductDraft, values: OpaqueRecord): void {
-    for (const [name, value] of Object.entries(values)) this.setProductCharacteristicByName(product, name, value);
   }
 
   /** Sets every declared characteristic. One for which there is no value loses its default. */

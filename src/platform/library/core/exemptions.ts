@@ -7,8 +7,9 @@ import type {
   ProductOffering,
   TaxExemption,
 } from '../../records';
+import { filterEntries } from '../collections';
 import { isAvailableForDate } from '../dates';
-import { OrderModel } from './orders';
+import { Drafts, type ItemList } from './drafts';
 
 export type ExemptionParties = Readonly<{
   customer?: Readonly<{ taxExemption?: readonly TaxExemption[] | null; nationality?: string | null }> | null;
@@ -25,18 +26,21 @@ type ExemptionProbe = Readonly<{
   endDate?: number;
 }>;
 
-type ExemptionItem<Order> = Readonly<{
-  product: ProductDraft;
+type ExemptionChange = Readonly<{
   currentExemptions?: readonly TaxExemption[] | null;
   newExemptions?: readonly TaxExemption[] | null;
-  order: Order;
 }>;
+
+type ExemptionItem<Order> = ExemptionChange & Readonly<{ product: ProductDraft; order: Order }>;
+
+type ExemptionsRequest = ExemptionChange &
+  Readonly<{ customerOuid: OrderOuid; offerings: readonly ProductOffering[] | undefined }>;
 
 const EXEMPTION_OFFERING = 'TAX_EXEMPTION';
 const EXTRA_CHARACTERISTICS = ['CUST_preaffectation', 'CUST_communication_service_sociaux'];
 
 /** Tax exemptions, and the products that register them with the platform. */
-export class Exemptions extends OrderModel {
+export class Exemptions extends Drafts {
   /** Dates are not compared. */
   static areExemptionsEqual(first?: TaxExemption | null, second?: TaxExemption | null): boolean {
     if (!first || !second) return !first && !second;
@@ -72,19 +76,27 @@ export class Exemptions extends OrderModel {
 
     return (exemptions ?? []).map(exemption => {
       const product = this.instanciateProduct({ offering, customerOuid, billingAccountOuid: '0', resourceOuid: null });
-      const set = (name: string, value: unknown) => this.setProductCharacteristicByName(product, name, value);
-      set('TAXEXEMPT_JURISDICTION', exemption.issuingJurisdiction);
-      set('TAXEXEMPT_CERTIFICATE', exemption.certificateNumber);
-      set('TAXEXEMPT_REASON', exemption.reason);
-      set('TAXEXEMPT_STARTDATE', exemption.startDateTime);
-      set('TAXEXEMPT_ENDDATE', exemption.endDateTime);
-      for (const name of EXTRA_CHARACTERISTICS) if (extra[name]) set(name, extra[name]);
+      this.setProductCharacteristicsByName(product, {
+        TAXEXEMPT_JURISDICTION: exemption.issuingJurisdiction,
+        TAXEXEMPT_CERTIFICATE: exemption.certificateNumber,
+        TAXEXEMPT_REASON: exemption.reason,
+        TAXEXEMPT_STARTDATE: exemption.startDateTime,
+        TAXEXEMPT_ENDDATE: exemption.endDateTime,
+        ...filterEntries(extra, (value, name) => !!value && EXTRA_CHARACTERISTICS.includes(name)),
+      });
       return product;
     });
   }
 
+  static addTaxExemptionsToOrder(order: ItemList, request: ExemptionsRequest): void {
+    const { customerOuid, currentExemptions, newExemptions, offerings } = request;
+    for (const product of this.instantiateTaxExemptions(customerOuid, newExemptions, offerings)) {
+      this.addTaxExemptionProductToOrder({ product, currentExemptions, newExemptions, order });
+    }
+  }
+
   /** "MODIFY" when the product takes the place of an exemption in force, otherwise "ADD". */
-  static addTaxExemptionProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>({
+  static addTaxExemptionProductToOrder<Order extends ItemList>({
     product,
     currentExemptions,
     newExemptions,

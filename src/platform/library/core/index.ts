@@ -6,10 +6,7 @@ import { SupplyContracts } from './supplyContracts';
  */
 export class VlmrCoreLibrary extends SupplyContracts {}
 
-/**
- * The core's operations without those that the telecom layer replaces by versions with other arguments or another
- * result. As the type of `this`, it lets an early class of the chain call what a later one brings.
- */
+/** The core's operations without those that the telecom layer gives other arguments or another result. */
 export type CoreOperations = Omit<
   typeof VlmrCoreLibrary,
   'prototype' | 'formatOneProductOffering' | 'formatOption' | 'getProductOptions' | 'initIndividual'

@@ -1,6 +1,7 @@
 import type { ProductOffering, ProductOrder } from '../../records';
 import { groupBy, mapValues } from '../collections';
 import { creditsOf, firstValueOf, relationshipsOf, serviceOf } from '../offering';
+import { productsOf } from '../product';
 import { required } from '../required';
 import { Contacts } from './contacts';
 import type { OfferGroup, OfferingEntry, OfferingEntryOption } from './types';
@@ -85,8 +86,8 @@ export class Offers extends Contacts {
 
   static getProductOptions(order: ProductOrder, offerings: readonly ProductOffering[]): OfferingEntryOption[] {
     const options = this.formatCatalog(offerings).OPTION ?? [];
-    return (order.orderItems ?? [])
-      .flatMap(({ product }) => this.getCatalogProduct(product, options) ?? [])
+    return productsOf(order)
+      .flatMap(product => this.getCatalogProduct(product, options) ?? [])
       .flatMap(option =>
         this.formatOneProductOffering(option).map(entry => this.formatOption({ ...entry, type: option.type })),
       );

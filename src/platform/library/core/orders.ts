@@ -218,9 +218,7 @@ export class OrderModel extends Relationships {
 
     const targetProductOuid = request.parentProductOuid;
     const product = this.instanciateProduct({ offering, customerOuid, billingAccountOuid, targetProductOuid });
-    for (const [name, value] of Object.entries(request.characteristics ?? {})) {
-      this.setProductCharacteristicByName(product, name, value);
-    }
+    this.setProductCharacteristicsByName(product, request.characteristics ?? {});
     return this.addProductToOrder(product, order);
   }
 

@@ -10,6 +10,7 @@ import type {
   ProductOffering,
 } from '../../records';
 import { required } from '../required';
+import { NO_OWNER } from './drafts';
 import { OrderModel, type OrderHead, type ProductRequest } from './orders';
 import { LINK_OFFERING, PaymentMeans } from './paymentMeans';
 
@@ -153,7 +154,7 @@ export class PaymentMeanProducts extends PaymentMeans {
     const address = required(billingAddress, 'Billing address');
     const order = this.initProductOrder({ customerOuid: 0, notificationContact: email, category: 'PAYMENT_INIT' });
     const offering = this.requireOffering(STRIPE_OFFERING, offerings);
-    const product = this.addOfferingToOrder(order, { offering, customerOuid: 0, billingAccountOuid: 0 });
+    const product = this.addOfferingToOrder(order, { ...NO_OWNER, offering });
     this.setProductCharacteristicsByName(product, {
       email,
       amount,

@@ -1,6 +1,6 @@
 import type { NewPaymentMean, OpaqueRecord, Ouid, PaymentMean, ProductOffering } from '../../records';
 import { required } from '../required';
-import { Drafts } from './drafts';
+import { PaymentHistory } from './history';
 
 /** Without a transaction type, the offerings must hold that of the means: its default counts. */
 export type TransactionType = Readonly<{
@@ -29,7 +29,7 @@ type CarriedProduct = Readonly<{ product: Readonly<{ name: string; characteristi
 export const LINK_OFFERING = 'LINKPAYMENTMEAN';
 
 /** The records that describe a means of payment. */
-export class PaymentMeans extends Drafts {
+export class PaymentMeans extends PaymentHistory {
   static getPaymentMeanProductOffering(
     offerings: readonly ProductOffering[],
     type: string,

@@ -11,6 +11,7 @@ import type {
 import { daysToMillis } from '../dates';
 import { required } from '../required';
 import { ClearancePlans } from './clearancePlans';
+import { NO_OWNER } from './drafts';
 import type { OfferGroup } from './types';
 
 type OfferRequest = Readonly<{
@@ -118,16 +119,15 @@ export class SupplyContracts extends ClearancePlans {
 
   /** The offer's products and the selected ones, with the characteristics that were chosen for them. */
   static instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
-    const owner = { customerOuid: 0, billingAccountOuid: 0 } as const;
     const selectedOptionNames = Object.keys(selectedOptions);
     const products = offer
-      ? this.instantiateFUTOffer({ ...owner, offerings, parentProductOuid, offer, selectedOptionNames })
+      ? this.instantiateFUTOffer({ ...NO_OWNER, offerings, parentProductOuid, offer, selectedOptionNames })
       : [];
     for (const [name, values] of Object.entries(selectedOptions)) {
       let product = products.find(candidate => candidate.name === name);
       if (!product) {
         const offering = this.requireOffering(name, offerings);
-        product = this.instanciateProduct({ ...owner, offering, targetProductOuid: parentProductOuid });
+        product = this.instanciateProduct({ ...NO_OWNER, offering, targetProductOuid: parentProductOuid });
         products.push(product);
       }
       this.setProductCharacteristicsByName(product, values);

@@ -1,5 +1,5 @@
 import type { Product, ProductDraft, ProductOffering, Voucher } from '../../records';
-import { isAvailableForDate } from '../dates';
+import { findAvailable } from '../dates';
 import { required } from '../required';
 import { Exemptions } from './exemptions';
 import type { OrderItemRequest, ProductRequest } from './orders';
@@ -29,12 +29,8 @@ export class Vouchers extends Exemptions {
     const offering = this.getCatalogByProductName('PVOUCHER', offerings);
     if (!offering) return null;
 
-    const now = Date.now();
     const prices = offering.productsOfferingPrices;
-    const current = required(
-      prices.find(price => isAvailableForDate(price, now)),
-      'Current price of PVOUCHER',
-    );
+    const current = required(findAvailable(prices), 'Current price of PVOUCHER');
     const worth = {
       taxIncludedAmount: voucher.amount ?? 0,
       dutyFreeAmount: voucher.dutyFreeAmount ?? 0,

@@ -13,7 +13,7 @@ import type {
 } from '../../records';
 import { filterEntries, findByOuid, sumOf } from '../collections';
 import type { PaidItem } from '../core/types';
-import { isCreditName } from '../offering';
+import { creditEntriesOf, productsOf } from '../product';
 import { required } from '../required';
 import { addAmounts, NO_AMOUNTS } from '../taxes';
 import type {
@@ -85,7 +85,7 @@ export class Activity extends UsageCounters {
     );
 
     return orders.map(order => {
-      const ordered = order.orderItems?.map(item => item.product) ?? [];
+      const ordered = productsOf(order);
       if (order.category === 'SIGNUP' && order.state === 'IN_PROGRESS') {
         const number = ordered.find(({ name }) => name.includes('MSISDN'));
         return number ? { ...order, msisdn: number.characteristics?.RESOURCE_SERIAL_NUMBER } : order;
@@ -105,8 +105,7 @@ export class Activity extends UsageCounters {
 
   static getLargestCredits(products: readonly Product[]): CreditAmount[] {
     const largest = new Map<string, string>();
-    for (const [name, value = ''] of products.flatMap(product => Object.entries(product.characteristics ?? {}))) {
-      if (!isCreditName(name)) continue;
+    for (const [name, value] of products.flatMap(creditEntriesOf)) {
       const type = this.getCharacteristicTypeFromName(name);
       const held = largest.get(type);
       if (held === undefined || Number(value) > Number(held)) largest.set(type, value);

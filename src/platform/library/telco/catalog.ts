@@ -7,8 +7,16 @@ import type {
   SpecCharacteristic,
 } from '../../records';
 import { findByOuid, groupBy, sortKeys } from '../collections';
-import { isAvailableForDate } from '../dates';
-import { characteristicsOf, firstValueOf, isCreditName, relationshipsOf, serviceOf } from '../offering';
+import { findAvailable, isAvailableForDate } from '../dates';
+import {
+  characteristicsOf,
+  firstValueOf,
+  isCreditName,
+  loyaltyPricesOf,
+  relationshipsOf,
+  serviceOf,
+} from '../offering';
+import { productsOf } from '../product';
 import { required } from '../required';
 import { ProductNames } from './productNames';
 import type {
@@ -61,14 +69,12 @@ function shownCharacteristics(all: readonly SpecCharacteristic[], now: number): 
   return [...shown, { name: restriction.name, unit: firstValueOf(restriction).unit, value }];
 }
 
-function loyaltyCosts(all: readonly SpecCharacteristic[], now: number): Record<string, number> {
+function loyaltyCosts(offering: ProductOffering, now: number): Record<string, number> {
   return Object.fromEntries(
-    all
-      .filter(characteristic => characteristic.name.endsWith('_LOYALTY') && isAvailableForDate(characteristic, now))
-      .flatMap(({ name, characteristicValues }) => {
-        const current = characteristicValues.find(value => isAvailableForDate(value, now));
-        return current ? [[name, Number(current.value)] as const] : [];
-      }),
+    loyaltyPricesOf(offering, now).flatMap(({ name, characteristicValues }) => {
+      const current = findAvailable(characteristicValues, now);
+      return current ? [[name, Number(current.value)] as const] : [];
+    }),
   );
 }
 
@@ -120,7 +126,7 @@ export class CatalogFormats extends ProductNames {
     const shared = {
       ...this.getOfferingTerms(offering),
       characteristics,
-      loyalty: loyaltyCosts(all, now),
+      loyalty: loyaltyCosts(offering, now),
       endDateTime: offering.endDateTime,
       relationships: relationshipsOf(offering),
       validity: this.getProductSpecificationValidityInMillis(offering.productSpecification, now),
@@ -166,7 +172,7 @@ export class CatalogFormats extends ProductNames {
   }
 
   static getProductOptions(order: ProductOrder, offerings: readonly ProductOffering[]): CatalogOption[] {
-    return this.getOptionsFromProducts(offerings, order.orderItems?.map(item => item.product) ?? []);
+    return this.getOptionsFromProducts(offerings, productsOf(order));
   }
 
   /** `categories` is a text that holds their names: "BONUS,VOUCHER". */

@@ -8,7 +8,7 @@ import type {
   WireAmount,
 } from '../../records';
 import type { OrderHead } from '../core/orders';
-import { isAvailableForDate } from '../dates';
+import { findAvailable } from '../dates';
 import type { BonusChoice, SimChoice, VoucherChoice } from './lineItems';
 import { NewLines } from './newLines';
 import type { DeliveryDetails, NumberChoice, ProductOwner, ProductPlace, TaxExemptions } from './orderTypes';
@@ -36,8 +36,7 @@ export type SimReplacement = ProductOwner &
     taxExemptions?: TaxExemptions;
   }>;
 
-const currentPriceOf = ({ productPrices }: PricedProduct) =>
-  productPrices?.find(price => isAvailableForDate(price, Date.now()))?.price;
+const currentPriceOf = ({ productPrices }: PricedProduct) => findAvailable(productPrices)?.price;
 
 /** Opening a subscription and activating its line in separate orders, and replacing a SIM by post. */
 export class ExistingLines extends NewLines {

@@ -1,7 +1,7 @@
-import { PaymentMeanOrders } from './paymentMeanOrders';
+import { ProviderCards } from './providerCards';
 
 /** The core library with what a mobile service adds: lines, options, top-ups, usage and their orders. */
-export class VlmrTelcoLibrary extends PaymentMeanOrders {}
+export class VlmrTelcoLibrary extends ProviderCards {}
 
-/** As the type of `this`, it lets an early class of the chain call what a later one brings. */
+/** What the facade asks of its formatter: this library, or one that extends it. */
 export type TelcoOperations = Omit<typeof VlmrTelcoLibrary, 'prototype'>;

@@ -13,6 +13,7 @@ import type {
   ProductOffering,
 } from '../../records';
 import { addressOf } from '../core/contacts';
+import { NO_OWNER } from '../core/drafts';
 import type { OrderHead } from '../core/orders';
 import { withPrefix } from '../core/parties';
 import { ExistingLines } from './existingLines';
@@ -80,8 +81,7 @@ export class Individuals extends ExistingLines {
   static initAnonymousIndividualProduct(catalog: FormattedCatalog, individual?: NewIndividual | null): ProductDraft {
     return this.instanciateProduct({
       offering: this.requireOffering('INDIVIDUAL', catalog.allParties),
-      customerOuid: 0,
-      billingAccountOuid: 0,
+      ...NO_OWNER,
       characteristics: {
         familyName: individual?.familyName ?? UNKNOWN,
         givenName: individual?.givenName ?? UNKNOWN,
@@ -103,10 +103,9 @@ export class Individuals extends ExistingLines {
 
   static generateRegistrationOrder(catalog: FormattedCatalog, request: RegistrationRequest): OrderDraft {
     const { credentials, notificationContact = 'unused', ...head } = request;
-    const nobody = { customerOuid: 0, billingAccountOuid: 0 } as const;
-    const order = this.createProductOrder({ ...head, ...nobody, category: 'REGISTRATION', notificationContact });
+    const order = this.createProductOrder({ ...head, ...NO_OWNER, category: 'REGISTRATION', notificationContact });
     const offering = this.requireOffering('LOGIN', catalog.LOGIN);
-    this.addOfferingToOrder(order, { ...nobody, offering, resourceOuid: 0, characteristics: credentials });
+    this.addOfferingToOrder(order, { ...NO_OWNER, offering, resourceOuid: 0, characteristics: credentials });
     return order;
   }
 

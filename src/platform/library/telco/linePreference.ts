@@ -1,15 +1,9 @@
+import { parseJson } from '../../json';
+
 /** The name that the customer gave a line, and its place in the list, counted from 0. */
 export type LinePreference = Readonly<{ alias: string; rank: number }>;
 
 const UNNAMED: LinePreference = { alias: '', rank: 1 };
-
-export function parseJson(text: unknown): unknown {
-  try {
-    return typeof text === 'string' ? JSON.parse(text) : null;
-  } catch {
-    return null;
-  }
-}
 
 export function asLinePreference(entry: unknown): LinePreference {
   if (typeof entry !== 'object' || entry === null) return UNNAMED;

@@ -31,6 +31,9 @@ export type LineRecords = Readonly<{
   customerPreference?: CustomerPreference | null;
 }>;
 
+export const findLine = (lines: readonly MsisdnSubscription[], msisdn: string): MsisdnSubscription | undefined =>
+  lines.find(line => line.msisdn === msisdn);
+
 const startOfDay = (instant: number) => new Date(instant).setHours(0, 0, 0);
 
 const technicalCharacteristicsOf = (products: readonly Product[]): Characteristics =>
@@ -76,7 +79,7 @@ export class Lines extends AvailableOffers {
     lines: readonly MsisdnSubscription[],
     msisdn: string,
   ): MsisdnOffer | null {
-    const line = lines.find(candidate => candidate.msisdn === msisdn);
+    const line = findLine(lines, msisdn);
     return line ? this.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products) : null;
   }
 
@@ -125,7 +128,7 @@ export class Lines extends AvailableOffers {
   }
 
   static getSubscriptionInfoByLine(lines: readonly MsisdnSubscription[], msisdn: string): SubscriptionInfo | null {
-    const line = lines.find(candidate => candidate.msisdn === msisdn);
+    const line = findLine(lines, msisdn);
     return line ? this.getSubscriptionInfo(line) : null;
   }
 

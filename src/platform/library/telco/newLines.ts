@@ -1,4 +1,5 @@
 import type { OrderDraft, OrderOuid, ProductOffering } from '../../records';
+import { NO_OWNER } from '../core/drafts';
 import { DEFAULT_GROUP } from './catalog';
 import type { BonusChoice, SimChoice, VoucherChoice } from './lineItems';
 import { isSubscription, type OfferOrderRequest, type OfferRequest } from './offerOrders';
@@ -43,7 +44,7 @@ export class NewLines extends Purchases {
       this.addMsisdnToProductOrder(order, catalog, place, { resourceOuid, portIn, taxExemptions });
     }
     if (portIn) this.addPortabilityInToOrder(order, catalog, place, portIn);
-    this.addBonusesToProductOrder(order, catalog, { ...place, customerOuid: 0, billingAccountOuid: 0 }, { bonuses });
+    this.addBonusesToProductOrder(order, catalog, { ...place, ...NO_OWNER }, { bonuses });
     this.addVoucherToProductOrder(order, catalog, place, { voucher });
     return order;
   }

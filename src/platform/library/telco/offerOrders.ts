@@ -36,7 +36,9 @@ export const isSubscription = (offering: OrderableOffering): boolean => offering
 /** The order of a new offer: its subscription, what stands under it, and the SIM's delivery. */
 export class OfferOrders extends Summaries {
   static createProductOrder(request: OfferOrderRequest): OrderDraft {
-    const order = this.addOfferToProductOrder(this.initProductOrder(request), request);
+    const { customerOuid, category, description, characteristics, notificationContact } = request;
+    const order = this.initProductOrder({ customerOuid, category, description, characteristics, notificationContact });
+    this.addOfferToProductOrder(order, request);
     order.expectedCompletionDate = Date.now();
     return this.holdIf(request.held, order);
   }

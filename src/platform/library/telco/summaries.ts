@@ -1,3 +1,4 @@
+import { parseJson } from '../../json';
 import type {
   Amounts,
   Ouid,
@@ -10,10 +11,11 @@ import type {
 } from '../../records';
 import { compareText, mapValues } from '../collections';
 import type { GroupedCatalog, Periodicity } from '../core/types';
-import { characteristicsOf, firstValueOf, isCreditName } from '../offering';
+import { characteristicsOf, firstValueOf } from '../offering';
+import { creditEntriesOf } from '../product';
 import { addAmounts } from '../taxes';
 import { Activity } from './activity';
-import { asLinePreference, parseJson } from './linePreference';
+import { asLinePreference } from './linePreference';
 import type { FormattedOption, FormattedSubscription, Groups, MsisdnSubscription } from './types';
 
 type PlanAndOptions = Readonly<{ plan: Product; options: readonly Product[] }>;
@@ -21,9 +23,6 @@ type PlanDetail = Readonly<{ key: string; unitType: string | null; value: number
 type Graph = Readonly<{ labels: string[]; points: number[] }>;
 
 const NO_TOP_UP = { ouid: '0', price: 0, unitType: null, value: 0 } as const;
-
-const creditEntriesOf = (product: Product) =>
-  Object.entries(product.characteristics ?? {}).filter(([name]) => isCreditName(name));
 
 /** Other views of offers, plans and usage that the library offers to its host. No screen shows them today. */
 export class Summaries extends Activity {
@@ -119,7 +118,7 @@ export class Summaries extends Activity {
     const products = [plan, ...options];
     const largest = new Map<string, PlanDetail>();
     for (const product of products) {
-      for (const [name, text = ''] of creditEntriesOf(product)) {
+      for (const [name, text] of creditEntriesOf(product)) {
         const key = `${name}_DETAIL`;
         const value = parseInt(text, 10);
         const held = largest.get(key);

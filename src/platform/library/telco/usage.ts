@@ -1,10 +1,10 @@
 import type { NetworkBucket, Product, ProductOffering } from '../../records';
 import { compareText } from '../collections';
 import { daysToMillis, hasEnded } from '../dates';
-import { isCreditName } from '../offering';
+import { creditEntriesOf } from '../product';
 import { isRoamingName } from './catalog';
 import { CustomerProfile } from './customer';
-import type { LineRecords } from './lines';
+import { findLine, type LineRecords } from './lines';
 import type { BucketMaximum, MsisdnOffer, UsageBucket } from './types';
 
 type UsageRecords = Omit<LineRecords, 'customerPreference'> &
@@ -46,7 +46,7 @@ function roamLikeHomeBucket({ name, startDateTime, endDateTime }: NetworkBucket)
 export class UsageCounters extends CustomerProfile {
   /** Null for a number that isn't the customer's, and for a line that isn't in service. */
   static getUsages({ networkBuckets, msisdn, ...records }: UsageRecords): UsageBucket[] | null {
-    const line = this.getMsisdnsAndSubscriptions(records).find(candidate => candidate.msisdn === msisdn);
+    const line = findLine(this.getMsisdnsAndSubscriptions(records), msisdn);
     if (!line) return null;
 
     const info = this.getSubscriptionInfo(line);
@@ -76,8 +76,8 @@ export class UsageCounters extends CustomerProfile {
   }
 
   static getProductMaxBuckets(product: Product, offerings: readonly ProductOffering[]): BucketMaximum[] {
-    return Object.entries(product.characteristics ?? {}).flatMap(([label, value]) => {
-      if (!isCreditName(label) || !value) return [];
+    return creditEntriesOf(product).flatMap(([label, value]) => {
+      if (!value) return [];
       const unitType = this.getCharacteristicUnit(label, product, offerings);
       return { currentValue: null, label, maxValue: asMaximum(value), unitType };
     });

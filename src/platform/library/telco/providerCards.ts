@@ -5,6 +5,7 @@ import type {
   OrderOuid,
   OrderSubmissionResult,
   Ouid,
+  PaymentMeanInit,
   ProductOffering,
   SignupRequest,
 } from '../../records';
@@ -36,7 +37,7 @@ function providerProductOf({ type, braintreeNonce, stripeCustomerId, stripeInten
 }
 
 /** Cards that a provider holds: registering one in place of another, and reading what the provider said. */
-export class PaymentMeanOrders extends IdentityDocuments {
+export class ProviderCards extends IdentityDocuments {
   static override createCreditCardPaymentMean({ token, ...card }: TokenisedCard): NewPaymentMean {
     const paymentMean = super.createCreditCardPaymentMean(card);
     return { ...paymentMean, characteristics: { ...paymentMean.characteristics, token } };
@@ -73,6 +74,14 @@ export class PaymentMeanOrders extends IdentityDocuments {
     const customerOuid = login?.customerOuid || signup.customerOuid;
     this.addProductToOrder(this.buildPaymentMeanProduct({ offerings, paymentMean, customerOuid }), productOrder);
     return { individual, login, productOrder };
+  }
+
+  static getBraintreeClientToken(answer: PaymentMeanInit | null): string | null {
+    return answer?.characteristics?.braintreeClientToken || null;
+  }
+
+  static getStripeClientToken(answer: PaymentMeanInit | null): string | undefined {
+    return answer?.characteristics?.stripeCustomerId;
   }
 
   /** What the platform wrote into the order's Stripe item; nothing when there is none. */

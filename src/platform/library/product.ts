@@ -1,0 +1,11 @@
+import type { Product, ProductOrder } from '../records';
+import { isCreditName } from './offering';
+
+export const productsOf = (order: ProductOrder | null | undefined): Product[] =>
+  order?.orderItems?.map(item => item.product) ?? [];
+
+/** The credits that a product gives, each as its name and its amount. */
+export const creditEntriesOf = (product: Product): [name: string, amount: string][] =>
+  Object.entries(product.characteristics ?? {})
+    .filter(([name]) => isCreditName(name))
+    .map(([name, amount = '']) => [name, amount]);

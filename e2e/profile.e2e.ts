@@ -38,3 +38,19 @@ test("a photo survives a reload, is not the next customer's, and can be deleted"
   await expect(page.getByText('Profile picture deleted!')).toBeVisible();
   await expect(photo).toBeHidden();
 });
+
+test('the rewards tile waits for ten stamps, however many points a legacy customer has', async ({ page, preview }) => {
+  const rewards = page.getByRole('button', { name: 'Rewards', exact: true });
+  await signIn(page, 'imran');
+  await tab(page, 'account').click();
+  await expect(rewards).toBeVisible();
+
+  for (const stamps of [9, 10]) {
+    const loyaltyBalance = [
+      { unit: 'MYR_LOYALTY', balance: 500 },
+      { unit: 'RLH_STAMPS_LOYALTY', balance: stamps },
+    ];
+    await preview.dispatch({ type: 'SET_LOYALTY_BALANCE', payload: { loyaltyBalance } });
+    await expect(rewards).toBeVisible({ visible: stamps === 10 });
+  }
+});

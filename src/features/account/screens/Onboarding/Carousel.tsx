@@ -63,6 +63,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
         ref={pager}
         horizontal
         pagingEnabled
+        tabIndex={0}
         bounces={false}
         showsHorizontalScrollIndicator={false}
         scrollEventThrottle={32}

@@ -31,5 +31,6 @@ export function DashboardCard() {
 
 const styles = StyleSheet.create({
   target: { borderRadius: CARD.radius },
-  picture: { width: '100%', height: 135, borderRadius: CARD.pictureRadius },
+  // 135 points high on a phone; a wider card must not cut the plane off.
+  picture: { width: '100%', height: 'auto', aspectRatio: 7 / 3, borderRadius: CARD.pictureRadius },
 });

@@ -1,0 +1,26 @@
+import { signedInStore, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import { fetchAll, subscriptionByOuidSelector } from '@/features/dashboard/state';
+import { setCurrentSubscription } from '@/features/plans/state';
+
+import { availableAddonsTopUpsSelector, fetchAvailableTopUps } from '..';
+
+withLocalPlatform();
+
+it('holds the add-ons that a line can pay for, and none of them under a line that has no plan', async () => {
+  const store = await signedInStore('chen');
+  store.dispatch(fetchAll());
+  await untilLoaded(store, 'fetchAllSubscriptions');
+
+  async function addOnsOf(ouid: string) {
+    const subscription = subscriptionByOuidSelector(store.getState(), ouid);
+    if (subscription) store.dispatch(setCurrentSubscription(subscription));
+    store.dispatch(fetchAvailableTopUps());
+    await untilLoaded(store, 'fetchTopUps');
+    return availableAddonsTopUpsSelector(store.getState()).map(({ name }) => name);
+  }
+
+  expect(await addOnsOf('50101')).toEqual(['TZFACEBOOK10GB', 'TZTIKTOK5GB', 'TZYOUTUBE10GB', 'TZYOUTUBE5GB']);
+  expect(await addOnsOf('50102')).toEqual([]);
+});

@@ -66,8 +66,7 @@ export const screens: SheetScreens = {
   }),
   serverError: after(async ({ page, control, preview }) => {
     await control.answer({ path: 'networkBucket', status: 500, times: 20 });
-    await signIn(page, 'aina');
-    await page.waitForResponse(/networkBucket/);
+    await Promise.all([page.waitForResponse(/networkBucket/), signIn(page, 'aina')]);
     await preview.dispatch({ type: 'RESET_TO_DASHBOARD' });
     await page.getByRole('dialog').waitFor();
   }),

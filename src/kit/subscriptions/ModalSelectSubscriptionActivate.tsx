@@ -132,7 +132,7 @@ export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
   const button = { small: true, uppercase: true, style: styles.button, marginStyle: styles.wide };
   return (
     <Overlay visible={visible} label={title} onRequestClose={onDismiss}>
-      <Backdrop onPress={onDismiss}>
+      <Backdrop onPress={onDismiss} style={styles.backdrop}>
         <View style={[styles.card, { backgroundColor: colors.card }]}>
           <View style={[styles.inset, styles.head]}>
             <IconRound
@@ -183,6 +183,7 @@ export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
 }
 
 const styles = StyleSheet.create({
+  backdrop: { paddingHorizontal: SIZE(20) },
   card: { width: '100%', maxWidth: 420, flexShrink: 1, gap: 10, paddingVertical: 24, borderRadius: CARD_RADIUS },
   inset: { paddingHorizontal: SIZE(20) },
   head: { gap: 10 },

@@ -127,6 +127,7 @@ export function SubscriptionSummary(props: SubscriptionSummaryProps) {
   const backgroundColor = dark ? currentTheme.gray.navy : currentTheme.white;
   const restingBorder = dark ? backgroundColor : currentTheme.inactive;
   const borderColor = selected ? colors.linePrimary : restingBorder;
+  const has5gBadge = recommendedPlan && plan.has5gPass;
   const choice = onPress && selected !== undefined && { role: 'radio' as const, 'aria-checked': selected };
   return (
     <Button {...choice} onPress={onPress} activeOpacity={0.8} style={styles.rounded}>
@@ -134,7 +135,9 @@ export function SubscriptionSummary(props: SubscriptionSummaryProps) {
       <View
         style={[styles.rounded, styles.box, selected && styles.ring, { backgroundColor, borderColor }, props.style]}
       >
-        <Head {...props} name={props.name || plan.name} />
+        <View style={(has5gBadge || props.bestSeller) && styles.belowEdge}>
+          <Head {...props} name={props.name || plan.name} />
+        </View>
         {plan.allowances.length > 0 && (
           <CellRow cells={[...plan.allowances, ...validityCells(props)]} addOns={recommendedPlan ? plan.addOns : []} />
         )}
@@ -144,7 +147,7 @@ export function SubscriptionSummary(props: SubscriptionSummaryProps) {
         ))}
         <CellRow cells={plan.extras} />
         <View style={[styles.edge, selected && styles.edgeInRing]}>
-          {recommendedPlan && plan.has5gPass && (
+          {has5gBadge && (
             <Image aria-label="5G" source={currentTheme.icon5g} resizeMode="contain" style={styles.badge} />
           )}
           {props.bestSeller && <BestSellerRibbon />}
@@ -165,6 +168,7 @@ const styles = StyleSheet.create({
   ring: { borderWidth: RING, padding: INSET - RING },
   edge: { position: 'absolute', top: -12, start: INSET - 1, end: INSET - 1, flexDirection: 'row' },
   edgeInRing: { top: -11 - RING, start: INSET - RING, end: INSET - RING },
+  belowEdge: { marginTop: 4 },
   badge: { width: 36, height: 22 },
   ribbon: { height: 22, marginStart: 'auto', paddingHorizontal: 12, borderRadius: 11, justifyContent: 'center' },
 });

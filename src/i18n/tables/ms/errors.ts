@@ -3,7 +3,7 @@ export const errors = {
     CHANGE_PLAN_FOUND: 'Pertukaran pelan sedang diproses. Tunggu sehingga selesai atau batalkannya dahulu.',
     DELIVERY_PARTNER_CLOSED: 'Rakan penghantaran kami tutup sekarang. Pilih kaedah penghantaran lain.',
     NO_ACTIVE_NETWORK_ENTITY: 'Talian ini belum disambungkan ke rangkaian. Cuba lagi nanti.',
-    NOT_ACTIVE_SUBSCRIPTION: 'Talian ini tidak aktif. Aktifkannya semula dan cuba lagi.',
+    NOT_ACTIVE_SUBSCRIPTION: 'Talian ini tidak aktif. Aktifkan semula talian dan cuba lagi.',
     NOT_SUSPENDED_SUBSCRIPTION: 'Talian ini tidak digantung, jadi tidak perlu diaktifkan semula.',
     RENEWAL_IN_PROGRESS: 'Pelan anda sedang diperbaharui. Cuba lagi dalam beberapa minit.',
     SWITCH_MODE_FOUND: 'Perubahan pembaharuan automatik anda masih diproses. Cuba lagi dalam beberapa minit.',

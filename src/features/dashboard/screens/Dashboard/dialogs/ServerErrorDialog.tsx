@@ -22,6 +22,7 @@ export function ServerErrorDialog({ opened, onClose }: { opened: boolean; onClos
     <ConfirmationDialog
       opened={opened}
       icon="exclamation-mark"
+      iconSize={30}
       iconBackground={currentTheme.gradient.pastelBlue}
       title={t('error.serverError')}
       confirmContent={t('error.sorry')}

@@ -3,6 +3,7 @@ import { FormatService } from '@/services/format';
 import { useAppSelector } from '@/services/store';
 
 import {
+  areSubscriptionsKnownSelector,
   currentSubscriptionIndexSelector,
   currentSubscriptionLineSelector,
   hasRefreshedAtLeastOnceSelector,
@@ -23,9 +24,11 @@ export function useShownLine(): ShownLine | null {
   const index = useAppSelector(currentSubscriptionIndexSelector);
   const multipleLines = useAppSelector(visibleSubscriptionsSelector).length > 1;
   const hasLoaded = useAppSelector(hasRefreshedAtLeastOnceSelector);
+  const areLinesKnown = useAppSelector(areSubscriptionsKnownSelector);
 
   if (!line || index < 0) {
-    return hasLoaded ? { label: t('Dashboard.ManageLines.noLine'), number: NO_NUMBER, multipleLines } : null;
+    const label = t(areLinesKnown ? 'Dashboard.ManageLines.noLine' : 'yourLine');
+    return hasLoaded ? { label, number: NO_NUMBER, multipleLines } : null;
   }
   return {
     label: line.alias || `${t('line')} ${index + 1}`,

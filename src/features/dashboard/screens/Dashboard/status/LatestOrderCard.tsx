@@ -62,6 +62,7 @@ export function LatestOrderCard() {
       <ConfirmationDialog
         opened={dialog === 'unsuspend'}
         icon="question"
+        iconSize={30}
         iconBackground={currentTheme.gradient.pastelBlue}
         title={t('confirmContent')}
         confirmContent={t('Dashboard.SuspensionStatus.confirmModalContent')}

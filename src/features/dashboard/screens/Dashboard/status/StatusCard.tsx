@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { brandTextColor, CS, EmphasizedSubText, FullButton, quietTextColor, SIZE, Text, useThemeColors } from '@/kit';
+import { brandTextColor, CS, EmphasizedSubText, FullButton, SIZE, Text, useThemeColors } from '@/kit';
 
 import { Card, CARD } from '../../../components/card/Card';
 import type { StatusAction, StatusContent } from './statusContent';
@@ -29,7 +29,7 @@ export function StatusCard({ picture, title, text, button, isLoading, onAction, 
           <EmphasizedSubText
             text={text}
             size={13}
-            color={quietTextColor(dark)}
+            gray
             style={styles.text}
             emphType="link"
             emphStyle={[CS.textLink, { color: brandTextColor(dark) }]}

@@ -1,0 +1,73 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { act, renderHook } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { setPersonalInfo } from '@/features/account/state';
+import { setAvailableTopUps } from '@/features/topup/state';
+import { setLoading } from '@/services/loadingStatus';
+import { lineOf, storeWithLines } from '@test/lines';
+
+import { usePromotion } from './usePromotion';
+
+// Stands for label files that have come.
+jest.mock('@/i18n', () => ({ ...jest.requireActual('@/i18n'), has: () => true }));
+
+const customerWith = (ackCny2026?: string | boolean) =>
+  setPersonalInfo({ login: { externalId: 'login', email: '', customerPreference: { characteristics: { ackCny2026 } } } });
+
+const offerOf = (type: string) =>
+  setAvailableTopUps({
+    ADD_ON_VIDEO: [
+      {
+        type,
+        name: 'TZVIDEO',
+        ouid: 'video',
+        characteristic: null,
+        characteristics: [],
+        periodicity: {},
+        price: { dutyFreeAmount: 0, taxIncludedAmount: 0 },
+        taxes: null,
+        relationships: [],
+        validity: 0,
+      },
+    ],
+  });
+
+const addOn = offerOf('ADD_ON_VIDEO');
+const [loading, loaded] = [setLoading('dashboard', true), setLoading('dashboard', false)];
+
+function openPage(before: UnknownAction[], status = 'ACTIVE') {
+  const store = storeWithLines(lineOf('line', { status }));
+  before.forEach(action => store.dispatch(action));
+  const { result } = renderHook(usePromotion, {
+    wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
+  });
+  const isVisibleAfter = (action: UnknownAction) => {
+    act(() => void store.dispatch(action));
+    return result.current.visible;
+  };
+  return { result, isVisibleAfter };
+}
+
+test.each<[string, UnknownAction[], string, boolean]>([
+  ['an add-on on offer', [customerWith(), addOn], 'ACTIVE', true],
+  ['an acknowledgement that is no text', [customerWith(true), addOn], 'ACTIVE', true],
+  ['an acknowledgement', [customerWith('true'), addOn], 'ACTIVE', false],
+  ['only ordinary offers', [customerWith(), offerOf('DATA')], 'ACTIVE', false],
+  ['no line to use', [customerWith(), addOn], 'CREATED', false],
+])('the first load with %s', (_, facts, status, isVisible) => {
+  expect(openPage(facts, status).isVisibleAfter(loaded)).toBe(isVisible);
+});
+
+test('waits for the offers, steps aside during a refresh, and stays closed once closed', () => {
+  const { result, isVisibleAfter } = openPage([customerWith()]);
+  expect([loaded, addOn, loading, loaded].map(isVisibleAfter)).toEqual([false, true, false, true]);
+  act(() => result.current.onClose());
+  expect([loading, loaded].map(isVisibleAfter)).toEqual([false, false]);
+});
+
+test('a page that opens again does not judge by the customer of its last visit', () => {
+  const { result, isVisibleAfter } = openPage([customerWith(), addOn, loaded]);
+  expect(result.current.visible).toBe(false);
+  expect([loading, customerWith('true'), loaded].map(isVisibleAfter)).toEqual([false, false, false]);
+});

@@ -13,7 +13,9 @@ import { usePromotion } from './usePromotion';
 jest.mock('@/i18n', () => ({ ...jest.requireActual('@/i18n'), has: () => true }));
 
 const customerWith = (ackCny2026?: string | boolean) =>
-  setPersonalInfo({ login: { externalId: 'login', email: '', customerPreference: { characteristics: { ackCny2026 } } } });
+  setPersonalInfo({
+    login: { externalId: 'login', email: '', customerPreference: { characteristics: { ackCny2026 } } },
+  });
 
 const offerOf = (type: string) =>
   setAvailableTopUps({

@@ -49,7 +49,7 @@ function Placeholder({ text }: { text?: string }) {
 /** Entries of the activity, newest first and a page at a time. */
 export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsProps) {
   const rows = useMemo(() => rowsOf(events), [events]);
-  const { shown, isLoadingMore, loadMore } = usePages(rows);
+  const { shown, isLoadingMore, onEndReached } = usePages(rows);
   const { colors } = useThemeColors();
 
   return (
@@ -60,7 +60,7 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
         renderItem={drawRow}
         initialNumToRender={PAGE_SIZE}
         windowSize={5}
-        onEndReached={loadMore}
+        onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         ItemSeparatorComponent={RowSeparator}
         ListEmptyComponent={<Placeholder text={events && emptyText} />}

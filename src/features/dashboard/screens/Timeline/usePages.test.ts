@@ -1,0 +1,22 @@
+import { act, renderHook } from '@testing-library/react-native';
+
+import { usePages } from './usePages';
+
+const listOf = (length: number) => Array.from({ length }, (_, index) => index);
+
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
+it.each([
+  { when: 'the next page was on its way', before: 25, shown: 20 },
+  { when: 'there was no next page', before: 10, shown: 20 },
+  { when: 'it was only the end of the placeholder', before: 0, shown: 10 },
+])('shows $shown of a new list that comes after the end was reached and $when', ({ before, shown }) => {
+  const { result, rerender } = renderHook(usePages<number>, { initialProps: listOf(before) });
+  act(() => result.current.onEndReached());
+  rerender(listOf(25));
+  expect(result.current.shown).toHaveLength(10);
+
+  act(() => void jest.advanceTimersByTime(500));
+  expect(result.current.shown).toHaveLength(shown);
+});

@@ -4,8 +4,10 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
+import { buildProperties } from './scripts/buildProperties';
 import { checkSettings } from './scripts/checkSettings';
 import { nativeFonts } from './scripts/nativeFonts';
+import { permissionTexts } from './scripts/permissionTexts';
 import { vendorPlugins } from './scripts/vendorPlugins';
 import { phoneSettings } from './src/config/phoneSettings.native';
 import { readAppSettings } from './src/config/settings';
@@ -25,15 +27,16 @@ const config: ExpoConfig = {
   version,
   scheme: ['velmora', 'pelvar', 'zorbik'],
   orientation: 'portrait',
-  userInterfaceStyle: 'automatic',
+  // The app doesn't follow the system's dark mode, so its status bar, keyboard and alerts mustn't either.
+  userInterfaceStyle: 'light',
+  // What shows while a restarted app has drawn nothing yet.
+  backgroundColor: launchScreen.backgroundColor,
+  locales: { en: { ios: permissionTexts.en }, ms: { ios: permissionTexts.ms } },
   icon: './resources/app/icon.png',
   ios: {
     bundleIdentifier: identifier,
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
-    infoPlist: {
-      NSCameraUsageDescription: 'The camera takes your profile photo.',
-      NSPhotoLibraryUsageDescription: 'You can choose your profile photo from your library.',
-    },
+    infoPlist: { ...permissionTexts.en, CFBundleAllowMixedLocalizations: true },
   },
   android: {
     package: identifier,
@@ -47,7 +50,8 @@ const config: ExpoConfig = {
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
   plugins: [
-    'expo-secure-store',
+    ['expo-build-properties', buildProperties],
+    ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
     ['expo-font', nativeFonts],
     ['expo-splash-screen', launchScreen],

@@ -9,5 +9,5 @@ const importAsRequire = ({ template }) => ({
 
 module.exports = api => ({
   presets: ['babel-preset-expo'],
-  ...(api.env('test') && { overrides: [{ test: './src/services', plugins: [importAsRequire] }] }),
+  ...(api.env('test') && { overrides: [{ test: ['./src/services', './devserver'], plugins: [importAsRequire] }] }),
 });

@@ -1,6 +1,9 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
+// Holds a phone's launch screen, which must be asked for before anything is drawn.
+import '@/device/launchScreen';
+
 import { App } from '@/app/App';
 import { silenceConsole } from '@/app/silenceConsole';
 import { AppConfig } from '@/config';

@@ -1,10 +1,15 @@
-import { expect, test } from './support';
+import { expect, signIn, test } from './support';
 
-test('the preview asks the platform on the port that served it', async ({ page, platform, control }) => {
+test('from the start through a sign-in, the preview asks only the port that served it', async ({
+  page,
+  platform,
+  control,
+}) => {
   const origins = new Set<string>();
   page.on('request', request => request.url().startsWith('http') && origins.add(new URL(request.url()).origin));
-  await page.goto('/');
-  await expect.poll(() => control.requests('/ping')).toContainEqual(expect.objectContaining({ status: 200 }));
+  await signIn(page, 'aina');
+  await expect(page.getByText('+60 12 345 6701')).toBeVisible();
+  expect(await control.requests('/ping')).toContainEqual(expect.objectContaining({ status: 200 }));
   expect([...origins]).toEqual([platform.url]);
 });
 

@@ -25,6 +25,7 @@ for (const [path, system] of Object.entries({ '/': 'android', '/ios': 'ios' })) 
 test('attribution starts once it is switched on, and never without consent', async ({ page, control, preview }) => {
   await control.setConfig({ appsFlyerActivated: false });
   await page.goto('/');
+  await Promise.all([page.waitForResponse('**/apiui/v1/config'), preview.dispatch(fetchConfig)]);
   await expect.poll(() => timesRecorded(preview, 'launch')).toBe(1);
   expect(await preview.calls('attribution.start')).toEqual([]);
 
@@ -56,11 +57,16 @@ test('the app opens although push, chat and consent all fail', async ({ page, pr
   await expect.poll(() => preview.calls('launchScreen.hide')).toHaveLength(1);
 });
 
-test('a label file that comes late rewords the open page in place', async ({ page }) => {
-  const release = await holdBack(page, '**/static/label/*', { json: { languageSelectorTitle: 'Pick a tongue' } });
-  await page.goto('/#languageSelector');
-  const heading = await page.getByRole('heading', { name: /language/i }).elementHandle();
+test('a label file that comes late rewords page and header, and what was typed stays', async ({ page }) => {
+  const json = { emailAddress: 'Your mailbox', forgotPassword: { title: 'Locked Out?' } };
+  const release = await holdBack(page, '**/static/label/*', { json });
+  await page.goto('/#login/resetPassword');
+  await page.getByRole('textbox', { name: 'Email address' }).fill('aina@exam');
 
   release();
-  await expect.poll(() => heading?.textContent()).toBe('Pick a tongue');
+  await expect(page.getByRole('heading', { name: 'Locked Out?' })).toBeVisible();
+  const field = page.getByRole('textbox', { name: 'Your mailbox' });
+  await expect(field).toHaveValue('aina@exam');
+  // A field that was mounted anew would get its value back from the store, but not its focus.
+  await expect(field).toBeFocused();
 });

@@ -24,6 +24,7 @@ await command(async () => {
   printWelcome(origin);
   // The bundler's own server answers the platform's paths too: see metro.config.js.
   await runExpo(['start', '--localhost', '--port', String(port)], {
-    env: { ...previewSettings, LOCAL_PLATFORM_ORIGIN: origin },
+    // Headless, or Expo downloads a debugger for phones at every start.
+    env: { ...previewSettings, LOCAL_PLATFORM_ORIGIN: origin, EXPO_UNSTABLE_HEADLESS: '1' },
   });
 });

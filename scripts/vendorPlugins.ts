@@ -3,10 +3,11 @@ import type { ExpoConfig } from 'expo/config';
 import { phoneSettings } from '../src/config/phoneSettings.native';
 import { localInbox } from '../src/config/phoneSettingsShape';
 import { readAppSettings } from '../src/config/settings';
+import { permissionTexts } from './permissionTexts';
 
 type Plugin = NonNullable<ExpoConfig['plugins']>[number];
 
-const trackingReason = 'This lets us see which of our offers are of use to you, and improve the app.';
+const trackingReason = permissionTexts.en.NSUserTrackingUsageDescription;
 
 /** The local inbox's key is unknown to the push service. */
 const realPushKey = (key = '') => (key === localInbox.key ? '' : key);
@@ -19,8 +20,6 @@ export function vendorPlugins(displayName: string): Plugin[] {
   const pushKeys = { iosApiKey: realPushKey(BATCH_API_KEY?.ios), androidApiKey: realPushKey(BATCH_API_KEY?.android) };
 
   const plugins: Plugin[] = [
-    // The cloud vendor's packages are linked in any case, and on iOS only link dynamically.
-    ['expo-build-properties', { ios: { useFrameworks: 'dynamic' } }],
     ['expo-tracking-transparency', { userTrackingPermission: trackingReason }],
     ['react-native-permissions', { iosPermissions: ['Notifications'] }],
   ];

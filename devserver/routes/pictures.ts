@@ -1,4 +1,3 @@
-import { renderAsync } from '@resvg/resvg-js';
 import type { FastifyInstance } from 'fastify';
 
 import { contentPictures } from '../pictures/content';
@@ -8,13 +7,19 @@ const fontFiles = [require.resolve('@expo-google-fonts/montserrat/700Bold/Montse
 
 const folders = { content: contentPictures, 'events/harvest': harvestPictures };
 
+async function render(drawing: string) {
+  // Loaded only now: the renderer keeps a handle open, and most tests never ask for a picture.
+  const { renderAsync } = await import('@resvg/resvg-js');
+  return (await renderAsync(drawing, { font: { fontFiles, loadSystemFonts: false } })).asPng();
+}
+
 /** Each is made from its drawing when it is first asked for, so that no file can fall behind its source. */
 export function pictureRoutes(app: FastifyInstance) {
   for (const [folder, pictures] of Object.entries(folders)) {
     for (const [file, drawing] of Object.entries(pictures)) {
       let made: Promise<Buffer> | undefined;
       app.get(`/${folder}/${file}`, async (_, reply) => {
-        made ??= renderAsync(drawing, { font: { fontFiles, loadSystemFonts: false } }).then(image => image.asPng());
+        made ??= render(drawing);
         return reply
           .type('image/png')
           .header('Cache-Control', 'max-age=3600')

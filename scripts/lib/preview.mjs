@@ -11,7 +11,7 @@ export const previewSettings = { EXPO_PUBLIC_PREVIEW: 'true' };
 
 const stampFile = path.join(previewDir, '.sources');
 const sourceNames =
-  /^(src|scripts|assets|public|index\.ts|(app|babel|metro)\.config\..+|(package.*|tsconfig)\.json|\.env.*)$/;
+  /^(src|scripts|resources|public|index\.ts|(app|babel|metro)\.config\..+|(package.*|tsconfig)\.json|\.env.*)$/;
 
 const filesIn = entry =>
   statSync(entry).isDirectory()

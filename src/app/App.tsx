@@ -22,7 +22,9 @@ import { startUp } from './startUp';
 import { createAppStore } from './store';
 import { ToastHost } from './ToastHost';
 
-const { store, persistor } = createAppStore();
+// Exported so that hot reload, which swaps only files of components alone, restarts the app after an edit to a slice or
+// a worker. Otherwise it would put a second, empty store under the open pages.
+export const { store, persistor } = createAppStore();
 
 installFocusRing();
 followBackKey();

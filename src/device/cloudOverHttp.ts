@@ -37,7 +37,7 @@ export const httpFiles: CloudFiles = {
   },
   async put(name, { path, mime }) {
     const url = fileAddress(name);
-    const body = await (await fetch(path)).blob();
+    const body = await (await fetch(path)).arrayBuffer();
     await send(url, { method: 'PUT', headers: { 'Content-Type': mime }, body });
   },
   async delete(name) {

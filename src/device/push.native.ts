@@ -1,4 +1,5 @@
 import { Batch, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
+import { Linking } from 'react-native';
 
 import { orElse } from './outcomes';
 import type { Push } from './push';
@@ -11,7 +12,8 @@ export const push: Push = {
   showInForeground: () => tell(() => BatchPush.setShowForegroundNotification(true)),
   refreshToken: () => tell(() => BatchPush.refreshToken()),
   optIn: () => orElse(undefined, () => (vendors.hasPush() ? Batch.optIn() : undefined)),
-  initialUrl: () => orElse(null, async () => (vendors.hasPush() && (await BatchPush.getInitialURL())) || null),
+  // The vendor answers for the system's opening link too. Without it a mailed link must still open its page.
+  initialUrl: () => orElse(null, async () => (await (vendors.hasPush() ? BatchPush : Linking).getInitialURL()) || null),
   installationId: async () => (vendors.hasPush() && (await BatchUser.getInstallationID())) || null,
   async setUserIdentifier(id) {
     if (vendors.hasPush()) BatchProfile.identify(id);

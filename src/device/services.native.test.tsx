@@ -2,6 +2,7 @@ import { BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/r
 import { getDocs } from '@react-native-firebase/firestore';
 import { getDownloadURL, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
 import Rate from 'react-native-rate';
 import { initialize, login } from 'react-native-zendesk-messaging';
 
@@ -51,6 +52,11 @@ test("push stays silent with only the local inbox's key", async () => {
   expect(await push.installationId()).toBeNull();
   expect(BatchPush.setShowForegroundNotification).not.toHaveBeenCalled();
   expect(BatchProfile.identify).not.toHaveBeenCalled();
+});
+
+test('a build without push still learns the link that opened it', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValueOnce('zorbik://login');
+  expect(await push.initialUrl()).toBe('zorbik://login');
 });
 
 test.each([fails, rejects])('each failure of push ends where its caller expects it (%#)', async failure => {

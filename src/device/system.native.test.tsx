@@ -1,20 +1,23 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
+import { getItemAsync, setItemAsync } from 'expo-secure-store';
 import { hideAsync, setOptions } from 'expo-splash-screen';
-import { AppState, BackHandler, I18nManager, Linking } from 'react-native';
+import { Alert, AppState, BackHandler, I18nManager, Linking } from 'react-native';
 import ImagePicker from 'react-native-image-crop-picker';
 import { checkNotifications, requestNotifications } from 'react-native-permissions';
 
-import { fails } from '@test/vendors';
+import { fails, rejects } from '@test/vendors';
 
 import { appState } from './appState.native';
 import { backKey } from './backKey.native';
 import { device } from './device.native';
+import { dialog } from './dialog.native';
 import { launchScreen } from './launchScreen.native';
 import { layoutDirection } from './layoutDirection.native';
 import { notificationPermission } from './notificationPermission.native';
 import { OverlayHost } from './overlay';
 import { photo } from './photo.native';
+import { secureStore } from './secureStore.native';
 import { systemLinks } from './systemLinks.native';
 
 jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
@@ -23,6 +26,7 @@ jest.mock('expo-splash-screen', () => ({
   setOptions: jest.fn(),
   hideAsync: jest.fn(),
 }));
+jest.mock('expo-secure-store', () => ({ getItemAsync: jest.fn(), setItemAsync: jest.fn() }));
 jest.mock('expo-localization', () => ({ getLocales: () => [{ languageTag: 'ms-MY' }] }));
 jest.mock('react-native-device-info', () => {
   const unavailable = () => {
@@ -36,6 +40,24 @@ jest.mock('react-native-permissions', () => ({ checkNotifications: jest.fn(), re
 test('a fact that cannot be read is none', async () => {
   const facts = [device.languageTag(), await device.uniqueId(), device.model(), await device.hasHuaweiServices()];
   expect(facts).toEqual(['ms-MY', 'unique', null, false]);
+});
+
+test('the secure store gets a key that the system takes, and a failed read is nothing stored', async () => {
+  await secureStore.set('@vlmr/bearerToken', 'token');
+  expect(setItemAsync).toHaveBeenCalledWith('vlmr.bearerToken', 'token');
+  jest.mocked(getItemAsync).mockImplementation(rejects);
+  expect(await secureStore.get('@vlmr/bearerToken')).toBeNull();
+});
+
+test('a dialog answers the button that was pressed, or none when it was dismissed', async () => {
+  const alert = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementationOnce((_title, _text, buttons) => buttons?.[1]?.onPress?.())
+    .mockImplementationOnce((_title, _text, _buttons, options) => options?.onDismiss?.());
+  const request = { title: 'Leave?', buttons: ['No', 'Yes'] };
+  expect(await dialog.show({ ...request, isDismissable: false })).toBe('Yes');
+  expect(await dialog.show({ ...request, isDismissable: true })).toBeNull();
+  expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
 });
 
 test('a notification permission that cannot be read is denied', async () => {

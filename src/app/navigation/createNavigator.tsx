@@ -1,6 +1,7 @@
 import { createBottomTabNavigator } from '@react-navigation/bottom-tabs';
 import { createStackNavigator } from '@react-navigation/stack';
 import type { ComponentType, ReactNode } from 'react';
+import { LogBox } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { useTextsRevision } from '@/i18n/revision';
@@ -13,6 +14,9 @@ import { PlainPage } from './PlainPage';
 import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
 import { ScreenWrapper } from './ScreenWrapper';
 import { tabBarOptions, tabOptions } from './tabOptions';
+
+// A tab and its one page share their name on purpose: links and events know both by it.
+LogBox.ignoreLogs(['Found screens with the same name nested inside one another']);
 
 /** The table's first route or, where this build leaves that one out, the first that it has. */
 const initialOf = (table: NavigatorTable, names: string[]) =>

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
+import { useTextsRevision } from '@/i18n/revision';
 
 import { SIZE } from '../sizes';
 import { VelmoraText } from '../text/VelmoraText';
@@ -29,6 +30,7 @@ export const StepProgressBar = memo(function StepProgressBar({
 }: StepProgressBarProps) {
   const { colors } = useThemeColors();
   const shownTotal = step && total ? Math.max(step, total) : 0;
+  useTextsRevision();
   const text = `${t('step')} ${step} ${t('of')} ${shownTotal}`;
   return (
     <View style={[styles.row, above && styles.stacked, !lightContent && { backgroundColor: colors.background }]}>

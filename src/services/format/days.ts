@@ -31,10 +31,13 @@ export function getHoursLeftBeforeDate(date: MaybeDate) {
   return hours > 0 ? `${hours}${t('time.hrs')} ${rest}` : rest;
 }
 
+/** The instant in the phone's time zone and the app's language. */
+export const getRenewalMomentDate = (date: DateInput) => dayjs(date);
+
 export function getRenewalDate(date: DateInput, format?: string): string;
 export function getRenewalDate(date: MaybeDate, format?: string): string | null;
 export function getRenewalDate(date: MaybeDate, format = 'D MMMM YYYY') {
-  return date == null ? null : dayjs(date).format(format);
+  return date == null ? null : getRenewalMomentDate(date).format(format);
 }
 
 export const isPastDate = (date: MaybeDate) => Boolean(date) && dayjs(date).isBefore(dayjs());

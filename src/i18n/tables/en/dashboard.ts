@@ -166,6 +166,8 @@ export const dashboard = {
       checkIDText: "You can finish activating your SIM once it's approved.",
       modeOffTitle: 'Your line has been inactive for {{value}} days',
       modeOffText: 'Reactivate it to keep your number, or it will be terminated in {{days}} days ({{date}}).',
+      modeOffTitleOneDay: 'Your line has been inactive for 1 day',
+      modeOffTextOneDay: 'Reactivate it to keep your number, or it will be terminated tomorrow ({{date}}).',
       trackSimOrder: 'Track SIM Order',
       activateSimNow: 'Activate SIM Now',
       reactivateNow: 'Reactivate Now',

@@ -168,6 +168,8 @@ export const dashboard = {
       modeOffTitle: 'Talian anda tidak aktif selama {{value}} hari',
       modeOffText:
         'Aktifkan semula untuk mengekalkan nombor anda, atau talian akan ditamatkan dalam {{days}} hari ({{date}}).',
+      modeOffTitleOneDay: 'Talian anda tidak aktif selama 1 hari',
+      modeOffTextOneDay: 'Aktifkan semula untuk mengekalkan nombor anda, atau talian akan ditamatkan esok ({{date}}).',
       trackSimOrder: 'Jejak Pesanan SIM',
       activateSimNow: 'Aktifkan SIM Sekarang',
       reactivateNow: 'Aktifkan Semula',

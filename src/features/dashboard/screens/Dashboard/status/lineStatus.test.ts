@@ -87,14 +87,16 @@ test('what is not loaded does not pass for "no SIM"', () => {
 
 describe('a line that is off', () => {
   test.each([
-    [45, 15, 45],
-    [90, 0, 60],
-    [-3, 60, 0],
-  ])('and ends in %i days has been inactive for %i and has %i left', (distance, inactive, left) => {
+    [45, '15 days', 'in 45 days'],
+    [90, '0 days', 'in 60 days'],
+    [59, '1 day', 'in 59 days'],
+    [1, '59 days', 'tomorrow'],
+    [-3, '60 days', 'in 0 days'],
+  ])('and ends in %i days has been inactive for %s and is terminated %s', (distance, inactive, left) => {
     const end = dayjs().add(distance, 'day').startOf('day');
     const { title, text } = statusContent.lineOff({ dark: false, terminationDate: end.valueOf() });
-    expect(title).toContain(` ${inactive} days`);
-    expect(text).toContain(` ${left} days (${end.format('DD MMMM YYYY')})`);
+    expect(title).toMatch(new RegExp(` ${inactive}$`));
+    expect(text).toContain(` ${left} (${end.format('DD MMMM YYYY')})`);
   });
 
   test('without an end counts no days', () => {

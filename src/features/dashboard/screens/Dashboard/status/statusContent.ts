@@ -34,9 +34,12 @@ interface Circumstances {
 function countdown(terminationDate: number | null) {
   if (terminationDate === null) return { title: t('Dashboard.Plan.shortPlanLineOff') };
   const days = Math.min(getDaysLeftBeforeDate(terminationDate), AppConfig.terminationDays);
+  const value = AppConfig.terminationDays - days;
+  const date = getRenewalDate(terminationDate, 'DD MMMM YYYY');
+  // Not plural records: label files bring these two keys as plain texts, and a text can't replace a record.
   return {
-    title: t('Dashboard.Orders.modeOffTitle', { value: AppConfig.terminationDays - days }),
-    text: t('Dashboard.Orders.modeOffText', { days, date: getRenewalDate(terminationDate, 'DD MMMM YYYY') }),
+    title: t(`Dashboard.Orders.${value === 1 ? 'modeOffTitleOneDay' : 'modeOffTitle'}`, { value }),
+    text: t(`Dashboard.Orders.${days === 1 ? 'modeOffTextOneDay' : 'modeOffText'}`, { days, date }),
   };
 }
 

@@ -1,0 +1,21 @@
+import { readFileSync } from 'node:fs';
+
+import { phoneSettings } from '../src/config/phoneSettings.native';
+import { buildEnvironment } from '../src/config/settings';
+
+/** A library's own repositories don't count when the app is linked, so the app must name them too. */
+function mavenRepositoriesOf(packageName: string) {
+  const buildFile = readFileSync(require.resolve(`${packageName}/android/build.gradle`), 'utf8');
+  return buildFile.match(/(?<=\burl ")https:[^"]+/g) ?? [];
+}
+
+/** How the native projects are compiled. */
+export const buildProperties = {
+  android: {
+    extraMavenRepos: mavenRepositoriesOf('react-native-zendesk-messaging'),
+    // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to localhost.
+    ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
+  },
+  // The cloud vendor's packages link only dynamically.
+  ios: phoneSettings.GOOGLE_SERVICES_FILE?.ios ? { useFrameworks: 'dynamic' } : {},
+};

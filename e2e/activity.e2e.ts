@@ -41,6 +41,17 @@ test.describe('in a window so low that ten rows end far below it', () => {
   });
 });
 
+test('a window too tall to scroll is filled page by page', async ({ page, control }) => {
+  await page.setViewportSize({ width: 390, height: 1600 });
+  await setActivity(control, 'aina', activityEntries(25));
+  await openFromProfile(page, 'aina', 'activity');
+  await expect(rows(page)).toHaveCount(25);
+
+  await refresh(page);
+  await expect(rows(page)).toHaveCount(10);
+  await expect(rows(page)).toHaveCount(25);
+});
+
 test('each row says what happened and how much, and a bad entry hides nothing', async ({ page, control }) => {
   const { paymentRequest } = await control.customer('aina@example.com');
   const inPoints = paymentRequest.find(({ externalReference }) => externalReference?.includes('LOYALTY'));

@@ -51,10 +51,13 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
   const rows = useMemo(() => rowsOf(events), [events]);
   const { shown, isLoadingMore, onEndReached } = usePages(rows);
   const { colors } = useThemeColors();
+  const isEmpty = shown.length === 0;
 
   return (
     <GradientPage>
       <FlatList
+        // A list that began empty takes note of its first rows too late to report their end.
+        key={isEmpty ? 'placeholder' : 'rows'}
         data={shown}
         keyExtractor={keyOf}
         renderItem={drawRow}
@@ -69,14 +72,16 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
         }
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
         style={CS.flex}
-        contentContainerStyle={styles.content}
+        contentContainerStyle={[styles.content, isEmpty && styles.stretched]}
       />
     </GradientPage>
   );
 }
 
 const styles = StyleSheet.create({
-  content: { flexGrow: 1, paddingHorizontal: 22, paddingTop: 4 },
+  content: { paddingHorizontal: 22, paddingTop: 4 },
+  // Never with rows: in a tall window the list's length wouldn't change, and its end would go unreported.
+  stretched: { flexGrow: 1 },
   placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
   emptyText: { maxWidth: 260, lineHeight: 21 },
   // Keeps its room, so that the list doesn't jump when the spinner comes and goes.

@@ -106,3 +106,41 @@ test('in a wide window a dialog stays inside the frame', async ({ page }) => {
   await opener(page, 'Modal').click();
   expect(await page.getByTestId('backdrop').boundingBox()).toMatchObject({ x: 360, width: 720 });
 });
+
+test('a toast lies over an open dialog, outlasts it, and can be closed', async ({ page }) => {
+  await page.clock.install();
+  await openGallery(page);
+  await stopTheClock(page);
+  const toast = page.getByRole('alert').filter({ hasText: 'That did not work.' });
+  await opener(page, 'Modal').click();
+  await dialogButton(page, 'Toast over it').click();
+  await toast.getByRole('button').click();
+  await expect(toast).toBeHidden();
+
+  await dialogButton(page, 'Toast over it').click();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(toast).toBeVisible();
+  await page.clock.runFor(5000);
+  await expect(toast).toBeHidden();
+});
+
+for (const [reducedMotion, afterimages] of [
+  ['no-preference', 1],
+  ['reduce', 0],
+] as const) {
+  test(`with the motion setting "${reducedMotion}" a sheet leaves ${afterimages} fading picture`, async ({ page }) => {
+    await page.emulateMedia({ reducedMotion });
+    await openGallery(page);
+    await opener(page, 'Action sheet').click();
+    // Counted in the page: the picture lasts only a moment.
+    const left = await dialogButton(page, 'Cancel').evaluate(async (button: HTMLElement) => {
+      button.click();
+      await Promise.resolve();
+      return ['[role="dialog"]', '[data-afterimage]'].map(selector => document.querySelectorAll(selector).length);
+    });
+    expect(left).toEqual([0, afterimages]);
+    await expect(page.locator('[data-afterimage]')).toHaveCount(0);
+    await expect(opener(page, 'Action sheet')).toBeFocused();
+  });
+}

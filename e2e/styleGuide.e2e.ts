@@ -41,6 +41,8 @@ for (const mode of ['light', 'dark']) {
         'Help',
         'Announcements',
         'Web address',
+        'Bottom sheet',
+        'Action sheet',
       ]) {
         await gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true }).click();
         await scan(page, name, '[role="dialog"]');
@@ -110,6 +112,27 @@ test('Space, Enter and the arrow keys work the controls', async ({ page }) => {
 
   await page.getByRole('radio', { name: 'Flags' }).press('Space');
   await expect(gallerySection(page, 'Flags')).toBeVisible();
+});
+
+test('the arrow keys walk round a group of radio rows, past the disabled one', async ({ page }) => {
+  await openGallery(page);
+  const radio = (name: string) => gallerySection(page, 'Rows').getByRole('radio', { name });
+  await radio('Standard').focus();
+  for (const [key, name] of [
+    ['ArrowDown', 'Express'],
+    ['ArrowRight', 'Standard'],
+    ['ArrowUp', 'Express'],
+  ] as const) {
+    await page.keyboard.press(key);
+    await expect(radio(name)).toBeFocused();
+  }
+  await expect(radio('Standard')).toBeChecked();
+  await page.keyboard.press('Space');
+  await expect(radio('Express')).toBeChecked();
+
+  // These rows stand in no named group.
+  await radio('Card').press('ArrowLeft');
+  await expect(radio('Credit wallet')).toBeFocused();
 });
 
 test('a list refreshes by a long enough pull with the mouse, and by the keyboard', async ({ page }) => {

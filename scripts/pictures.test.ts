@@ -6,6 +6,7 @@ import sharp from 'sharp';
 
 import { pictures, themePictures } from '@/config/themes/pelvar/art';
 import { images } from '@/config/themes/pelvar/images';
+import { flagPictures } from '@/kit/flags/flagPictures';
 
 import { writePicture } from './writePicture';
 
@@ -14,7 +15,7 @@ const root = path.join(__dirname, '..');
 /** Under Jest an imported picture is a record whose `testUri` is the way to its file. */
 function filesOf(entry: unknown): string[] {
   if (typeof entry !== 'object' || entry === null) throw new Error(`Not a picture: ${String(entry)}`);
-  if ('testUri' in entry) return [String(entry.testUri).replace(/^.*?(?=src\/config\/)/, '')];
+  if ('testUri' in entry) return [String(entry.testUri).replace(/^.*?(?=src\/config\/|svg-country-flags\/)/, '')];
   return Object.values(entry).flatMap(filesOf);
 }
 
@@ -35,6 +36,13 @@ test('every file decodes, in its size and in the format of its name', async () =
       format: path.extname(file).slice(1).replace('jpg', 'jpeg'),
       size,
     });
+  }
+});
+
+test('every flag decodes, 100 pixels wide', async () => {
+  for (const file of filesOf(flagPictures)) {
+    const { info } = await sharp(require.resolve(file)).raw().toBuffer({ resolveWithObject: true });
+    expect({ file, width: info.width }).toEqual({ file, width: 100 });
   }
 });
 

@@ -1,16 +1,14 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import { AccessibilityInfo, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { AccessibilityInfo } from 'react-native';
 
-import { Entrance } from '@/kit/layout/Entrance';
-import { ToastView } from '@/kit/modals/ToastView';
+import { ToastLayer } from '@/kit/modals/ToastLayer';
 import { Toast, toastOutlet } from '@/services/toast';
 
 const TOAST_DURATION = 5000;
 
+/** Announces each toast and ends it, whichever layer draws it. */
 export function ToastHost() {
   const toast = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current);
-  const insets = useSafeAreaInsets();
 
   useEffect(() => {
     if (!toast) return;
@@ -19,15 +17,5 @@ export function ToastHost() {
     return () => clearTimeout(timer);
   }, [toast]);
 
-  return (
-    toast && (
-      <Entrance key={toast.message} offset={-16} style={[styles.host, { top: insets.top + 8 }]}>
-        <ToastView {...toast} />
-      </Entrance>
-    )
-  );
+  return <ToastLayer />;
 }
-
-const styles = StyleSheet.create({
-  host: { position: 'absolute', start: 8, end: 8 },
-});

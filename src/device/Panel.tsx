@@ -3,6 +3,8 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
+import { useAfterimage } from './afterimage';
+
 interface PanelProps {
   title: string;
   text?: string;
@@ -24,7 +26,7 @@ export function Panel({ title, text, buttons, onPress, onDismiss, children }: Pr
   const { backdrop, card, text: color, width = '100%' } = use(PanelLook);
   return (
     <Modal transparent aria-label={title} onRequestClose={onDismiss}>
-      <View style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
+      <View ref={useAfterimage({ fadesIn: true })} style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
         <View style={[styles.card, { backgroundColor: card }]}>
           <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
             {title}

@@ -50,7 +50,8 @@ export { BottomSheet } from './modals/BottomSheet';
 export { ConfirmationDialog, type ConfirmationDialogProps } from './modals/ConfirmationDialog';
 export { ConfirmationModal, type ConfirmationModalProps } from './modals/ConfirmationModal';
 export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
-export { DialogTitle } from './modals/DialogCard';
+export { DialogButtons } from './modals/DialogButtons';
+export { DialogEmblem, DialogTitle } from './modals/DialogCard';
 export { FullScreenModal } from './modals/FullScreenModal';
 export { HelpModal } from './modals/HelpModal';
 export { Modal } from './modals/Modal';
@@ -75,7 +76,9 @@ export type { SummaryItem } from './subscriptions/subscriptionItems';
 export { SubscriptionSummary, type SubscriptionSummaryProps } from './subscriptions/SubscriptionSummary';
 
 export { DateTimeLabel } from './text/DateTimeLabel';
+export { ErrorText } from './text/ErrorText';
 export { FontService } from './text/FontService';
+export { Heading } from './text/Heading';
 export { VelmoraText as Text } from './text/VelmoraText';
 
 export { CommonStyles as CS } from './theme/CommonStyles';

@@ -26,6 +26,16 @@ export const screens: SheetScreens = {
   help: sample('Help'),
   announcements: sample('Announcements'),
   webAddress: sample('Web address'),
+  busy: sample('Busy'),
+  status: sample('Status'),
+  bottomSheet: sample('Bottom sheet'),
+  actionSheet: sample('Action sheet'),
   snackbar: sample('Snackbar'),
   toast: sample('Error toast'),
+  toastOverDialog: {
+    async reach({ page }) {
+      await open(page, 'Modal');
+      await page.getByRole('button', { name: 'Toast over it' }).click();
+    },
+  },
 };

@@ -6,6 +6,7 @@ import { layoutDirection } from '@/device/layoutDirection';
 import { storage } from '@/device/storage';
 import { inBackground, refreshTranslation, setLocale, translator } from '@/i18n';
 import { ClearButton, Link, ThemeSwitcher } from '@/kit';
+import { ThemeContext } from '@/kit/theme/ThemeColors';
 import { crash } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { useAppDispatch } from '@/services/store';
@@ -20,6 +21,8 @@ function removeHasAlreadyOpenedApp() {
 }
 
 const reportErrorFirebase = () => HandleErrorService.showToastError(new Error('Error from cheat code :)'));
+
+const darkMode = { themeMode: 'dark', setTheme() {} };
 
 /** Shortcuts for testers, drawn for a dark surface. */
 export function CheatCodes({ style, onForceUpdate }: CheatCodesProps) {
@@ -43,14 +46,16 @@ export function CheatCodes({ style, onForceUpdate }: CheatCodesProps) {
 
   const link = { style: styles.link, contentContainerStyle: styles.row };
   return (
-    <View style={style}>
-      <ThemeSwitcher onForceUpdate={onForceUpdate} />
-      {locales.length > 1 && <ClearButton text={`Switch language (${translator.locale})`} onPress={switchLanguage} />}
-      <Link {...link} text="Mark as first open" onPress={removeHasAlreadyOpenedApp} />
-      <Link {...link} text="Report an error in Firebase" onPress={reportErrorFirebase} />
-      <Link {...link} text="Crash (long press)" onLongPress={crash} />
-      <Link {...link} text="Disable cheatcodes" onPress={disableCheatCodes} />
-    </View>
+    <ThemeContext value={darkMode}>
+      <View style={style}>
+        <ThemeSwitcher onForceUpdate={onForceUpdate} />
+        {locales.length > 1 && <ClearButton text={`Switch language (${translator.locale})`} onPress={switchLanguage} />}
+        <Link {...link} text="Mark as first open" onPress={removeHasAlreadyOpenedApp} />
+        <Link {...link} text="Report an error in Firebase" onPress={reportErrorFirebase} />
+        <Link {...link} text="Crash (long press)" onLongPress={crash} />
+        <Link {...link} text="Disable cheatcodes" onPress={disableCheatCodes} />
+      </View>
+    </ThemeContext>
   );
 }
 

@@ -1,15 +1,20 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StyleSheet } from 'react-native';
 import { Provider } from 'react-redux';
 
 import { AppConfig } from '@/config';
-import { setLocale, translator } from '@/i18n';
+import { setLocale, t, translator } from '@/i18n';
+import { readableOn } from '@/kit';
 import { clearToken } from '@/platform';
+import { navigate } from '@/services/navigation';
+import { toastOutlet } from '@/services/toast';
 import { callsTo } from '@test/device';
 
 import { createAppStore } from '../store';
 import { StyleGuide } from './StyleGuide';
 
 jest.mock('@/platform', () => ({ ...jest.requireActual('@/platform'), clearToken: jest.fn() }));
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 jest.mock('./gallery/Gallery', () => ({ Gallery: () => null }));
 
 const { store } = createAppStore();
@@ -65,4 +70,28 @@ test('the cheat codes step through the languages, forget the first opening and s
 
   await press('Disable cheatcodes');
   expect(screen.queryByText('Mark as first open')).toBeNull();
+});
+
+test('the cheat codes report an error in its own words, and crash only on a long press', async () => {
+  open({ areCheatCodesEnabled: true });
+  await press('Report an error in Firebase');
+  expect(toastOutlet.current()).toMatchObject({ error: true, message: 'Error from cheat code :)' });
+
+  await press('Crash (long press)');
+  expect(callsTo('crashReports.crash')).toHaveLength(0);
+  fireEvent(screen.getByText('Crash (long press)'), 'longPress');
+  expect(callsTo('crashReports.crash')).toHaveLength(1);
+});
+
+test('the theme switcher can be read on the black panel, keeps the only theme, and leads to the style guide', async () => {
+  open({ areCheatCodesEnabled: true });
+  const label = screen.getByText(t('switchTheme'));
+  const { color } = StyleSheet.flatten(label.props.style);
+  expect(readableOn('black', color)).toBe(color);
+
+  const { theme } = store.getState();
+  await press(t('switchTheme'));
+  expect(store.getState().theme).toBe(theme);
+  fireEvent(label, 'longPress');
+  expect(navigate).toHaveBeenCalledWith('styleGuide');
 });

@@ -4,6 +4,7 @@ import { Pressable, View, type PressableProps, type Role, type ViewProps } from 
 import { platform } from '@/device/platform';
 
 import { onKeys } from './keys';
+import { radioKeys } from './radioKeys';
 
 export interface ButtonProps extends ViewProps {
   onPress?: () => void;
@@ -87,7 +88,7 @@ export function Button({
   return (
     <Pressable
       {...rest}
-      {...(key && !disabled && onKeys({ [key]: onPress }))}
+      {...(key && !disabled && onKeys({ [key]: onPress, ...(role === 'radio' && radioKeys) }))}
       role={role ?? 'button'}
       disabled={disabled}
       // Handlers get no event: an action with an optional argument would take it for its own.

@@ -1,6 +1,5 @@
-import { memo, useEffect, useId, type ReactNode, type Ref } from 'react';
+import { memo, useId, type ReactNode, type Ref } from 'react';
 import {
-  AccessibilityInfo,
   StyleSheet,
   TextInput,
   View,
@@ -10,11 +9,11 @@ import {
   type ViewStyle,
 } from 'react-native';
 
-import { platform } from '@/device/platform';
 import type { FieldProps } from '@/services/forms';
 
 import { TOUCH_TARGET } from '../buttons/touchArea';
 import { SIZE } from '../sizes';
+import { ErrorText } from '../text/ErrorText';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 import { hoshiColors, type HoshiLook } from './hoshiColors';
@@ -80,11 +79,6 @@ export const HoshiInput = memo(function HoshiInput({
   const message = hideError ? undefined : error;
   const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
 
-  useEffect(() => {
-    // iOS has no live regions.
-    if (message && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(message);
-  }, [message]);
-
   return (
     <View style={wrapperContainerStyle}>
       <View
@@ -134,20 +128,14 @@ export const HoshiInput = memo(function HoshiInput({
         </View>
         {icon ? <View style={styles.icon}>{icon}</View> : null}
       </View>
-      {!!message && (
-        <VelmoraText
-          id={errorId}
-          role="alert"
-          aria-live="assertive"
-          size={13}
-          mt={6}
-          color={colors.errorText}
-          numberOfLines={errorNumberOfLines}
-          style={errorStyle}
-        >
-          {message}
-        </VelmoraText>
-      )}
+      <ErrorText
+        id={errorId}
+        text={message}
+        mt={6}
+        color={colors.errorText}
+        numberOfLines={errorNumberOfLines}
+        style={errorStyle}
+      />
     </View>
   );
 });

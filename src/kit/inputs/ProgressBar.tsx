@@ -3,6 +3,8 @@ import { Animated, Easing, StyleSheet, View, type StyleProp, type ViewProps, typ
 
 import { currentTheme } from '@/config/themes';
 
+import { useReducedMotion } from '../theme/motion';
+
 const START_DELAY_MS = 200;
 
 export interface ProgressBarProps extends Pick<ViewProps, 'aria-label' | 'aria-valuetext' | 'style' | 'testID'> {
@@ -29,14 +31,15 @@ export const ProgressBar = memo(function ProgressBar({
 }: ProgressBarProps) {
   const [percent] = useState(() => new Animated.Value(initialProgress));
   const target = progress !== undefined && progress >= 0 ? progress : undefined;
+  const duration = useReducedMotion() ? 0 : easingDuration;
 
   useEffect(() => {
     if (target === undefined) return;
     const timer = setTimeout(() => {
-      Animated.timing(percent, { toValue: target, easing, duration: easingDuration, useNativeDriver: false }).start();
+      Animated.timing(percent, { toValue: target, easing, duration, useNativeDriver: false }).start();
     }, START_DELAY_MS);
     return () => clearTimeout(timer);
-  }, [percent, target, easing, easingDuration]);
+  }, [percent, target, easing, duration]);
   useEffect(() => () => percent.stopAnimation(), [percent]);
 
   const value = Math.round(Math.min(target ?? initialProgress, 100));

@@ -4,6 +4,7 @@ import { t } from '@/i18n';
 
 import { SIZE } from '../sizes';
 import { useThemeColors } from '../theme/ThemeColors';
+import { FIELD_BORDER } from './textBox';
 import { VelmoraTextInput, type VelmoraTextInputProps } from './VelmoraTextInput';
 
 export interface SearchInputProps extends VelmoraTextInputProps {
@@ -50,6 +51,6 @@ export function SearchInput({
 }
 
 const styles = StyleSheet.create({
-  flat: { boxShadow: 'none' },
+  flat: { boxShadow: 'none', borderWidth: 1, borderColor: FIELD_BORDER },
   text: { height: SIZE(50) },
 });

@@ -2,6 +2,7 @@ import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 
 import { quietTextColor } from '../theme/readable';
+import { FIELD_BORDER } from './textBox';
 
 export interface HoshiLook {
   /** Follows the app's mode unless given. */
@@ -19,7 +20,7 @@ export function hoshiColors({ dark, white, inversedColors, isKeyboardOpen }: Hos
   const selection = platform.os === 'ios' ? theme.iosInputSelectionColor : theme.androidInputSelectionColor;
   const lightColors = {
     background: white ? theme.overPrimaryColor : theme.transparent,
-    border: gray.border,
+    border: FIELD_BORDER,
     text: gray.dark,
     placeholder: quietTextColor(false),
     selection,
@@ -30,7 +31,6 @@ export function hoshiColors({ dark, white, inversedColors, isKeyboardOpen }: Hos
   };
   const darkColors = {
     background: white ? gray.dark : gray.darkGray,
-    border: gray.slate,
     text: theme.white,
     placeholder: quietTextColor(true),
     label: theme.thirdColor,

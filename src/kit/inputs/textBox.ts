@@ -8,10 +8,13 @@ import { translator } from '@/i18n';
 import { SIZE } from '../sizes';
 import { FontService } from '../text/FontService';
 
+/** Stands out on the light and on the dark page; the theme's own border colour vanishes on white. */
+export const FIELD_BORDER = currentTheme.gray.slate;
+
 /** What all text inputs share. The box around the text shows the focus, so the text itself has no ring. */
 export const textBox = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: 10 },
-  raised: { boxShadow: '0 1px 6px rgba(0, 0, 0, 0.2)' },
+  raised: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.22), 0 1px 6px rgba(0, 0, 0, 0.16)' },
   text: {
     flex: 1,
     minWidth: 0,

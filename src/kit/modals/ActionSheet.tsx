@@ -1,6 +1,5 @@
 import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
@@ -14,9 +13,8 @@ import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { readableOn } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
-import { Backdrop } from './Backdrop';
+import { BottomSheet } from './BottomSheet';
 import { DialogTitle } from './DialogCard';
-import { Overlay } from './Overlay';
 
 export interface SheetAction {
   label: string;
@@ -58,8 +56,6 @@ function Row({ label, glyph, isDestructive, isSelected, onPress }: SheetAction) 
 
 /** A short list of actions at the foot of the screen. */
 export function ActionSheet({ visible, title, actions, onClose }: ActionSheetProps) {
-  const { colors } = useThemeColors();
-  const { bottom } = useSafeAreaInsets();
   const afterDismissal = useRef<() => void>(undefined);
 
   function choose({ onPress }: SheetAction) {
@@ -69,32 +65,27 @@ export function ActionSheet({ visible, title, actions, onClose }: ActionSheetPro
     else onPress();
   }
 
-  function onDismissed() {
+  function onGone() {
     afterDismissal.current?.();
     afterDismissal.current = undefined;
   }
 
   const isChoice = actions.some(({ isSelected }) => isSelected !== undefined);
   return (
-    <Overlay visible={visible} label={title} onRequestClose={onClose} onDismissed={onDismissed}>
-      <Backdrop onPress={onClose} style={styles.backdrop}>
-        <View style={[styles.sheet, { backgroundColor: colors.card, paddingBottom: 20 + bottom }]}>
-          <DialogTitle>{title}</DialogTitle>
-          <View {...(isChoice && { role: 'radiogroup', 'aria-label': title })}>
-            {actions.map(action => (
-              <Row key={action.label} {...action} onPress={() => choose(action)} />
-            ))}
-          </View>
-          <SecondaryFullButton text={t('cancel')} onPress={onClose} style={{ backgroundColor: colors.card }} />
-        </View>
-      </Backdrop>
-    </Overlay>
+    <BottomSheet hideCross visible={visible} label={title} onDismiss={onClose} onGone={onGone}>
+      <DialogTitle>{title}</DialogTitle>
+      <View {...(isChoice && { role: 'radiogroup', 'aria-label': title })}>
+        {actions.map(action => (
+          <Row key={action.label} {...action} onPress={() => choose(action)} />
+        ))}
+      </View>
+      <SecondaryFullButton text={t('cancel')} onPress={onClose} style={styles.cancel} />
+    </BottomSheet>
   );
 }
 
 const styles = StyleSheet.create({
-  backdrop: { justifyContent: 'flex-end', alignItems: 'stretch', paddingHorizontal: 0, paddingBottom: 0 },
-  sheet: { gap: 12, paddingTop: 22, paddingHorizontal: 20, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
+  cancel: { backgroundColor: currentTheme.transparent },
   row: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 10 },
   rowContent: { alignItems: 'center', gap: 16 },
 });

@@ -1,17 +1,18 @@
-import { useEffect, useState, type PropsWithChildren } from 'react';
-import { Animated, Easing, ScrollView, StyleSheet, View } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import type { PropsWithChildren } from 'react';
+import { Animated, ScrollView, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
+import { sinks } from '@/device/afterimage';
 import { t } from '@/i18n';
 
 import { Icon } from '../icons/Icon';
 import { SIZE } from '../sizes';
 import { useFrame } from '../theme/frame';
-import { useNativeDriver, useReducedMotion } from '../theme/motion';
 import { useThemeColors } from '../theme/ThemeColors';
 import { TapArea } from './Backdrop';
 import { Overlay } from './Overlay';
+import { useArrival, useIsPresent } from './presence';
 
 interface BottomSheetProps {
   visible: boolean;
@@ -19,44 +20,38 @@ interface BottomSheetProps {
   label: string;
   /** The cross, a tap above the sheet and the back request. */
   onDismiss: () => void;
+  /** It has left the screen. Only iOS says so. */
+  onGone?: () => void;
+  /** For content that has a button of its own to leave by. */
+  hideCross?: boolean;
 }
 
-const SLIDE_IN = 250;
-const SLIDE_OUT = 200;
-
-function Sheet({ visible, onDismiss, children }: PropsWithChildren<BottomSheetProps>) {
+function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<BottomSheetProps>) {
   const { dark, colors } = useThemeColors();
   const { height } = useFrame();
-  const rests = useReducedMotion();
-  const [progress] = useState(() => new Animated.Value(0));
-
-  useEffect(() => {
-    const slide = Animated.timing(progress, {
-      toValue: visible ? 1 : 0,
-      duration: rests ? 0 : visible ? SLIDE_IN : SLIDE_OUT,
-      easing: visible ? Easing.out(Easing.cubic) : Easing.in(Easing.cubic),
-      useNativeDriver,
-    });
-    slide.start();
-    return () => slide.stop();
-  }, [visible, rests, progress]);
+  const { bottom } = useSafeAreaInsets();
+  const progress = useArrival(visible);
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
   const backgroundColor = dark ? colors.backgroundLight : colors.card;
   return (
     <View style={[styles.frame, !visible && styles.leaving]}>
-      <Animated.View style={[styles.dimmed, { opacity: progress }]}>
+      <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop, opacity: progress }]}>
         <TapArea testID="backdrop" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </Animated.View>
-      <Animated.View style={[styles.sheet, { backgroundColor, transform: [{ translateY }] }]}>
+      <Animated.View
+        {...sinks}
+        style={[styles.sheet, { backgroundColor, paddingBottom: bottom, transform: [{ translateY }] }]}
+      >
         <View style={styles.handle} />
-        <View style={styles.cross}>
-          <Icon name="cross" size={20} color={colors.textGray} label={t('cancel')} onPress={onDismiss} />
-        </View>
+        {!hideCross && (
+          <View style={styles.cross}>
+            <Icon name="cross" size={20} color={colors.textGray} label={t('cancel')} onPress={onDismiss} />
+          </View>
+        )}
         <ScrollView bounces={false} contentContainerStyle={styles.content}>
           {children}
         </ScrollView>
-        <SafeAreaView edges={['bottom']} />
       </Animated.View>
     </View>
   );
@@ -64,19 +59,15 @@ function Sheet({ visible, onDismiss, children }: PropsWithChildren<BottomSheetPr
 
 /** Slides up from the lower edge, once no other dialog is open. */
 export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
-  const { visible, label, onDismiss } = props;
-  const [isMounted, setIsMounted] = useState(visible);
-  if (visible && !isMounted) setIsMounted(true);
-
-  // Not at the slide's end: a sheet that is still waiting for its turn has no slide.
-  useEffect(() => {
-    if (visible) return;
-    const timer = setTimeout(() => setIsMounted(false), SLIDE_OUT);
-    return () => clearTimeout(timer);
-  }, [visible]);
-
+  const { visible, label, onDismiss, onGone } = props;
   return (
-    <Overlay visible={isMounted} label={label} onRequestClose={visible ? onDismiss : undefined} waitsForOthers>
+    <Overlay
+      visible={useIsPresent(visible)}
+      label={label}
+      onRequestClose={visible ? onDismiss : undefined}
+      onDismissed={onGone}
+      waitsForOthers
+    >
       <Sheet {...props} />
     </Overlay>
   );
@@ -85,7 +76,6 @@ export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingTop: 56 },
   leaving: { pointerEvents: 'none' },
-  dimmed: { ...StyleSheet.absoluteFill, backgroundColor: 'rgba(0, 0, 0, 0.6)' },
   sheet: {
     width: '100%',
     maxWidth: 480,
@@ -96,5 +86,5 @@ const styles = StyleSheet.create({
   },
   handle: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2, backgroundColor: currentTheme.inactive },
   cross: { position: 'absolute', top: 20, end: 20, zIndex: 1 },
-  content: { gap: 12, paddingTop: 20, paddingBottom: 12, paddingHorizontal: SIZE(24) },
+  content: { gap: 12, paddingTop: 20, paddingBottom: 16, paddingHorizontal: SIZE(24) },
 });

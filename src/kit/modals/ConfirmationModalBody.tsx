@@ -12,14 +12,12 @@ import { currentTheme, type ColorStops } from '@/config/themes';
 import { has, t } from '@/i18n';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
-import { FullButton } from '../buttons/FullButton';
 import { Icon, type GlyphName } from '../icons/Icon';
-import { RtlView } from '../rtl/RtlView';
 import { SIZE } from '../sizes';
 import { VelmoraText } from '../text/VelmoraText';
-import { CommonStyles } from '../theme/CommonStyles';
 import { readableOn } from '../theme/readable';
 import { Surface } from '../theme/Surface';
+import { DialogButtons } from './DialogButtons';
 import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
 
 /** What a confirmation shows above its buttons. */
@@ -67,36 +65,9 @@ function Emblem(props: ConfirmationModalBodyProps) {
   );
 }
 
-function Buttons(props: ConfirmationModalBodyProps) {
-  const { confirmText = 'confirm', cancelText = 'cancel', hideCancelButton, disabled } = props;
-  const look = { small: true, uppercase: true, style: styles.button };
-  return (
-    <RtlView style={[dialogStyles.buttons, CommonStyles.justifyContentCenter]}>
-      {!hideCancelButton && (
-        <FullButton
-          {...look}
-          secondaryButtonColors
-          text={labelOf(cancelText)}
-          onPress={props.onCancel}
-          marginStyle={styles.half}
-        />
-      )}
-      <FullButton
-        {...look}
-        yellowButtonColors={!disabled}
-        inactiveColors={disabled}
-        disabled={disabled}
-        isLoading={props.isLoading}
-        text={labelOf(confirmText)}
-        onPress={props.onConfirm}
-        marginStyle={hideCancelButton ? dialogStyles.loneButton : styles.half}
-      />
-    </RtlView>
-  );
-}
-
 export function ConfirmationModalBody({ children, ...props }: PropsWithChildren<ConfirmationModalBodyProps>) {
   const { icon, image, imgBorderRadius = 0, title, confirmContent, additionalDescription } = props;
+  const { confirmText = 'confirm', cancelText = 'cancel' } = props;
   if (props.isLoading && !props.hideModalLoading) return <ActivityIndicator size="large" color={currentTheme.white} />;
 
   return (
@@ -120,7 +91,7 @@ export function ConfirmationModalBody({ children, ...props }: PropsWithChildren<
           {additionalDescription}
         </VelmoraText>
       )}
-      <Buttons {...props} />
+      <DialogButtons {...props} confirmText={labelOf(confirmText)} cancelText={labelOf(cancelText)} />
     </DialogCard>
   );
 }
@@ -128,7 +99,4 @@ export function ConfirmationModalBody({ children, ...props }: PropsWithChildren<
 const styles = StyleSheet.create({
   circle: { width: SIZE(48), height: SIZE(48), borderRadius: SIZE(24), alignItems: 'center', justifyContent: 'center' },
   image: { width: 50, height: 50 },
-  // Sized by its label, so that a long one takes room from a short one before it is cut.
-  half: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
-  button: { height: 40 },
 });

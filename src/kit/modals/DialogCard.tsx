@@ -1,8 +1,12 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 
+import { currentTheme } from '@/config/themes';
+
+import { IconRound, type IconRoundProps } from '../icons/IconRound';
 import { SIZE } from '../sizes';
-import { VelmoraText, type VelmoraTextProps } from '../text/VelmoraText';
+import { Heading } from '../text/Heading';
+import type { VelmoraTextProps } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 import { TapArea } from './Backdrop';
 
@@ -26,8 +30,15 @@ export function DialogCard({ maxWidth = 375, onPress, style, children }: PropsWi
   );
 }
 
+/** The round glyph above a dialog's title. */
+export function DialogEmblem(props: IconRoundProps) {
+  return (
+    <IconRound size={30} gradient bgColor={currentTheme.gradient.pastelBlue} style={dialogStyles.emblem} {...props} />
+  );
+}
+
 export function DialogTitle(props: VelmoraTextProps) {
-  return <VelmoraText role="heading" aria-level={2} size={18} gray bold textAlign="center" {...props} />;
+  return <Heading size={18} gray textAlign="center" {...props} />;
 }
 
 export const dialogStyles = StyleSheet.create({

@@ -1,7 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { currentTheme } from '@/config/themes';
 import { links } from '@/device/links';
 import { platform } from '@/device/platform';
 import { t, translator } from '@/i18n';
@@ -11,10 +10,9 @@ import { navigate } from '@/services/navigation';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { FullButton } from '../buttons/FullButton';
-import { IconRound } from '../icons/IconRound';
 import { VelmoraText } from '../text/VelmoraText';
 import { Backdrop } from './Backdrop';
-import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
 
 export interface HelpModalProps {
@@ -52,13 +50,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
     <Overlay visible={visible} label={t('getHelpModal.title')} onRequestClose={press}>
       <Backdrop onPress={press}>
         <DialogCard onPress={modalPress}>
-          <IconRound
-            name="question"
-            size={30}
-            gradient
-            bgColor={currentTheme.gradient.pastelBlue}
-            style={dialogStyles.emblem}
-          />
+          <DialogEmblem name="question" />
           <DialogTitle>{t('getHelpModal.title')}</DialogTitle>
           <VelmoraText gray style={dialogStyles.text}>
             {t('getHelpModal.subtitleOffline')}

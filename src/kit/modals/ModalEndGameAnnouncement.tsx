@@ -1,18 +1,16 @@
 import { StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
 import { isRecord, textOrNone } from '@/services/records';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { FullButton } from '../buttons/FullButton';
-import { IconRound } from '../icons/IconRound';
 import { BulletPoint } from '../layout/BulletPoint';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 import { Backdrop } from './Backdrop';
-import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
 
 /** A label file can put anything under this key. */
@@ -46,13 +44,7 @@ export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boole
     <Overlay visible={visible} label={title} onRequestClose={onClose}>
       <Backdrop>
         <DialogCard maxWidth={420}>
-          <IconRound
-            name="info1"
-            size={30}
-            gradient
-            bgColor={currentTheme.gradient.pastelBlue}
-            style={dialogStyles.emblem}
-          />
+          <DialogEmblem name="info1" />
           <DialogTitle>{title}</DialogTitle>
           <View>
             {announcements().map(({ desc, link }, position) => (

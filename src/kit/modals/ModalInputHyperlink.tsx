@@ -1,17 +1,13 @@
 import { memo, useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 
-import { FullButton } from '../buttons/FullButton';
 import { VelmoraTextInput } from '../inputs/VelmoraTextInput';
-import { RtlView } from '../rtl/RtlView';
-import { VelmoraText } from '../text/VelmoraText';
-import { CommonStyles } from '../theme/CommonStyles';
-import { useThemeColors } from '../theme/ThemeColors';
+import { ErrorText } from '../text/ErrorText';
 import { Backdrop } from './Backdrop';
-import { DialogCard, dialogStyles } from './DialogCard';
+import { DialogButtons } from './DialogButtons';
+import { DialogCard } from './DialogCard';
 import { Overlay } from './Overlay';
 
 export interface ModalInputHyperlinkProps {
@@ -26,7 +22,6 @@ const LABEL = 'URL';
 
 /** Mounted anew each time the modal shows, and so begins empty. */
 function AddressForm({ onConfirm, onDismiss }: ModalInputHyperlinkProps) {
-  const { dark } = useThemeColors();
   const [{ text, isValid }, setEntry] = useState({ text: '', isValid: true });
 
   function submit() {
@@ -34,7 +29,6 @@ function AddressForm({ onConfirm, onDismiss }: ModalInputHyperlinkProps) {
     else setEntry({ text, isValid: false });
   }
 
-  const button = { medium: true, smallText: true, uppercase: true, marginStyle: CommonStyles.flex };
   return (
     <DialogCard>
       <VelmoraTextInput
@@ -46,15 +40,8 @@ function AddressForm({ onConfirm, onDismiss }: ModalInputHyperlinkProps) {
         onChangeText={typed => setEntry({ text: typed, isValid: true })}
         onSubmitEditing={submit}
       />
-      {!isValid && (
-        <VelmoraText role="alert" color={dark ? currentTheme.white : currentTheme.passwordStrength.error}>
-          Invalid URL
-        </VelmoraText>
-      )}
-      <RtlView style={dialogStyles.buttons}>
-        <FullButton {...button} secondaryButtonColors text={t('cancel')} onPress={onDismiss} />
-        <FullButton {...button} yellowButtonColors text={t('ok')} onPress={submit} />
-      </RtlView>
+      {!isValid && <ErrorText text="Invalid URL" />}
+      <DialogButtons confirmText={t('ok')} onConfirm={submit} onCancel={onDismiss} />
     </DialogCard>
   );
 }

@@ -1,12 +1,14 @@
 import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 
+import { sinks, useAfterimage } from '@/device/afterimage';
 import { platform } from '@/device/platform';
 
 import { Entrance } from '../layout/Entrance';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useModalTurn } from './modalTurns';
+import { ToastLayer } from './ToastLayer';
 
 interface OverlayProps {
   visible?: boolean;
@@ -25,6 +27,16 @@ interface OverlayProps {
 const EnclosingModals = createContext<readonly string[]>([]);
 
 const SLIDE_IN_BROWSER = 64;
+
+function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean }>) {
+  return (
+    <View ref={useAfterimage()} {...(slides && sinks)} style={styles.fill}>
+      <Entrance offset={slides ? SLIDE_IN_BROWSER : 0} style={styles.fill}>
+        {children}
+      </Entrance>
+    </View>
+  );
+}
 
 /** The system's modal under every dialog of the kit: one at a time, and inside the app's frame. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
@@ -45,6 +57,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
   const framed = (
     <View style={[styles.frame, { width }, !visible && styles.leaving]}>
       <EnclosingModals value={enclosingOfChildren}>{content}</EnclosingModals>
+      <ToastLayer modalId={id} />
     </View>
   );
   return (
@@ -64,9 +77,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
       onRequestClose={() => onRequestClose?.()}
     >
       {platform.isBrowser ? (
-        <Entrance offset={slides ? SLIDE_IN_BROWSER : 0} style={styles.fill}>
-          {framed}
-        </Entrance>
+        <BrowserFade slides={slides}>{framed}</BrowserFade>
       ) : (
         <KeyboardAvoidingView behavior="padding" style={styles.fill}>
           {framed}

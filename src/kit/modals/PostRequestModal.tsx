@@ -7,10 +7,9 @@ import { useIsLoading } from '@/services/store';
 
 import { GradientButton } from '../buttons/GradientButton';
 import type { GlyphName } from '../icons/Icon';
-import { IconRound } from '../icons/IconRound';
 import { VelmoraText } from '../text/VelmoraText';
 import { Backdrop } from './Backdrop';
-import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
+import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
 
 interface RequestStatusModalBodyProps {
@@ -25,14 +24,7 @@ interface RequestStatusModalBodyProps {
 export function RequestStatusModalBody({ icon, title, text, button, callback }: RequestStatusModalBodyProps) {
   return (
     <DialogCard>
-      <IconRound
-        name={icon}
-        size={24}
-        bgSize={50}
-        gradient
-        bgColor={currentTheme.gradient.ombrelBlue}
-        style={dialogStyles.emblem}
-      />
+      <DialogEmblem name={icon} size={24} bgSize={50} bgColor={currentTheme.gradient.ombrelBlue} />
       <View role="alert">
         <DialogTitle>{title}</DialogTitle>
       </View>

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useId, useLayoutEffect, useState } from 'react';
+import { useCallback, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 import { platform } from '@/device/platform';
 
@@ -8,10 +8,26 @@ const LONGEST_EXIT = 700;
 /** The modals on screen. iOS refuses, without a word, to present one while another is still on its way out. */
 const onScreen = new Map<string, 'shown' | 'leaving'>();
 const waiting = new Set<() => void>();
+const watchers = new Set<() => void>();
+
+function mark(id: string, state: 'shown' | 'leaving') {
+  onScreen.set(id, state);
+  watchers.forEach(watcher => watcher());
+}
 
 function release(id: string) {
-  if (onScreen.delete(id)) [...waiting].forEach(tryAgain => tryAgain());
+  if (onScreen.delete(id)) [...waiting, ...watchers].forEach(listener => listener());
 }
+
+function watch(watcher: () => void) {
+  watchers.add(watcher);
+  return () => void watchers.delete(watcher);
+}
+
+const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
+
+/** The id of the modal that lies over all others, if any is open. */
+export const useTopModal = () => useSyncExternalStore(watch, topModal);
 
 interface TurnRequest {
   visible: boolean;
@@ -31,7 +47,7 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     if (!visible) return;
     return () => {
       if (platform.os !== 'ios' || platform.isBrowser || !onScreen.has(id)) return release(id);
-      onScreen.set(id, 'leaving');
+      mark(id, 'leaving');
       setTimeout(() => onScreen.get(id) === 'leaving' && release(id), LONGEST_EXIT);
     };
   }, [id, visible]);
@@ -43,7 +59,7 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     const takeTurn = () => {
       if ([...onScreen].some(isInTheWay)) return;
       waiting.delete(takeTurn);
-      onScreen.set(id, 'shown');
+      mark(id, 'shown');
       setHasTurn(true);
     };
     waiting.add(takeTurn);

@@ -1,19 +1,17 @@
 import { useState, type PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import type { FormattedSubscription, Ouid } from '@/platform';
 import { FormatService } from '@/services/format';
 
 import { Button } from '../buttons/Button';
-import { FullButton } from '../buttons/FullButton';
 import { TOUCH_TARGET } from '../buttons/touchArea';
 import { Icon } from '../icons/Icon';
-import { IconRound } from '../icons/IconRound';
 import { Shimmer } from '../layout/Shimmer';
 import { Backdrop } from '../modals/Backdrop';
-import { CARD_RADIUS, dialogStyles, DialogTitle } from '../modals/DialogCard';
+import { DialogButtons } from '../modals/DialogButtons';
+import { CARD_RADIUS, DialogEmblem, DialogTitle } from '../modals/DialogCard';
 import { Overlay } from '../modals/Overlay';
 import { SIZE } from '../sizes';
 import { VelmoraText } from '../text/VelmoraText';
@@ -129,19 +127,12 @@ export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
   }
 
   const title = t('LineSelector.whichSIM');
-  const button = { small: true, uppercase: true, style: styles.button, marginStyle: styles.wide };
   return (
     <Overlay visible={visible} label={title} onRequestClose={onDismiss}>
       <Backdrop onPress={onDismiss} style={styles.backdrop}>
         <View style={[styles.card, { backgroundColor: colors.card }]}>
           <View style={[styles.inset, styles.head]}>
-            <IconRound
-              name="sim-card"
-              size={24}
-              gradient
-              bgColor={currentTheme.gradient.pastelBlue}
-              style={dialogStyles.emblem}
-            />
+            <DialogEmblem name="sim-card" size={24} />
             <DialogTitle>{title}</DialogTitle>
           </View>
           <ScrollView bounces={false}>
@@ -164,18 +155,14 @@ export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
               />
             </View>
           </ScrollView>
-          <View style={[styles.inset, styles.buttons]}>
-            <FullButton {...button} secondaryButtonColors text={t('cancel')} onPress={cancel} />
-            <FullButton
-              {...button}
-              yellowButtonColors={hasChosen}
-              inactiveColors={!hasChosen}
-              disabled={!hasChosen}
-              isLoading={isActivating}
-              text={t('activateBtn')}
-              onPress={activate}
-            />
-          </View>
+          <DialogButtons
+            confirmText={t('activateBtn')}
+            onConfirm={activate}
+            onCancel={cancel}
+            disabled={!hasChosen}
+            isLoading={isActivating}
+            style={styles.buttons}
+          />
         </View>
       </Backdrop>
     </Overlay>
@@ -192,8 +179,7 @@ const styles = StyleSheet.create({
   choiceRow: { flexDirection: 'row', alignItems: 'center', gap: 12, minHeight: TOUCH_TARGET },
   mark: { width: 22, height: 22, borderRadius: 11, borderWidth: 1.5, alignItems: 'center', justifyContent: 'center' },
   wide: { flex: 1 },
-  buttons: { flexDirection: 'row', gap: 10 },
-  button: { height: 40 },
+  buttons: { marginTop: 0, paddingHorizontal: SIZE(20) },
   skeletonBox: { gap: 16, padding: 16, borderWidth: 1, borderRadius: 12 },
   skeletonRow: { flexDirection: 'row', alignItems: 'flex-end', gap: 12 },
   skeletonPair: { gap: 6 },

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/kit';
 
 /** Lets a long key wrap between its words. */
-const breakable = (name: string) => name.replace(/([a-z.])(?=[A-Z])|\./g, '$&\u200B');
+const breakable = (name: string) => name.replace(/([a-z.])(?=[A-Z])|[._]/g, '$&\u200B');
 
 export function Tiles({ children }: PropsWithChildren) {
   return <View style={styles.tiles}>{children}</View>;

@@ -2,10 +2,9 @@ import { useRef } from 'react';
 import { View, type TextInput } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS } from '@/kit';
+import { CS, ErrorText } from '@/kit';
 import { Field, type FormName } from '@/services/forms';
 
-import { FormMessage } from './FormMessage';
 import { EmailInput, PasswordInput } from './inputs';
 
 interface LoginFormProps {
@@ -52,7 +51,7 @@ export function LoginForm(props: LoginFormProps) {
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}
       />
-      {!withPasswordStrength && <FormMessage text={formError} />}
+      {!withPasswordStrength && <ErrorText text={formError} />}
     </View>
   );
 }

@@ -2,10 +2,8 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
+import { CS, ErrorText, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
 import { PasswordService } from '@/services/validation';
-
-import { FormMessage } from './FormMessage';
 
 /** The progress from which each bar is lit. */
 const BARS = [0, 40, 60, 80, 100];
@@ -19,7 +17,7 @@ interface StrengthMeterProps {
 export function StrengthMeter({ password, error }: StrengthMeterProps) {
   const { dark, colors } = useThemeColors();
   const strength = useMemo(() => PasswordService.strengthIndicators(password), [password]);
-  if (!strength) return <FormMessage text={error} />;
+  if (!strength) return <ErrorText text={error} />;
 
   const unlit = dark ? colors.card : colors.textLightGray;
   const quiet = quietTextColor(dark);
@@ -36,7 +34,7 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
       <Text aria-live="polite" bold size={12} color={password ? verdictColor : quiet}>
         {t('passwordIndicator.text', { value: strength.text })}
       </Text>
-      <FormMessage text={error} />
+      <ErrorText text={error} />
       {strength.suggestions.map(suggestion => (
         <RtlView key={suggestion} style={styles.suggestion}>
           <Text aria-hidden size={12} color={quiet} style={styles.line}>

@@ -1,4 +1,3 @@
-export { FormMessage } from './FormMessage';
 export { FormPage } from './FormPage';
 export { EmailInput, PasswordInput } from './inputs';
 export { LanguagePicker } from './LanguagePicker';

@@ -11,6 +11,7 @@ import {
   Link,
   SecondaryFullButton,
   Text,
+  ThemeSwitcher,
   Touchable,
   useThemeColors,
   ValidationButton,
@@ -28,6 +29,7 @@ const fullButtons: Record<string, FullButtonProps[]> = {
     { text: 'Bright blue', brightBlueButtonColors: true },
     { text: 'Secondary', secondaryButtonColors: true },
     { text: 'Light', lightButtonColors: true },
+    { text: 'Neutral', neutralColors: true },
     { text: 'Inactive', inactiveColors: true },
     { text: 'Custom', customColors: currentTheme.errorColor },
     { text: 'Upper', uppercase: true, semiRounded: true },
@@ -66,9 +68,11 @@ export function ButtonsSection() {
         <SecondaryFullButton text="Maybe later" onPress={doNothing} />
         <ValidationButton text="Continue" onPress={doNothing} style={styles.flush} />
         <ValidationButton text="Not yet" disabled onPress={doNothing} style={styles.flush} />
+        <ValidationButton text="Sending" loading onPress={doNothing} style={styles.flush} />
       </Specimen>
       <Specimen legend="GradientButton" row>
         <GradientButton text="Primary" onPress={doNothing} style={styles.half} />
+        <GradientButton text="Success" buttonType="SUCCESS" onPress={doNothing} style={styles.half} />
         <GradientButton text="Default" buttonType="DEFAULT" onPress={doNothing} style={styles.half} />
         <GradientButton text="Off" disabled onPress={doNothing} style={styles.half} />
         <GradientButton text="Busy" loading onPress={doNothing} style={styles.half} />
@@ -77,6 +81,9 @@ export function ButtonsSection() {
         <ClearButton text="Clear" onPress={doNothing} style={CS.flex} />
         <ClearButton text="Off" disabled onPress={doNothing} style={CS.flex} />
         <ClearButton text="Busy" loading onPress={doNothing} style={CS.flex} />
+      </Specimen>
+      <Specimen legend="ThemeSwitcher">
+        <ThemeSwitcher />
       </Specimen>
       <Specimen legend="Link and EmphasizedSubText">
         <Link text="Forgot your password?" onPress={doNothing} />

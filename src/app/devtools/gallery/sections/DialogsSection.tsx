@@ -4,6 +4,8 @@ import { View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { showSnackbar } from '@/features/dashboard/state';
 import {
+  ActionSheet,
+  BottomSheet,
   ConfirmationDialog,
   ConfirmationModal,
   CS,
@@ -15,25 +17,32 @@ import {
   Modal,
   ModalEndGameAnnouncement,
   ModalInputHyperlink,
+  RequestStatusModalBody,
   Text,
 } from '@/kit';
+import { Backdrop } from '@/kit/modals/Backdrop';
+import { Overlay } from '@/kit/modals/Overlay';
 import { setLoading } from '@/services/loadingStatus';
 import { useAppDispatch } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { Specimen } from '../Specimen';
+import { doNothing, Specimen } from '../Specimen';
 
 const REQUEST_DURATION = 2500;
 
 const samples = [
   'Failure',
   'Disabled',
+  'Busy',
+  'Status',
   'Modal',
   'Scrolling modal',
   'Full screen',
   'Help',
   'Announcements',
   'Web address',
+  'Bottom sheet',
+  'Action sheet',
 ] as const;
 
 const longText = 'Every plan can be changed, paused or ended from the app, whenever you like. '.repeat(30);
@@ -107,12 +116,37 @@ function Modals() {
         confirm={close}
         cancel={close}
       />
+      <ConfirmationDialog
+        opened={shown === 'Busy'}
+        isLoading
+        hideModalLoading
+        icon="cart"
+        title="Buy 5 GB?"
+        cancel={close}
+      />
+      <Overlay visible={shown === 'Status'} label="Status" onRequestClose={close}>
+        <Backdrop>
+          <RequestStatusModalBody
+            icon="check"
+            title="Order received"
+            text="It takes a minute."
+            button="OK"
+            callback={close}
+          />
+        </Backdrop>
+      </Overlay>
       <Modal visible={shown === 'Modal'} label="Modal" requestClose={close} onPress={close}>
         <View style={CS.m20}>
           <DialogTitle>Modal</DialogTitle>
           <Text gray textAlign="center" mt={10}>
             A tap beside the card closes it.
           </Text>
+          <FullButton
+            medium
+            text="Toast over it"
+            onPress={() => Toast.showError('That did not work.')}
+            marginStyle={CS.mt20}
+          />
         </View>
       </Modal>
       <Modal
@@ -143,6 +177,22 @@ function Modals() {
           close();
           Toast.showMessage(address);
         }}
+      />
+      <BottomSheet visible={shown === 'Bottom sheet'} label="Bottom sheet" onDismiss={close}>
+        <DialogTitle>Bottom sheet</DialogTitle>
+        <Text gray textAlign="center">
+          The cross or a tap above it closes it.
+        </Text>
+        <FullButton gradient text="Close" onPress={close} />
+      </BottomSheet>
+      <ActionSheet
+        visible={shown === 'Action sheet'}
+        title="Action sheet"
+        onClose={close}
+        actions={[
+          { label: 'Take a photo', glyph: 'camera-small', onPress: doNothing },
+          { label: 'Remove the photo', glyph: 'delete', isDestructive: true, onPress: doNothing },
+        ]}
       />
     </Specimen>
   );

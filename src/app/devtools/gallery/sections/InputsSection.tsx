@@ -84,6 +84,7 @@ export function InputsSection() {
           onClearText={() => setNote('')}
         />
         <SearchInput white value={query} onChangeText={setQuery} onClear={() => setQuery('')} />
+        <SearchInput small noShadow placeholder="Country" value={query} onChangeText={setQuery} />
       </Specimen>
     </>
   );

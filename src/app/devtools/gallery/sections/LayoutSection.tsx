@@ -9,12 +9,14 @@ import {
   CS,
   Frame,
   FullButton,
+  KeyboardAwareScroll,
   LogoBackground,
   RefreshControl,
   SecondaryFullButton,
   Separator,
   Shimmer,
   Text,
+  TextInput,
   useThemeColors,
   WarningFrame,
 } from '@/kit';
@@ -72,6 +74,21 @@ function RefreshingList() {
   );
 }
 
+function FormWithFooter() {
+  const { colors } = useThemeColors();
+  return (
+    <View style={[styles.list, { borderColor: colors.textLightGray }]}>
+      <KeyboardAwareScroll
+        nestedScrollEnabled
+        contentContainerStyle={CS.p15}
+        footer={<FullButton medium text="Save" onPress={doNothing} marginStyle={CS.m15} />}
+      >
+        <TextInput placeholder="Nickname" />
+      </KeyboardAwareScroll>
+    </View>
+  );
+}
+
 export function LayoutSection() {
   return (
     <>
@@ -114,6 +131,9 @@ export function LayoutSection() {
       </Specimen>
       <Specimen legend="RefreshControl">
         <RefreshingList />
+      </Specimen>
+      <Specimen legend="KeyboardAwareScroll">
+        <FormWithFooter />
       </Specimen>
       <Specimen legend="InAppWebView">
         <SecondaryFullButton

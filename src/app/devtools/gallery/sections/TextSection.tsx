@@ -1,5 +1,5 @@
 import { dayjs, t, toPrice } from '@/i18n';
-import { DateTimeLabel, Text } from '@/kit';
+import { DateTimeLabel, ErrorText, Heading, Text } from '@/kit';
 import { getDaysLeft, getHoursLeftBeforeDate, getRenewalDate } from '@/services/format/days';
 
 import { Specimen } from '../Specimen';
@@ -24,6 +24,12 @@ export function TextSection() {
         <Text gray>Gray</Text>
         <Text mediumGray>Medium gray</Text>
         <Text uppercase>Upper case</Text>
+      </Specimen>
+      <Specimen legend="Heading and ErrorText">
+        <Heading aria-level={4} gray size={18}>
+          Your details
+        </Heading>
+        <ErrorText text="The two passwords differ" />
       </Specimen>
       <Specimen legend="Prices, dates and plurals">
         <Text>{toPrice(1234.5) + t('periodicity.MONTH', { count: 1 })}</Text>

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FormMessage, FormPage } from '@/features/account/components';
+import { FormPage } from '@/features/account/components';
 import { t } from '@/i18n';
-import { DigitsInput, FullButton, StepProgressBar, Text } from '@/kit';
+import { DigitsInput, ErrorText, FullButton, StepProgressBar, Text } from '@/kit';
 import { Field, useForm } from '@/services/forms';
 import { ValidationService } from '@/services/validation';
 
@@ -34,7 +34,7 @@ export function ValidateEmailView(props: ValidateEmailViewProps) {
   return (
     <FormPage showsEnd progress={progress && <StepProgressBar {...progress} />}>
       <View style={styles.message}>
-        <FormMessage centered text={submitFailed ? error : undefined} />
+        <ErrorText textAlign="center" text={submitFailed ? error : undefined} />
       </View>
       <Text gray size={15} textAlign="center">
         {t('SignUp.ValidateEmail.text')}

@@ -1,0 +1,55 @@
+import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
+
+import { t } from '@/i18n';
+
+import { FullButton } from '../buttons/FullButton';
+import { RtlView } from '../rtl/RtlView';
+import { dialogStyles } from './DialogCard';
+
+interface DialogButtonsProps {
+  confirmText: string;
+  cancelText?: string;
+  onConfirm?: () => void;
+  onCancel?: () => void;
+  hideCancelButton?: boolean;
+  /** Of the confirm button, as is `isLoading`. */
+  disabled?: boolean;
+  isLoading?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/** The two answers at the foot of a dialog. */
+export function DialogButtons(props: DialogButtonsProps) {
+  const { confirmText, cancelText = t('cancel'), hideCancelButton, disabled } = props;
+  const look = { small: true, uppercase: true, style: styles.button };
+  return (
+    <RtlView style={[dialogStyles.buttons, styles.row, props.style]}>
+      {!hideCancelButton && (
+        <FullButton
+          {...look}
+          secondaryButtonColors
+          text={cancelText}
+          onPress={props.onCancel}
+          marginStyle={styles.half}
+        />
+      )}
+      <FullButton
+        {...look}
+        yellowButtonColors={!disabled}
+        inactiveColors={disabled}
+        disabled={disabled}
+        isLoading={props.isLoading}
+        text={confirmText}
+        onPress={props.onConfirm}
+        marginStyle={hideCancelButton ? dialogStyles.loneButton : styles.half}
+      />
+    </RtlView>
+  );
+}
+
+const styles = StyleSheet.create({
+  row: { justifyContent: 'center' },
+  // Sized by its label, so that a long one takes room from a short one before it is cut.
+  half: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
+  button: { height: 40 },
+});

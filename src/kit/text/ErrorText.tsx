@@ -1,0 +1,26 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+
+import { useThemeColors } from '../theme/ThemeColors';
+import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
+
+/** Why a field or a form can't go on. Screen readers say it as it appears. */
+export function ErrorText({ text, ...rest }: Omit<VelmoraTextProps, 'children'> & { text?: string }) {
+  const { dark } = useThemeColors();
+
+  useEffect(() => {
+    // iOS has no live regions.
+    if (text && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(text);
+  }, [text]);
+
+  if (!text) return null;
+  const color = dark ? currentTheme.errorColor : currentTheme.passwordStrength.error;
+  return (
+    <VelmoraText role="alert" aria-live="assertive" size={13} color={color} {...rest}>
+      {text}
+    </VelmoraText>
+  );
+}

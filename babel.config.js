@@ -9,5 +9,7 @@ const importAsRequire = ({ template }) => ({
 
 module.exports = api => ({
   presets: ['babel-preset-expo'],
-  ...(api.env('test') && { overrides: [{ test: ['./src/services', './devserver'], plugins: [importAsRequire] }] }),
+  ...(api.env('test') && {
+    overrides: [{ test: ['./src/services', './src/device', './devserver'], plugins: [importAsRequire] }],
+  }),
 });

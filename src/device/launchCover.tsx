@@ -1,9 +1,25 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, Modal, StyleSheet } from 'react-native';
+import { use } from 'react';
+import { Image, Modal, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
 import { showOverlay } from './overlay';
+import { PanelLook } from './Panel';
+
+/** Drawn like the splash that follows it, in the app's frame, so that a restart moves nothing. */
+function LaunchCover() {
+  const { card, width = '100%' } = use(PanelLook);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
+      <View testID="launch-cover" style={[styles.page, { backgroundColor: card }]}>
+        <LinearGradient colors={currentTheme.gradient.pastelBlue} style={[styles.fill, { width }]}>
+          <Image source={currentTheme.splashScreenLogo} resizeMode="cover" style={styles.fill} />
+        </LinearGradient>
+      </View>
+    </Modal>
+  );
+}
 
 let remove: (() => void) | undefined;
 
@@ -12,13 +28,7 @@ export function showLaunchCover() {
   if (remove) return;
   void showOverlay<void>(close => {
     remove = close;
-    return (
-      <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
-        <LinearGradient testID="launch-cover" colors={currentTheme.gradient.pastelBlue} style={styles.cover}>
-          <Image source={currentTheme.splashScreenLogo} resizeMode="cover" style={styles.cover} />
-        </LinearGradient>
-      </Modal>
-    );
+    return <LaunchCover />;
   });
 }
 
@@ -37,4 +47,4 @@ export async function restartOrUncover(restart: () => unknown) {
   }
 }
 
-const styles = StyleSheet.create({ cover: { width: '100%', height: '100%' } });
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center' }, fill: { width: '100%', height: '100%' } });

@@ -1,11 +1,11 @@
-import { useState } from 'react';
+import { use, useState } from 'react';
 import { StyleSheet, Switch, Text, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
 import { orElse } from './outcomes';
 import { showOverlay } from './overlay';
-import { Panel } from './Panel';
+import { Panel, PanelLook } from './Panel';
 import { platform } from './platform';
 import { preview, recordCall } from './preview';
 import { storage } from './storage';
@@ -35,6 +35,7 @@ async function grantUnlessBlocked() {
 
 function SettingsPanel({ wasOn, close }: { wasOn: boolean; close: (isOn: boolean) => void }) {
   const [isOn, setOn] = useState(wasOn);
+  const { text: color } = use(PanelLook);
   const { fontFamily, gray, secondaryColor, white } = currentTheme;
   // The browser's switch has a colour of its own for the thumb while it is on.
   const thumb = { thumbColor: white, activeThumbColor: white };
@@ -46,7 +47,7 @@ function SettingsPanel({ wasOn, close }: { wasOn: boolean; close: (isOn: boolean
       onDismiss={() => close(isOn)}
     >
       <View style={styles.row}>
-        <Text style={[styles.label, { fontFamily, color: gray.dark }]}>Allow notifications</Text>
+        <Text style={[styles.label, { fontFamily, color }]}>Allow notifications</Text>
         <Switch
           aria-label="Allow notifications"
           value={isOn}

@@ -1,19 +1,10 @@
-import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
 import { expect, test } from './support';
 import { gallerySection, openGallery } from './support/gallery';
+import { scan } from './support/scan';
 
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
-
-async function scan(page: Page, where: string, within?: string) {
-  const axe = new AxeBuilder({ page });
-  const { violations } = await (within ? axe.include(within) : axe).analyze();
-  const findings = violations.flatMap(({ id, nodes }) =>
-    nodes.map(node => `${id}: ${node.html.slice(0, 200)} ${node.failureSummary}`),
-  );
-  expect.soft(findings, where).toEqual([]);
-}
 
 for (const mode of ['light', 'dark']) {
   test.describe(mode, () => {

@@ -13,6 +13,8 @@ test('the onboarding is paged by mouse and by its bullets, and shows only once',
   await page.mouse.up();
   await expect(page.getByRole('tab', { name: 'Page 2 of 4', selected: true })).toBeVisible();
   await expect(page.getByRole('heading')).toHaveText('Activate at Home');
+  await page.mouse.click(200, 300);
+  await expect(page.getByRole('tab', { name: 'Page 3 of 4', selected: true })).toBeVisible();
 
   await page.getByRole('tab', { name: 'Page 4 of 4' }).click();
   await expect(page.getByRole('button', { name: 'Skip' })).toBeHidden();

@@ -1,10 +1,8 @@
 import { velmora } from '@/platform';
 
-import { sampleLogins } from '../devserver/data/customers';
+import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 
-/** Signs the platform client in as a sample customer, such as "aina". */
-export async function signInAs(name: string) {
-  const login = sampleLogins.find(({ email }) => email === `${name}@example.com`);
-  if (!login) throw new Error(`There is no sample customer ${name}`);
-  await velmora.login({ ...login, rememberMe: true, language: null, deviceId: null });
+/** Signs the platform client in, without a store. With one, see `signedInStore`. */
+export async function signInAs(customer: SampleCustomer) {
+  await velmora.login({ ...credentialsOf(customer), rememberMe: true, language: null, deviceId: null });
 }

@@ -45,7 +45,7 @@ function Frame() {
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
-      <View style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
+      <View role="main" style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
         <NavigationContainer
           ref={navigationRef}
           theme={navigationTheme}

@@ -1,6 +1,7 @@
 export type * from './records';
 export { velmoraApi, type Period } from './api';
 export {
+  abandonLogins,
   AuthenticationTokenManager,
   clearToken,
   DASHBOARD_CACHE_DURATION,

@@ -15,7 +15,7 @@ export function StyleGuide() {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <GradientPage>
-      <ScrollView role="main" keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
+      <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.tools}>
           <Text role="heading" aria-level={1} size={26} bold gray>
             Style guide

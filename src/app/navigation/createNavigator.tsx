@@ -10,6 +10,7 @@ import { useThemeColors } from '@/kit/theme/ThemeColors';
 import type { ScreenProps } from '@/services/navigation';
 
 import { headerTakesRoom, screenOptions } from './screenOptions';
+import { PageFrame } from './PageFrame';
 import { PlainPage } from './PlainPage';
 import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
 import { ScreenWrapper } from './ScreenWrapper';
@@ -56,6 +57,7 @@ function createStack(table: StackTable) {
             key={name}
             name={name}
             component={component}
+            layout={({ children }) => <PageFrame row={row}>{children}</PageFrame>}
             options={() => screenOptions(row, table.look, theme)}
           />
         ))}

@@ -1,7 +1,7 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
-import { Text, TextInput } from 'react-native';
+import { StatusBar, Text, TextInput } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { t } from '@/i18n';
@@ -13,12 +13,15 @@ import { registeredRows, type ScreenLoader, type StackTable } from './routes';
 
 const First = () => <Text>first page</Text>;
 
-async function open(load: ScreenLoader) {
+async function open(load: ScreenLoader, whiteHeader = false) {
   const Navigator = createNavigator({
     kind: 'stack',
     look: 'signedIn',
     initial: 'welcome',
-    routes: { welcome: { header: 'none', screen: () => First }, rewards: { header: 'none', screen: load } },
+    routes: {
+      welcome: { header: 'none', screen: () => First },
+      rewards: { header: 'none', screen: load, whiteHeader },
+    },
   });
   render(
     <NavigationContainer ref={navigationRef}>
@@ -28,6 +31,14 @@ async function open(load: ScreenLoader) {
   await screen.findByText('first page');
   await act(async () => navigate('rewards'));
 }
+
+it('gives the status bar to the page in front: dark signs on a light header, light ones on a dark picture', async () => {
+  const barStyles = () => screen.UNSAFE_getAllByType(StatusBar).map(({ props }) => props.barStyle);
+  await open(() => () => null, true);
+  expect(barStyles()).toEqual(['light-content']);
+  await act(async () => navigate('welcome'));
+  expect(barStyles()).toEqual(['dark-content']);
+});
 
 it('keeps the app standing when a page throws', async () => {
   jest.spyOn(console, 'error').mockImplementation();

@@ -28,6 +28,7 @@ import Gift from 'lucide-react-native/icons/gift';
 import Globe from 'lucide-react-native/icons/globe';
 import HandCoins from 'lucide-react-native/icons/hand-coins';
 import Headset from 'lucide-react-native/icons/headset';
+import Images from 'lucide-react-native/icons/images';
 import Hourglass from 'lucide-react-native/icons/hourglass';
 import House from 'lucide-react-native/icons/house';
 import IdCard from 'lucide-react-native/icons/id-card';
@@ -134,6 +135,7 @@ export const IconGlyphSet = {
   pending: Hourglass,
   phone: Phone,
   'phone-plane': Plane,
+  'photo-library': Images,
   'power-pass': Zap,
   question: QuestionMark,
   registerlogin: UserKey,

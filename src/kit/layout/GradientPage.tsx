@@ -4,7 +4,6 @@ import {
   Image,
   Keyboard,
   Pressable,
-  StatusBar,
   StyleSheet,
   View,
   type ImageSourcePropType,
@@ -13,7 +12,6 @@ import {
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 
 import { useThemeColors } from '../theme/ThemeColors';
@@ -48,7 +46,6 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
       edges={isAboveTabs ? ['left', 'right'] : ['left', 'right', 'bottom']}
       style={[styles.fill, { backgroundColor: colors.background }]}
     >
-      <StatusBar barStyle={currentTheme.signUpStatusBarStyle} />
       {/* Phones draw the app behind the status bar, so its colour is the page's to paint. */}
       {!isBelowHeader && <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />}
       {/* A browser takes the focus from a field by itself. */}

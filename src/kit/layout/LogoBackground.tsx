@@ -56,7 +56,7 @@ function Greeting({ title, description, infoBtn, onPressInfoBtn }: LogoBackgroun
   return (
     <View style={styles.greeting}>
       {!!title && (
-        <VelmoraText role="heading" aria-level={2} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
+        <VelmoraText role="heading" aria-level={1} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
           {title}
         </VelmoraText>
       )}

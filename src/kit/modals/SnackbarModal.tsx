@@ -39,7 +39,14 @@ export function SnackbarModal({
   return (
     <Overlay visible={visibility} label={content ?? undefined} isNotice onRequestClose={onRequestClose}>
       <View style={styles.middle}>
-        <View role="alert" style={[styles.card, { backgroundColor: dark ? colors.card : currentTheme.gray.dark }]}>
+        <View
+          role="alert"
+          style={[
+            styles.card,
+            { backgroundColor: dark ? colors.card : currentTheme.gray.dark },
+            dark && styles.outlined,
+          ]}
+        >
           <Icon name={iconName ?? 'check-rounded'} size={33} color={currentTheme.white} />
           <VelmoraText bold textAlign="center" mt={10} color={currentTheme.white} style={styles.text}>
             {content}
@@ -52,6 +59,8 @@ export function SnackbarModal({
 
 const styles = StyleSheet.create({
   middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 48 },
+  // In dark mode it has the colour of the cards that it lies on.
+  outlined: { borderWidth: 1, borderColor: currentTheme.inactive },
   card: {
     minWidth: 180,
     maxWidth: '100%',

@@ -7,6 +7,7 @@ import { responseCache } from './responseCache';
 const FIRST_SESSION = 0;
 
 let lastNumber = FIRST_SESSION;
+let lastAbandoned = FIRST_SESSION;
 let held: { readonly session: number; readonly token: string | null } = { session: FIRST_SESSION, token: null };
 
 export const tokenSession = () => held.session;
@@ -23,8 +24,14 @@ function hold(session: number, token: string) {
   void AuthenticationTokenManager.set(token);
 }
 
+/** The logins that still wait for their answer will begin no session. */
+export function abandonLogins() {
+  lastAbandoned = lastNumber;
+}
+
 /** The token of a login's answer counts unless a newer session holds one. */
 export function beginSession(session: number, token: string) {
+  if (session <= lastAbandoned) return;
   if (held.token === null || held.session < session) hold(session, token);
 }
 

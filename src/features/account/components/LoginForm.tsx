@@ -1,11 +1,11 @@
 import { useRef } from 'react';
-import { View, type TextInput } from 'react-native';
+import { StyleSheet, View, type TextInput } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, ErrorText } from '@/kit';
+import { ErrorText } from '@/kit';
 import { Field, type FormName } from '@/services/forms';
 
-import { EmailInput, PasswordInput } from './inputs';
+import { EmailInput, MESSAGE_ROOM, PasswordInput } from './inputs';
 
 interface LoginFormProps {
   /** Its fields are "email" and "password". */
@@ -23,6 +23,7 @@ interface LoginFormProps {
 
 export function LoginForm(props: LoginFormProps) {
   const { form, during, handleSubmit, withoutEmailField, withPasswordStrength, autoFocus, formError } = props;
+  const showsFormError = !!formError && !withPasswordStrength;
   const password = useRef<TextInput>(null);
   return (
     <View>
@@ -46,12 +47,21 @@ export function LoginForm(props: LoginFormProps) {
         isNew={during !== 'login'}
         withStrength={withPasswordStrength}
         // The form's message takes the room that is kept for the field's.
-        {...(!!formError && !withPasswordStrength && { wrapperContainerStyle: CS.mb5 })}
+        {...(showsFormError && { wrapperContainerStyle: null })}
         formError={formError}
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}
       />
-      {!withPasswordStrength && <ErrorText text={formError} />}
+      {showsFormError && (
+        <View style={styles.message}>
+          <ErrorText text={formError} />
+        </View>
+      )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  // Its second line reaches into the margin of what follows, so that the button stays under the finger.
+  message: { minHeight: MESSAGE_ROOM + 6, paddingTop: 4, marginBottom: -6 },
+});

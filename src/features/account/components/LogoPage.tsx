@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { FocusedStatusBar, KeyboardAwareScroll, LogoBackground, useFrame, useThemeColors } from '@/kit';
+import { KeyboardAwareScroll, LogoBackground, useFrame } from '@/kit';
 
 import { FormFooter } from './FormFooter';
 
@@ -27,7 +27,6 @@ const GREETING_HEIGHT = { title: 76, description: 54 };
 
 /** The page of the welcome, the sign-in and the registration: the brand's picture, and the controls below it. */
 export function LogoPage({ title, description, contentHeight, footer, children }: PropsWithChildren<LogoPageProps>) {
-  const { dark } = useThemeColors();
   const frame = useFrame();
   const insets = useSafeAreaInsets();
 
@@ -42,7 +41,6 @@ export function LogoPage({ title, description, contentHeight, footer, children }
 
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
-      <FocusedStatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <KeyboardAwareScroll showsEnd={!footer} footer={footer && <FormFooter>{footer}</FormFooter>}>
         <View style={[styles.picture, { width, height }]}>
           <LogoBackground title={title} description={description} width={width} />

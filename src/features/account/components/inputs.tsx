@@ -6,6 +6,8 @@ import { brandTextColor, HoshiInput, Icon, SIZE, useThemeColors, type HoshiInput
 
 import { StrengthMeter } from './StrengthMeter';
 
+export const MESSAGE_ROOM = 32;
+
 /** The `component` of a field that holds the account's address. */
 export function EmailInput(props: HoshiInputPropsType) {
   return (
@@ -15,6 +17,7 @@ export function EmailInput(props: HoshiInputPropsType) {
       autoComplete="username"
       textContentType="username"
       wrapperContainerStyle={styles.withRoomForMessage}
+      errorStyle={styles.message}
       {...props}
     />
   );
@@ -56,6 +59,7 @@ export function PasswordInput({ isNew, withStrength, formError, ...props }: Pass
         icon={<EyeIcon isPasswordVisible={isVisible} onPress={() => setVisible(!isVisible)} />}
         hideError={withStrength}
         wrapperContainerStyle={!withStrength && styles.withRoomForMessage}
+        errorStyle={styles.message}
         {...props}
       />
       {withStrength && <StrengthMeter password={input.value} error={(meta.touched && meta.error) || formError} />}
@@ -65,5 +69,7 @@ export function PasswordInput({ isNew, withStrength, formError, ...props }: Pass
 
 const styles = StyleSheet.create({
   // A message appears as the field is left. If it pushed the page, the tap that left the field would miss its aim.
-  withRoomForMessage: { minHeight: SIZE(52) + 26 },
+  withRoomForMessage: { minHeight: SIZE(52) + MESSAGE_ROOM },
+  // Nearer to its own field than to the next.
+  message: { marginTop: 4 },
 });

@@ -22,7 +22,7 @@ export interface GenericLoginProps {
   progress?: { step: number; total: number };
 }
 
-const CONTENT_HEIGHT = 400;
+const CONTENT_HEIGHT = 412;
 
 const initialValues: Credentials = { email: '', password: '' };
 

@@ -6,7 +6,7 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { brandTextColor, Button, CS, FullButton, Link, useFrame, useReducedMotion, useThemeColors } from '@/kit';
 
-import { useMouseSwipe } from './useMouseSwipe';
+import { useMousePaging } from './useMousePaging';
 
 interface CarouselProps {
   children: readonly ReactElement[];
@@ -54,31 +54,34 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
   // A browser's pager gives its pages no height.
   const [height, setHeight] = useState<number>();
 
+  const hasNextPage = currentPage < pages.length - 1;
   const turnTo = (page: number) => pager.current?.scrollTo({ x: page * width, animated: !rests });
-  const mouseSwipe = useMouseSwipe(step => turnTo(currentPage + step));
+  const mousePaging = useMousePaging(step => turnTo(currentPage + step));
 
   return (
-    <View {...mouseSwipe} style={CS.flex}>
-      <ScrollView
-        ref={pager}
-        horizontal
-        pagingEnabled
-        tabIndex={0}
-        bounces={false}
-        showsHorizontalScrollIndicator={false}
-        scrollEventThrottle={32}
-        onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / width))}
-        onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
-        style={CS.flex}
-      >
-        {pages.map((page, position) => (
-          <View key={page.key} aria-hidden={position !== currentPage} style={{ width, height }}>
-            {page}
-          </View>
-        ))}
-      </ScrollView>
+    <View style={CS.flex}>
+      <View {...mousePaging} style={[CS.flex, hasNextPage && styles.turnable]}>
+        <ScrollView
+          ref={pager}
+          horizontal
+          pagingEnabled
+          tabIndex={0}
+          bounces={false}
+          showsHorizontalScrollIndicator={false}
+          scrollEventThrottle={32}
+          onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / width))}
+          onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
+          style={CS.flex}
+        >
+          {pages.map((page, position) => (
+            <View key={page.key} aria-hidden={position !== currentPage} style={{ width, height }}>
+              {page}
+            </View>
+          ))}
+        </ScrollView>
+      </View>
       <View style={[styles.foot, { marginBottom: bottom }]}>
-        {currentPage < pages.length - 1 ? (
+        {hasNextPage ? (
           <>
             <Bullets count={pages.length} currentPage={currentPage} onPress={turnTo} />
             <Link
@@ -98,6 +101,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
 }
 
 const styles = StyleSheet.create({
+  turnable: { cursor: 'pointer' },
   foot: {
     alignSelf: 'center',
     width: '100%',

@@ -12,7 +12,7 @@ export const AVATAR_SIZE = SIZE(96);
 function actionsFor({ uri, replace, remove }: ProfilePhoto): SheetAction[] {
   const choices: SheetAction[] = [
     { label: t('account.takePhoto'), glyph: 'camera-small', onPress: () => void replace('take') },
-    { label: t('account.chooseLibrary'), glyph: 'copy', onPress: () => void replace('pick') },
+    { label: t('account.chooseLibrary'), glyph: 'photo-library', onPress: () => void replace('pick') },
   ];
   if (!uri) return choices;
   return [

@@ -5,7 +5,7 @@ import { currentTheme } from '@/config/themes';
 import { app } from '@/device/app';
 import { checkLoyaltyBalance, loyaltyBalanceStateSelector, REWARDS_LIST } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, FocusedStatusBar, quietTextColor, SecondaryFullButton, Text, useThemeColors } from '@/kit';
+import { ConfirmationDialog, quietTextColor, SecondaryFullButton, Text, useThemeColors } from '@/kit';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
 import { customerExternalIdSelector, customerIsLegacySelector, customerSelector, logOut } from '../../state';
@@ -59,7 +59,6 @@ export function Profile() {
 
   return (
     <>
-      <FocusedStatusBar barStyle={dark ? 'light-content' : 'dark-content'} />
       <ScrollView bounces={false}>
         <AccountDetails customer={customer} photo={photo} />
         {customer ? <AccountOptions hasReward={hasReward} /> : <ShimmerAccountOptions />}

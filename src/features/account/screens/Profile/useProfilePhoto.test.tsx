@@ -13,12 +13,13 @@ const STORED = 'https://files.example.com/aina.png';
 
 async function open(externalId?: string) {
   const store = configureStore({ reducer: () => ({}) });
+  const dispatch = jest.spyOn(store, 'dispatch');
   const hook = renderHook((id: string | undefined) => useProfilePhoto(id), {
     initialProps: externalId,
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   await act(async () => {});
-  return hook;
+  return { ...hook, dispatch };
 }
 
 beforeEach(() => {
@@ -51,6 +52,17 @@ test('a failed upload or deletion says so and keeps the photo', async () => {
   await act(() => result.current.remove());
   expect(toastOutlet.current()).toMatchObject({ message: t('account.deleteFailed'), error: true });
   expect(result.current.uri).toBe(STORED);
+});
+
+test('an upload that ends after the sign-out announces nothing to the next customer', async () => {
+  let finish = () => {};
+  preview.answers['cloudFiles.put'] = new Promise<void>(resolve => (finish = resolve));
+  const { result, unmount, dispatch } = await open('abcde1234');
+  const upload = result.current.replace('pick');
+  unmount();
+  finish();
+  await upload;
+  expect(dispatch).not.toHaveBeenCalled();
 });
 
 test('a cancelled choice uploads nothing and says nothing', async () => {

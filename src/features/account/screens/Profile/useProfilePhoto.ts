@@ -1,4 +1,4 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 
 import { cloudFiles } from '@/device/cloudFiles';
 import { orElse } from '@/device/outcomes';
@@ -25,13 +25,17 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
   const dispatch = useAppDispatch();
   const file = externalId ? `profileImage/${externalId}.png` : undefined;
   const [shown, setShown] = useState<{ file: string; uri: string | null }>();
+  // Whose file the page stands for. What ends after their sign-out is nobody's news.
+  const openFile = useRef<string>(undefined);
 
   useEffect(() => {
     if (!file) return;
-    let isWanted = true;
+    openFile.current = file;
     // A slow first read must not undo what the customer has done since.
-    void addressOf(file).then(uri => isWanted && setShown(known => (known?.file === file ? known : { file, uri })));
-    return () => void (isWanted = false);
+    void addressOf(file).then(uri => {
+      if (openFile.current === file) setShown(known => (known?.file === file ? known : { file, uri }));
+    });
+    return () => void (openFile.current = undefined);
   }, [file]);
 
   async function replace(source: 'take' | 'pick') {
@@ -43,6 +47,7 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     } catch {
       return Toast.showError(t('account.uploadFailed'));
     }
+    if (openFile.current !== file) return;
     dispatch(showSnackbar(t('account.uploadSuccess')));
     const uri = await addressOf(file);
     if (uri) setShown({ file, uri });
@@ -55,6 +60,7 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     } catch {
       return Toast.showError(t('account.deleteFailed'));
     }
+    if (openFile.current !== file) return;
     setShown({ file, uri: null });
     dispatch(showSnackbar(t('account.deleteSuccess'), 'success', SNACKBAR_DURATION, 'delete'));
   }

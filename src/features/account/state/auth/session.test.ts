@@ -1,7 +1,7 @@
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { t } from '@/i18n';
-import { AuthenticationTokenManager, responseCache } from '@/platform';
+import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
 import { resetCustomerData } from '@/services/store';
@@ -63,6 +63,19 @@ describe('signing in', () => {
     await eventually(() =>
       expect(callsTo('analytics.logEvent')).toContainEqual(['af_login', { af_success: false, reason }]),
     );
+  });
+
+  it('leaves no token behind when a reset overtakes the login', async () => {
+    const login = jest.spyOn(velmora, 'login');
+    const store = await appStore();
+    await local.control.answer({ path: '/login/jwt', delay: 300 });
+    store.dispatch(loginRequest(credentialsOf('aina')));
+    store.dispatch(resetCustomerData());
+
+    await expect(login.mock.results[0]?.value).resolves.toHaveProperty('token');
+    expect(await AuthenticationTokenManager.get()).toBeNull();
+    await signInTo(store, 'ben');
+    expect(await AuthenticationTokenManager.get()).not.toBeNull();
   });
 });
 

@@ -7,7 +7,7 @@ import { deepLinks } from '@/device/deepLinks';
 import { ignoringFailure, orElse } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';
-import { clearToken, tokenSession, velmora } from '@/platform';
+import { abandonLogins, clearToken, tokenSession, velmora } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppThunk } from '@/services/store';
 
@@ -31,6 +31,8 @@ export function* resetCustomerDataSaga() {
   if (!lastReset) return;
   const { session, wasSignedIn } = lastReset;
 
+  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
+  abandonLogins();
   yield* call(clearContinueActivationCheckpointSaga);
   if (wasSignedIn && session === tokenSession()) {
     yield* call(() => orElse(undefined, () => velmora.logout({ bypassUnauthorizedRequestCheck: true })));

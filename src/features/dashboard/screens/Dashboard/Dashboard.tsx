@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { currentTheme } from '@/config/themes';
 import { RefreshControl, useThemeColors } from '@/kit';
 
 import { TabBarScene } from '../../components';
@@ -25,7 +24,6 @@ export function Dashboard() {
 
   return (
     <View style={styles.fill}>
-      <StatusBar translucent backgroundColor="transparent" barStyle={currentTheme.signUpStatusBarStyle} />
       <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />
       <TabBarScene>
         <FixedHeader visible={isLineScrolledAway} />

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StatusBar, StyleSheet, View } from 'react-native';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
@@ -27,7 +27,6 @@ function NotificationDetail({ data, webTitle }: { data: unknown; webTitle?: stri
   const { title, sub, url, button } = item;
   return (
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CS.flex, { backgroundColor: colors.background }]}>
-      <StatusBar barStyle="light-content" />
       <View>
         <Image aria-hidden source={currentTheme.backgroundDashShort} resizeMode="stretch" style={styles.band} />
         <SafeAreaView edges={['top']} style={contentColumn}>

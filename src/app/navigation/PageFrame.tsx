@@ -1,0 +1,24 @@
+import type { PropsWithChildren } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { FocusedStatusBar } from '@/kit/layout/FocusedStatusBar';
+import { useThemeColors } from '@/kit/theme/ThemeColors';
+
+import { InReachWhileInFront } from './InReachWhileInFront';
+import type { StackRow } from './routes';
+
+/** Stands around every route of a stack. A page that needs another status bar draws a `FocusedStatusBar` of its own. */
+export function PageFrame({ row, children }: PropsWithChildren<{ row: StackRow }>) {
+  const hasDarkTop = useThemeColors().dark || row.whiteHeader;
+  return (
+    <InReachWhileInFront style={styles.fill}>
+      {!row.navigator && (
+        <FocusedStatusBar barStyle={hasDarkTop ? currentTheme.signUpStatusBarStyle : 'dark-content'} />
+      )}
+      {children}
+    </InReachWhileInFront>
+  );
+}
+
+const styles = StyleSheet.create({ fill: { flex: 1 } });

@@ -3,7 +3,8 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
-import { isLoggedInSelector, loginRequest } from '@/features/account/state';
+import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
+import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import { back, getCurrentRoute, navigationRef, resetToPath } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
@@ -118,6 +119,26 @@ it.each<[Circumstance[], string]>([
   await bringAbout(given);
   await redirect(false);
   expect(route()).toBe(page);
+});
+
+it.each([
+  ['timeline', true],
+  ['rewards', false],
+])('a return to the foreground on %s loads the dashboard again: %s', async (page, isLoaded) => {
+  await act(() => signInTo(store, 'aina'));
+  await follow(`connected/${page}`);
+  const dispatch = jest.spyOn(store, 'dispatch');
+  await redirect(false);
+  expect(dispatch.mock.calls.flat().some(fetchDashboardData.match)).toBe(isLoaded);
+  if (isLoaded) await untilLoaded(store, 'dashboard');
+});
+
+it('a sign-in inside a SIM order goes on with the delivery, for a customer who is known by then', async () => {
+  await follow('signUp/authDuringOrderSIM');
+  store.dispatch(loginDuringSignUp(credentialsOf('aina')));
+  await untilLoaded(store, 'loginDuringSignUp');
+  await arriveAt('deliveryMap');
+  expect(customerEmailSelector(store.getState())).toBe(credentialsOf('aina').email);
 });
 
 it('whoever left to read a mailed code returns to the same page', async () => {

@@ -50,7 +50,7 @@ function Details({ customer, photo }: { customer: CustomerData; photo: ProfilePh
 }
 
 export function AccountDetails({ customer, photo }: { customer?: CustomerData; photo: ProfilePhoto }) {
-  const { dark } = useThemeColors();
+  const { dark, colors } = useThemeColors();
   const { width } = useFrame();
   const picture = dark ? currentTheme.backgroundRoundedDark : currentTheme.backgroundRounded;
   const size = resolveImageDimensions(picture);
@@ -58,6 +58,7 @@ export function AccountDetails({ customer, photo }: { customer?: CustomerData; p
 
   return (
     <View style={{ minHeight }}>
+      <View style={[styles.ground, { backgroundColor: dark ? colors.header : currentTheme.brightBlue }]} />
       <Image aria-hidden source={picture} resizeMode="stretch" style={styles.picture} />
       <View style={styles.content}>
         {customer ? <Details customer={customer} photo={photo} /> : <ShimmerAccountDetails />}
@@ -67,6 +68,8 @@ export function AccountDetails({ customer, photo }: { customer?: CustomerData; p
 }
 
 const styles = StyleSheet.create({
+  // The texts are white, and in a browser the picture may come late. Ends where its round edge begins.
+  ground: { position: 'absolute', width: '100%', height: '84%' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   content: {
     flexGrow: 1,

@@ -1,19 +1,19 @@
-import { mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
-import { tmpdir } from 'node:os';
+import { readdir } from 'node:fs/promises';
 import path from 'node:path';
 
 import sharp from 'sharp';
 
 import { pictures, themePictures } from '@/config/themes/pelvar/art';
 import { images } from '@/config/themes/pelvar/images';
+import { tourImages } from '@/config/themes/pelvar/tourImages';
 import { flagPictures } from '@/kit/flags/flagPictures';
-
-import { writePicture } from './writePicture';
 
 const root = path.join(__dirname, '..');
 
 /** Under Jest an imported picture is a record whose `testUri` is the way to its file. */
 function filesOf(entry: unknown): string[] {
+  // A tour whose screens don't exist yet has no tab bar.
+  if (entry === undefined) return [];
   if (typeof entry !== 'object' || entry === null) throw new Error(`Not a picture: ${String(entry)}`);
   if ('testUri' in entry) return [String(entry.testUri).replace(/^.*?(?=src\/config\/|svg-country-flags\/)/, '')];
   return Object.values(entry).flatMap(filesOf);
@@ -22,7 +22,8 @@ function filesOf(entry: unknown): string[] {
 const openPicture = (key: keyof typeof images) => sharp(path.join(root, ...filesOf(images[key])));
 
 test('every drawing belongs to one key of the theme, and every key has a drawing', () => {
-  expect(filesOf(images).sort()).toEqual(themePictures.map(({ file }) => file).sort());
+  const drawn = themePictures.map(({ file }) => file);
+  expect(filesOf(images).sort()).toEqual([...drawn, ...filesOf(tourImages)].sort());
 });
 
 test('every file decodes, in its size and in the format of its name', async () => {
@@ -87,22 +88,19 @@ test('the selfie mask has the colour of the bands around it and is clear in the 
   expect((await pixelAt(562, 656))[3]).toBe(0);
 });
 
-test.each([
-  ['apptour/tour_help1_bm.png', 'kept'],
-  ['apptour/tour_help_tab.png', 'kept'],
-  ['check.png', 'drawn again'],
-])('an existing %s is %s', async (name, outcome) => {
-  const picture = pictures.find(({ file }) => file.endsWith(`/img/${name}`));
-  if (!picture) throw new Error(`No drawing for ${name}`);
-  const folder = await mkdtemp(path.join(tmpdir(), 'pictures-'));
-  const file = path.join(folder, picture.file);
-  try {
-    await writePicture(folder, picture);
-    await writeFile(file, 'screenshot');
-    await writePicture(folder, picture);
+test('every screenshot belongs to one key of the tour, in its size, and none is blank', async () => {
+  const folder = 'src/config/themes/pelvar/img/apptour';
+  const files = (await readdir(path.join(root, folder))).map(name => `${folder}/${name}`);
+  expect(filesOf(tourImages).sort()).toEqual(files.sort());
 
-    expect((await readFile(file, 'utf8')) === 'screenshot' ? 'kept' : 'drawn again').toBe(outcome);
-  } finally {
-    await rm(folder, { recursive: true });
+  for (const file of files) {
+    const image = sharp(path.join(root, file));
+    const { width, height } = await image.metadata();
+    const { entropy } = await image.stats();
+    expect({ file, size: [width, height], isBlank: entropy < 0.5 }).toEqual({
+      file,
+      size: file.includes('_tab') ? [1500, 230] : [780, 1568],
+      isBlank: false,
+    });
   }
 });

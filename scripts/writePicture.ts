@@ -1,4 +1,3 @@
-import { existsSync } from 'node:fs';
 import { mkdir } from 'node:fs/promises';
 import path from 'node:path';
 
@@ -22,7 +21,6 @@ function encode({ file, svg }: Picture) {
 
 export async function writePicture(root: string, picture: Picture): Promise<void> {
   const target = path.join(root, picture.file);
-  if (picture.isStandIn && existsSync(target)) return;
   await mkdir(path.dirname(target), { recursive: true });
   await encode(picture).toFile(target);
 }

@@ -57,7 +57,7 @@ export const rootStack = {
       noSwipe: true,
       screen: async () => (await import('@/features/account/screens')).Onboarding,
     },
-    apptour: { header: 'none' },
+    apptour: { header: 'none', screen: async () => (await import('@/features/account/screens')).AppTour },
     welcome: { header: 'none', screen: async () => (await import('@/features/account/screens')).WelcomeScreen },
     inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },
     signUp: { header: 'none', navigator: signUpStack },

@@ -1,3 +1,4 @@
+export { AppTour } from './AppTour/AppTour';
 export { CreateAccount, CreateAccountDuringActivate, CreateAccountDuringOrderSIM } from './CreateAccount';
 export { DeleteAccount } from './DeleteAccount/DeleteAccount';
 export { Login, LoginDuringOrderSIM, LoginDuringSignUp } from './Login';

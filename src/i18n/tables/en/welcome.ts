@@ -44,7 +44,7 @@ export const welcome = {
       },
       3: {
         title: 'Buy More Anytime',
-        subtitle: 'Running low? Add a booster or a Power Pass.',
+        subtitle: 'Running low? Add a booster to your plan.',
       },
       4: {
         title: "See What's Left",

@@ -92,7 +92,7 @@ export const signUp = {
       waitToResend: 'Sila tunggu **{{value}}** saat untuk menghantar semula kod',
       resend: 'Hantar Semula',
       invalidCode: 'Hmm, digit yang anda masukkan tidak sah. Sila cuba lagi',
-      changeEmail: 'Tukar Alamat E-mel',
+      changeEmail: 'Tukar E-mel',
       modal: {
         title: 'E-mel Belum Sampai?',
         text: 'Semak folder spam anda atau minta kod baharu.',

@@ -44,7 +44,7 @@ export const welcome = {
       },
       3: {
         title: 'Beli Bila Perlu',
-        subtitle: 'Hampir habis? Tambah booster atau Power Pass.',
+        subtitle: 'Hampir habis? Tambah booster pada pelan anda.',
       },
       4: {
         title: 'Semak Baki Anda',

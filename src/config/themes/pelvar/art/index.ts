@@ -11,7 +11,6 @@ import { rewardScenes } from './pictures/rewardScenes';
 import { selfiePictures } from './pictures/selfie';
 import { statePictures } from './pictures/states';
 import { tiles } from './pictures/tiles';
-import { tourPictures } from './pictures/tour';
 import type { Picture } from './svg';
 
 export type { Picture } from './svg';
@@ -32,7 +31,6 @@ export const themePictures = inFolder('src/config/themes/pelvar/img', [
   ...tiles,
   ...marks,
   ...selfiePictures,
-  ...tourPictures,
 ]);
 
 export const pictures = [...themePictures, ...inFolder('resources', resourcePictures)];

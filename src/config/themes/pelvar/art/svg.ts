@@ -14,8 +14,6 @@ export interface Picture {
   /** In pixels. */
   readonly size: Size;
   readonly svg: string;
-  /** Only stands in until a real file is there, and never replaces one. */
-  readonly isStandIn?: boolean;
 }
 
 interface Placement {

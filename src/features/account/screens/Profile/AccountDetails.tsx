@@ -28,7 +28,7 @@ function ShimmerAccountDetails() {
 function Details({ customer, photo }: { customer: CustomerData; photo: ProfilePhoto }) {
   const { fullName, email, contactNumber, contactEmail, street1 } = customer;
   return (
-    <>
+    <View testID="account-details" style={styles.details}>
       <Avatar photo={photo} />
       {!!fullName && (
         <Text role="heading" aria-level={2} bold size={18} mt={12} textAlign="center" color={white}>
@@ -45,7 +45,7 @@ function Details({ customer, photo }: { customer: CustomerData; photo: ProfilePh
         </View>
       )}
       {!!street1 && <BillingAddress />}
-    </>
+    </View>
   );
 }
 
@@ -79,5 +79,6 @@ const styles = StyleSheet.create({
     paddingHorizontal: 24,
     paddingBottom: TILE_OVERLAP + 18,
   },
+  details: { alignSelf: 'stretch', alignItems: 'center' },
   contacts: { maxWidth: '100%', alignItems: 'center', gap: 4, marginTop: 10 },
 });

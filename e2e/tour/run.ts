@@ -1,0 +1,60 @@
+import { chromium, type Page } from '@playwright/test';
+
+import { ensureBrowser } from '../../scripts/lib/browser.mjs';
+import { ensurePreview } from '../../scripts/lib/preview.mjs';
+import { command } from '../../scripts/lib/project.mjs';
+import { tours } from '../../src/features/account/screens/AppTour/tours';
+import { onStage } from '../sheets/stage';
+import { lineShown } from '../support/dashboard';
+import { signIn, tab } from '../support/session';
+import { writePictures, type TourPictures } from './files';
+import { DENSITY, photographSlide, photographTabBar, viewport } from './photograph';
+import { subjectsOn, tabOf } from './subjects';
+
+const TIME_TO_LOAD = 2000;
+
+/** The tabs visited before stay in the document, hidden from screen readers. */
+const isPlainPage = (page: Page) =>
+  page
+    .getByText(/^(Coming soon|Akan datang)$/)
+    .evaluateAll(notices => notices.some(notice => !notice.closest('[aria-hidden=true]')));
+
+async function walkThrough(page: Page, language: TourPictures['language']) {
+  const subjects = subjectsOn(page);
+  const taken: TourPictures[] = [];
+  await signIn(page, 'aina');
+  await lineShown(page);
+
+  for (const { name, slides: layouts } of tours) {
+    const tourTab = tab(page, tabOf[name]);
+    await tourTab.click();
+    await page.waitForTimeout(TIME_TO_LOAD);
+    if (await isPlainPage(page)) {
+      console.log(`No "${name}" tour (${language}): its tab has no screen yet.`);
+      continue;
+    }
+    for (const part of subjects[name].flatMap(({ windows }) => windows.flat())) await part.waitFor();
+
+    const tabBar = await photographTabBar(tourTab);
+    const slides: Buffer[] = [];
+    for (const [index, { top, texts: section }] of layouts.entries()) {
+      const subject = subjects[name][index];
+      if (!subject) throw new Error(`subjects.ts doesn't say what ${section} explains`);
+      slides.push(await photographSlide(page, subject, top));
+    }
+    taken.push({ tour: name, language, tabBar, slides });
+  }
+  return taken;
+}
+
+async function takeScreenshots() {
+  await ensurePreview();
+  const browser = await chromium.launch({ executablePath: await ensureBrowser() });
+  const walks = (['en', 'ms'] as const).map(language =>
+    onStage(browser, { viewport, density: DENSITY, mode: 'light', language }, ({ page }) => walkThrough(page, language)),
+  );
+  const taken = await Promise.all(walks).finally(() => browser.close());
+  console.log(`${await writePictures(taken.flat())} pictures. Look at them with \`npm run sheets -- tour\`.`);
+}
+
+void command(takeScreenshots);

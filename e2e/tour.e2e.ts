@@ -7,7 +7,10 @@ const title = (page: Page) => page.getByRole('heading', { level: 1 });
 const buttonNames = (page: Page) => page.getByRole('button').allTextContents();
 const picture = (page: Page, name: string) => page.locator(`img[src*="/${name}."]`);
 
-test('the tour is walked to its end by its buttons, and leads a guest to the welcome screen', async ({ page, preview }) => {
+test('the tour is walked to its end by its buttons, and leads a guest to the welcome screen', async ({
+  page,
+  preview,
+}) => {
   await page.goto('/#apptour');
   await expect(title(page)).toHaveText(/^Welcome/);
   expect(await buttonNames(page)).toEqual(["Let's Go"]);

@@ -93,7 +93,11 @@ interface Cut {
 
 async function dimmed(page: Page, windows: Box[], { top, bottom, size, blur }: Cut) {
   const shot = await page.screenshot();
-  const ground = blur ? await sharp(shot).blur(blur * DENSITY).toBuffer() : shot;
+  const ground = blur
+    ? await sharp(shot)
+        .blur(blur * DENSITY)
+        .toBuffer()
+    : shot;
   const outlines = outlinesOf(windows);
   const bright = await sharp(shot)
     .composite([{ input: layer(outlines), blend: 'dest-in' }])

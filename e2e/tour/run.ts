@@ -51,7 +51,9 @@ async function takeScreenshots() {
   await ensurePreview();
   const browser = await chromium.launch({ executablePath: await ensureBrowser() });
   const walks = (['en', 'ms'] as const).map(language =>
-    onStage(browser, { viewport, density: DENSITY, mode: 'light', language }, ({ page }) => walkThrough(page, language)),
+    onStage(browser, { viewport, density: DENSITY, mode: 'light', language }, ({ page }) =>
+      walkThrough(page, language),
+    ),
   );
   const taken = await Promise.all(walks).finally(() => browser.close());
   console.log(`${await writePictures(taken.flat())} pictures. Look at them with \`npm run sheets -- tour\`.`);

@@ -29,7 +29,11 @@ import { UsageList } from './UsageList';
 /** A tinted band from edge to edge of the card, which sets the plan apart from what is left of it. */
 function Band({ children }: PropsWithChildren) {
   const { dark } = useThemeColors();
-  return <View testID="plan-summary" style={[styles.band, dark ? styles.bandOnDark : styles.bandOnLight]}>{children}</View>;
+  return (
+    <View testID="plan-summary" style={[styles.band, dark ? styles.bandOnDark : styles.bandOnLight]}>
+      {children}
+    </View>
+  );
 }
 
 function Usages({ subscription }: { subscription: FormattedSubscription }) {

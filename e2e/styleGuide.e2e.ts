@@ -4,6 +4,8 @@ import { expect, test } from './support';
 import { gallerySection, openGallery } from './support/gallery';
 import { scan } from './support/scan';
 
+const controlRoles = ['button', 'link', 'checkbox', 'radio', 'switch', 'slider'].map(role => `[role="${role}"]`).join();
+
 const choose = (page: Page, name: string) => page.getByRole('radio', { name, exact: true }).click();
 
 for (const mode of ['light', 'dark']) {
@@ -45,10 +47,9 @@ for (const mode of ['light', 'dark']) {
 
 test('Tab reaches every control of the gallery, and each shows that it has the focus', async ({ page }) => {
   await openGallery(page);
-  const roles = ['button', 'link', 'checkbox', 'radio', 'switch', 'slider'].map(role => `[role="${role}"]`);
   const controls = page
     .getByTestId('gallery')
-    .locator(`:is(${roles.join()}, input):not([aria-disabled="true"], :disabled, [aria-hidden="true"] *)`);
+    .locator(`:is(${controlRoles}, input):not([aria-disabled="true"], :disabled, [aria-hidden="true"] *)`);
   const count = await controls.count();
   expect(count).toBeGreaterThan(50);
 
@@ -67,6 +68,21 @@ test('Tab reaches every control of the gallery, and each shows that it has the f
     elements.filter(element => element.dataset.reached === undefined).map(element => element.outerHTML.slice(0, 160)),
   );
   expect(missed).toEqual([]);
+});
+
+test('every control is a touch target of 44 by 44 points', async ({ page }) => {
+  await openGallery(page);
+  // Links inside running text are as high as their line.
+  const controls = page.getByTestId('gallery').locator(`:is(${controlRoles}):not(span)`);
+  const tooSmall = await controls.evaluateAll(elements =>
+    elements
+      .filter(element => {
+        const { width, height } = element.getBoundingClientRect();
+        return Math.round(Math.min(width, height)) < 44;
+      })
+      .map(element => element.ariaLabel ?? element.textContent),
+  );
+  expect(tooSmall).toEqual([]);
 });
 
 test('a required field that is left empty shows its error and announces it', async ({ page }) => {

@@ -1,6 +1,6 @@
-import type { PropsWithChildren } from 'react';
+import { use, type PropsWithChildren } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { sinks } from '@/device/afterimage';
@@ -29,7 +29,7 @@ interface BottomSheetProps {
 function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<BottomSheetProps>) {
   const { dark, colors } = useThemeColors();
   const { height } = useFrame();
-  const { bottom } = useSafeAreaInsets();
+  const paddingBottom = use(SafeAreaInsetsContext)?.bottom;
   const progress = useArrival(visible);
 
   const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
@@ -39,10 +39,7 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop, opacity: progress }]}>
         <TapArea testID="backdrop" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </Animated.View>
-      <Animated.View
-        {...sinks}
-        style={[styles.sheet, { backgroundColor, paddingBottom: bottom, transform: [{ translateY }] }]}
-      >
+      <Animated.View {...sinks} style={[styles.sheet, { backgroundColor, paddingBottom, transform: [{ translateY }] }]}>
         <View style={styles.handle} />
         {!hideCross && (
           <View style={styles.cross}>

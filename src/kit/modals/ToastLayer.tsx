@@ -1,6 +1,6 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { use, useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
-import { useSafeAreaInsets } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { useAfterimage } from '@/device/afterimage';
 import { toastOutlet, type ToastContent } from '@/services/toast';
@@ -13,16 +13,13 @@ import { ToastView } from './ToastView';
 const drawnBefore = new WeakSet<ToastContent>();
 
 function FloatingToast({ toast, visible }: { toast: ToastContent; visible: boolean }) {
-  const insets = useSafeAreaInsets();
+  const top = 8 + (use(SafeAreaInsetsContext)?.top ?? 0);
   const opacity = useArrival(visible, { hasArrived: drawnBefore.has(toast) });
   useEffect(() => void drawnBefore.add(toast), [toast]);
 
   const translateY = opacity.interpolate({ inputRange: [0, 1], outputRange: [-16, 0] });
   return (
-    <Animated.View
-      ref={useAfterimage()}
-      style={[styles.toast, { top: insets.top + 8, opacity, transform: [{ translateY }] }]}
-    >
+    <Animated.View ref={useAfterimage()} style={[styles.toast, { top, opacity, transform: [{ translateY }] }]}>
       <ToastView {...toast} />
     </Animated.View>
   );

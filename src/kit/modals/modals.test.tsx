@@ -8,6 +8,7 @@ import { navigate } from '@/services/navigation';
 import { callsTo } from '@test/device';
 
 import { FullButton } from '../buttons/FullButton';
+import { ActionSheet } from './ActionSheet';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { ConfirmationModal } from './ConfirmationModal';
 import { HelpModal } from './HelpModal';
@@ -103,6 +104,27 @@ describe('the blocking notice', () => {
     );
     expect(shows('Working')).toBe(true);
   });
+});
+
+test.each([
+  ['android', 1],
+  ['ios', 0],
+] as const)('on %s an action has run %i times while its sheet is leaving, and once after', (os, early) => {
+  jest.replaceProperty(platform, 'os', os);
+  const onPress = jest.fn();
+  const sheet = (visible: boolean) => (
+    <ActionSheet visible={visible} title="Photo" actions={[{ label: 'Camera', onPress }]} onClose={jest.fn()} />
+  );
+  render(sheet(true));
+  press('Camera');
+  screen.rerender(sheet(false));
+  expect(shows('Camera')).toBe(true);
+  expect(onPress).toHaveBeenCalledTimes(early);
+
+  act(() => jest.advanceTimersByTime(200));
+  act(() => screen.UNSAFE_getByType(SystemModal).props.onDismiss());
+  expect(shows('Camera')).toBe(false);
+  expect(onPress).toHaveBeenCalledTimes(1);
 });
 
 test("a second snackbar keeps the first one's timer", () => {

@@ -1,7 +1,7 @@
 import { memo, useMemo, useState, type ComponentType } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { Text } from '@/kit';
+import { Heading } from '@/kit';
 import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 
 import { SegmentedControl } from '../SegmentedControl';
@@ -30,9 +30,9 @@ export const Gallery = memo(function Gallery() {
             aria-label={title}
             style={[styles.section, { borderColor: colors.textLightGray }]}
           >
-            <Text role="heading" aria-level={2} size={20} bold gray>
+            <Heading size={20} gray>
               {title}
-            </Text>
+            </Heading>
             <Section />
           </View>
         ))}

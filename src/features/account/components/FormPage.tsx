@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { GradientPage, KeyboardAwareScroll, Text } from '@/kit';
+import { GradientPage, Heading, KeyboardAwareScroll, Text } from '@/kit';
 
 import { FormFooter } from './FormFooter';
 
@@ -34,9 +34,9 @@ export function FormPage({
       >
         {progress}
         {!!title && (
-          <Text role="heading" aria-level={2} bold gray size={20} mt={8} mb={24} textAlign="center">
+          <Heading gray size={20} mt={8} mb={24} textAlign="center">
             {title}
-          </Text>
+          </Heading>
         )}
         {!!description && (
           <Text gray size={15} mb={24} textAlign="center" style={styles.description}>

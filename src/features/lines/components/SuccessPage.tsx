@@ -10,11 +10,11 @@ import {
   EmphasizedSubText,
   FullButton,
   GradientPage,
+  Heading,
   HelpModal,
   IconRound,
   SecondaryFullButton,
   SIZE,
-  Text,
   useThemeColors,
 } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
@@ -105,9 +105,9 @@ export function SuccessPage(props: SuccessPageProps) {
       <ScrollView contentContainerStyle={styles.page}>
         <View style={styles.message}>
           <Visual {...props} />
-          <Text role="heading" aria-level={2} bold size={20} textAlign="center">
+          <Heading size={20} textAlign="center">
             {error?.title || props.successTitle}
-          </Text>
+          </Heading>
           <EmphasizedSubText gray size={15} text={error ? error.text : props.successText} style={styles.text} />
         </View>
         <Buttons {...props} onGetHelp={() => setIsHelpOpen(true)} />

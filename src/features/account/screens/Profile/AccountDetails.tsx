@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { Contact, Shimmer, Text, useFrame, useThemeColors } from '@/kit';
+import { Contact, Heading, Shimmer, Text, useFrame, useThemeColors } from '@/kit';
 import { resolveImageDimensions } from '@/services/format/imageSize';
 
 import type { CustomerData } from '../../state';
@@ -31,9 +31,9 @@ function Details({ customer, photo }: { customer: CustomerData; photo: ProfilePh
     <View testID="account-details" style={styles.details}>
       <Avatar photo={photo} />
       {!!fullName && (
-        <Text role="heading" aria-level={2} bold size={18} mt={12} textAlign="center" color={white}>
+        <Heading size={18} mt={12} textAlign="center" color={white}>
           {fullName}
-        </Text>
+        </Heading>
       )}
       <Text size={12} mt={fullName ? 2 : 12} textAlign="center" color={white}>
         {email}

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View, type ViewProps } from 'react-native';
 
-import { brandTextColor, Button, quietTextColor, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
+import { brandTextColor, Button, Heading, quietTextColor, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
 
 /** The measures that every card of the dashboard shares. */
 export const CARD = { inset: SIZE(16), radius: 16, pictureRadius: 10, headHeight: 44 } as const;
@@ -34,9 +34,9 @@ function HeadAction({ text, onPress, disabled }: CardAction) {
 export function CardHead({ title, action, children }: PropsWithChildren<{ title: string; action?: CardAction }>) {
   return (
     <View style={styles.head}>
-      <Text role="heading" aria-level={2} bold gray size={16} style={styles.title}>
+      <Heading gray size={16} style={styles.title}>
         {title}
-      </Text>
+      </Heading>
       {action && <HeadAction {...action} />}
       {children}
     </View>

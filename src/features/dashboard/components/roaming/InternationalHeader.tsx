@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type ImageSourcePropType, type ImageStyle, type StyleProp } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, Flag, FullButton, Text } from '@/kit';
+import { CS, Flag, FullButton, Heading } from '@/kit';
 import { navigate } from '@/services/navigation';
 
 interface InternationalHeaderProps {
@@ -26,9 +26,9 @@ export function InternationalHeader({ title, image, imageStyle, roamingCountryId
         ) : (
           <Flag alpha3={roamingCountryId} flagImageStyle={styles.flag} />
         )}
-        <Text role="heading" aria-level={2} bold size={15} style={CS.flex}>
+        <Heading size={15} style={CS.flex}>
           {title}
-        </Text>
+        </Heading>
       </View>
       <FullButton small text={countries} iconRightSource="arrow-right" onPress={showCountries} />
     </View>

@@ -2,7 +2,7 @@ import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { FullButton, GradientPage, SecondaryFullButton, SIZE, StepProgressBar, Text, useFrame } from '@/kit';
+import { FullButton, GradientPage, Heading, SecondaryFullButton, SIZE, StepProgressBar, Text, useFrame } from '@/kit';
 
 interface SignUpSuccessViewProps {
   text: string;
@@ -26,9 +26,9 @@ export function SignUpSuccessView(props: SignUpSuccessViewProps) {
         {progress && <StepProgressBar {...progress} />}
         <ScrollView contentContainerStyle={styles.message}>
           <Image aria-hidden source={currentTheme.registerSuccessImage} style={{ width: side, height: side }} />
-          <Text role="heading" aria-level={2} bold size={20} textAlign="center">
+          <Heading size={20} textAlign="center">
             {t('congratulation')}
-          </Text>
+          </Heading>
           <Text gray size={15} textAlign="center" style={styles.text}>
             {text}
           </Text>

@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { brandTextColor, CS, EmphasizedSubText, FullButton, SIZE, Text, useThemeColors } from '@/kit';
+import { brandTextColor, CS, EmphasizedSubText, FullButton, Heading, SIZE, useThemeColors } from '@/kit';
 
 import { Card, CARD } from '../../../components/card/Card';
 import type { StatusAction, StatusContent } from './statusContent';
@@ -23,9 +23,9 @@ export function StatusCard({ picture, title, text, button, isLoading, onAction, 
       <View style={styles.message}>
         <Image aria-hidden source={picture} style={styles.picture} />
         <View style={styles.texts}>
-          <Text role="heading" aria-level={2} bold gray size={16}>
+          <Heading gray size={16}>
             {title}
-          </Text>
+          </Heading>
           <EmphasizedSubText
             text={text}
             size={13}

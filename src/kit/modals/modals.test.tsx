@@ -122,7 +122,7 @@ test.each([
   expect(onPress).toHaveBeenCalledTimes(early);
 
   act(() => jest.advanceTimersByTime(200));
-  act(() => screen.UNSAFE_getByType(SystemModal).props.onDismiss());
+  act(() => void screen.UNSAFE_getByType(SystemModal).props.onDismiss());
   expect(shows('Camera')).toBe(false);
   expect(onPress).toHaveBeenCalledTimes(1);
 });

@@ -7,7 +7,7 @@ import { findBrowser } from '../scripts/lib/browser.mjs';
 import { ensurePreview, previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
 
-const CHANGES = 2000;
+const CHANGES = 400;
 
 /** Runs in the page. Each change has a task of its own, so that what it makes React draw is drawn before the next. */
 const TIME_OF_ONE_CHANGE = `(async () => {
@@ -33,11 +33,11 @@ async function main() {
     await signIn(dashboard, 'aina');
     await allowance(dashboard, 'Data').waitFor();
 
-    const [without = NaN, withCards = NaN] = await inTurns([welcome, dashboard].map(timeOfOneChange), 11);
+    const [without = NaN, withCards = NaN] = await inTurns([welcome, dashboard].map(timeOfOneChange), 61);
     report('a store change that concerns no card, without the dashboard', without, { unit: 'µs' });
     report('the same with the fullest dashboard on screen, against that', withCards / without, {
       unit: 'times',
-      budget: 2,
+      budget: 1.5,
     });
   } finally {
     await Promise.all([browser.close(), platform.close()]);

@@ -6,7 +6,7 @@ import { allowance, lineButton, rankFirst } from './support/dashboard';
 
 const AINAS_UNLIMITED_LINE = '01123456702';
 
-const rowsOf = (page: Page, list: string | RegExp) => page.getByRole('list', { name: list }).getByRole('listitem');
+const rowsOf = (page: Page, list: string) => page.getByRole('list', { name: list }).getByRole('listitem');
 
 test('each allowance of a line stands once, in its own card', async ({ page }) => {
   await signIn(page, 'aina');
@@ -19,18 +19,18 @@ test('each allowance of a line stands once, in its own card', async ({ page }) =
   ]);
   await expect(rowsOf(page, 'Power Pass')).toHaveText([
     /^Birthday Reward1 \/ 2 GB leftexpires in \d days$/,
-    /^Power Pass 200\sGB150 \/ 200 GB leftexpires in .*mins$/,
+    /^Power Pass 200\sGB150 \/ 200 GB leftexpires in .*(mins?|hour)$/,
     'Buy Power Pass',
   ]);
-  await expect(rowsOf(page, /^Daily booster$/i)).toHaveText([/^YouTube 5 GB4 \/ 5 GB leftexpires/]);
+  await expect(rowsOf(page, 'Daily Booster')).toHaveText([/^YouTube 5 GB4 \/ 5 GB leftexpires/]);
   await expect(rowsOf(page, 'Roaming')).toHaveText([
     /^Roaming Zone B3 \/ 5 GB leftexpires in \d days$/,
-    /^Roaming Zone RLHNot started/,
+    /^Roam Like Home Zone ANot started/,
     /^Roaming Zone ANot started/,
   ]);
   await expect(page.getByRole('listitem')).toHaveCount(11);
   await expect(page.getByRole('progressbar', { name: 'Voice' })).toHaveAttribute('aria-valuenow', '70');
-  await expect(page.getByText(/^Renews in12 days/)).toBeVisible();
+  await expect(page.getByText(/^Renews in12 days at \d/)).toBeVisible();
 
   const { violations } = await new AxeBuilder({ page }).include('[role=list]').analyze();
   expect(violations).toEqual([]);
@@ -84,6 +84,36 @@ test("a line's late usage never stands under the line chosen after it", async ({
   await expect.poll(firstRead).toMatchObject({ status: 200 });
   await page.waitForTimeout(500);
   await expect(page.getByRole('listitem')).toHaveText(ownRows);
+});
+
+test('the plan stands where it first appears, however late the roaming passes come', async ({ page, control }) => {
+  await control.answer({ path: 'networkBucket', delay: 2000 });
+  await signIn(page, 'aina');
+  const plan = page.getByRole('heading', { name: 'My Plan' });
+  const { y } = (await plan.boundingBox()) ?? {};
+
+  await expect(allowance(page, 'Roaming Zone B')).toBeVisible();
+  expect(await plan.boundingBox()).toMatchObject({ y });
+});
+
+test('a store change that concerns no card draws nothing', async ({ page, preview }) => {
+  // React reports each of its draws to the developer tools, also in a release build.
+  await page.addInitScript(`
+    window.draws = 0;
+    window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = { supportsFiber: true, inject: () => 1, onCommitFiberRoot: () => draws++ };
+  `);
+  await signIn(page, 'aina');
+  await expect(allowance(page, 'YouTube 5 GB')).toBeVisible();
+
+  const drawsAfterLoading = async (operation: string) => {
+    await page.evaluate('draws = 0');
+    for (const isLoading of [true, false]) {
+      await preview.dispatch({ type: 'SET_LOADING', payload: { page: operation, isLoading } });
+    }
+    return page.evaluate('draws');
+  };
+  await expect.poll(() => drawsAfterLoading('submitIssue')).toBe(0);
+  expect(await drawsAfterLoading('dashboard')).toBeGreaterThan(0);
 });
 
 test('a lost read of the usage is told, and during a refresh the old numbers stay', async ({ page, control }) => {

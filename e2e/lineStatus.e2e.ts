@@ -70,6 +70,18 @@ test.describe('the status card', () => {
     });
   });
 
+  test('keeps the page as it is during a refresh', async ({ page, control }) => {
+    await signIn(page, 'ben');
+    await expect(heading(page, /^Good \w+!$/)).toBeVisible();
+    await card(page).waitFor();
+    await control.answer({ path: 'resourceDelivery', delay: 60_000 });
+    // Deliveries are kept for half a second.
+    await page.waitForTimeout(1000);
+    await pull(page);
+    await expect(card(page).getByRole('button')).toHaveAttribute('aria-busy', 'true');
+    await expect(page.getByTestId('plan-placeholder')).toHaveCount(0);
+  });
+
   test('does not take lines that could not be read for no lines', async ({ page, control }) => {
     await control.answer({ path: 'private/v1/resource', status: 500, times: 2 });
     await signIn(page, 'jia');
@@ -118,6 +130,21 @@ test.describe('resuming a line', () => {
       await expect(page.getByRole('dialog')).toHaveCount(0);
     });
   }
+
+  test('a pull shows the end of an order that the app had stopped waiting for', async ({ page, control }) => {
+    await control.nextOrder({ state: 'IN_PROGRESS' });
+    await control.answer({ path: 'sandBoxUuid', status: 500, delay: 1500 });
+    await resume(page);
+    await button(page, 'Back to Home').click();
+    await expect(card(page).getByRole('button')).not.toHaveAttribute('aria-busy', 'true');
+
+    const [order] = await control.orders();
+    await control.endOrder(String(order?.uuid), 'COMPLETED');
+    await expect(async () => {
+      await pull(page);
+      await expect(card(page)).toHaveCount(0, { timeout: 2000 });
+    }).toPass({ timeout: 15_000 });
+  });
 });
 
 test.describe('the promotion', () => {

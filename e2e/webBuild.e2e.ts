@@ -71,6 +71,18 @@ for (const [redirect, place] of [
   });
 }
 
+test("the browser's Back leads off a result page, which has no button here", async ({ page }) => {
+  await page.goto(`${site.url}/?redirect_to=connected/dashboard#login`);
+  await submitSignIn(page, credentialsOf('jia'));
+  await page.getByRole('button', { name: 'Unsuspend Now' }).click();
+  await page.getByRole('button', { name: 'Unsuspend', exact: true }).click();
+  await expect(page.getByText('Your line is active again.')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByRole('button', { name: 'Back to Home' })).toHaveCount(0);
+
+  await page.goBack();
+  await expect(page.getByRole('button', { name: 'View Plan' })).toBeVisible();
+});
+
 test('any other sign-in leaves for the help centre', async ({ page }) => {
   await page.goto(`${site.url}/#login`);
   await submitSignIn(page, credentialsOf('aina'));

@@ -28,7 +28,7 @@ const en = {
       dontShowAgain: "Don't show again",
       card: { title: 'Daily boosters', subTitle: 'Extra data for **your favourite apps**' },
       content: {
-        title1: '5GB from RM3',
+        title1: '5 GB from RM3',
         subTitle1: 'Your plan data stays untouched',
         title2: 'For a whole day',
         subTitle2: 'Starts as soon as you buy it',
@@ -40,7 +40,7 @@ const en = {
     BZEXTRA5GB: { title: 'Extra 5GB', confirm: '5GB more every month' },
     limitedTimeOffer: '',
   },
-  dailyBooster: 'Daily booster',
+  dailyBooster: 'Daily Booster',
   timeline: { BONUS_WALLET_PORTA_IN_OK: 'Welcome credit' },
   events: {
     harvest: {
@@ -69,7 +69,7 @@ const ms: typeof en = {
       dontShowAgain: 'Jangan tunjuk lagi',
       card: { title: 'Booster harian', subTitle: 'Data tambahan untuk **aplikasi pilihan anda**' },
       content: {
-        title1: '5GB dari RM3',
+        title1: '5 GB dari RM3',
         subTitle1: 'Data pelan anda tidak terusik',
         title2: 'Untuk sehari penuh',
         subTitle2: 'Bermula sebaik sahaja dibeli',
@@ -81,7 +81,7 @@ const ms: typeof en = {
     BZEXTRA5GB: { title: 'Tambahan 5GB', confirm: '5GB lagi setiap bulan' },
     limitedTimeOffer: '',
   },
-  dailyBooster: 'Booster harian',
+  dailyBooster: 'Booster Harian',
   timeline: { BONUS_WALLET_PORTA_IN_OK: 'Kredit selamat datang' },
   events: {
     harvest: {

@@ -20,6 +20,7 @@ export const screens: SheetScreens = {
   controls: section('Controls'),
   rows: section('Rows'),
   subscriptions: section('Subscriptions'),
+  offers: section('Offers'),
   dialogs: section('Dialogs'),
   layout: section('Layout'),
   glyphs: galleryPage('Glyphs'),

@@ -48,8 +48,24 @@ const isMethodCached = ({ method = 'GET', noCache }: RequestOptions) => method =
 
 const entries = new Map<string, { promise: Promise<unknown>; expirationDate: number }>();
 
+/** In seconds. */
+const EXPECTED_CHANGE_DURATION = 900;
+
+let changeExpectedUntil = 0;
+
+function lifeOf(url: string) {
+  const mayChange = Date.now() < changeExpectedUntil && url.includes('/private/');
+  return Math.min(getExpirationTime(url), mayChange ? DEFAULT_DURATION * 1000 : Infinity);
+}
+
 export const responseCache = {
   invalidate: () => entries.clear(),
+
+  /** The customer's data will change at a moment that nobody tells us, so for a while it is kept only briefly. */
+  expectChange() {
+    responseCache.invalidate();
+    changeExpectedUntil = Date.now() + EXPECTED_CHANGE_DURATION * 1000;
+  },
 
   /** Records a request that has just been sent. */
   cache(promise: Promise<unknown>, url: string, options: RequestOptions) {
@@ -59,7 +75,7 @@ export const responseCache = {
       promise.then(responseCache.invalidate, responseCache.invalidate);
       return;
     }
-    const entry = { promise, expirationDate: Date.now() + getExpirationTime(url) };
+    const entry = { promise, expirationDate: Date.now() + lifeOf(url) };
     entries.set(url, entry);
     const forget = () => {
       if (entries.get(url) === entry) entries.delete(url);

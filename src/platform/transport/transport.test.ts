@@ -151,6 +151,20 @@ describe('the cache', () => {
     expect(responseCache.get(url, {})).toBe(newer);
   });
 
+  it("keeps the customer's data only briefly while a change is expected, and the price list as ever", async () => {
+    await signInAina();
+    // Long ago, so that no other test falls into that time.
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
+    const before = await requestCount('/login');
+    responseCache.expectChange();
+    for (const seconds of [0, 2, 1000, 1002]) {
+      clock.mockReturnValue(seconds * 1000);
+      await Promise.all([velmoraApi.fetchLogin(), velmoraApi.fetchProductOfferings()]);
+    }
+    clock.mockRestore();
+    expect([(await requestCount('/login')) - before, await requestCount('/productOffering')]).toEqual([3, 1]);
+  });
+
   it('asks again once the lifetime of an answer is over', async () => {
     const start = Date.now();
     const clock = jest.spyOn(Date, 'now');

@@ -42,10 +42,11 @@ it.each([
 });
 
 it.each([
-  [125 * MINUTE, '2hrs 5mins'],
-  [60 * MINUTE, '1hrs 0mins'],
-  [60 * MINUTE - 1000, '59mins'],
-  [-90 * MINUTE, '0mins'],
+  [125 * MINUTE, '2 hrs 5 mins'],
+  [60 * MINUTE, '1 hour'],
+  [61 * MINUTE, '1 hour 1 min'],
+  [60 * MINUTE - 1000, '59 mins'],
+  [-90 * MINUTE, '0 mins'],
 ])('words the %d ms that are left', (ahead, text) => {
   expect(getHoursLeftBeforeDate(Date.now() + ahead)).toBe(text);
 });

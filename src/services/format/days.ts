@@ -20,15 +20,18 @@ export function getDaysLeft(days?: number | string | null, short = false): strin
   return t(days === 1 ? 'tomorrow' : 'today');
 }
 
-/** "2hrs 5mins", "45mins". */
+/** "2 hrs 5 mins", "1 hour", "45 mins". */
 export function getHoursLeftBeforeDate(date: DateInput): string;
 export function getHoursLeftBeforeDate(date: MaybeDate): string | null;
 export function getHoursLeftBeforeDate(date: MaybeDate) {
   if (date == null) return null;
   const minutes = Math.max(0, dayjs(date).diff(dayjs(), 'minute'));
   const hours = Math.floor(minutes / 60);
-  const rest = `${minutes % 60}${t('time.mins')}`;
-  return hours > 0 ? `${hours}${t('time.hrs')} ${rest}` : rest;
+  const rest = minutes % 60;
+  const hoursText = `${hours} ${t(hours === 1 ? 'hour' : 'time.hrs')}`;
+  const restText = `${rest} ${t(rest === 1 ? 'time.min' : 'time.mins')}`;
+  if (hours === 0) return restText;
+  return rest === 0 ? hoursText : `${hoursText} ${restText}`;
 }
 
 /** The instant in the phone's time zone and the app's language. */

@@ -8,6 +8,7 @@ import { GlyphsSection } from './sections/GlyphsSection';
 import { IconsSection } from './sections/IconsSection';
 import { InputsSection } from './sections/InputsSection';
 import { LayoutSection } from './sections/LayoutSection';
+import { OffersSection } from './sections/OffersSection';
 import { PicturesSection } from './sections/PicturesSection';
 import { RowsSection } from './sections/RowsSection';
 import { SubscriptionsSection } from './sections/SubscriptionsSection';
@@ -23,6 +24,7 @@ export const galleryPages = {
     Controls: ControlsSection,
     Rows: RowsSection,
     Subscriptions: SubscriptionsSection,
+    Offers: OffersSection,
     Dialogs: DialogsSection,
     Layout: LayoutSection,
   },

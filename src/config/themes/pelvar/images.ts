@@ -43,6 +43,7 @@ import backgroundRoundedLong from './img/bg-welcome.png';
 import backgroundDashboardBirthday from './img/bg_dash_bday.png';
 import backgroundDashboardDark from './img/bg_dash_dark.png';
 import backgroundDashboardDarkBirthday from './img/bg_dash_dark_bday.png';
+import birthdayBalloons from './img/birthday-balloons.png';
 import check from './img/check.png';
 import checkedRadio from './img/checked-radio.png';
 import chevronRightBlue from './img/chevron-right.png';
@@ -144,6 +145,7 @@ export const images = {
   backgroundDashboardDark,
   backgroundDashboardBirthday,
   backgroundDashboardDarkBirthday,
+  birthdayBalloons,
   backgroundRounded,
   backgroundRoundedDark,
   backgroundRoundedSmall,

@@ -396,7 +396,7 @@ export const dashboard = {
       expires: 'expires {{days}}',
       beforeExpiry: 'left before it expires',
       active: 'Active',
-      inactive: 'Inactive',
+      inactive: 'Used up',
       waiting: 'Not started',
     },
     SimReplacement: {

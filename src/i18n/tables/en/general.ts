@@ -145,6 +145,7 @@ export const general = {
   hideDetails: 'Hide Details',
   renewsIn: 'Renews in',
   renews: 'Renews',
+  refreshesIn: 'Refreshes in',
   refreshes: 'Refreshes',
   renewsExpires: 'Renews/Expires',
   changesIn: 'Changes in',

@@ -400,7 +400,7 @@ export const dashboard = {
       expires: 'tamat {{days}}',
       beforeExpiry: 'lagi sebelum tamat',
       active: 'Aktif',
-      inactive: 'Tidak aktif',
+      inactive: 'Sudah habis',
       waiting: 'Belum bermula',
     },
     SimReplacement: {

@@ -145,6 +145,7 @@ export const general = {
   hideDetails: 'Tutup Butiran',
   renewsIn: 'Diperbaharui dalam',
   renews: 'Diperbaharui',
+  refreshesIn: 'Diisi semula dalam',
   refreshes: 'Diisi semula',
   changesIn: 'Bertukar dalam',
   changes: 'Bertukar',

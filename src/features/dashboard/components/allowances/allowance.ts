@@ -4,7 +4,7 @@ import { AppConfig } from '@/config';
 import { has, t } from '@/i18n';
 import type { Fill, GlyphName } from '@/kit';
 import type { UsageBucket } from '@/platform';
-import { getDaysLeftBeforeDate, getHoursLeftBeforeDate } from '@/services/format/days';
+import { getDaysLeft, getDaysLeftBeforeDate, getHoursLeftBeforeDate } from '@/services/format/days';
 import { formatValue, type Quantity } from '@/services/format/formatValue';
 
 /** What one row says about a bucket, whichever card it stands in. */
@@ -73,6 +73,10 @@ export function expiresInText(end?: number | null) {
   const days = getDaysLeftBeforeDate(end);
   return t('expiredIn', { value: days > 1 ? `${days} ${t('days')}` : getHoursLeftBeforeDate(end) });
 }
+
+/** "expires in 3 days", "expires tomorrow", "expires today". */
+export const expiryDayText = (end?: number | null) =>
+  end == null ? undefined : t('Dashboard.RoamingFrame.expires', { days: getDaysLeft(getDaysLeftBeforeDate(end)) });
 
 /** The catalogue's name for a code, where the texts have one. */
 export function catalogNameOf(code: string) {

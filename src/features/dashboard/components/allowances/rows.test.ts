@@ -73,7 +73,7 @@ describe("a row of the plan's", () => {
 
 it.each<[string, Partial<UsageBucket>, object]>([
   ['days', { endDateTime: at('13T01:00') }, { title: 'Power Pass 200\u00a0GB', expiry: 'expires in 3 days' }],
-  ['hours', { endDateTime: at('11T23:20') }, { progress: 75, expiry: 'expires in 29hrs 20mins' }],
+  ['hours', { endDateTime: at('11T23:20') }, { progress: 75, expiry: 'expires in 29 hrs 20 mins' }],
   ['neither end nor maximum', { maxValue: undefined }, { title: 'Power Pass', progress: 100, expiry: undefined }],
   ['the number 0 as its maximum', { maxValue: 0, currentValue: 0 }, { progress: 100 }],
 ])('a pass with %s', (_, fields, row) => {
@@ -99,7 +99,7 @@ describe('a daily booster', () => {
 
   it('says when it is used up, and has a full bar on a suspended line', () => {
     const empty = { ...booster, currentValue: 0 };
-    expect(boosterRow(empty, [], false)).toMatchObject({ progress: 0, note: 'Inactive' });
+    expect(boosterRow(empty, [], false)).toMatchObject({ progress: 0, note: 'Used up' });
     expect(boosterRow(empty, [], true)).toMatchObject({ progress: 100, isOff: true });
   });
 });
@@ -107,14 +107,16 @@ describe('a daily booster', () => {
 describe('a roaming pass', () => {
   const running = { label: 'ROAMING_ZONEB_DATA_CREDIT', status: 'ROAMING', endDateTime: at('10T20:15') } as const;
   const rowOf = (fields: Partial<UsageBucket>) =>
-    roamingPackagesOf([data(3 * GB, '5242880', { ...running, ...fields })]).map(roamingRow)[0];
+    roamingPackagesOf([data(3 * GB, '5242880', { ...running, ...fields })]).map(pass => roamingRow(pass, false))[0];
 
   it.each<[Partial<UsageBucket>, object]>([
     [{}, { title: 'Roaming Zone B', amount: '**3** / 5 GB left', progress: 60, expiry: 'expires in 2h 15m' }],
     [{ maxValue: undefined }, { amount: undefined, progress: 100 }],
     [{ endDateTime: null }, { expiry: undefined }],
     [{ label: 'RLH2' }, { title: 'Roam Like Home Zone B' }],
-    [{ label: 'RLH_7' }, { title: 'Roaming' }],
+    [{ label: 'RLH' }, { title: 'Roam Like Home Zone A' }],
+    [{ label: 'RLH3_7' }, { title: 'Roam Like Home Zone C' }],
+    [{ label: 'RLH9' }, { title: 'Roaming' }],
   ])('running, with %j', (fields, row) => {
     expect(rowOf(fields)).toMatchObject(row);
   });

@@ -1,11 +1,11 @@
 import { has, t } from '@/i18n';
 import { getImageIcon } from '@/kit';
 import type { TopUpOffer } from '@/platform';
-import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
 import { formatValue } from '@/services/format/formatValue';
 
 import {
   bucketNameOf,
+  expiryDayText,
   leftText,
   measureOf,
   shareLeft,
@@ -29,7 +29,6 @@ export function boosterRow(booster: Bucket, offers: readonly Offer[], isOff: boo
 
   const offerKey = offer && `catalog.${offer.name}`;
   const size = formatValue(measure.maxValue, measure.unit);
-  const days = getDaysLeftBeforeDate(booster.endDateTime);
   return {
     picture: { image: getImageIcon(addOn) },
     title: offerKey && size && has(offerKey) ? t(offerKey, { value: size }) : bucketNameOf(addOnLabel),
@@ -37,6 +36,6 @@ export function boosterRow(booster: Bucket, offers: readonly Offer[], isOff: boo
     progress: isOff ? 100 : shareLeft(measure),
     isOff,
     note: usedUpNote(booster),
-    expiry: days === null ? undefined : t('Dashboard.RoamingFrame.expires', { days: getDaysLeft(days) }),
+    expiry: expiryDayText(booster.endDateTime),
   };
 }

@@ -12,8 +12,8 @@ import {
   canChangePlanOrOptionsOfCurrentSubscriptionSelector,
   currentSubscriptionSelector,
   currentSubscriptionValiditySelector,
-  hasRefreshedAtLeastOnceSelector,
   isSubscriptionSuspended,
+  isUsageAwaitedSelector,
   missingUsagesSelector,
   touchPlanFrame,
 } from '../../state';
@@ -42,10 +42,8 @@ function Usages({ subscription }: { subscription: FormattedSubscription }) {
   const validity = useAppSelector(currentSubscriptionValiditySelector);
   const isUsable = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
   const missing = useAppSelector(missingUsagesSelector);
-  // The first load asks for the usage only at its end.
-  const hasAsked = useAppSelector(hasRefreshedAtLeastOnceSelector);
 
-  if (missing === 'fetching' || (missing === 'none' && !hasAsked)) return <AllowanceListPlaceholder />;
+  if (missing === 'fetching') return <AllowanceListPlaceholder />;
   return (
     <>
       <SachetFrame title={t('Sachet.title')} />
@@ -65,12 +63,15 @@ export function PlanFrame() {
   const subscription = useAppSelector(currentSubscriptionSelector);
   const isFetching = useIsLoading('fetchAllSubscriptions');
 
+  const isUsageAwaited = useAppSelector(isUsageAwaitedSelector);
   const ouid = subscription?.ouid;
   useEffect(() => {
     if (ouid) dispatch(fetchAvailableTopUps());
   }, [dispatch, ouid]);
 
   if (!subscription || (!subscription.plan && !isFetching)) return null;
+  // The usage may bring a roaming card above this one, which would push away what the customer has begun to read.
+  if (isUsageAwaited) return <PlanFramePlaceholder />;
 
   const viewPlan = { text: t('Dashboard.Plan.actionTitle'), onPress: () => dispatch(touchPlanFrame()) };
   return (
@@ -93,7 +94,7 @@ export function PlanFrame() {
 
 export function PlanFramePlaceholder() {
   return (
-    <Card>
+    <Card testID="plan-placeholder" accessible role="progressbar" aria-label={t('loading')}>
       <CardHeadPlaceholder />
       <View style={styles.sections}>
         <Band>

@@ -1,7 +1,7 @@
-import { View, type StyleProp, type ViewStyle } from 'react-native';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { isSubscriptionEnabledSelector, nextPlanSelector } from '@/features/plans/state';
-import { ActivityIndicator, quietTextColor, Text, useThemeColors } from '@/kit';
+import { ActivityIndicator, CS, EmphasizedSubText, quietTextColor, SIZE, Text, useThemeColors } from '@/kit';
 import { getDaysLeftBeforeDate } from '@/services/format/days';
 import { useAppSelector } from '@/services/store';
 
@@ -21,7 +21,7 @@ interface PlanRenewalProps {
 
 /** When the current line's plan renews, changes or ends. */
 export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProps) {
-  const { dark } = useThemeColors();
+  const { dark, colors } = useThemeColors();
   const subscription = useAppSelector(currentSubscriptionSelector);
   const isSwitchOn = useAppSelector(isSubscriptionEnabledSelector);
   const hasNextPlan = useAppSelector(nextPlanSelector) !== null;
@@ -46,10 +46,19 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
         {wording}
       </Text>
       {date != null && (
-        <Text bold gray size={13} mt={3} textAlign="right">
-          {renewalMomentText(date, showRemainingDay)}
-        </Text>
+        <EmphasizedSubText
+          text={renewalMomentText(date, showRemainingDay)}
+          size={12}
+          color={quietTextColor(dark)}
+          style={styles.moment}
+          emphStyle={[CS.textBold, styles.day, { color: colors.textGray }]}
+        />
       )}
     </View>
   );
 }
+
+const styles = StyleSheet.create({
+  moment: { marginTop: 3, textAlign: 'right' },
+  day: { fontSize: SIZE(13, 'text') },
+});

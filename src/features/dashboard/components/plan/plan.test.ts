@@ -91,7 +91,8 @@ describe('the renewal', () => {
     [{}, 'Renews in', 'Renews'],
     [{ absolute: true }, 'Renews', 'Renews'],
     [{ hasNextPlan: true }, 'Changes in', 'Changes'],
-    [{ hasNextPlan: true, refreshes: true }, 'Refreshes', 'Refreshes'],
+    [{ hasNextPlan: true, refreshes: true }, 'Refreshes in', 'Refreshes'],
+    [{ hasNextPlan: true, absolute: true }, 'Changes', 'Changes'],
     [{ isModeOn: false, hasNextPlan: true, refreshes: true }, 'Expires in', 'Expires'],
     [{ isLineOFF: true, hasNextPlan: true }, 'Line ends in', 'Line ends'],
   ])('of a line with %j', (line, daysAway, near) => {
@@ -100,10 +101,10 @@ describe('the renewal', () => {
   });
 
   it.each([
-    ['en', '22T23:59', '12 days 11.59pm', '22 March 2027 11.59pm'],
-    ['en', '11T08:00', 'tomorrow 8.00am', 'tomorrow 8.00am'],
-    ['en', '02T08:00', 'today 8.00am', 'today 8.00am'],
-    ['ms', '22T23:59', '12 hari 11.59pm', '22 March 2027 11.59pm'],
+    ['en', '22T23:59', '**12 days** at 11.59pm', '**22 March 2027** at 11.59pm'],
+    ['en', '11T08:00', '**tomorrow** at 8.00am', '**tomorrow** at 8.00am'],
+    ['en', '02T08:00', '**today** at 8.00am', '**today** at 8.00am'],
+    ['ms', '22T23:59', '**12 hari** pada 11.59pm', '**22 Mac 2027** pada 11.59pm'],
   ])('in %s on the %s', (language, date, counted, named) => {
     applyLanguage(language);
     expect([renewalMomentText(at(date), true), renewalMomentText(at(date), false)]).toEqual([counted, named]);

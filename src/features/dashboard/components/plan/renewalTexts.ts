@@ -21,12 +21,13 @@ const timeOf = (date: DateInput) => inEnglish(date, 'h.mma');
 
 /** What will happen to the plan: "Renews in", "Changes", "Line ends in". */
 export function getFutureStatusText({ days, absolute = true, ...line }: FutureStatus) {
-  const isDaysAway = days !== null && days > 1;
-  if (line.isLineOFF) return t(`Dashboard.PlanRenewal.${isDaysAway ? 'lineTerminationIn' : 'lineTermination'}`);
-  if (!line.isModeOn) return t(isDaysAway ? 'stopsIn' : 'stops');
-  if (line.refreshes) return t('refreshes');
-  if (line.hasNextPlan) return t(isDaysAway ? 'changesIn' : 'changes');
-  return t(isDaysAway && !absolute ? 'renewsIn' : 'renews');
+  // Only a number of days can follow an "in".
+  const countsDays = days !== null && days > 1 && !absolute;
+  if (line.isLineOFF) return t(`Dashboard.PlanRenewal.${countsDays ? 'lineTerminationIn' : 'lineTermination'}`);
+  if (!line.isModeOn) return t(countsDays ? 'stopsIn' : 'stops');
+  if (line.refreshes) return t(countsDays ? 'refreshesIn' : 'refreshes');
+  if (line.hasNextPlan) return t(countsDays ? 'changesIn' : 'changes');
+  return t(countsDays ? 'renewsIn' : 'renews');
 }
 
 /** "on 5 March 2025", or from the day before on "at 11.59pm". */
@@ -40,9 +41,9 @@ export function getFutureStatusDate(date: DateInput, short = false, absolute = t
 export const getFutureStatusDateTime = (date: DateInput) =>
   `${getRenewalDate(date)} ${t('at')} ${inEnglish(date, 'h:mm A')}`;
 
-/** When it will happen: "12 days 11.59pm", "05 March 2025 11.59pm", "tomorrow 8.00am". */
+/** When it will happen: "**12 days** at 11.59pm", "**05 March 2025** at 11.59pm", "**tomorrow** at 8.00am". */
 export function renewalMomentText(date: DateInput, showRemainingDay: boolean) {
   const days = getDaysLeftBeforeDate(date);
-  if (days > 1 && !showRemainingDay) return inEnglish(date, 'DD MMMM YYYY h.mma');
-  return `${getDaysLeft(days, true)} ${timeOf(date)}`;
+  const day = days > 1 && !showRemainingDay ? getRenewalDate(date, 'DD MMMM YYYY') : getDaysLeft(days, true);
+  return `**${day}** ${t('at')} ${timeOf(date)}`;
 }

@@ -40,7 +40,7 @@ export function InternationalFrame() {
       />
       <AllowanceList label={title}>
         {packages.map((pass, position) => (
-          <AllowanceRow key={`${pass.label} ${position}`} {...roamingRow(pass)} />
+          <AllowanceRow key={`${pass.label} ${position}`} {...roamingRow(pass, !canAddInternational)} />
         ))}
       </AllowanceList>
     </Card>

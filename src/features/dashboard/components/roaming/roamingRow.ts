@@ -3,7 +3,15 @@ import { dayjs, t } from '@/i18n';
 import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
 
 import type { RoamingPackageUsage } from '../../state';
-import { catalogNameOf, leftText, measureOf, shareLeft, usedUpNote, type Allowance } from '../allowances/allowance';
+import {
+  catalogNameOf,
+  expiryDayText,
+  leftText,
+  measureOf,
+  shareLeft,
+  usedUpNote,
+  type Allowance,
+} from '../allowances/allowance';
 import { formatValue } from './formatValue';
 
 /** The nearer the end, the finer: "in 3 days", "tomorrow at 09:30 PM", "in 5h 03m". */
@@ -18,24 +26,23 @@ export function formatExpiry(end?: number | null): string {
 }
 
 function titleOf({ zone, label }: RoamingPackageUsage) {
-  const shownZone = zone === 'RLH' ? zone : /ZONE(.)/.exec(zone)?.[1];
-  if (shownZone) return t('RoamingOffer.zonePassAlternative', { zone: shownZone });
-  return catalogNameOf(label) ?? t('RoamingOffer.title');
+  const letter = /ZONE(.)/.exec(zone)?.[1];
+  if (letter) return t('RoamingOffer.zonePassAlternative', { zone: letter });
+  // "RLH2_7" is the pass "RLH2" for seven days.
+  return catalogNameOf(label) ?? catalogNameOf(label.replace(/_\d+$/, '')) ?? t('RoamingOffer.title');
 }
 
-const expires = (days: string) => t('Dashboard.RoamingFrame.expires', { days });
-
 /** A pass that waits for the customer to land has neither amount nor bar yet. */
-export function roamingRow(pass: RoamingPackageUsage): Allowance {
+export function roamingRow(pass: RoamingPackageUsage, isOff: boolean): Allowance {
   const { status, endDateTime: end, usages } = pass;
   const [bucket] = usages;
-  const row = { picture: { image: currentTheme.roamingYellow }, title: titleOf(pass) };
+  const row = { picture: { image: currentTheme.roamingYellow }, title: titleOf(pass), isOff };
 
   if (status === 'PENDING_ROAMING') {
     return {
       ...row,
       note: usedUpNote(bucket) ?? t('Dashboard.RoamingFrame.waiting'),
-      expiry: end == null ? undefined : expires(getDaysLeft(getDaysLeftBeforeDate(end))),
+      expiry: expiryDayText(end),
     };
   }
   const measure = measureOf(bucket);
@@ -44,6 +51,6 @@ export function roamingRow(pass: RoamingPackageUsage): Allowance {
     amount: leftText(measure),
     progress: shareLeft(measure),
     note: usedUpNote(bucket),
-    expiry: end == null ? undefined : expires(formatExpiry(end)),
+    expiry: end == null ? undefined : t('Dashboard.RoamingFrame.expires', { days: formatExpiry(end) }),
   };
 }

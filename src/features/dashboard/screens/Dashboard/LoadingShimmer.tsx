@@ -1,19 +1,9 @@
-import { View } from 'react-native';
-
-import { t } from '@/i18n';
-import { useIsLoading } from '@/services/store';
+import { useAppSelector } from '@/services/store';
 
 import { PlanFramePlaceholder } from '../../components/plan/PlanFrame';
+import { hasRefreshedAtLeastOnceSelector } from '../../state';
 
-/** Holds the place of the line's cards while the lines or the deliveries are read. */
+/** Holds the place of the line's cards during the first load. A later one leaves the page as it is until it ends. */
 export function LoadingShimmer() {
-  const isLoadingSubscription = useIsLoading('fetchAllSubscriptions');
-  const isLoadingDeliveryResources = useIsLoading('getDeliveryResources');
-  if (!isLoadingSubscription && !isLoadingDeliveryResources) return null;
-
-  return (
-    <View accessible role="progressbar" aria-label={t('loading')}>
-      <PlanFramePlaceholder />
-    </View>
-  );
+  return useAppSelector(hasRefreshedAtLeastOnceSelector) ? null : <PlanFramePlaceholder />;
 }

@@ -15,9 +15,11 @@ import { lineOf } from '@test/lines';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import {
+  allOptionsSelector,
   basePlanSelector,
   currentSubscriptionOuidSelector,
   fetchDashboardData,
+  getAllOptions,
   hasRefreshedAtLeastOnceSelector,
   isNetworkFailureSelector,
   selectSubscription,
@@ -199,4 +201,19 @@ describe('choosing a line', () => {
     expect(labels(store)).toEqual(expected);
     expect(nextPlanSelector(store.getState())).toBeNull();
   });
+});
+
+it('keeps the catalogue through a read that fails, and says so', async () => {
+  const store = await signedInStore('aina');
+  store.dispatch(getAllOptions());
+  await untilLoaded(store, 'getAllOption');
+  const catalog = allOptionsSelector(store.getState());
+  expect(catalog?.BONUS?.length).toBeGreaterThan(0);
+
+  responseCache.invalidate();
+  await local.control.answer({ path: 'productOffering', status: 503 });
+  store.dispatch(getAllOptions());
+  await untilLoaded(store, 'getAllOption');
+  expect(allOptionsSelector(store.getState())).toBe(catalog);
+  expect(toastOutlet.current()).toMatchObject({ error: true });
 });

@@ -21,6 +21,8 @@ import {
 } from './actions';
 
 export interface SummarizedUsages extends OfOneLine {
+  /** A read for this line has ended, failed or not. */
+  readonly isAnswered: boolean;
   readonly fetching: boolean;
   readonly failure: boolean;
   /** The last failure was that of the read of the network's buckets. */
@@ -30,6 +32,7 @@ export interface SummarizedUsages extends OfOneLine {
 
 const noUsages: SummarizedUsages = {
   subscriptionOuid: null,
+  isAnswered: false,
   fetching: false,
   failure: false,
   networkFailure: false,
@@ -41,10 +44,10 @@ const isBucketRead = (error: unknown) => isRecord(error) && String(error.url).in
 function summarizedUsages(state = noUsages, action: Action): SummarizedUsages {
   if (fetchUsagesRequest.match(action)) return { ...state, fetching: true, failure: false };
   if (fetchUsagesSuccess.match(action)) {
-    return { ...noUsages, subscriptionOuid: state.subscriptionOuid, data: action.usages ?? [] };
+    return { ...noUsages, subscriptionOuid: state.subscriptionOuid, isAnswered: true, data: action.usages ?? [] };
   }
   if (fetchUsagesFailure.match(action)) {
-    return { ...state, fetching: false, failure: true, networkFailure: isBucketRead(action.error) };
+    return { ...state, isAnswered: true, fetching: false, failure: true, networkFailure: isBucketRead(action.error) };
   }
   return forCurrentLine(state, action, noUsages);
 }

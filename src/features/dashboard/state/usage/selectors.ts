@@ -4,6 +4,7 @@ import type { UsageBucket } from '@/platform';
 import type { RootState } from '@/services/store';
 
 import { isLineOFFSelector } from '../dashboard/currentLineSelectors';
+import { hasRefreshedAtLeastOnceSelector } from '../dashboard/selectors';
 import { internationalPackagesOf, roamingPackagesOf } from './packages';
 
 /** A bucket, or for a line that is off the bare label of one. */
@@ -69,6 +70,12 @@ export const IDDPackageUsagesSelector = createSelector([bucketsSelector], intern
 
 export const isNetworkFailureSelector = ({ usage: { summarizedUsages } }: RootState) =>
   summarizedUsages.failure && summarizedUsages.networkFailure;
+
+/** The first answer about the current line's usage is still to come. The first load asks for it only at its end. */
+export function isUsageAwaitedSelector(state: RootState) {
+  const { isAnswered, fetching } = state.usage.summarizedUsages;
+  return !isAnswered && (fetching || !hasRefreshedAtLeastOnceSelector(state));
+}
 
 /** Why the current line has no buckets to show, as long as it has none. */
 export function missingUsagesSelector({ usage: { summarizedUsages } }: RootState) {

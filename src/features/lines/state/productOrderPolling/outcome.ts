@@ -32,7 +32,8 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
     if (setback === 'FAILED') navigate('cardRegistrationIssue');
   } else if (notify || !errorMap) {
     const message = getErrorToast(setback, errorMap);
-    if (setback === 'FAILED') Toast.showError(message || t('error.orderFailed'));
+    // "error.orderFailed" belongs on a page: it only points to a button below it.
+    if (setback === 'FAILED') Toast.showError(message || t('error.orderNotCarriedOut'));
     else Toast.showMessage(message || t('error.orderInProgress'));
   }
 }

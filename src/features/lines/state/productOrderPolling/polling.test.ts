@@ -38,6 +38,7 @@ async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, 
     return orderIn(answer.state);
   });
   const invalidate = jest.spyOn(responseCache, 'invalidate');
+  const expectChange = jest.spyOn(responseCache, 'expectChange').mockImplementation();
 
   const key = errorMap?.key ?? lineMap.key;
   const store = storeWithLines();
@@ -62,6 +63,7 @@ async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, 
     stored: errorSelector(store.getState(), key),
     toast: toast && [toast.error ? 'error' : 'message', toast.message],
     isCacheEmptied: invalidate.mock.calls.length > 0,
+    isChangeExpected: expectChange.mock.calls.length > 0,
   };
 }
 
@@ -88,12 +90,14 @@ test.each<[string, Answer[], number[], number, string[]]>([
 ])('an order that %s', async (_, answers, askedAt, endedAt, states) => {
   const slots = [...states.map(state => [state, 'uuid']), [null, null]];
   const isCompleted = states.includes('COMPLETED');
+  const hasEnded = isCompleted || states.includes('FAILED');
   expect(await poll(answers, lineMap)).toMatchObject({
     askedAt,
     endedAt,
     slots,
     order: isCompleted ? orderIn('COMPLETED') : undefined,
-    isCacheEmptied: isCompleted,
+    isCacheEmptied: hasEnded,
+    isChangeExpected: !hasEnded,
   });
 });
 
@@ -107,9 +111,9 @@ test.each<[Answer, string, ErrorMapForOrderState | null, boolean, unknown, strin
   ['COMPLETED', 'a map and a notice', lineMap, true, EARLIER, null],
   ['FAILED', 'a map and a notice', lineMap, true, FAILED, ['error', 'It failed']],
   [LOST, 'a map and a notice', lineMap, true, IN_PROGRESS, ['message', 'It is running']],
-  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderFailed')]],
+  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderNotCarriedOut')]],
   ['COMPLETED', 'no map', null, false, EARLIER, null],
-  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderFailed')]],
+  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderNotCarriedOut')]],
   [LOST, 'no map', null, false, EARLIER, ['message', t('error.orderInProgress')]],
 ])('%s with %s', async (answer, ...[, errorMap, notify, stored, toast]) => {
   expect(await poll([answer], errorMap, notify)).toMatchObject({ stored, toast });

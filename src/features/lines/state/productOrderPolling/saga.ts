@@ -13,6 +13,8 @@ interface Reading {
   order?: ProductOrder;
 }
 
+const isFinal = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
+
 /** Ends when the order is completed or has failed, or when a request fails. */
 function* pollProductOrder(uuid: string, last: Reading) {
   try {
@@ -21,7 +23,7 @@ function* pollProductOrder(uuid: string, last: Reading) {
       if (order) {
         last.order = order;
         yield* put(setOrderStateForUuid(order.state, uuid));
-        if (order.state === 'COMPLETED' || order.state === 'FAILED') return;
+        if (isFinal(order.state)) return;
       }
       yield* delay(POLLING_INTERVAL);
     }
@@ -38,11 +40,12 @@ export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapFor
   const last: Reading = {};
   try {
     yield* race([call(pollProductOrder, uuid, last), delay(POLLING_LIMIT)]);
-    const completed = last.order?.state === 'COMPLETED' ? last.order : undefined;
+    const state = last.order?.state ?? null;
     // What was read while the order ran shows the customer's data from before it.
-    if (completed) responseCache.invalidate();
-    yield* handlePollingError(last.order?.state ?? null, errorMap, notify);
-    return completed;
+    if (isFinal(state)) responseCache.invalidate();
+    else responseCache.expectChange();
+    yield* handlePollingError(state, errorMap, notify);
+    return state === 'COMPLETED' ? last.order : undefined;
   } finally {
     yield* put(setOrderStateForUuid(null, null));
   }

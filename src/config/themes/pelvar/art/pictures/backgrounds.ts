@@ -1,6 +1,19 @@
 import { spark } from '../shapes/signs';
 import { balloon } from '../shapes/things';
-import { arc, type Art, box, clipped, disc, faded, group, line, place, shape, widePicture } from '../svg';
+import {
+  arc,
+  type Art,
+  box,
+  centredPicture,
+  clipped,
+  disc,
+  faded,
+  group,
+  line,
+  place,
+  shape,
+  widePicture,
+} from '../svg';
 import { blue, coral, gradient, night, sky, sun, white } from '../tones';
 
 // White text lies on these, so nothing above the rim is lighter than `glow`.
@@ -52,14 +65,18 @@ const confetti = [
   { x: 730, y: 26, turn: -35, color: sun.base },
 ];
 
-// The balloons keep between the bell above them and the link to the lines below.
-const party = group(
-  ...confetti.map(({ color, ...placement }) => place(placement, line('M-6 0H6', color, 8))),
-  place({ x: 612, y: 246, turn: -14, scale: 0.72 }, balloon(sky.base)),
-  place({ x: 712, y: 250, turn: 12, scale: 0.68 }, balloon(coral)),
-  place({ x: 662, y: 222, scale: 0.9 }, balloon(sun.base)),
-  spark(560, 190, 0.45, sun.light),
-  spark(726, 180, 0.35, white),
+const party = group(...confetti.map(({ color, ...placement }) => place(placement, line('M-6 0H6', color, 8))));
+
+// A picture of their own, since they must not be stretched with the header.
+const balloons = centredPicture(
+  'birthday-balloons.png',
+  [420, 360],
+  210,
+  place({ x: -33, y: -14, turn: -14, scale: 0.72 }, balloon(sky.base)),
+  place({ x: 67, y: -10, turn: 12, scale: 0.68 }, balloon(coral)),
+  place({ x: 17, y: -38, scale: 0.9 }, balloon(sun.base)),
+  spark(-85, -70, 0.45, sun.light),
+  spark(81, -80, 0.35, white),
 );
 
 const dashboard = { height: 900, curve: 44 };
@@ -71,6 +88,7 @@ export const backgrounds = [
   header('bg_dash_dark.png', { ...dashboard, tones: dark }),
   header('bg_dash_bday.png', { ...dashboard, tones: day }, party),
   header('bg_dash_dark_bday.png', { ...dashboard, tones: dark }, party),
+  balloons,
   header('bg-rounded.png', { ...rounded, tones: day }),
   header('bg-rounded-dark.png', { ...rounded, tones: dark }),
   header('bg-rounded-small.png', { ...low, tones: day }),

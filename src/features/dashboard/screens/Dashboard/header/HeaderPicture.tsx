@@ -12,6 +12,8 @@ interface Picture {
 }
 
 const TALLEST = 350;
+/** The balloons move the line down, and it must stay clear of the picture's rim. */
+const LOWEST_FOR_BIRTHDAY = 300;
 
 export function useHeaderPicture(isBirthdayMonth: boolean): Picture {
   const { dark } = useThemeColors();
@@ -19,7 +21,8 @@ export function useHeaderPicture(isBirthdayMonth: boolean): Picture {
   const birthday = dark ? currentTheme.backgroundDashboardDarkBirthday : currentTheme.backgroundDashboardBirthday;
   const source = isBirthdayMonth ? birthday : FormatService.dashboardBackground(dark);
   const { width, height } = resolveImageDimensions(source);
-  return { source, height: width && height ? Math.min((frame.width * height) / width, TALLEST) : TALLEST };
+  const fitted = width && height ? Math.min((frame.width * height) / width, TALLEST) : TALLEST;
+  return { source, height: isBirthdayMonth ? Math.max(fitted, LOWEST_FOR_BIRTHDAY) : fitted };
 }
 
 /** The header's texts are white, so they need a ground also while a celebration's picture is late or missing. */

@@ -1,4 +1,4 @@
-import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
+import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { customerBirthdateSelector, customerFullNameSelector } from '@/features/account/state';
@@ -17,8 +17,8 @@ import { LineSelector } from './LineSelector';
 
 const { white } = currentTheme;
 
-/** The balloons of the birthday picture reach down to this share of its height. The line stands below them. */
-const BALLOONS_END = 0.58;
+/** They float between the bell above them and the line below. */
+const BALLOONS = { top: 86, width: 105, height: 90 };
 
 /** The greeting and the current line. Its picture reaches further down than they do, behind what follows. */
 export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChangeEvent) => void }) {
@@ -31,18 +31,15 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
   const isBirthdayMonth = FormatService.isBirthdayMonth(birthdate);
   const isFestive = isBirthdayMonth || FormatService.isCelebrationDay();
   const picture = useHeaderPicture(isBirthdayMonth);
-  const greeting = FormatService.formatGreetings(birthdate, true);
+  const beforeName = FormatService.formatGreetings(birthdate, true);
+  // A customer has no name until the first identity check.
+  const greeting = hasLoaded && !name?.trim() ? beforeName.replace(/,$/, '!') : beforeName;
 
   return (
     <View>
       <HeaderPicture {...picture} />
-      <View
-        style={[
-          styles.top,
-          isFestive && styles.festiveTop,
-          isBirthdayMonth && { minHeight: picture.height * BALLOONS_END },
-        ]}
-      >
+      {isBirthdayMonth && <Image aria-hidden source={currentTheme.birthdayBalloons} style={styles.balloons} />}
+      <View style={[styles.top, isFestive && styles.festiveTop, isBirthdayMonth && styles.birthdayTop]}>
         <View style={styles.greetingRow}>
           <View accessible role="heading" style={styles.greeting}>
             <HeaderText text={greeting} expectedWidth={140} capitalize size={18} color={white} />
@@ -76,6 +73,8 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
 const styles = StyleSheet.create({
   top: { paddingHorizontal: PAGE_INSET, paddingTop: 26, paddingBottom: 20 },
   festiveTop: { paddingTop: 36, paddingBottom: 50 },
+  birthdayTop: { minHeight: BALLOONS.top + BALLOONS.height },
+  balloons: { position: 'absolute', end: 0, ...BALLOONS },
   greetingRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   greeting: { flex: 1 },
   line: {

@@ -1,20 +1,32 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, waitFor } from '@testing-library/react-native';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
 
+import { AppConfig } from '@/config';
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
-import { back, getCurrentRoute, navigationRef, resetToPath } from '@/services/navigation';
+import {
+  back,
+  getCurrentRoute,
+  goToSignUp,
+  goToSimActivation,
+  navigate,
+  navigationRef,
+  resetToDashboard,
+  resetToPath,
+  resetToTrackSIMOrder,
+} from '@/services/navigation';
 import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, signInTo, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { credentialsOf } from '../../../e2e/support/customers';
 import { createNavigator } from '../navigation/createNavigator';
-import { routeTable, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
+import { routeTable, wayInto, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
 import { followLink } from './followLink';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { startRouting } from './startRouting';
@@ -32,11 +44,12 @@ const blankTabs = (table: TabTable): TabTable => ({
 /** The app's own routes, with pages that draw and load nothing. */
 const blankStack = (table: StackTable): StackTable => ({
   ...table,
-  routes: mapRows<StackRow>(table.routes, ({ navigator }) =>
-    navigator
-      ? { header: 'none', navigator: navigator.kind === 'stack' ? blankStack(navigator) : blankTabs(navigator) }
-      : { header: 'none', screen: () => () => null },
-  ),
+  routes: mapRows<StackRow>(table.routes, ({ navigator, ...row }) => {
+    if (navigator)
+      return { header: 'none', navigator: navigator.kind === 'stack' ? blankStack(navigator) : blankTabs(navigator) };
+    const isLeftOut = AppConfig.env === 'prod' && !row.screen && !row.readyScreen;
+    return isLeftOut ? { header: 'none' } : { header: 'none', screen: () => () => null };
+  }),
 });
 
 const Navigator = createNavigator(blankStack(routeTable));
@@ -204,4 +217,34 @@ it('the start-up leaves a sign-in by hand to finish, or to fail', async () => {
   await untilLoaded(store, 'login');
   expect(route()).toBe('auth');
   expect(isLoggedInSelector(store.getState())).toBe(false);
+});
+
+it('the shipped app keeps a page in front, whichever of the routes that it leaves out is asked for', async () => {
+  Toast.hide();
+  const env = jest.replaceProperty(AppConfig, 'env', 'prod');
+  // In development the library complains of each such route.
+  jest.spyOn(console, 'error').mockImplementation();
+  const Shipped = createNavigator(blankStack(routeTable));
+  screen.unmount();
+  render(
+    <NavigationContainer ref={navigationRef}>
+      <Shipped />
+    </NavigationContainer>,
+  );
+  await act(() => signInTo(store, 'aina'));
+
+  const requests = [
+    ...[resetToTrackSIMOrder, goToSimActivation, goToSignUp].map(action => () => store.dispatch(action())),
+    ...['connected/rewards', 'connected/helpCenter', 'portaOut/accepted'].map(path => () => followLink(store, path)),
+    () => navigate('notifications'),
+    () => navigate('activate'),
+  ];
+  for (const request of requests) {
+    await act(async () => store.dispatch(resetToDashboard()));
+    await act(async () => request());
+    expect(wayInto(routeTable, route() ?? '')).toBeDefined();
+  }
+  // A worker that throws shows a toast.
+  expect(toastOutlet.current()).toBeNull();
+  env.restore();
 });

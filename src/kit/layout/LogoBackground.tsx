@@ -19,6 +19,8 @@ import { useThemeColors } from '../theme/ThemeColors';
 
 export interface LogoBackgroundProps {
   title?: string;
+  /** 1 where the title heads its page. */
+  titleLevel?: 1 | 2;
   description?: string;
   infoBtn?: boolean;
   onPressInfoBtn?: () => void;
@@ -52,11 +54,18 @@ function useKeyboardFade() {
   return fade;
 }
 
-function Greeting({ title, description, infoBtn, onPressInfoBtn }: LogoBackgroundProps) {
+function Greeting({ title, titleLevel = 2, description, infoBtn, onPressInfoBtn }: LogoBackgroundProps) {
   return (
     <View style={styles.greeting}>
       {!!title && (
-        <VelmoraText role="heading" aria-level={1} bold size={20} textAlign="center" color={currentTheme.lightYellow}>
+        <VelmoraText
+          role="heading"
+          aria-level={titleLevel}
+          bold
+          size={20}
+          textAlign="center"
+          color={currentTheme.lightYellow}
+        >
           {title}
         </VelmoraText>
       )}

@@ -43,7 +43,7 @@ export function LogoPage({ title, description, contentHeight, footer, children }
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <KeyboardAwareScroll showsEnd={!footer} footer={footer && <FormFooter>{footer}</FormFooter>}>
         <View style={[styles.picture, { width, height }]}>
-          <LogoBackground title={title} description={description} width={width} />
+          <LogoBackground title={title} titleLevel={1} description={description} width={width} />
         </View>
         <View style={styles.column}>{children}</View>
       </KeyboardAwareScroll>

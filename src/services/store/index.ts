@@ -2,6 +2,7 @@ export type { RootState } from '@/app/store';
 
 export { resetCustomerData } from './actions';
 export { ActionTypes } from './ActionTypes';
+export { createSelector } from './createSelector';
 export { createFlatAction } from './flatAction';
 export { useAppDispatch, useAppSelector, useIsLoading } from './hooks';
 export { flushPersistedState, getStore, setStore, type AppStore, type AppThunk } from './instance';

@@ -1,7 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import type { Ouid, PaymentMean, TaxExemption } from '@/platform';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 import { customerNationalitySelector, isMalaysianSelector } from './identitySelectors';
 import { customerSelector } from './selectors';

@@ -1,7 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import type { AddressRecord } from '@/platform';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 const LEGACY_BRAND = 'FZ';
 const NO_ADDRESS: AddressRecord = {};

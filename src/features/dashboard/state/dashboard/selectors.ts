@@ -1,6 +1,4 @@
-import { createSelector } from '@reduxjs/toolkit';
-
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 export const hasRefreshedAtLeastOnceSelector = (state: RootState) => state.dashboard.hasRefreshedAtLeastOnce;
 export const isRoadShowActivationSelector = (state: RootState) => state.dashboard.isRoadshowActivation;

@@ -1,8 +1,6 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import type { FormattedSubscription, Ouid } from '@/platform';
 import { hasErrorSelector as hasErrorUnder, isLoadingSelector } from '@/services/loadingStatus';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 import {
   isSubscriptionActive,

@@ -1,8 +1,6 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { translator } from '@/i18n';
 import { VlmrLibrary, type TimelineNotification } from '@/platform';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 import { createdWithin } from './age';
 import type { StoredTimelineEntry } from './reducer';

@@ -1,7 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import type { UsageBucket } from '@/platform';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 import { isLineOFFSelector } from '../dashboard/currentLineSelectors';
 import { hasRefreshedAtLeastOnceSelector } from '../dashboard/selectors';

@@ -1,7 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { hasBasePlan, hasBooster, roamingPackagesOf, subscriptionByOuidSelector } from '@/features/dashboard/state';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 export const loyaltyBalanceStateSelector = (state: RootState) => state.loyalty.balance;
 

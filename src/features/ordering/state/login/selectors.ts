@@ -1,7 +1,5 @@
-import { createSelector } from '@reduxjs/toolkit';
-
 import { customerSelector } from '@/features/account/state';
-import type { RootState } from '@/services/store';
+import { createSelector, type RootState } from '@/services/store';
 
 import type { SignUpLogin } from './reducer';
 

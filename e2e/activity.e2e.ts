@@ -94,10 +94,19 @@ test('the rows wait for the payments, so that no top-up is called a reward', asy
   await expect(page.getByText('Reward claimed')).toHaveCount(0);
 });
 
-test('failed payments bring a toast, and the rows all the same', async ({ page, control }) => {
+test('failed payments bring a toast, and the rows all the same, none of them a reward', async ({ page, control }) => {
   await control.answer({ path: '/paymentRequest', status: 500 });
   await openFromProfile(page, 'aina', 'activity');
   await expect(page.getByRole('alert')).toBeVisible();
+  await expect(page.getByText('Booster purchased').first()).toBeVisible();
+  await expect(page.getByText('Reward claimed')).toHaveCount(0);
+});
+
+test("entries that couldn't be read don't pass for none, and a refresh brings them", async ({ page, control }) => {
+  await control.answer({ path: '/TIMELINE', status: 500 });
+  await openFromProfile(page, 'aina', 'activity');
+  await expect(page.getByText(/^Sorry, we can't load/)).toBeVisible();
+  await refresh(page);
   await expect(rows(page).first()).toBeVisible();
 });
 

@@ -29,6 +29,8 @@ test('a newcomer registers, with every detour, and signs in again', async ({ pag
   await expect(nextButton(page)).toBeDisabled();
   await submitRegistration(page, { ...newcomer, email: 'aina@example.com' });
   await expect(page.getByRole('alert')).toHaveText(/already has an account/);
+  await emailField(page).fill('nroa@example.com');
+  await expect(page.getByRole('alert')).toBeHidden();
 
   await submitRegistration(page, { ...newcomer, email: 'nroa@example.com' });
   await expect(codeField(page)).toBeFocused();
@@ -79,7 +81,26 @@ test('a resent code works, and is sent once however often "go" is pressed', asyn
   await expect(congratulation(page)).toBeVisible();
   const orders = await control.requests('productOrder');
   expect(orders.filter(({ method }) => method !== 'GET')).toHaveLength(3);
+
+  await page.evaluate(() => history.back());
+  await expect(tab(page, 'home')).toBeVisible();
 });
+
+for (const { flow, next } of [
+  { flow: 'signUp/createAccountDuringOrderSIM', next: 'deliveryMap' },
+  { flow: 'activate/createAccountDuringActivate', next: 'recommendedPlanDuringActivate' },
+]) {
+  test(`after ${flow} the form is gone, and "Next" opens ${next}`, async ({ page, control, preview }) => {
+    await page.goto(`/#${flow}`);
+    await submitRegistration(page);
+    await enterMailedCode(page, control);
+    await expect(congratulation(page)).toBeVisible();
+    await expect(page.locator('input')).toHaveCount(0);
+
+    await nextButton(page).click();
+    await expect.poll(preview.route).toBe(next);
+  });
+}
 
 test('when the login after a registration is refused, the way home leads to the sign-in', async ({ page, control }) => {
   await control.answer({ path: '/login/jwt', status: 401 });

@@ -107,6 +107,18 @@ test.describe('deleting the account', () => {
     });
   }
 
+  test("lets nobody through while the lines can't be read", async ({ page }) => {
+    const lines = '**/private/v1/resource*';
+    await page.route(lines, route => route.fulfill({ status: 500 }));
+    await openFromProfile(page, 'aina', 'settings', 'deletion');
+    await expect(button(page, 'Try again')).toBeVisible();
+    await expect(button(page, 'Proceed')).toBeHidden();
+
+    await page.unroute(lines);
+    await button(page, 'Try again').click();
+    await expect(page.getByRole('heading', { name: 'You Still Have an Active Line' })).toBeVisible();
+  });
+
   test('lets Ben through only with his exact address', async ({ page }) => {
     await openFromProfile(page, 'ben', 'settings', 'deletion');
     await button(page, 'Proceed').click();

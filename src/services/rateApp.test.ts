@@ -41,6 +41,13 @@ it.each([
   expect(callsTo('dialog.show')).toHaveLength(isDue ? 1 : 0);
 });
 
+it('forgets an unreadable time, so that the next success asks', async () => {
+  await storage.set('HAVE_RATED_APP', '{broken');
+  await rate();
+  await rate();
+  expect(callsTo('dialog.show')).toHaveLength(1);
+});
+
 it('remembers a rating, and so asks only once', async () => {
   await rate();
   await rate();

@@ -12,11 +12,16 @@ import { Toast } from './toast';
 const LAST_RATING = 'HAVE_RATED_APP';
 const MONTHS_BETWEEN_RATINGS = 3;
 
-/** A stored value that is no time doesn't prove that the customer may be asked again. */
 async function isRatingDue() {
-  const lastRating: unknown = JSON.parse((await storage.get(LAST_RATING)) ?? 'null');
-  if (lastRating === null) return true;
-  return typeof lastRating === 'number' && dayjs().subtract(MONTHS_BETWEEN_RATINGS, 'month').isAfter(lastRating);
+  const stored = await storage.get(LAST_RATING);
+  if (stored === null) return true;
+  const lastRating = Number(stored);
+  if (!Number.isFinite(lastRating)) {
+    // Nothing is asked this time. If it stayed, nothing would ever be asked again.
+    await storage.remove(LAST_RATING);
+    throw new Error(`${LAST_RATING} holds no time`);
+  }
+  return dayjs().subtract(MONTHS_BETWEEN_RATINGS, 'month').isAfter(lastRating);
 }
 
 const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
@@ -29,7 +34,8 @@ const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
   fallbackUrl: AppConfig.WEBSITE_URL,
 });
 
-async function wantsToRate() {
+/** Android's question before the store's own prompt. */
+export async function wantsToRate() {
   const answer = await dialog.show({
     title: t('AppRating.title'),
     text: t('AppRating.message'),

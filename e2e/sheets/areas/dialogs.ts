@@ -30,6 +30,7 @@ export const screens: SheetScreens = {
   status: sample('Status'),
   bottomSheet: sample('Bottom sheet'),
   actionSheet: sample('Action sheet'),
+  rating: sample('Rating question'),
   snackbar: sample('Snackbar'),
   toast: sample('Error toast'),
   toastOverDialog: {

@@ -54,7 +54,7 @@ export const screens: SheetScreens = {
     await page.keyboard.press('Enter');
     await message(page);
   }),
-  veryWeak: typing('mango'),
+  veryWeak: typing('qwerty'),
   weak: typing('mango77'),
   soSo: typing('mangoriv'),
   good: typing('mangoriv7!'),

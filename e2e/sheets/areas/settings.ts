@@ -19,6 +19,12 @@ export const screens: SheetScreens = {
   list: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings') },
   language: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings', 'language') },
   deletionRefused: { reach: ({ page }) => openFromProfile(page, 'aina', 'settings', 'deletion') },
+  deletionUnknown: {
+    async reach({ page, control }) {
+      await control.answer({ path: 'private/v1/resource', status: 500, times: 10 });
+      await openFromProfile(page, 'aina', 'settings', 'deletion');
+    },
+  },
   deletionTerms: { reach: ({ page }) => openFromProfile(page, 'ben', 'settings', 'deletion') },
   deletionDialog: { reach: ({ page }) => openDeletionDialog(page) },
   deletionMismatch: typing('Ben@example.com'),

@@ -3,3 +3,4 @@ export * from './onboarding';
 export * from './selectors';
 export * from './service';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
+export * from './useBackKey';

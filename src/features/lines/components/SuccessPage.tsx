@@ -1,9 +1,8 @@
-import { useFocusEffect, useNavigation } from '@react-navigation/native';
-import { useCallback, useLayoutEffect, useState } from 'react';
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { backKey } from '@/device/backKey';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import {
@@ -18,7 +17,7 @@ import {
   useThemeColors,
 } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
-import { navigate, type ScreenProps } from '@/services/navigation';
+import { navigate, useBackKey, type ScreenProps } from '@/services/navigation';
 
 export interface SuccessPageProps {
   /** How the operation failed, or that it is still pending. Without it the page tells of a success. */
@@ -47,17 +46,10 @@ function useDeadEnd(title: string | undefined, leave: () => void) {
     () => navigation.setOptions({ headerLeft: () => null, gestureEnabled: false, title: title ?? '' }),
     [navigation, title],
   );
-  useFocusEffect(
-    useCallback(
-      () =>
-        backKey.subscribe(() => {
-          // The web build has no main button, so the browser's Back stands in for it.
-          if (!platform.isPhone) leave();
-          return true;
-        }),
-      [leave],
-    ),
-  );
+  useBackKey(() => {
+    // The web build has no main button, so the browser's Back stands in for it.
+    if (!platform.isPhone) leave();
+  });
 }
 
 function Visual({ error, icon, successImage }: SuccessPageProps) {

@@ -1,8 +1,10 @@
 import { fork } from 'typed-redux-saga';
 
+import { goToNextActivationPageSaga } from '@/features/activation/state';
 import { paymentSaga } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
+import { goToNextActivationPage } from './actions';
 import {
   resendEmail,
   triggerEmailValidation,
@@ -23,5 +25,6 @@ export function* signUpSaga() {
   yield* onEvery(validateEmail, validateEmailSaga);
   yield* onEvery(validateEmailDuringOrderSIM, validateEmailSaga);
   yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
+  yield* onEvery(goToNextActivationPage, goToNextActivationPageSaga);
   yield* fork(paymentSaga);
 }

@@ -23,6 +23,7 @@ import {
 import { Backdrop } from '@/kit/modals/Backdrop';
 import { Overlay } from '@/kit/modals/Overlay';
 import { setLoading } from '@/services/loadingStatus';
+import { wantsToRate } from '@/services/rateApp';
 import { useAppDispatch } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -205,6 +206,7 @@ export function DialogsSection() {
       <Confirmations />
       <Modals />
       <Specimen legend="Notices" row>
+        <Opener text="Rating question" onPress={() => void wantsToRate()} />
         <Opener text="Snackbar" onPress={() => dispatch(showSnackbar('Your changes are saved'))} />
         <Opener text="Toast" onPress={() => Toast.showMessage('Your number is copied.')} />
         <Opener text="Error toast" onPress={() => Toast.showError('That did not work.')} />

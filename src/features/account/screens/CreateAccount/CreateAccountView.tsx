@@ -1,11 +1,13 @@
+import { useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
-import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
-import { useForm, type FormName } from '@/services/forms';
+import { brandTextColor, CS, Link, StepProgressBar, useThemeColors } from '@/kit';
+import { clearSubmitErrors, fieldValueSelector, useForm, type FormName } from '@/services/forms';
+import { useAppDispatch, useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, LoginForm, LogoPage } from '../../components';
+import { FormPage, LoginForm, LogoPage, SubmitButton } from '../../components';
 import type { Credentials } from '../../state';
 import { withPrintableEmail } from '../withPrintableEmail';
 
@@ -27,6 +29,13 @@ function validate(values: Credentials) {
   return { email: ValidationService.validateEmail(email), password: ValidationService.validatePassword(password) };
 }
 
+/** "This email already has an account" says nothing about the next address that is typed. */
+function useRefusalUntilEmailChanges(form: FormName<Credentials>) {
+  const dispatch = useAppDispatch();
+  const email = useAppSelector(state => fieldValueSelector(state, form, 'email'));
+  useEffect(() => void dispatch(clearSubmitErrors(form)), [dispatch, form, email]);
+}
+
 export function CreateAccountView(props: CreateAccountViewProps) {
   const { form, initialValues, onSubmit, isLoading, goToLoginPage, progress } = props;
   const linkColor = brandTextColor(useThemeColors().dark);
@@ -40,20 +49,14 @@ export function CreateAccountView(props: CreateAccountViewProps) {
       onSubmit(withPrintableEmail(values));
     },
   });
+  useRefusalUntilEmailChanges(form);
 
   const fields = (
     <LoginForm form={form} during="createAccount" withPasswordStrength handleSubmit={handleSubmit} formError={error} />
   );
   const footer = (
     <>
-      <FullButton
-        text={t('next')}
-        gradient={valid}
-        inactiveColors={!valid}
-        disabled={!valid}
-        isLoading={isLoading}
-        onPress={handleSubmit}
-      />
+      <SubmitButton text={t('next')} valid={valid} isLoading={isLoading} onPress={handleSubmit} />
       {goToLoginPage && (
         <Link
           emphasizeSubText

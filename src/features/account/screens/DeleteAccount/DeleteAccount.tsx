@@ -1,16 +1,23 @@
-import { hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { areSubscriptionsKnownSelector, hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { GenericPostRequestModal, GradientPage } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
 import { DeletionTerms } from './DeletionTerms';
 import { LinesInTheWay } from './LinesInTheWay';
+import { LinesUnknown } from './LinesUnknown';
+
+function Verdict() {
+  const knowsLines = useAppSelector(areSubscriptionsKnownSelector);
+  const hasLiveLine = useAppSelector(hasVisibleSubscriptionsSelector);
+  if (!knowsLines) return <LinesUnknown />;
+  return hasLiveLine ? <LinesInTheWay /> : <DeletionTerms />;
+}
 
 /** The gate before the request to delete the account. The request itself is a ticket, raised on the next page. */
 export function DeleteAccount() {
-  const hasLiveLine = useAppSelector(hasVisibleSubscriptionsSelector);
   return (
     <GradientPage>
-      {hasLiveLine ? <LinesInTheWay /> : <DeletionTerms />}
+      <Verdict />
       <GenericPostRequestModal loadingSelector="deleteAccount" />
     </GradientPage>
   );

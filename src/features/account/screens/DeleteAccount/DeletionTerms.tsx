@@ -6,7 +6,7 @@ import { CS, FullButton, Text } from '@/kit';
 import { navigate } from '@/services/navigation';
 
 import { EmailConfirmation } from './EmailConfirmation';
-import { Emblem, Heading, Layout } from './parts';
+import { Emblem, Layout, Title } from './parts';
 
 const NOTES = [1, 2, 3, 4, 5] as const;
 
@@ -34,7 +34,7 @@ export function DeletionTerms() {
         </>
       }
     >
-      <Heading>{t('deleteAccount.confirmDelete')}</Heading>
+      <Title>{t('deleteAccount.confirmDelete')}</Title>
       <Emblem />
       <Text bold gray size={12} mt={8}>
         {t('deleteAccount.notesTitle')}

@@ -9,7 +9,7 @@ import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { isExemptedFromTaxSelector } from '../../state';
-import { Emblem, Heading, Layout } from './parts';
+import { Emblem, Layout, Title } from './parts';
 
 function LineCard({ subscription, index }: { subscription: FormattedSubscription; index: number }) {
   const priceKey = useAppSelector(isExemptedFromTaxSelector) ? 'dutyFreeAmount' : 'taxIncludedAmount';
@@ -58,7 +58,7 @@ export function LinesInTheWay() {
       }
     >
       <Emblem />
-      <Heading>{t('deleteAccount.lineActive')}</Heading>
+      <Title>{t('deleteAccount.lineActive')}</Title>
       <Text gray textAlign="center" mb={8} style={{ lineHeight: 21 }}>
         {t('deleteAccount.lineActiveDesc')}
       </Text>

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { CS, IconRound, Separator, Text } from '@/kit';
+import { CS, Heading, IconRound, Separator } from '@/kit';
 
 /** The buttons stay in sight, however long the content is. */
 export function Layout({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) {
@@ -35,11 +35,11 @@ export function Emblem() {
   );
 }
 
-export function Heading({ children }: { children: string }) {
+export function Title({ children }: { children: string }) {
   return (
-    <Text role="heading" aria-level={2} bold gray size={20} textAlign="center">
+    <Heading gray size={20} textAlign="center">
       {children}
-    </Text>
+    </Heading>
   );
 }
 

@@ -2,12 +2,11 @@ import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 import { t } from '@/i18n';
-import { FullButton } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, PasswordInput } from '../../components';
+import { FormPage, PasswordInput, SubmitButton } from '../../components';
 import { changePassword } from '../../state';
 
 interface Values {
@@ -36,7 +35,10 @@ export function ChangePassword() {
   });
 
   return (
-    <FormPage title={t('changePassword')}>
+    <FormPage
+      title={t('changePassword')}
+      footer={<SubmitButton text={t('changePassword')} valid={valid} isLoading={isLoading} onPress={handleSubmit} />}
+    >
       <Field
         form={form}
         name="oldPassword"
@@ -70,15 +72,6 @@ export function ChangePassword() {
         placeholder={t('confirmPassword')}
         returnKeyType="go"
         onSubmitEditing={() => handleSubmit()}
-      />
-      <FullButton
-        text={t('changePassword')}
-        gradient={valid}
-        inactiveColors={!valid}
-        disabled={!valid}
-        isLoading={isLoading}
-        onPress={handleSubmit}
-        marginStyle={{ marginTop: 8 }}
       />
     </FormPage>
   );

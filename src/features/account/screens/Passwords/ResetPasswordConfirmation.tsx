@@ -1,12 +1,11 @@
 import { t } from '@/i18n';
-import { FullButton } from '@/kit';
 import { useForm, type FormName } from '@/services/forms';
 import type { ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, LoginForm } from '../../components';
+import { FormPage, LoginForm, SubmitButton } from '../../components';
 import { resetPasswordRequest } from '../../state';
 
 const newPasswordForm: FormName<{ password: string }> = 'resetPasswordConfirmation';
@@ -25,21 +24,25 @@ export function ResetPasswordConfirmation({ route }: ScreenProps) {
     onSubmit: values => isLoading || dispatch(resetPasswordRequest(values, token)),
   });
 
+  const footer = (
+    <SubmitButton
+      text={t('Login.ResetPasswordConfirmation.confirm')}
+      valid={valid}
+      // A press shows what is wrong with the password.
+      disabled={false}
+      isLoading={isLoading}
+      onPress={handleSubmit}
+    />
+  );
+
   return (
-    <FormPage showsEnd description={t('Login.ResetPasswordConfirmation.subtitle')}>
+    <FormPage footer={footer} description={t('Login.ResetPasswordConfirmation.subtitle')}>
       <LoginForm
         form={newPasswordForm}
         during="resetPassword"
         withoutEmailField
         withPasswordStrength
         handleSubmit={handleSubmit}
-      />
-      <FullButton
-        text={t('Login.ResetPasswordConfirmation.confirm')}
-        gradient={valid}
-        inactiveColors={!valid}
-        isLoading={isLoading}
-        onPress={handleSubmit}
       />
     </FormPage>
   );

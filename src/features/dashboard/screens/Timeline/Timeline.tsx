@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { fetchPayments, paymentsSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
+import { hasErrorSelector } from '@/services/loadingStatus';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { fetchTimeline, timelineSelector } from '../../state';
@@ -15,6 +16,7 @@ export function Timeline() {
   const loadsEntries = useIsLoading('fetchTimeline');
   const loadsPayments = useIsLoading('refreshPaymentsHistory');
   const isLoading = loadsEntries || loadsPayments;
+  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchTimeline'));
 
   // A top-up whose payment isn't known passes for a reward. So new entries wait until both loads have ended;
   // those of an earlier visit, which have their payments, stand in meanwhile.
@@ -37,7 +39,7 @@ export function Timeline() {
   return (
     <Events
       events={events}
-      emptyText={t('Dashboard.Timeline.emptyText')}
+      emptyText={t(hasFailed ? 'error.sorry' : 'Dashboard.Timeline.emptyText')}
       isRefreshing={isLoading && reason === 'pulled'}
       onRefresh={refresh}
     />

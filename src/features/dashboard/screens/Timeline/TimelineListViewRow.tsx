@@ -9,6 +9,7 @@ import { useTextsRevision } from '@/i18n/revision';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
 import type { PaymentTransaction, TimelineParameters } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
+import { hasErrorSelector } from '@/services/loadingStatus';
 import { isRecord, textOrNone } from '@/services/records';
 import { useAppSelector } from '@/services/store';
 
@@ -40,9 +41,12 @@ export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: 
   const paymentMeanCharacteristics = useAppSelector(state =>
     paymentMeanCharacteristicsByOuidSelector(state, parameters.paymentMeanOuid),
   );
+  // That no payment was found says nothing when the payments couldn't be read.
+  const lacksPayments = useAppSelector(state => hasErrorSelector(state, 'refreshPaymentsHistory'));
+  const paidItems = payment?.paidItems ?? (lacksPayments ? undefined : []);
 
   const type = displayTypeOf(entry.type);
-  const title = getTitle({ title: textOrNone(entry.title), type, parameters, paidItems: payment?.paidItems ?? [] });
+  const title = getTitle({ title: textOrNone(entry.title), type, parameters, paidItems });
   const subtitle = getSubtitle({
     subtitle: textOrNone(entry.body),
     type,

@@ -2,6 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
+import { setError } from '@/services/loadingStatus';
 import { onEvery, whileLoading } from '@/services/store';
 
 import {
@@ -16,7 +17,9 @@ function* fetchTimelineSaga({ payload: { silent } }: ReturnType<typeof fetchTime
   yield* whileLoading('fetchTimeline', function* () {
     try {
       yield* put(fetchTimelineSuccess(yield* call([velmora, 'getTimeline'])));
+      yield* put(setError('fetchTimeline', null));
     } catch (error) {
+      yield* put(setError('fetchTimeline', { type: 'FAILED' }));
       if (!silent) HandleErrorService.showToastError(error);
     }
   });

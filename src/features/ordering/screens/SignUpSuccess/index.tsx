@@ -1,6 +1,6 @@
 import { isLoggedInSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { navigate, resetToDashboard, resetToWelcomeScreen } from '@/services/navigation';
+import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { goToNextActivationPage } from '../../state';
@@ -16,6 +16,8 @@ export function SignUpSuccess() {
     dispatch(resetToWelcomeScreen());
     navigate('login');
   }
+  const goHome = isLoggedIn ? () => dispatch(resetToDashboard()) : goToSignIn;
+  useBackKey(goHome);
 
   return (
     <SignUpSuccessView
@@ -23,7 +25,7 @@ export function SignUpSuccess() {
       buttonText={t('activate')}
       isLoading={useIsLoading('initSignUp')}
       onContinue={() => navigate('activate')}
-      onGoHome={isLoggedIn ? () => dispatch(resetToDashboard()) : goToSignIn}
+      onGoHome={goHome}
     />
   );
 }

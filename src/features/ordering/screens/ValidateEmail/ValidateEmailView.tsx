@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FormPage } from '@/features/account/components';
+import { FormPage, SubmitButton } from '@/features/account/components';
 import { t } from '@/i18n';
-import { DigitsInput, ErrorText, FullButton, StepProgressBar, Text } from '@/kit';
+import { DigitsInput, ErrorText, StepProgressBar, Text } from '@/kit';
 import { Field, useForm } from '@/services/forms';
 import { ValidationService } from '@/services/validation';
 
@@ -58,11 +58,9 @@ export function ValidateEmailView(props: ValidateEmailViewProps) {
         onChangeText={onEdit}
         onSubmitEditing={() => handleSubmit()}
       />
-      <FullButton
+      <SubmitButton
         text={t('verify')}
-        gradient={valid}
-        inactiveColors={!valid}
-        disabled={!valid}
+        valid={valid}
         isLoading={isLoading}
         onPress={handleSubmit}
         marginStyle={styles.button}

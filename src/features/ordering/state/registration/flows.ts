@@ -1,19 +1,30 @@
 import type { Action } from '@reduxjs/toolkit';
 
-/** The routes of a registration. `create` also names the form and the loading key of that page. */
+/**
+ * The routes of a registration. `create` also names the form and the loading key of that page.
+ * One that `standsAlone` has only pages for guests behind it, and no earlier steps to return to.
+ */
 const flows = {
-  plain: { navigator: 'signUp', create: 'createAccount', code: 'validateEmail', success: 'signUpSuccess' },
+  plain: {
+    navigator: 'signUp',
+    create: 'createAccount',
+    code: 'validateEmail',
+    success: 'signUpSuccess',
+    standsAlone: true,
+  },
   orderSim: {
     navigator: 'signUp',
     create: 'createAccountDuringOrderSIM',
     code: 'validateEmailDuringOrderSIM',
     success: 'signUpSuccessDuringOrderSIM',
+    standsAlone: false,
   },
   activation: {
     navigator: 'activate',
     create: 'createAccountDuringActivate',
     code: 'validateEmailDuringActivate',
     success: 'signUpSuccessDuringActivate',
+    standsAlone: false,
   },
 } as const;
 

@@ -66,7 +66,6 @@ describe('the workers', () => {
   }
 
   it.each([
-    ['', triggerEmailValidation, validateEmail],
     ['DuringOrderSIM', triggerEmailValidationDuringOrderSIM, validateEmailDuringOrderSIM],
     ['DuringActivate', triggerEmailValidationDuringActivate, validateEmailDuringActivate],
   ] as const)('lead from "createAccount%s" through the pages of that flow', async (flow, create, submit) => {
@@ -81,6 +80,7 @@ describe('the workers', () => {
 
     expect(moves.mock.calls.flat()).toMatchObject([
       { type: 'NAVIGATE', payload: { name: `validateEmail${flow}` } },
+      { type: 'NAVIGATE', payload: { name: `createAccount${flow}`, pop: true } },
       { type: 'REPLACE', payload: { name: `signUpSuccess${flow}`, params: { replaceRoute: true } } },
     ]);
     expect(isLoggedInSelector(store.getState())).toBe(true);

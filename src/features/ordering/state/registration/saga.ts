@@ -7,7 +7,7 @@ import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
-import { getCurrentRoute, navigate, replace } from '@/services/navigation';
+import { getCurrentRoute, navigate, replace, reset } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -55,12 +55,18 @@ function* askForCode() {
 
 const showFailure = () => Toast.showError(t('error.default'));
 
-/** Takes the place of the step's page. Whoever has left that page meanwhile has an account too, and is told so. */
-function showSuccess({ navigator, create, code, success }: RegistrationFlow) {
+/** The form and the code are spent, so no way back leads to them. Whoever has left those pages meanwhile is told too. */
+function showSuccess({ navigator, create, code, success, standsAlone }: RegistrationFlow) {
   const params = { replaceRoute: true };
   const page = getCurrentRoute()?.name;
-  if (page === code || page === create) replace(success, params);
-  else navigate(navigator, { screen: success, params });
+  if (standsAlone) {
+    reset({ routes: [{ name: navigator, state: { routes: [{ name: success, params }] } }] });
+  } else if (page === code || page === create) {
+    navigate(create);
+    replace(success, params);
+  } else {
+    navigate(navigator, { screen: success, params });
+  }
 }
 
 export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) {

@@ -4,6 +4,7 @@ import { AppConfig } from '@/config';
 import { dayjs } from '@/i18n';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
+import { setError } from '@/services/loadingStatus';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { fetchPayments, fetchPaymentsSuccess } from './actions';
@@ -14,7 +15,9 @@ export function* fetchPaymentsSaga({ silent }: { silent?: boolean } = {}) {
     const period = { begin: now.subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf(), end: now.valueOf() };
     try {
       yield* put(fetchPaymentsSuccess(yield* call([velmora, 'getPayments'], 'DUE_LETTERED', period)));
+      yield* put(setError('refreshPaymentsHistory', null));
     } catch (error) {
+      yield* put(setError('refreshPaymentsHistory', { type: 'FAILED' }));
       if (!silent) HandleErrorService.showToastError(error);
     }
   });

@@ -34,6 +34,11 @@ const toolkitPlatform = {
   importNames: ['Platform'],
   message: 'Ask "@/device/platform" where the app runs.',
 };
+const toolkitSelector = {
+  regex: '^@reduxjs/toolkit$',
+  importNames: ['createSelector'],
+  message: 'Take it from "@/services/store": that one costs less at each action.',
+};
 const allIcons = { regex: '^lucide-react-native$', allowTypeImports: true, message: 'Import each icon by itself.' };
 const localPlatform = { regex: '(^|/)devserver(/|$)', message: 'Only tests may start the local platform.' };
 const appCode = { regex: '^@/|(^|/)src/', message: 'The local platform shares no code with the app.' };
@@ -41,7 +46,7 @@ const appCode = { regex: '^@/|(^|/)src/', message: 'The local platform shares no
 const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
 
 const importRules = topFolders.flatMap(folder => {
-  const always = [allIcons, withoutAlias, ...(folder === 'device' ? [] : [toolkitPlatform])];
+  const always = [allIcons, toolkitSelector, withoutAlias, ...(folder === 'device' ? [] : [toolkitPlatform])];
   return [
     {
       files: [`src/${folder}/**`],

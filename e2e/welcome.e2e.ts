@@ -58,3 +58,17 @@ test('Bahasa Malaysia, once confirmed, restarts the app in Malay and outlasts a 
   await expect(signInLink(page)).toHaveText('Log Masuk');
   await expect(languageButton(page)).toHaveText('Bahasa Malaysia');
 });
+
+test('the second click of a double click presses nothing on the next page', async ({ page }) => {
+  await openWelcome(page);
+  await signInLink(page).click();
+  const next = page.getByRole('link', { name: 'Forgot your password?' });
+  await next.hover();
+  await page.mouse.down({ clickCount: 2 });
+  await page.mouse.up({ clickCount: 2 });
+  await next.click({ trial: true });
+  await expect(page.getByRole('heading', { name: 'Forgot Password' })).toBeHidden();
+
+  await next.click();
+  await expect(page.getByRole('heading', { name: 'Forgot Password' })).toBeVisible();
+});

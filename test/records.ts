@@ -27,7 +27,7 @@ export function anOffering(category: string, name: string, facts: OfferingFacts 
     name,
     category: { name: category },
     productSpecification: {
-      ouid: `spec-${name}`,
+      ouid: `product-${name}`,
       productNumber: name,
       characteristics: Array.isArray(characteristics)
         ? characteristics

@@ -5,6 +5,7 @@ import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
+import { ignoreStrayDoubleClicks } from '@/device/doubleClicks';
 import { GestureRoot } from '@/device/GestureRoot';
 import { OverlayHost } from '@/device/overlay';
 import { PanelLook } from '@/device/Panel';
@@ -27,6 +28,7 @@ import { ToastHost } from './ToastHost';
 export const { store, persistor } = createAppStore();
 
 installFocusRing();
+ignoreStrayDoubleClicks();
 followBackKey();
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
 

@@ -53,5 +53,9 @@ export const fonts: Fonts = {
     const sheet = document.createElement('style');
     sheet.textContent = faces.map(rulesOf).join('');
     document.head.append(sheet);
+    // The splash has no text, so its seconds are free for the two faces that every page needs.
+    window.addEventListener('load', () => {
+      for (const weight of [400, 700]) document.fonts.load(`${weight} 1em montserrat`).catch(() => undefined);
+    });
   },
 };

@@ -1,5 +1,5 @@
 import { createAppStore } from '@/app/store';
-import { platformEvents, responseCache } from '@/platform';
+import { platformEvents, responseCache, velmoraApi } from '@/platform';
 
 import { resetCustomerData } from '../store';
 import { fetchEventsConfigRequest, fetchEventsConfigSuccess } from './slice';
@@ -41,7 +41,9 @@ describe('a request for the configuration', () => {
 
     store.dispatch(fetchEventsConfigRequest());
     store.dispatch(resetCustomerData());
-    await new Promise<void>(settled => store.subscribe(settled));
+    // Joins the worker's request, which the cache holds, and then lets the worker finish.
+    await velmoraApi.getUiConfig({ bypassUnauthorizedRequestCheck: true }).catch(() => undefined);
+    await new Promise(resolve => setTimeout(resolve));
 
     expect(store.getState().events).toEqual(after);
     expect(signOut).not.toHaveBeenCalled();

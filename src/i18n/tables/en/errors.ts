@@ -34,7 +34,6 @@ export const errors = {
       "Your order has failed because you have exceeded maximum of 5 SIMs within a month. If you require assistance, feel free to reach out to support team by clicking the 'Get Help' button below.",
     orderFailed:
       'If you require assistance, feel free to reach out to the support team by clicking the ‘Get Help’ button below.',
-    orderNotCarriedOut: "Your order didn't go through. Try again, or contact us under Help.",
     orderInProgress: "We're still working on your order. Check back in a few minutes.",
     renewalInProgress: 'Your plan is renewing right now. Try again in a few minutes.',
     changePaymentFailed: "We couldn't change your payment method. Try again.",

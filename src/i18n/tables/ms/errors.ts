@@ -33,7 +33,6 @@ export const errors = {
     orderFailedTooMany:
       "Pesanan anda gagal kerana melebihi had 5 SIM sebulan. Jika perlu, hubungi pasukan sokongan kami melalui butang 'Bantuan' di bawah.",
     orderFailed: 'Jika perlu, hubungi pasukan sokongan kami melalui butang ‘Bantuan’ di bawah.',
-    orderNotCarriedOut: 'Pesanan anda tidak berjaya. Cuba lagi, atau hubungi kami melalui Bantuan.',
     orderInProgress: 'Pesanan anda masih diproses. Semak lagi dalam beberapa minit.',
     renewalInProgress: 'Pelan anda sedang diperbaharui. Cuba lagi dalam beberapa minit.',
     changePaymentFailed: 'Kaedah pembayaran anda tidak dapat ditukar. Cuba lagi.',

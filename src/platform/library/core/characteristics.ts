@@ -18,7 +18,7 @@ type WithCharacteristics<Value> = Readonly<{ characteristics?: Readonly<Partial<
 
 /** Reads and writes the named values of products and offerings. */
 export class CharacteristicAccess {
-  /** Declares every characteristic of the specification on the product, with the wanted value or the default. */
+  /** Declares every characteristic that the offering names on the product, with the wanted value or the default. */
   static setProductCharacteristics(
     specCharacteristics: readonly SpecCharacteristic[],
     values: OpaqueRecord | null | undefined,
@@ -51,7 +51,7 @@ export class CharacteristicAccess {
     if (Object.hasOwn(characteristics, name)) characteristics[name] = value ?? undefined;
   }
 
-  /** Answers a copy of the specification, in which the first value of that characteristic is replaced. */
+  /** Answers a copy in which the first value of that characteristic is replaced. */
   static setCharacteristicInValueListByName(
     specification: ProductSpecification,
     name: string,

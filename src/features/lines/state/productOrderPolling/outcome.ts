@@ -33,7 +33,7 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
   } else if (notify || !errorMap) {
     const message = getErrorToast(setback, errorMap);
     // "error.orderFailed" belongs on a page: it only points to a button below it.
-    if (setback === 'FAILED') Toast.showError(message || t('error.orderNotCarriedOut'));
+    if (setback === 'FAILED') Toast.showError(message || t('error.orderFailed'));
     else Toast.showMessage(message || t('error.orderInProgress'));
   }
 }

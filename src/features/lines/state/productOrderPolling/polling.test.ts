@@ -111,9 +111,9 @@ test.each<[Answer, string, ErrorMapForOrderState | null, boolean, unknown, strin
   ['COMPLETED', 'a map and a notice', lineMap, true, EARLIER, null],
   ['FAILED', 'a map and a notice', lineMap, true, FAILED, ['error', 'It failed']],
   [LOST, 'a map and a notice', lineMap, true, IN_PROGRESS, ['message', 'It is running']],
-  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderNotCarriedOut')]],
+  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderFailed')]],
   ['COMPLETED', 'no map', null, false, EARLIER, null],
-  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderNotCarriedOut')]],
+  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderFailed')]],
   [LOST, 'no map', null, false, EARLIER, ['message', t('error.orderInProgress')]],
 ])('%s with %s', async (answer, ...[, errorMap, notify, stored, toast]) => {
   expect(await poll([answer], errorMap, notify)).toMatchObject({ stored, toast });

@@ -1,26 +1,24 @@
 import {
-  expect,
-  leaveAndReturn,
-  openWelcome,
-  signInButton,
-  signInLink,
-  signOut,
-  submitSignIn,
-  tab,
-  test,
-} from './support';
-import {
   codeField,
   congratulation,
   emailField,
   enterMailedCode,
+  expect,
+  leaveAndReturn,
   letTimePass,
   newcomer,
   nextButton,
   openRegistration,
+  openWelcome,
   passwordField,
+  signInButton,
+  signInLink,
+  signOut,
   submitRegistration,
-} from './support/registration';
+  submitSignIn,
+  tab,
+  test,
+} from './support';
 
 test('a newcomer registers, with every detour, and signs in again', async ({ page, control }) => {
   await openRegistration(page);

@@ -3,4 +3,5 @@ export { expect, test } from './fixtures';
 export { holdBack } from './holdBack';
 export type { PreviewHandle } from './preview';
 export { credentialsOf } from './customers';
+export * from './registration';
 export * from './session';

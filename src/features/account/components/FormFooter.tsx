@@ -1,11 +1,21 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+/** A button with no link below it keeps clear of the window's edge. */
+const LONE_BUTTON = 72;
+
 /** The buttons of a form that scrolls behind them. */
 export function FormFooter({ children }: PropsWithChildren) {
   return <View style={styles.footer}>{children}</View>;
 }
 
 const styles = StyleSheet.create({
-  footer: { alignSelf: 'center', width: '100%', maxWidth: 480, paddingVertical: 4, paddingHorizontal: 24 },
+  footer: {
+    alignSelf: 'center',
+    width: '100%',
+    maxWidth: 480,
+    minHeight: LONE_BUTTON,
+    paddingVertical: 4,
+    paddingHorizontal: 24,
+  },
 });

@@ -111,3 +111,14 @@ test('when the login after a registration is refused, the way home leads to the 
   await submitSignIn(page, newcomer);
   await expect(tab(page, 'home')).toBeVisible();
 });
+
+test('the password, its strength and "Next" stay in sight when the keyboard takes the room', async ({ page }) => {
+  await page.setViewportSize({ width: 360, height: 640 });
+  await page.goto('/#signUp/createAccount');
+  await passwordField(page).fill('kelapa');
+  await page.setViewportSize({ width: 360, height: 360 });
+
+  for (const part of [passwordField(page), page.getByText(/^Password strength/), nextButton(page)]) {
+    await expect(part).toBeInViewport({ ratio: 0.99 });
+  }
+});

@@ -3,6 +3,7 @@ import { use, useEffect, useRef, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
 import { BelowHeaderContext } from './BelowHeaderContext';
+import { useFieldInSight } from './useFieldInSight';
 
 interface KeyboardAwareScrollProps extends ScrollViewProps {
   /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
@@ -14,6 +15,7 @@ interface KeyboardAwareScrollProps extends ScrollViewProps {
 /** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
 export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
+  const fieldInSight = useFieldInSight(scroll);
   const headerHeight = use(HeaderHeightContext) ?? 0;
   const offset = use(BelowHeaderContext) ? headerHeight : 0;
 
@@ -31,6 +33,7 @@ export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, .
         keyboardShouldPersistTaps="handled"
         // Android makes room only after it has announced the keyboard.
         onLayout={() => showsEnd && Keyboard.isVisible() && scroll.current?.scrollToEnd()}
+        {...(!showsEnd && fieldInSight)}
         {...rest}
         contentContainerStyle={[styles.content, contentContainerStyle]}
       />

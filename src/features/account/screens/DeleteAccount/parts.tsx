@@ -10,6 +10,7 @@ export function Layout({ footer, children }: PropsWithChildren<{ footer: ReactNo
     <>
       <ScrollView
         bounces={false}
+        tabIndex={0}
         keyboardShouldPersistTaps="handled"
         style={CS.flex}
         contentContainerStyle={[styles.column, styles.content]}

@@ -63,6 +63,7 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
         renderItem={drawRow}
         initialNumToRender={PAGE_SIZE}
         windowSize={5}
+        tabIndex={0}
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         ItemSeparatorComponent={RowSeparator}

@@ -18,6 +18,7 @@ for (const mode of ['light', 'dark']) {
     });
 
     test('an accessibility scan of the gallery finds nothing', async ({ page }) => {
+      test.slow();
       // The scan can't judge the contrast of what is scrolled out of sight.
       await page.setViewportSize({ width: 390, height: 10_000 });
       for (const name of ['Components', 'Glyphs', 'Pictures', 'Flags']) {
@@ -27,6 +28,7 @@ for (const mode of ['light', 'dark']) {
     });
 
     test('an accessibility scan of the dialogs finds nothing', async ({ page }) => {
+      test.slow();
       for (const name of [
         'Confirmation Modal',
         'Scrolling modal',

@@ -42,7 +42,6 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
         {...props}
         {...focusHandlers}
         ref={field}
-        maxLength={maxLength}
         caretHidden
         hideError
         wrapperContainerStyle={styles.field}
@@ -55,8 +54,13 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
 
 /** A code, one box for each character. The web build shows a plain field. */
 export const DigitsInput = memo(function DigitsInput({ maxLength = 4, ...props }: HoshiInputPropsType) {
-  const Input = platform.isPhone ? Boxes : HoshiInput;
-  return <Input {...props} maxLength={maxLength} />;
+  // Cut here and not by the field, which would count the blanks of a pasted code.
+  const onChange: typeof props.input.onChange = change => {
+    const text = typeof change === 'string' ? change : change.nativeEvent.text;
+    props.input.onChange(text.replace(/\s/g, '').slice(0, maxLength));
+  };
+  const fieldProps = { ...props, input: { ...props.input, onChange } };
+  return platform.isPhone ? <Boxes {...fieldProps} maxLength={maxLength} /> : <HoshiInput {...fieldProps} />;
 });
 
 const styles = StyleSheet.create({

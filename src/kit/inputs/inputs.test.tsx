@@ -60,6 +60,15 @@ test('DigitsInput shows a digit in each box, and a tap on one focuses the field 
   expect(ref.current?.focus).toHaveBeenCalled();
 });
 
+test('DigitsInput takes a whole pasted code, blanks or not, and no more', () => {
+  const input = inputOf('');
+  render(<DigitsInput input={input} meta={{ touched: false }} maxLength={6} placeholder="Code" />);
+  const field = screen.getByPlaceholderText('Code');
+  expect(field).not.toHaveProp('maxLength', 6);
+  fireEvent(field, 'change', { nativeEvent: { text: ' 481 2057' } });
+  expect(input.onChange).toHaveBeenCalledWith('481205');
+});
+
 test('SearchInput offers to clear only while it holds a text', () => {
   const onClear = jest.fn();
   render(<SearchInput value="" onClear={onClear} />);

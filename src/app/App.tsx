@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useEffect, useMemo, useState } from 'react';
+import { useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -11,6 +11,7 @@ import { OverlayHost } from '@/device/overlay';
 import { PanelLook } from '@/device/Panel';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
+import { SplashScreen } from '@/features/account/screens/SplashScreen';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
@@ -34,9 +35,8 @@ shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate })
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
 
-function Frame() {
+function Navigation() {
   const { dark, colors } = useThemeColors();
-  const { isWide, width } = useFrame();
   const navigationTheme = useMemo(
     () => ({ ...DefaultTheme, dark, colors: { ...DefaultTheme.colors, ...colors, primary: colors.textPrimary } }),
     [dark, colors],
@@ -46,18 +46,31 @@ function Frame() {
   useEffect(() => startUp(store), []);
 
   return (
+    <>
+      <NavigationContainer
+        ref={navigationRef}
+        theme={navigationTheme}
+        documentTitle={documentTitle}
+        onReady={trackScreenViews}
+        onStateChange={trackScreenViews}
+      >
+        <Routing store={store} />
+      </NavigationContainer>
+      <ToastHost />
+    </>
+  );
+}
+
+function Frame() {
+  const { colors } = useThemeColors();
+  const { isWide, width } = useFrame();
+  // The navigators' code takes a third of the start, and all they begin with is the splash. So that is drawn ahead.
+  const isFirstDraw = useDeferredValue(false, true);
+
+  return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View role="main" style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
-        <NavigationContainer
-          ref={navigationRef}
-          theme={navigationTheme}
-          documentTitle={documentTitle}
-          onReady={trackScreenViews}
-          onStateChange={trackScreenViews}
-        >
-          <Routing store={store} />
-        </NavigationContainer>
-        <ToastHost />
+        {isFirstDraw ? <SplashScreen /> : <Navigation />}
       </View>
       <PanelLook value={{ backdrop: colors.backdrop, card: colors.card, text: colors.textGray, width }}>
         <OverlayHost />

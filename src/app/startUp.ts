@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 import { appState } from '@/device/appState';
 import { chat } from '@/device/chat';
+import { fonts } from '@/device/fonts';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform, type PhoneSystem } from '@/device/platform';
 import { push } from '@/device/push';
@@ -25,6 +26,7 @@ export function startUp(store: AppStore) {
   if (started.has(store)) return;
   started.add(store);
 
+  fonts.install();
   inBackground(refreshTranslation());
   if (platform.os !== 'web') startPhoneServices(platform.os, store);
 

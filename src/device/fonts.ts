@@ -54,8 +54,6 @@ export const fonts: Fonts = {
     sheet.textContent = faces.map(rulesOf).join('');
     document.head.append(sheet);
     // The splash has no text, so its seconds are free for the two faces that every page needs.
-    window.addEventListener('load', () => {
-      for (const weight of [400, 700]) document.fonts.load(`${weight} 1em montserrat`).catch(() => undefined);
-    });
+    for (const weight of [400, 700]) document.fonts.load(`${weight} 1em montserrat`).catch(() => undefined);
   },
 };

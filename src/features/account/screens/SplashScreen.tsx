@@ -4,6 +4,7 @@ import { Image, StatusBar, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { ignoringFailure } from '@/device/outcomes';
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { splashscreenLogo } from '@/services/format/celebrationLook';
 
@@ -11,6 +12,7 @@ import { splashscreenLogo } from '@/services/format/celebrationLook';
 export function SplashScreen() {
   // Fetched while the splash stands, so that no empty page comes between it and the welcome.
   useEffect(() => ignoringFailure(() => import('./index')), []);
+  const logo = splashscreenLogo();
 
   return (
     <LinearGradient
@@ -21,7 +23,15 @@ export function SplashScreen() {
       style={styles.fill}
     >
       <StatusBar barStyle="dark-content" />
-      <Image aria-hidden source={splashscreenLogo()} resizeMode="cover" fadeDuration={0} style={styles.fill} />
+      {/* The navigator takes the splash over from the first draw; a browser would blink without a default. */}
+      <Image
+        aria-hidden
+        source={logo}
+        defaultSource={platform.isBrowser ? logo : undefined}
+        resizeMode="cover"
+        fadeDuration={0}
+        style={styles.fill}
+      />
     </LinearGradient>
   );
 }

@@ -32,7 +32,6 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
     if (setback === 'FAILED') navigate('cardRegistrationIssue');
   } else if (notify || !errorMap) {
     const message = getErrorToast(setback, errorMap);
-    // "error.orderFailed" belongs on a page: it only points to a button below it.
     if (setback === 'FAILED') Toast.showError(message || t('error.orderFailed'));
     else Toast.showMessage(message || t('error.orderInProgress'));
   }

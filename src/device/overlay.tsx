@@ -1,5 +1,7 @@
 import { Fragment, useSyncExternalStore, type ReactNode } from 'react';
 
+import { createListeners } from './listeners';
+
 interface Overlay {
   id: number;
   content: ReactNode;
@@ -7,16 +9,11 @@ interface Overlay {
 
 let overlays: readonly Overlay[] = [];
 let lastId = 0;
-const listeners = new Set<() => void>();
-
-function subscribe(listener: () => void) {
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
-}
+const listeners = createListeners<[]>();
 
 function update(next: readonly Overlay[]) {
   overlays = next;
-  listeners.forEach(listener => listener());
+  listeners.tellAll();
 }
 
 /** Draws what a system would draw over the app, until `close` is called with the result. */
@@ -33,7 +30,7 @@ export function showOverlay<Result>(draw: (close: (result: Result) => void) => R
 
 /** Stands once in the root component, above everything else. */
 export function OverlayHost() {
-  return useSyncExternalStore(subscribe, () => overlays).map(({ id, content }) => (
+  return useSyncExternalStore(listeners.add, () => overlays).map(({ id, content }) => (
     <Fragment key={id}>{content}</Fragment>
   ));
 }

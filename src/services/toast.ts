@@ -1,3 +1,5 @@
+import { createListeners } from '@/device/listeners';
+
 export interface ToastContent {
   readonly message: string;
   readonly error: boolean;
@@ -6,11 +8,11 @@ export interface ToastContent {
 }
 
 let shown: ToastContent | null = null;
-const listeners = new Set<() => void>();
+const listeners = createListeners<[]>();
 
 function replace(toast: ToastContent | null) {
   shown = toast;
-  listeners.forEach(listener => listener());
+  listeners.tellAll();
 }
 
 /** One toast at a time: a new one takes the place of the one on screen. */
@@ -35,8 +37,5 @@ export class Toast {
 /** What the host that draws the toast reads. */
 export const toastOutlet = {
   current: () => shown,
-  subscribe(listener: () => void) {
-    listeners.add(listener);
-    return () => void listeners.delete(listener);
-  },
+  subscribe: listeners.add,
 };

@@ -1,5 +1,6 @@
 import { useCallback, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
+import { createListeners } from '@/device/listeners';
 import { platform } from '@/device/platform';
 
 /** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
@@ -8,26 +9,23 @@ const LONGEST_EXIT = 700;
 /** The modals on screen. iOS refuses, without a word, to present one while another is still on its way out. */
 const onScreen = new Map<string, 'shown' | 'leaving'>();
 const waiting = new Set<() => void>();
-const watchers = new Set<() => void>();
+const watchers = createListeners<[]>();
 
 function mark(id: string, state: 'shown' | 'leaving') {
   onScreen.set(id, state);
-  watchers.forEach(watcher => watcher());
+  watchers.tellAll();
 }
 
 function release(id: string) {
-  if (onScreen.delete(id)) [...waiting, ...watchers].forEach(listener => listener());
-}
-
-function watch(watcher: () => void) {
-  watchers.add(watcher);
-  return () => void watchers.delete(watcher);
+  if (!onScreen.delete(id)) return;
+  [...waiting].forEach(takeTurn => takeTurn());
+  watchers.tellAll();
 }
 
 const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
 
 /** The id of the modal that lies over all others, if any is open. */
-export const useTopModal = () => useSyncExternalStore(watch, topModal);
+export const useTopModal = () => useSyncExternalStore(watchers.add, topModal);
 
 interface TurnRequest {
   visible: boolean;

@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { createListeners } from '@/device/listeners';
 import { platform } from '@/device/platform';
 
 /** A browser has no native thread to hand an animation to. */
@@ -8,12 +9,12 @@ export const useNativeDriver = !platform.isBrowser;
 
 let isReduced = false;
 let isWatching = false;
-const listeners = new Set<() => void>();
+const listeners = createListeners<[]>();
 
 function update(reduced: boolean) {
   if (reduced === isReduced) return;
   isReduced = reduced;
-  listeners.forEach(listener => listener());
+  listeners.tellAll();
 }
 
 function subscribe(listener: () => void) {
@@ -22,8 +23,7 @@ function subscribe(listener: () => void) {
     AccessibilityInfo.addEventListener('reduceMotionChanged', update);
     void AccessibilityInfo.isReduceMotionEnabled().then(update);
   }
-  listeners.add(listener);
-  return () => void listeners.delete(listener);
+  return listeners.add(listener);
 }
 
 /** Whether the system asks for less motion. */

@@ -19,6 +19,8 @@ const modernPackages = [
   'reselect',
   'immer',
   'lucide-react-native',
+  '@noble',
+  'n2words',
 ];
 
 // Their pictures must be turned into modules like the app's own.

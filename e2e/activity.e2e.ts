@@ -105,7 +105,7 @@ test('failed payments bring a toast, and the rows all the same, none of them a r
 test("entries that couldn't be read don't pass for none, and a refresh brings them", async ({ page, control }) => {
   await control.answer({ path: '/TIMELINE', status: 500 });
   await openFromProfile(page, 'aina', 'activity');
-  await expect(page.getByText(/^Sorry, we can't load/)).toBeVisible();
+  await expect(page.getByText(/^We couldn't load this/)).toBeVisible();
   await refresh(page);
   await expect(rows(page).first()).toBeVisible();
 });

@@ -2,8 +2,9 @@ import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 import { routeFromNavigationStateSelector, type ResetState } from '@/services/navigation';
 
+import { dashboardStack } from '../navigation/routes/connected';
 import { pathOfServiceLink } from './followLink';
-import { resolveLink, signedInWay } from './resolveLink';
+import { resolveLink, signedInPassage } from './resolveLink';
 import { urlToPath } from './urls';
 
 const namesIn = ({ routes }: ResetState): string[] =>
@@ -12,7 +13,7 @@ const namesIn = ({ routes }: ResetState): string[] =>
 function whereTo(path: string) {
   const target = resolveLink(path);
   if (target?.kind === 'page') return namesIn(target.state).join(' > ');
-  if (target?.kind === 'connected') return `later ${signedInWay(target.segments)?.join(' > ')}`;
+  if (target?.kind === 'connected') return `later ${signedInPassage(target.segments, {})?.way.join(' > ')}`;
   return target?.kind ?? 'nowhere';
 }
 
@@ -66,8 +67,19 @@ it.each([
   ['connected/tabs/dashboard', 'later connected > tabs > dashboard'],
   ['connected/activate', 'later activate'],
   ['connected/nothing', 'nowhere'],
+  ['connected/changePasswordSuccess', 'nowhere'],
+  ['connected/splashscreen', 'nowhere'],
+  ['login/resetPasswordConfirmationSuccess', 'nowhere'],
 ])('the path %s leads to %s', (path, place) => {
   expect(whereTo(path)).toBe(place);
+});
+
+it('hands nothing to a page that takes no parameters from a link', () => {
+  const row = { ...dashboardStack.routes.settings, links: 'noParams' };
+  jest.replaceProperty(dashboardStack.routes, 'settings', row);
+  expect(resolveLink('connected/settings?from=mail')).toMatchObject({ kind: 'connected' });
+  expect(paramsOf('connected/settings?from=mail')).toEqual({});
+  expect(signedInPassage(['settings'], { from: 'message' })?.params).toEqual({});
 });
 
 it('lets no parameter steer a navigator', () => {

@@ -5,7 +5,7 @@ import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
 import { getRootRouteNames, navigate, type NavigationParams, type RouteName } from '@/services/navigation';
 
-import { signedInWay } from './resolveLink';
+import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
 
 export const openPendingLink = createAction('OPEN_PENDING_LINK');
@@ -20,7 +20,8 @@ export function* openPendingLinkSaga() {
   const isSignedIn = yield* select(isLoggedInSelector);
   if (!segments || !isSignedIn || !getRootRouteNames().includes('connected')) return;
 
-  const [name, ...inner] = signedInWay(segments) ?? [];
-  if (name) navigate(name, leadingTo(inner, yield* select(deeplinkParamsSelector)));
+  const { way = [], params = {} } = signedInPassage(segments, yield* select(deeplinkParamsSelector)) ?? {};
+  const [name, ...inner] = way;
+  if (name) navigate(name, leadingTo(inner, params));
   yield* put(clearDeeplink());
 }

@@ -1,7 +1,7 @@
 import { isWebAddress } from '@/device/webAddress';
 import type { ResetState } from '@/services/navigation';
 
-import { routeNameIn, routeTable, wayInto, type RouteName } from '../navigation/routes';
+import { routeNameIn, routeTable, rowsAlong, wayInto, type RouteName, type StackRow } from '../navigation/routes';
 import { isTrustedPage } from './trustedPages';
 import { urlParams, urlPathName, type LinkParams } from './urls';
 
@@ -23,20 +23,31 @@ const pageParamsOf = (path: string): LinkParams =>
 
 function rootWay(name: string, innerName?: string): RouteName[] | undefined {
   const route = routeNameIn(routeTable, name);
-  // Nothing leads away from the splash once the start-up is over.
-  if (!route || route === 'splashscreen') return undefined;
+  if (!route) return undefined;
   if (!innerName) return [route];
   const navigator = routeTable.routes[route]?.navigator;
   const inner = navigator && routeNameIn(navigator, innerName);
   return inner && [route, inner];
 }
 
-/** The routes from the root down to the page that a link under "connected" names with its last segment. */
-export function signedInWay(segments: readonly string[]): RouteName[] | undefined {
+/** What a link may do on its way: the routes from the root down to its page, and the parameters that it hands over. */
+interface Passage {
+  way: RouteName[];
+  params: LinkParams;
+}
+
+function passage(way: RouteName[] | undefined, params: LinkParams): Passage | undefined {
+  if (!way) return undefined;
+  const isMarked = (mark: StackRow['links']) => rowsAlong(way).some(row => 'links' in row && row.links === mark);
+  return isMarked('closed') ? undefined : { way, params: isMarked('noParams') ? {} : params };
+}
+
+/** A link under "connected" names its page with its last segment. */
+export function signedInPassage(segments: readonly string[], params: LinkParams) {
   const name = segments.at(-1) ?? '';
   const area = routeTable.routes.connected?.navigator;
   const way = area && wayInto(area, name);
-  return way ? ['connected', ...way] : rootWay(name);
+  return passage(way ? ['connected', ...way] : rootWay(name), params);
 }
 
 const stateOf = ([name, ...inner]: RouteName[], params: LinkParams): ResetState => ({
@@ -46,13 +57,14 @@ const stateOf = ([name, ...inner]: RouteName[], params: LinkParams): ResetState 
 /** Where an in-app path from outside leads; nothing when this build has no such page. */
 export function resolveLink(path: string): LinkTarget | undefined {
   if (IDLE_PATHS.includes(path)) return undefined;
-  const params = pageParamsOf(path);
+  const given = pageParamsOf(path);
   const segments = urlPathName(path).replace(/\/$/, '').split('/');
   const [first = '', second] = segments;
 
-  const way = first === 'connected' ? signedInWay(segments) : rootWay(first, second);
-  if (!way) return undefined;
+  const allowed = first === 'connected' ? signedInPassage(segments, given) : passage(rootWay(first, second), given);
+  if (!allowed) return undefined;
 
+  const { way, params } = allowed;
   const { url = '' } = params;
   if (way.at(-1) === 'inAppWebView' && !isTrustedPage(url)) {
     return isWebAddress(url) ? { kind: 'outside', url } : undefined;

@@ -4,3 +4,4 @@ export * from './selectors';
 export * from './service';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
 export * from './useBackKey';
+export { useDeadEnd } from './useDeadEnd';

@@ -123,6 +123,7 @@ export const dashboardStack = {
     },
     changePasswordSuccess: {
       title: 'changePasswordSuccess.title',
+      links: 'closed',
       header: 'gradient',
       noBack: true,
       noSwipe: true,

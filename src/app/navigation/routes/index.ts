@@ -43,3 +43,12 @@ export function wayInto(table: NavigatorTable, name: string): RouteName[] | unde
   const route = routeNameIn(table, name);
   return route && [route];
 }
+
+/** The rows that a way passes, from the root down. */
+export function rowsAlong(
+  [name, ...inner]: readonly RouteName[],
+  table: NavigatorTable = routeTable,
+): (StackRow | TabRow)[] {
+  const row = name && table.routes[name];
+  return row ? [row, ...(row.navigator ? rowsAlong(inner, row.navigator) : [])] : [];
+}

@@ -29,6 +29,7 @@ const loginStack = {
       screen: withPasswordRating(async () => (await import('@/features/account/screens')).ResetPasswordConfirmation),
     },
     resetPasswordConfirmationSuccess: {
+      links: 'closed',
       title: 'resetPassword',
       header: 'overContent',
       screen: async () => (await import('@/features/account/screens')).ResetPasswordConfirmationSuccess,
@@ -51,7 +52,8 @@ export const rootStack = {
   look: 'signedOut',
   initial: 'splashscreen',
   routes: {
-    splashscreen: { header: 'none', readyScreen: SplashScreen },
+    // Nothing leads away from the splash once the start-up is over.
+    splashscreen: { header: 'none', links: 'closed', readyScreen: SplashScreen },
     onboarding: {
       header: 'none',
       noSwipe: true,
@@ -70,6 +72,10 @@ export const rootStack = {
     paymentFailedDuringCreditWallet: { title: 'SelectPayment.paymentFailedTitle', header: 'gradient' },
     paymentPending: { title: 'SelectPayment.topupInProgressTitle', header: 'brand', noSwipe: true },
     walletSuccess: { header: 'gradient' },
+    // For the help dialog of pages whose own navigator has no ticket form.
+    reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient', links: 'closed' },
+    myIssue: { title: 'HelpCenter.myIssueReports.title', header: 'gradient', links: 'closed' },
+    issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient', links: 'closed' },
     styleGuide: {
       header: 'overContent',
       isAvailable: hasDeveloperTools,

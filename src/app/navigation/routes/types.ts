@@ -30,6 +30,8 @@ export interface StackRow {
   readonly blackBack?: boolean;
   /** The header lies over a dark picture. */
   readonly whiteHeader?: boolean;
+  /** "closed": only a flow opens the page, never a link. "noParams": a link opens it, and hands it nothing. */
+  readonly links?: 'closed' | 'noParams';
   readonly isAvailable?: () => boolean;
   /** A row with neither screen nor navigator opens the plain page. */
   readonly screen?: ScreenLoader;

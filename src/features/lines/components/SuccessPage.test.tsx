@@ -52,12 +52,16 @@ test.each<[string, Partial<SuccessPageProps>, string[]]>([
 });
 
 test.each([
-  ['android', 'stays on the page', 0],
-  ['web', 'stands in for the main button', 1],
-] as const)('on %s the back key %s', (os, _, departures) => {
-  jest.replaceProperty(platform, 'os', os);
-  const leave = show({});
-  act(() => expect(preview.emit.backKey?.()).toBe(true));
-  expect(leave).toHaveBeenCalledTimes(departures);
-  expect(screen.queryAllByRole('button', { name: 'Home' })).toHaveLength(1 - departures);
-});
+  ['android', false, 1],
+  ['web', false, 0],
+  ['web', true, 1],
+] as const)(
+  'on %s, with mainButtonOnWeb %s, it has %d main button and the back key leads on',
+  (os, mainButtonOnWeb, buttons) => {
+    jest.replaceProperty(platform, 'os', os);
+    const leave = show({ mainButtonOnWeb });
+    act(() => expect(preview.emit.backKey?.()).toBe(true));
+    expect(leave).toHaveBeenCalledTimes(1);
+    expect(screen.queryAllByRole('button', { name: 'Home' })).toHaveLength(buttons);
+  },
+);

@@ -17,7 +17,7 @@ import {
   useThemeColors,
 } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
-import { navigate, useBackKey, type ScreenProps } from '@/services/navigation';
+import { navigate, useDeadEnd, type ScreenProps } from '@/services/navigation';
 
 export interface SuccessPageProps {
   /** How the operation failed, or that it is still pending. Without it the page tells of a success. */
@@ -30,6 +30,8 @@ export interface SuccessPageProps {
   successText?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;
+  /** Without it the web build has no main button, and the browser's Back stands in. */
+  mainButtonOnWeb?: boolean;
   onSecondaryButtonPress?: () => void;
   /** Also the label of the help button. */
   secondaryButtonText?: string;
@@ -39,17 +41,9 @@ export interface SuccessPageProps {
   simReplacementText?: string;
 }
 
-/** The way back would lead into an operation that is over. */
-function useDeadEnd(title: string | undefined, leave: () => void) {
+function useTitle(title = '') {
   const navigation = useNavigation<ScreenProps['navigation']>();
-  useLayoutEffect(
-    () => navigation.setOptions({ headerLeft: () => null, gestureEnabled: false, title: title ?? '' }),
-    [navigation, title],
-  );
-  useBackKey(() => {
-    // The web build has no main button, so the browser's Back stands in for it.
-    if (!platform.isPhone) leave();
-  });
+  useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 }
 
 function Visual({ error, icon, successImage }: SuccessPageProps) {
@@ -68,7 +62,9 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
   const offersNewSim = props.during === 'suspendSuccess' && (error ? hasFailed : props.goToSimReplacement);
   return (
     <View style={styles.buttons}>
-      {platform.isPhone && <FullButton gradient text={props.confirmButtonText} onPress={props.confirmButtonAction} />}
+      {(platform.isPhone || props.mainButtonOnWeb) && (
+        <FullButton gradient text={props.confirmButtonText} onPress={() => props.confirmButtonAction()} />
+      )}
       {onSecondaryButtonPress && !error && (
         <SecondaryFullButton text={secondaryButtonText} isLoading={isLoading} onPress={onSecondaryButtonPress} />
       )}
@@ -90,7 +86,8 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
 export function SuccessPage(props: SuccessPageProps) {
   const { error } = props;
   const [isHelpOpen, setIsHelpOpen] = useState(false);
-  useDeadEnd(props.pageTitle, props.confirmButtonAction);
+  useTitle(props.pageTitle);
+  useDeadEnd(props.confirmButtonAction);
 
   return (
     <GradientPage>

@@ -11,4 +11,4 @@ export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { manageLinesSaga } from './manageLines/saga';
-export { triggerProductOrderPolling } from './productOrderPolling/saga';
+export { triggerProductOrderPolling, type OrderEnd } from './productOrderPolling/saga';

@@ -23,6 +23,7 @@ export const errors = {
     },
     sorry: "Sorry, we can't load your account right now. Try again later or get help.",
     exit: 'Exit',
+    unreadable: "We couldn't load this right now.",
     serverError: 'Something Went Wrong',
     orderProcessed: 'This order has already been processed.',
     noNetwork: 'You have no connection. Please try again later.',

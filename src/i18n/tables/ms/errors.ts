@@ -23,6 +23,7 @@ export const errors = {
     },
     sorry: 'Maaf, akaun anda tidak dapat dimuatkan sekarang. Cuba lagi nanti atau dapatkan bantuan.',
     exit: 'Keluar',
+    unreadable: 'Maklumat ini tidak dapat dimuatkan sekarang.',
     serverError: 'Ada Masalah Berlaku',
     orderProcessed: 'Pesanan ini sudah diproses.',
     noNetwork: 'Tiada sambungan internet. Sila cuba lagi nanti.',

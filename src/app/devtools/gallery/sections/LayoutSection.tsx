@@ -10,6 +10,7 @@ import {
   Frame,
   FullButton,
   KeyboardAwareScroll,
+  ListState,
   LogoBackground,
   RefreshControl,
   SecondaryFullButton,
@@ -128,6 +129,11 @@ export function LayoutSection() {
       <Specimen legend="Shimmer">
         <Shimmer height={56} />
         <Shimmer height={16} width="60%" />
+      </Specimen>
+      <Specimen legend="ListState">
+        <ListState status="loading" placeholders={{ count: 2, height: 48 }} onRetry={doNothing} />
+        <ListState compact status="failed" onRetry={doNothing} />
+        <ListState compact status="empty" emptyText="Nothing here yet" onRetry={doNothing} />
       </Specimen>
       <Specimen legend="RefreshControl">
         <RefreshingList />

@@ -1,5 +1,5 @@
 import { areSubscriptionsKnownSelector, hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
-import { GenericPostRequestModal, GradientPage } from '@/kit';
+import { GenericPostRequestModal } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
 import { DeletionTerms } from './DeletionTerms';
@@ -16,9 +16,9 @@ function Verdict() {
 /** The gate before the request to delete the account. The request itself is a ticket, raised on the next page. */
 export function DeleteAccount() {
   return (
-    <GradientPage>
+    <>
       <Verdict />
       <GenericPostRequestModal loadingSelector="deleteAccount" />
-    </GradientPage>
+    </>
   );
 }

@@ -1,25 +1,14 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { CS, Heading, IconRound, Separator } from '@/kit';
+import { FooterPage, Heading, IconRound } from '@/kit';
 
-/** The buttons stay in sight, however long the content is. */
 export function Layout({ footer, children }: PropsWithChildren<{ footer: ReactNode }>) {
   return (
-    <>
-      <ScrollView
-        bounces={false}
-        tabIndex={0}
-        keyboardShouldPersistTaps="handled"
-        style={CS.flex}
-        contentContainerStyle={[styles.column, styles.content]}
-      >
-        {children}
-      </ScrollView>
-      <Separator noMargin />
-      <View style={[styles.column, styles.footer]}>{footer}</View>
-    </>
+    <FooterPage footer={footer} contentContainerStyle={styles.content}>
+      {children}
+    </FooterPage>
   );
 }
 
@@ -45,8 +34,6 @@ export function Title({ children }: { children: string }) {
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'center', width: '100%', maxWidth: 480, paddingHorizontal: 22, gap: 16 },
-  content: { paddingTop: 24, paddingBottom: 16 },
-  footer: { paddingVertical: 16 },
+  content: { gap: 16 },
   emblem: { alignSelf: 'center' },
 });

@@ -38,6 +38,7 @@ export function ChangePasswordSuccess() {
       successText={t('changePasswordSuccess.text')}
       confirmButtonText={t(error ? 'goToHome' : 'backToHome')}
       confirmButtonAction={() => dispatch(resetToDashboard())}
+      mainButtonOnWeb
     />
   );
 }

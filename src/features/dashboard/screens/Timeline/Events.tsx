@@ -1,8 +1,17 @@
 import { useMemo } from 'react';
 import { FlatList, StyleSheet, View, type ListRenderItem } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
-import { ActivityIndicator, CS, GradientPage, Icon, RefreshControl, Separator, Text, useThemeColors } from '@/kit';
+import { t } from '@/i18n';
+import {
+  ActivityIndicator,
+  CS,
+  GradientPage,
+  ListState,
+  RefreshControl,
+  Separator,
+  useThemeColors,
+  type ListStatus,
+} from '@/kit';
 
 import { amountOf, type TimelineEntry } from '../../state';
 import { TimelineListViewRow } from './TimelineListViewRow';
@@ -11,7 +20,8 @@ import { PAGE_SIZE, usePages } from './usePages';
 interface EventsProps {
   /** Absent until the first list has come. */
   events?: readonly TimelineEntry[];
-  emptyText: string;
+  /** Why there are no rows, when there are none. */
+  status: ListStatus;
   isRefreshing: boolean;
   onRefresh: () => void;
 }
@@ -28,26 +38,8 @@ const drawRow: ListRenderItem<TimelineEntry> = ({ item }) => <TimelineListViewRo
 
 const RowSeparator = () => <Separator noMargin />;
 
-function Placeholder({ text }: { text?: string }) {
-  const { colors } = useThemeColors();
-  return (
-    <View style={styles.placeholder}>
-      {text ? (
-        <>
-          <Icon name="empty-inbox" size={100} color={currentTheme.primaryColor} />
-          <Text gray textAlign="center" style={styles.emptyText}>
-            {text}
-          </Text>
-        </>
-      ) : (
-        <ActivityIndicator size="large" color={colors.textPrimary} />
-      )}
-    </View>
-  );
-}
-
 /** Entries of the activity, newest first and a page at a time. */
-export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsProps) {
+export function Events({ events, status, isRefreshing, onRefresh }: EventsProps) {
   const rows = useMemo(() => rowsOf(events), [events]);
   const { shown, isLoadingMore, onEndReached } = usePages(rows);
   const { colors } = useThemeColors();
@@ -67,7 +59,14 @@ export function Events({ events, emptyText, isRefreshing, onRefresh }: EventsPro
         onEndReached={onEndReached}
         onEndReachedThreshold={0.5}
         ItemSeparatorComponent={RowSeparator}
-        ListEmptyComponent={<Placeholder text={events && emptyText} />}
+        ListEmptyComponent={
+          <ListState
+            status={status}
+            emptyText={t('Dashboard.Timeline.emptyText')}
+            onRetry={onRefresh}
+            style={styles.state}
+          />
+        }
         ListFooterComponent={
           <View style={styles.footer}>{isLoadingMore && <ActivityIndicator color={colors.textPrimary} />}</View>
         }
@@ -83,8 +82,7 @@ const styles = StyleSheet.create({
   content: { paddingHorizontal: 22, paddingTop: 4 },
   // Never with rows: in a tall window the list's length wouldn't change, and its end would go unreported.
   stretched: { flexGrow: 1 },
-  placeholder: { flex: 1, alignItems: 'center', justifyContent: 'center', gap: 20 },
-  emptyText: { maxWidth: 260, lineHeight: 21 },
+  state: { marginTop: 16 },
   // Keeps its room, so that the list doesn't jump when the spinner comes and goes.
   footer: { height: 48, justifyContent: 'center' },
 });

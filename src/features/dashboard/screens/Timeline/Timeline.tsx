@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 
 import { fetchPayments, paymentsSelector } from '@/features/payments/state';
-import { t } from '@/i18n';
 import { hasErrorSelector } from '@/services/loadingStatus';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -39,7 +38,7 @@ export function Timeline() {
   return (
     <Events
       events={events}
-      emptyText={t(hasFailed ? 'error.sorry' : 'Dashboard.Timeline.emptyText')}
+      status={!events || (isLoading && events.length === 0) ? 'loading' : hasFailed ? 'failed' : 'empty'}
       isRefreshing={isLoading && reason === 'pulled'}
       onRefresh={refresh}
     />

@@ -37,7 +37,7 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, errorMap:
   return yield* whileLoading(route, function* () {
     try {
       const uuid = yield* submitForCurrentLine(order);
-      return Boolean(yield* triggerProductOrderPolling(uuid, errorMap));
+      return (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
     } catch (error) {
       console.info('An order for the line was not placed', error);
       yield* put(setError(errorMap.key, errorMap.type.FAILED ?? null));

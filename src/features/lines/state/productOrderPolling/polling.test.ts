@@ -52,7 +52,7 @@ async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, 
 
   const ended = runSaga({ dispatch, getState: store.getState }, triggerProductOrderPolling, 'uuid', errorMap, notify)
     .toPromise()
-    .then(order => ({ order, endedAt: Date.now() - start }));
+    .then(outcome => ({ outcome, endedAt: Date.now() - start }));
   await jest.advanceTimersByTimeAsync(60_000);
 
   const toast = toastOutlet.current();
@@ -95,7 +95,7 @@ test.each<[string, Answer[], number[], number, string[]]>([
     askedAt,
     endedAt,
     slots,
-    order: isCompleted ? orderIn('COMPLETED') : undefined,
+    outcome: isCompleted ? { end: 'completed', order: orderIn('COMPLETED') } : { end: hasEnded ? 'failed' : 'unknown' },
     isCacheEmptied: hasEnded,
     isChangeExpected: !hasEnded,
   });
@@ -111,9 +111,9 @@ test.each<[Answer, string, ErrorMapForOrderState | null, boolean, unknown, strin
   ['COMPLETED', 'a map and a notice', lineMap, true, EARLIER, null],
   ['FAILED', 'a map and a notice', lineMap, true, FAILED, ['error', 'It failed']],
   [LOST, 'a map and a notice', lineMap, true, IN_PROGRESS, ['message', 'It is running']],
-  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderFailed')]],
+  ['FAILED', 'an empty map and a notice', emptyMap, true, null, ['error', t('error.orderFailedTitle')]],
   ['COMPLETED', 'no map', null, false, EARLIER, null],
-  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderFailed')]],
+  ['FAILED', 'no map', null, false, EARLIER, ['error', t('error.orderFailedTitle')]],
   [LOST, 'no map', null, false, EARLIER, ['message', t('error.orderInProgress')]],
 ])('%s with %s', async (answer, ...[, errorMap, notify, stored, toast]) => {
   expect(await poll([answer], errorMap, notify)).toMatchObject({ stored, toast });

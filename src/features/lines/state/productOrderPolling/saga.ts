@@ -13,6 +13,14 @@ interface Reading {
   order?: ProductOrder;
 }
 
+/** An order whose end is unknown may still be carried out: it must be told as neither done nor failed. */
+export type OrderEnd = { end: 'completed'; order: ProductOrder } | { end: 'failed' } | { end: 'unknown' };
+
+function endOf(order?: ProductOrder): OrderEnd {
+  if (order?.state === 'COMPLETED') return { end: 'completed', order };
+  return { end: order?.state === 'FAILED' ? 'failed' : 'unknown' };
+}
+
 const isFinal = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
 /** Ends when the order is completed or has failed, or when a request fails. */
@@ -33,8 +41,8 @@ function* pollProductOrder(uuid: string, last: Reading) {
 }
 
 /**
- * Waits up to ten seconds for an accepted order, and gives it only when it has completed. Never throws.
- * Any other outcome is stored for the map's result page; with `notify`, or without a map, a toast tells it.
+ * Waits up to ten seconds for an accepted order, and tells how it ended. Never throws.
+ * A setback is stored for the map's result page; with `notify`, or without a map, a toast tells it.
  */
 export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapForOrderState | null, notify = false) {
   const last: Reading = {};
@@ -45,7 +53,7 @@ export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapFor
     if (isFinal(state)) responseCache.invalidate();
     else responseCache.expectChange();
     yield* handlePollingError(state, errorMap, notify);
-    return state === 'COMPLETED' ? last.order : undefined;
+    return endOf(last.order);
   } finally {
     yield* put(setOrderStateForUuid(null, null));
   }

@@ -1,0 +1,47 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { StyleSheet, View, type ScrollViewProps } from 'react-native';
+
+import { GradientPage } from './GradientPage';
+import { KeyboardAwareScroll } from './KeyboardAwareScroll';
+import { Separator } from './Separator';
+
+/** The column of a page: its insets, and its width in a wide window. For lists that scroll by themselves. */
+export const pageColumn = { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20 } as const;
+
+/** The foot of a page: its buttons or its price bar, clear of the window's edge. */
+export function PageFooter({ children }: PropsWithChildren) {
+  return (
+    <View>
+      <Separator noMargin />
+      <View style={styles.footer}>{children}</View>
+    </View>
+  );
+}
+
+export interface FooterPageProps extends ScrollViewProps {
+  /** Stays above what scrolls: a step bar, tabs. */
+  header?: ReactNode;
+  footer?: ReactNode;
+}
+
+/** A page whose content scrolls, while its footer stays in sight and rides on the keyboard. */
+export function FooterPage({ header, footer, contentContainerStyle, ...scroll }: FooterPageProps) {
+  return (
+    <GradientPage>
+      {!!header && <View style={styles.header}>{header}</View>}
+      <KeyboardAwareScroll
+        tabIndex={0}
+        bounces={scroll.refreshControl !== undefined}
+        {...scroll}
+        footer={!!footer && <PageFooter>{footer}</PageFooter>}
+        contentContainerStyle={[styles.content, contentContainerStyle]}
+      />
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { ...pageColumn, paddingTop: 16 },
+  content: { ...pageColumn, paddingVertical: 20 },
+  footer: { ...pageColumn, gap: 12, paddingTop: 12, paddingBottom: 16 },
+});

@@ -1,0 +1,68 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+
+import { FullButton } from '../buttons/FullButton';
+import { Icon, type GlyphName } from '../icons/Icon';
+import { VelmoraText } from '../text/VelmoraText';
+import { useThemeColors } from '../theme/ThemeColors';
+import { Shimmer } from './Shimmer';
+
+export type ListStatus = 'loading' | 'failed' | 'empty';
+
+export interface ListStateProps {
+  status: ListStatus;
+  /** As many and as high as the rows that they hold the place for. */
+  placeholders?: { count: number; height: number; gap?: number };
+  emptyText?: string;
+  emptyGlyph?: GlyphName;
+  failedText?: string;
+  onRetry: () => void;
+  /** For a list that is one block of a page. */
+  compact?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+const USUAL_ROWS = { count: 5, height: 64 };
+
+/** Stands in for the rows of a list that has none: its first read runs, it couldn't be read, or it is empty. */
+export function ListState(props: ListStateProps) {
+  const { status, emptyText, emptyGlyph = 'empty-inbox', failedText, onRetry, compact, style } = props;
+  const { colors } = useThemeColors();
+
+  if (status === 'loading') {
+    const { count, height, gap = 12 }: ListStateProps['placeholders'] = props.placeholders ?? USUAL_ROWS;
+    return (
+      <View accessible role="progressbar" aria-label={t('loading')} style={[{ gap }, style]}>
+        {Array.from({ length: count }, (_, row) => (
+          <Shimmer key={row} height={height} />
+        ))}
+      </View>
+    );
+  }
+
+  const hasFailed = status === 'failed';
+  return (
+    <View style={[styles.notice, compact && styles.compact, style]}>
+      <Icon
+        name={hasFailed ? 'exclamation-mark' : emptyGlyph}
+        size={compact ? 40 : 80}
+        color={hasFailed ? colors.textLightGray : currentTheme.primaryColor}
+      />
+      <VelmoraText gray role={hasFailed ? 'alert' : undefined} textAlign="center" style={styles.text}>
+        {hasFailed ? (failedText ?? t('error.unreadable')) : emptyText}
+      </VelmoraText>
+      {hasFailed && (
+        <FullButton medium gradient text={t('tryAgain')} onPress={() => onRetry()} marginStyle={styles.button} />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  notice: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 20, paddingVertical: 32 },
+  compact: { flexGrow: 0, gap: 12, paddingVertical: 20 },
+  text: { maxWidth: 280, lineHeight: 21 },
+  button: { width: '100%', maxWidth: 200 },
+});

@@ -1,0 +1,15 @@
+import { useNavigation } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+
+import type { ScreenProps } from './types';
+import { useBackKey } from './useBackKey';
+
+/**
+ * For a page whose way back would lead into an operation that is over: it has no arrow and no swipe.
+ * The back key takes the page's main way on, and does nothing while there is none.
+ */
+export function useDeadEnd(leave?: () => void) {
+  const navigation = useNavigation<ScreenProps['navigation']>();
+  useLayoutEffect(() => navigation.setOptions({ headerLeft: () => null, gestureEnabled: false }), [navigation]);
+  useBackKey(() => leave?.());
+}

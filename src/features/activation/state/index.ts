@@ -1,8 +1,12 @@
 export * from './continueActivation/actions';
 export * from './continueActivation/reducer';
 export * from './continueActivation/selectors';
+export * from './simCardScan/actions';
+export * from './simCardScan/reducer';
+export * from './simCardScan/selectors';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { clearContinueActivationCheckpointSaga, continueActivationSaga } from './continueActivation/saga';
 export { customerSaga, fetchCustomerSaga } from './customer/saga';
+export { fetchCustomerWalletSaga } from './customer/wallet';
 export { goToNextActivationPageSaga } from './goToNextActivationPageSaga';

@@ -7,3 +7,10 @@ export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');
 export const goToNextActivationPage = createAction('SIGNUP_GO_TO_NEXT_ACTIVATION_PAGE');
+export const confirmSubscriptionSelectionDuringActivate = createAction(
+  'SIGNUP_CONFIRM_SUBSCRIPTION_SELECTION_DURING_ACTIVATE',
+);
+export const activateSim = createAction('SIGNUP_ACTIVATE_SIM');
+export const installEsim = createAction('SIGNUP_INSTALL_ESIM', () => ({ payload: undefined }));
+export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
+export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');

@@ -1,7 +1,11 @@
 export * from './actions';
+export * from './availablePhoneNumbers/actions';
+export * from './availablePhoneNumbers/selectors';
 export * from './login/actions';
 export * from './order/actions';
 export * from './order/selectors';
+export * from './phoneNumber/actions';
+export * from './phoneNumber/selectors';
 export * from './registration/actions';
 export * from './reducer';
 

@@ -1,10 +1,17 @@
 import { combineReducers } from '@reduxjs/toolkit';
 
+import { simCardScanReducer } from '@/features/activation/state';
+
+import { availablePhoneNumbersReducer } from './availablePhoneNumbers/reducer';
 import { signUpLoginReducer } from './login/reducer';
 import { signUpOrderReducer } from './order/reducer';
+import { phoneNumberReducer } from './phoneNumber/reducer';
 
 /** What a customer chooses and types while ordering or activating a SIM. */
 export const signUpReducer = combineReducers({
+  availablePhoneNumbers: availablePhoneNumbersReducer,
+  phoneNumber: phoneNumberReducer,
   login: signUpLoginReducer,
   order: signUpOrderReducer,
+  simCardScan: simCardScanReducer,
 });

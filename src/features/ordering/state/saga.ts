@@ -5,6 +5,7 @@ import { paymentSaga } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
 import { goToNextActivationPage } from './actions';
+import { availablePhoneNumbersSaga } from './availablePhoneNumbers/saga';
 import {
   resendEmail,
   triggerEmailValidation,
@@ -27,4 +28,5 @@ export function* signUpSaga() {
   yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
   yield* onEvery(goToNextActivationPage, goToNextActivationPageSaga);
   yield* fork(paymentSaga);
+  yield* fork(availablePhoneNumbersSaga);
 }

@@ -6,6 +6,7 @@ import {
   fetchCustomerFailure,
   fetchCustomerRequest,
   fetchCustomerSuccess,
+  fetchCustomerWallet,
   isIndividualValidSelector,
 } from '@/features/account/state';
 import { responseCache, velmora } from '@/platform';
@@ -13,6 +14,8 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
+
+import { fetchCustomerWalletSaga } from './wallet';
 
 const VERDICT_DELAY = 500;
 
@@ -54,5 +57,6 @@ export function* checkIdStatusSaga() {
 
 export function* customerSaga() {
   yield* onEvery(fetchCustomer, () => readCustomer());
+  yield* onEvery(fetchCustomerWallet, fetchCustomerWalletSaga);
   yield* onEvery(checkIdStatus, checkIdStatusSaga);
 }

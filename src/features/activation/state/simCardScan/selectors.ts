@@ -1,0 +1,5 @@
+import type { RootState } from '@/services/store';
+
+export const SIMSerialNumberSelector = (state: RootState) => state.signUp.simCardScan.SIMSerialNumber;
+export const isEsimSelector = (state: RootState) => state.signUp.simCardScan.isEsim;
+export const SIMPrice = (state: RootState) => state.signUp.simCardScan.eSimPrice;

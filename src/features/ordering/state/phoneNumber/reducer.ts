@@ -1,0 +1,19 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { Ouid } from '@/platform';
+
+import { clearChosenPhoneNumber, setKeptPhoneNumber, setPickedPhoneNumber } from './actions';
+
+export interface ChosenPhoneNumber {
+  /** May be empty for a picked number, whose digits are then in the pool. */
+  readonly number?: string;
+  /** A picked number's resource. A kept number has none. */
+  readonly ouid?: Ouid;
+}
+
+export const phoneNumberReducer = createReducer<ChosenPhoneNumber>({}, builder =>
+  builder
+    .addCase(setPickedPhoneNumber, (_, { payload }) => payload)
+    .addCase(setKeptPhoneNumber, (_, { payload }) => ({ number: payload.number.replace(/\D/g, '') }))
+    .addCase(clearChosenPhoneNumber, () => ({})),
+);

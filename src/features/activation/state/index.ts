@@ -1,9 +1,13 @@
 export * from './continueActivation/actions';
+export * from './continueActivation/ContinueActivationStorage';
 export * from './continueActivation/reducer';
 export * from './continueActivation/selectors';
 export * from './simCardScan/actions';
 export * from './simCardScan/reducer';
 export * from './simCardScan/selectors';
+export * from './identifications/actions';
+export * from './identifications/reducer';
+export * from './identifications/selectors';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { clearContinueActivationCheckpointSaga, continueActivationSaga } from './continueActivation/saga';

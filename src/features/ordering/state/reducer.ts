@@ -1,6 +1,6 @@
 import { combineReducers } from '@reduxjs/toolkit';
 
-import { simCardScanReducer } from '@/features/activation/state';
+import { identificationsReducer, simCardScanReducer } from '@/features/activation/state';
 
 import { availablePhoneNumbersReducer } from './availablePhoneNumbers/reducer';
 import { signUpLoginReducer } from './login/reducer';
@@ -11,6 +11,7 @@ import { phoneNumberReducer } from './phoneNumber/reducer';
 export const signUpReducer = combineReducers({
   availablePhoneNumbers: availablePhoneNumbersReducer,
   phoneNumber: phoneNumberReducer,
+  identifications: identificationsReducer,
   login: signUpLoginReducer,
   order: signUpOrderReducer,
   simCardScan: simCardScanReducer,

@@ -3,12 +3,19 @@ import { createAction } from '@reduxjs/toolkit';
 import type { AddressRecord, FormattedCustomer, Identification, Wallet } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
+/** `documentType` is the platform's name for what it has read, such as "Malaysia - Id Card #1". */
+export type IdentificationDocument = Identification & Readonly<{ documentType?: string }>;
+
 /** During an activation the identity check fills the record before the platform knows the customer. */
-export type CustomerData = Partial<FormattedCustomer>;
+export type CustomerData = Partial<Omit<FormattedCustomer, 'birthdate'>> &
+  Readonly<{
+    /** A text between the scan of a document and the confirmation of what was read. */
+    birthdate?: number | string | null;
+  }>;
 
 export interface ScannedIdentity {
   readonly customer: CustomerData;
-  readonly identification: Identification;
+  readonly identification: IdentificationDocument;
 }
 
 const withStatus = (success: string | null) => ({ payload: { success } });

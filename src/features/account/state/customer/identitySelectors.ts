@@ -25,9 +25,12 @@ export function individualLastUpdateIsValidSelector(state: RootState) {
   return (individualSelector(state)?.dateTimeLastModif ?? now) - now >= AppConfig.simSwapIdvDelay;
 }
 
-export const customerIdNumberSelector = (state: RootState) =>
-  (identificationsOf(state).length > 0 ? newestDocumentOf(state) : state.customer.data.identification)
-    ?.identificationId;
+/** Until the platform holds a document, the number is that of the one just scanned. */
+export function customerIdNumberSelector(state: RootState) {
+  if (identificationsOf(state).length > 0) return newestDocumentOf(state)?.identificationId;
+  const scanned = state.signUp.identifications.document;
+  return scanned?.identificationId || state.customer.data.identification?.identificationId;
+}
 
 export const customerNationalitySelector = (state: RootState) => state.customer.data.nationality ?? undefined;
 

@@ -1,4 +1,5 @@
 import type { AddressRecord } from '@/platform';
+import { numberOrNone } from '@/services/records';
 import { createSelector, type RootState } from '@/services/store';
 
 const LEGACY_BRAND = 'FZ';
@@ -17,7 +18,7 @@ export const billingAccountOuidSelector = (state: RootState) => state.customer.d
 export const customerExternalIdSelector = (state: RootState) => state.customer.data.externalId;
 export const customerFullNameSelector = (state: RootState) => state.customer.data.fullName ?? undefined;
 export const customerSurnameSelector = (state: RootState) => state.customer.data.familyName ?? undefined;
-export const customerBirthdateSelector = (state: RootState) => state.customer.data.birthdate ?? undefined;
+export const customerBirthdateSelector = (state: RootState) => numberOrNone(state.customer.data.birthdate);
 export const billingAddressSelector = (state: RootState) => state.customer.data.billingAddress ?? NO_ADDRESS;
 
 /** The address on the identity document. One that has the field `endDateTime`, even an empty one, has been replaced. */

@@ -1,7 +1,14 @@
+import { app } from '@/device/app';
 import { storage } from '@/device/storage';
+import { dayjs } from '@/i18n';
+import { isRecord } from '@/services/records';
+
+export type CheckpointKey = (typeof ContinueActivationStorage.keys)[number];
 
 /** Keeps on the phone how far an activation got. */
 export class ContinueActivationStorage {
+  static readonly daysExpire = 3;
+
   static readonly keys = [
     'last_checkpoint',
     'simcard_type',
@@ -16,10 +23,45 @@ export class ContinueActivationStorage {
     'identification_timestamp',
   ] as const;
 
+  /** Taken once, so nothing expires in the run that wrote it. */
+  static readonly currentDate = new Date();
+
+  static expireAt() {
+    return dayjs(ContinueActivationStorage.currentDate).add(ContinueActivationStorage.daysExpire, 'day').toDate();
+  }
+
+  static setItem(key: CheckpointKey, value: unknown) {
+    return storage.set(key, JSON.stringify({ value, expireAt: ContinueActivationStorage.expireAt() }));
+  }
+
+  /** An entry with less than a whole day left reads as null and takes all others with it. Fails on what is no JSON. */
+  static async getItem(key: CheckpointKey): Promise<unknown> {
+    const entry: unknown = JSON.parse((await storage.get(key)) ?? 'null');
+    if (!isRecord(entry)) return undefined;
+    const { value, expireAt } = entry;
+    if (typeof expireAt === 'string' && dayjs(expireAt).diff(ContinueActivationStorage.currentDate, 'day') <= 0) {
+      await ContinueActivationStorage.clear();
+      return null;
+    }
+    return value;
+  }
+
+  static removeItem(key: CheckpointKey) {
+    return storage.remove(key);
+  }
+
   /** Never fails. */
   static async clear() {
-    const removals = await Promise.allSettled(ContinueActivationStorage.keys.map(key => storage.remove(key)));
+    const removals = await Promise.allSettled(ContinueActivationStorage.keys.map(ContinueActivationStorage.removeItem));
     const failure = removals.find(removal => removal.status === 'rejected');
     if (failure) console.info('An activation checkpoint was not removed', failure.reason);
+  }
+
+  /** Forgets what another version of the app has stored. */
+  static async validateAppVersion() {
+    const version = app.version();
+    if (version === (await ContinueActivationStorage.getItem('app_version'))) return;
+    await ContinueActivationStorage.clear();
+    await ContinueActivationStorage.setItem('app_version', version);
   }
 }

@@ -1,0 +1,73 @@
+import { useNavigation, useRoute } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { isLoggedInSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { ConfirmationDialog } from '@/kit';
+import { reset, type RouteName, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { clearContinueActivationCheckpoint, lastCheckpointSelector } from '../state';
+
+interface Guard {
+  onlySignedIn?: boolean;
+  keepsCheckpoint?: boolean;
+}
+
+const guards: Partial<Record<string, Guard>> = {
+  recommendedPlanDuringActivate: { onlySignedIn: true },
+  recommendedPlanDuringConfirmation: { onlySignedIn: true },
+  customiseValidityDuringActivate: { onlySignedIn: true },
+  chooseNumberDuringActivate: {},
+  identityRequirements: { onlySignedIn: true, keepsCheckpoint: true },
+  confirmPlanDuringActivate: {},
+} satisfies Partial<Record<RouteName, Guard>>;
+
+/**
+ * A resumed activation has none of its earlier pages behind it. So the arrow, the back key and the swipe ask first,
+ * and then lead to its start. On a route that no replay opens this does nothing.
+ */
+export function ActivationBackGuard() {
+  const dispatch = useAppDispatch();
+  const navigation = useNavigation<ScreenProps['navigation']>();
+  const { name, key } = useRoute();
+  const guard = guards[name];
+  const isGuarded = useAppSelector(
+    state => !!guard && !!lastCheckpointSelector(state) && (!guard.onlySignedIn || isLoggedInSelector(state)),
+  );
+  const [isAsking, setAsking] = useState(false);
+
+  useEffect(() => {
+    if (!isGuarded) return;
+    return navigation.addListener('beforeRemove', event => {
+      const { type, source } = event.data.action;
+      const isSwipe = type === 'POP' && source === key;
+      if (!navigation.isFocused() || (type !== 'GO_BACK' && !isSwipe)) return;
+      event.preventDefault();
+      setAsking(true);
+    });
+  }, [isGuarded, navigation, key]);
+
+  function startOver() {
+    if (!guard?.keepsCheckpoint) dispatch(clearContinueActivationCheckpoint());
+    setAsking(false);
+    reset({
+      routes: [{ name: 'connected' }, { name: 'activate', state: { routes: [{ name: 'requiredToActivateSim' }] } }],
+    });
+  }
+
+  return (
+    <ConfirmationDialog
+      opened={isAsking}
+      icon="question"
+      iconSize={28}
+      iconBackground={currentTheme.gradient.pastelBlue}
+      title={t('Dashboard.Orders.continueActivation.goBack')}
+      confirmContent={t('Dashboard.Orders.continueActivation.directedBack')}
+      confirmText="continue"
+      confirm={startOver}
+      cancel={() => setAsking(false)}
+    />
+  );
+}

@@ -1,0 +1,1 @@
+export { ActivationBackGuard } from './ActivationBackGuard';

@@ -1,0 +1,31 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { CustomerData } from '@/features/account/state';
+import type { Identification } from '@/platform';
+import type { RouteName } from '@/services/navigation';
+
+/** What follows when a known customer has passed the check again. Null in a first activation. */
+export type IdResubmissionNextAction = 'swapSim' | RouteName | null;
+
+export const setIdentificationTimestamp = createAction('SIGNUP_SET_TIMESTAMP', (timestamp: number | null) => ({
+  payload: { timestamp },
+}));
+
+export const setIdentificationUuid = createAction(
+  'SIGNUP_SET_UUID',
+  (uuid: string | null, timestamp: number, customer: CustomerData | null) => ({
+    payload: { uuid, timestamp, customer },
+  }),
+);
+
+export const setNextActionResubmission = createAction(
+  'NEXT_ACTION_ID_RESUBMISSION',
+  (nextAction: IdResubmissionNextAction) => ({ payload: { nextAction } }),
+);
+
+export const setSelfieIdentification = createAction(
+  'SIGNUP_SET_SELFIE_IDENTIFICATION',
+  (identification: Identification) => ({ payload: { identification } }),
+);
+
+export const finalizeValidateIndividual = createAction('FINALIZE_VALIDATE_INDIVIDUAL');

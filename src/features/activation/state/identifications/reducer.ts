@@ -1,0 +1,62 @@
+import { createReducer, isAnyOf } from '@reduxjs/toolkit';
+
+import {
+  setPersonalInfo,
+  storePassportInfo,
+  type CustomerData,
+  type IdentificationDocument,
+} from '@/features/account/state';
+import type { Identification } from '@/platform';
+
+import {
+  setIdentificationTimestamp,
+  setIdentificationUuid,
+  setNextActionResubmission,
+  setSelfieIdentification,
+  type IdResubmissionNextAction,
+} from './actions';
+
+/** What one identity check has gathered so far. */
+export interface IdentificationsState {
+  readonly document: IdentificationDocument | null;
+  readonly selfie: Identification | null;
+  /** Of the sandbox order that carries the check. */
+  readonly uuid: string | null;
+  /** When the check began. It names the check's files. */
+  readonly timestamp: number | null;
+  readonly nextPage: IdResubmissionNextAction;
+  /** When the platform accepted the check, and began to process it. */
+  readonly idTimeStart: number | null;
+  /** The customer before the document was read. */
+  readonly initialCustomer: CustomerData | null;
+}
+
+const initialState: IdentificationsState = {
+  document: null,
+  selfie: null,
+  uuid: null,
+  timestamp: null,
+  nextPage: null,
+  idTimeStart: null,
+  initialCustomer: null,
+};
+
+export const identificationsReducer = createReducer<IdentificationsState>(initialState, builder =>
+  builder
+    .addCase(setIdentificationTimestamp, (state, { payload }) => ({ ...state, idTimeStart: payload.timestamp }))
+    .addCase(setIdentificationUuid, (state, { payload: { uuid, timestamp, customer } }) => ({
+      ...state,
+      uuid,
+      timestamp,
+      initialCustomer: customer,
+    }))
+    .addCase(setNextActionResubmission, (state, { payload }) => ({ ...state, nextPage: payload.nextAction }))
+    .addCase(setSelfieIdentification, (state, { payload }) => ({
+      ...state,
+      selfie: { ...payload.identification, identificationId: 'SELFIE', identificationType: 'SELFIE' },
+    }))
+    .addMatcher(isAnyOf(setPersonalInfo, storePassportInfo), (state, { payload }) => ({
+      ...state,
+      document: payload.identification ?? null,
+    })),
+);

@@ -16,7 +16,7 @@ import {
   subscriptionReducer,
   subscriptionSwitchReducer,
 } from '@/features/plans/state';
-import { topUpsReducer } from '@/features/topup/state';
+import { internationalReducer, topUpsReducer } from '@/features/topup/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
@@ -31,7 +31,7 @@ export const slices = {
   continueActivation: continueActivationReducer,
   customer: customerReducer,
   form: formReducer,
-  international: null,
+  international: internationalReducer,
   localization: localizationReducer,
   newOffer: newOfferReducer,
   nextPlan: nextPlanReducer,

@@ -5,7 +5,7 @@ import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
 import { loyaltySaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
 import { newOfferSaga, subscriptionSaga } from '@/features/plans/state';
-import { topUpsSaga } from '@/features/topup/state';
+import { internationalSaga, topUpsSaga } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -26,7 +26,7 @@ export const watchers = {
   notificationSaga: null,
   dashboardSaga,
   walletSaga: null,
-  internationalSaga: null,
+  internationalSaga,
   topUpsSaga,
   usageSaga,
   timelineSaga,

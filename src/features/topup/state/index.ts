@@ -1,5 +1,15 @@
+export * from './countries';
 export * from './idd/actions';
+export * from './idd/selectors';
+export * from './roaming/actions';
+export * from './roaming/zones';
 export * from './topUps/actions';
 export * from './topUps/reducer';
-export * from './topUps/selectors';
+
+// Last, since these import other features, whose reducers may need the actions above.
+export * from './international';
+export { fetchRoamingBundlesSaga } from './roaming/saga';
+export * from './roaming/selectors';
+export { topUpPromoCheck } from './topUps/order';
 export * from './topUps/saga';
+export * from './topUps/selectors';

@@ -11,6 +11,7 @@ export const errors = {
     CDB_MAINTENANCE: "We're doing some maintenance. Try again later.",
     CDB_MAINTENANCE_DESC: 'This service is paused for maintenance. Try again a little later.',
     YOUR_LINE_INACTIVE: 'Your line is inactive. Please activate a plan and try again.',
+    PRODUCT_TAKEN_TOO_EARLY: "You can't buy this again yet. Try again later.",
     NOT_CUSTOMER_BIRTHDAY: 'You can claim this reward in your birthday month.',
     LINE_JUST_ACTIVATED: 'This line has only just been activated. Try again later.',
     LINE_TOO_RECENT: 'This line is still new. Try again in a few days.',

@@ -11,6 +11,7 @@ export const errors = {
     CDB_MAINTENANCE: 'Kami sedang membuat penyelenggaraan. Cuba lagi nanti.',
     CDB_MAINTENANCE_DESC: 'Perkhidmatan ini sedang diselenggara. Cuba lagi sebentar nanti.',
     YOUR_LINE_INACTIVE: 'Talian anda tidak aktif. Sila aktifkan pelan dan cuba lagi.',
+    PRODUCT_TAKEN_TOO_EARLY: 'Anda belum boleh membeli ini sekali lagi. Cuba lagi nanti.',
     NOT_CUSTOMER_BIRTHDAY: 'Anda boleh menebus ganjaran ini pada bulan kelahiran anda.',
     LINE_JUST_ACTIVATED: 'Talian ini baru sahaja diaktifkan. Cuba lagi nanti.',
     LINE_TOO_RECENT: 'Talian ini masih baharu. Cuba lagi dalam beberapa hari.',

@@ -1,9 +1,62 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { AvailableTopUps } from '@/platform';
+import type { RewardType } from '@/features/loyalty/state';
+import type { AvailableTopUps, RoamingBundle, TopUpOffer } from '@/platform';
+import { ActionTypes, createFlatAction } from '@/services/store';
+
+/** What an order of top-ups can hold. */
+export type Purchasable = TopUpOffer | RoamingBundle;
+
+/** The kind of a purchase. "powerpass" is bought at once, "powerPass" after a payment; "" has no success text. */
+export type TopUpDuring =
+  | 'topup'
+  | 'booster'
+  | 'addons_booster'
+  | 'hotspot'
+  | 'idd'
+  | 'powerpass'
+  | 'powerPass'
+  | 'rlh'
+  | 'rewards'
+  | 'birthday'
+  | '';
 
 /** Asks which top-ups the current line may buy. */
 export const fetchAvailableTopUps = createAction('FETCH_TOP_UPS', () => ({ payload: { permanent: false } }));
 export const setAvailableTopUps = createAction<AvailableTopUps, 'SET_AVAILABLE_TOP_UPS'>('SET_AVAILABLE_TOP_UPS');
 
+export const initTopUp = createAction(ActionTypes.INIT_TOP_UP);
+export const clearTopUpSelection = createAction(ActionTypes.CLEAR_TOP_UP_SELECTION);
+export const topUpSuccess = clearTopUpSelection;
+
+type OneOrSeveral = Purchasable | readonly Purchasable[] | null;
+
+/** Removes first, then adds. The two flags say that the argument of their name is a list. */
+export const addTopUpToSelection = createFlatAction(
+  ActionTypes.ADD_TOP_UP_TO_SELECTION,
+  (
+    newTopUp?: OneOrSeveral,
+    topUpToRemove?: OneOrSeveral,
+    multipleOption: boolean = false,
+    multipleRemoveOption: boolean = false,
+  ) => ({ newTopUp, topUpToRemove, multipleOption, multipleRemoveOption }),
+);
+
 export const clearTopUpPromo = createAction('CLEAR_TOP_UP_PROMO');
+
+export const addLoyaltyToSelection = createAction(
+  'ADD_LOYALTY_TO_SELECTION',
+  (rewardType: RewardType, data: Purchasable) => ({ payload: { rewardType, data } }),
+);
+
+export const removeLoyaltyFromSelection = createAction('REMOVE_LOYALTY_FROM_SELECTION', (rewardType: RewardType) => ({
+  payload: { rewardType },
+}));
+
+/** Places the order. Whether the customer must pay first has been settled before. */
+export const topUpUsages = createFlatAction('TOP_UP_USAGES', (during: TopUpDuring) => ({ during }));
+
+export const topUp = (during: TopUpDuring = 'topup') => topUpUsages(during);
+export const purchasePowerPass = () => topUpUsages('powerPass');
+export const claimReward = () => topUpUsages('rewards');
+export const claimBirthday = () => topUpUsages('birthday');

@@ -1,10 +1,87 @@
+import { priceKeySelector } from '@/features/account/state';
+import { currentSubscriptionSelector, hasBasePlan } from '@/features/dashboard/state';
+import { currentLoyaltyTypeStateSelector } from '@/features/loyalty/state';
+import type { Amounts, AvailableTopUps, TopUpOffer } from '@/platform';
+import { sortByDataVoiceSMS } from '@/services/format/sorting';
 import { createSelector, type RootState } from '@/services/store';
+
+import { iddZoneSelector } from '../idd/selectors';
+import type { Selection } from './reducer';
+
+export const selectedTopUpsSelector = (state: RootState) => state.topUps.selected;
+
+/** The selection as a list, without a roaming pass. */
+export const selectedOffersSelector = createSelector([selectedTopUpsSelector], selection =>
+  Object.values(selection).filter((item): item is TopUpOffer => 'type' in item),
+);
+
+const sumOf = (selection: Selection, priceKey: keyof Amounts) =>
+  Object.values(selection).reduce((sum, { price }) => sum + price[priceKey], 0);
+
+export const selectedTopUpsPriceSelector = (state: RootState) =>
+  sumOf(selectedTopUpsSelector(state), priceKeySelector(state));
+
+export const selectedTopUpsDutyFreePriceSelector = (state: RootState) =>
+  sumOf(selectedTopUpsSelector(state), 'dutyFreeAmount');
+
+export const selectedTopUpsTaxIncludedPriceSelector = (state: RootState) =>
+  sumOf(selectedTopUpsSelector(state), 'taxIncludedAmount');
 
 const availableTopUpsSelector = (state: RootState) => state.topUps.available.data;
 
+/** Data first, then calls, then texts. */
+const groupsWhere = (groups: AvailableTopUps, fits: (type: string) => boolean): AvailableTopUps =>
+  Object.fromEntries(
+    Object.entries(groups)
+      .filter(([type]) => fits(type))
+      .sort(([a], [b]) => sortByDataVoiceSMS(a, b)),
+  );
+
+const groupsOf = (...types: string[]) =>
+  createSelector([availableTopUpsSelector], groups => groupsWhere(groups, type => types.includes(type)));
+
+export const availableNormalTopUpsSelector = groupsOf('DATA', 'VOICE', 'SMS');
+export const availableHotspotTopUpsSelector = groupsOf('HOTSPOTDATA');
+export const availableSachetTopUpsSelector = groupsOf('SACHET_DATA', 'SACHET_SMS', 'SACHET_VOICE', 'BONUS_DATA');
+
+export const availableInternationalTopUpsSelector = createSelector(
+  [availableTopUpsSelector, iddZoneSelector],
+  (groups, zone) => groupsWhere(groups, type => type.includes('IDD') && type.at(-1) === zone),
+);
+
+const offersIn = (groups: AvailableTopUps, word: string) =>
+  Object.entries(groups).flatMap(([type, offers]) => (type.includes(word) ? offers : []));
+
 /** The add-ons that are bought with money: the same groups also hold the rewards, whose codes lack "TZ". */
 export const availableAddonsTopUpsSelector = createSelector([availableTopUpsSelector], groups =>
-  Object.entries(groups)
-    .flatMap(([type, offers]) => (type.includes('ADD_ON') ? offers : []))
-    .filter(({ name }) => name.includes('TZ')),
+  offersIn(groups, 'ADD_ON').filter(({ name }) => name.includes('TZ')),
 );
+
+/** What the stamps of the card that is being redeemed can buy. */
+export const availableRewardSelector = createSelector(
+  [availableTopUpsSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
+  (groups, rewardType) => (rewardType ? offersIn(groups, rewardType).filter(({ name }) => name.startsWith('KO')) : []),
+);
+
+export function selectedLoyaltySelector(state: RootState) {
+  const rewardType = currentLoyaltyTypeStateSelector(state);
+  return rewardType ? state.topUps.loyaltySelected[rewardType] : undefined;
+}
+
+export const selectedLoyaltyForClaimSelector = createSelector(
+  [selectedLoyaltySelector],
+  (reward): Selection | undefined => reward && { [reward.ouid]: reward },
+);
+
+/** They bring data without being a plan. */
+const DATA_BONUSES = ['BZACTIVATION', 'BGODCHILD'];
+
+/** Whether the current line has the data plan that an add-on needs. */
+export function isTopUpsValidSelector(state: RootState) {
+  const line = currentSubscriptionSelector(state);
+  if (!line) return false;
+  return (
+    hasBasePlan(line) ||
+    line.products.some(({ name, realizingService }) => realizingService === 'DATA' && !DATA_BONUSES.includes(name))
+  );
+}

@@ -1,0 +1,16 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import type { NamedCountry } from '../countries';
+import { goToInternationalTopUpOfZone, setIddCountry } from './actions';
+
+export interface IddState {
+  readonly country?: NamedCountry;
+  /** The letter of the zone whose calls and texts are on offer. */
+  readonly zone?: string;
+}
+
+export const iddReducer = createReducer<IddState>({}, builder =>
+  builder
+    .addCase(setIddCountry, (_, { payload: country }) => ({ country, zone: country.iddZone }))
+    .addCase(goToInternationalTopUpOfZone, (_, { payload }) => ({ zone: payload.iddZone })),
+);

@@ -1,0 +1,65 @@
+import { priceKeySelector } from '@/features/account/state';
+import {
+  canChangePlanOrOptionsOfCurrentSubscriptionSelector,
+  roamingPackageUsagesSelector,
+  type RoamingPackageUsage,
+} from '@/features/dashboard/state';
+import { currentLoyaltyTypeStateSelector, loyaltyRoamingPackageUsagesSelector } from '@/features/loyalty/state';
+import { createSelector, type RootState } from '@/services/store';
+
+import { getZone, isPassZone, passesOf, roamingZoneOf, type RoamingZone } from './zones';
+
+const roamingStateSelector = (state: RootState) => state.international.roaming;
+
+export const roamingCountrySelector = (state: RootState) => roamingStateSelector(state).country?.name;
+export const selectedRoamingPackageCountryIdSelector = (state: RootState) => roamingStateSelector(state).country?.id;
+export const selectedRoamingPackageDaysSelector = (state: RootState) => roamingStateSelector(state).days;
+
+export function selectedRoamingPackageZoneSelector(state: RootState) {
+  const { country } = roamingStateSelector(state);
+  return country && roamingZoneOf(country);
+}
+
+export const roamingBundlesSelector = createSelector([(state: RootState) => state.topUps.bundle.roaming], groups =>
+  Object.values(groups).flat(),
+);
+
+/** What is on offer for the chosen country, in the catalogue's order. */
+export const roamingPackageSelector = createSelector(
+  [roamingBundlesSelector, selectedRoamingPackageZoneSelector],
+  (bundles, zone) => (zone ? passesOf(bundles, zone) : []),
+);
+
+/** A group has one package, so there is nothing to choose. */
+export function selectedRoamingPackageSelector(state: RootState) {
+  const passes = roamingPackageSelector(state);
+  if (!isPassZone(selectedRoamingPackageZoneSelector(state))) return passes[0];
+  return passes.find(({ name }) => name === selectedRoamingPackageDaysSelector(state));
+}
+
+export const selectedRoamingPackagePriceSelector = (state: RootState) =>
+  selectedRoamingPackageSelector(state)?.price[priceKeySelector(state)];
+
+const heldIn = (zone: RoamingZone | undefined, held: readonly RoamingPackageUsage[]) =>
+  held.filter(pass => getZone(pass.zone) === zone);
+
+const isWaiting = ({ status }: RoamingPackageUsage) => status === 'PENDING_ROAMING';
+
+const selectedRoamingPackageUsagesSelector = (state: RootState) =>
+  heldIn(selectedRoamingPackageZoneSelector(state), roamingPackageUsagesSelector(state));
+
+export const isBuyingSecondPass = (state: RootState) => selectedRoamingPackageUsagesSelector(state).length > 0;
+
+/** A line holds at most one pass of a zone that hasn't begun. */
+export const canBuySelectedRoamingPackageSelector = (state: RootState) =>
+  Boolean(canChangePlanOrOptionsOfCurrentSubscriptionSelector(state)) &&
+  !selectedRoamingPackageUsagesSelector(state).some(isWaiting);
+
+/** The passes that the stamps of the card that is being redeemed can buy. */
+export const roamingStampSelector = createSelector(
+  [roamingBundlesSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
+  (bundles, rewardType) => bundles.filter(({ name }) => name === `KO${rewardType}`),
+);
+
+export const canClaimStampSelector = (state: RootState) =>
+  !heldIn(getZone(currentLoyaltyTypeStateSelector(state)), loyaltyRoamingPackageUsagesSelector(state)).some(isWaiting);

@@ -1,0 +1,155 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
+import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import {
+  loyaltyCurrentSubscriptionSelector,
+  promotionCodeSelector,
+  promotionSelector,
+  setPromotion,
+} from '@/features/loyalty/state';
+import { t, type TextKey } from '@/i18n';
+import { velmora, type Amounts, type OrderVoucher, type Ouid } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { setError } from '@/services/loadingStatus';
+import { navigate, resetToDashboard } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
+import { sendTopUpOrder } from './order';
+import { selectedLoyaltyForClaimSelector, selectedTopUpsSelector } from './selectors';
+
+/** Lets the dashboard come in and read what was bought. */
+const SNACKBAR_DELAY = 2000;
+
+const SUCCESS_TEXTS: Partial<Record<TopUpDuring, TextKey>> = {
+  topup: 'Dashboard.TopUp.boosterActivated',
+  booster: 'Dashboard.TopUp.boosterActivated',
+  addons_booster: 'Dashboard.TopUp.boosterActivated',
+  idd: 'Dashboard.TopUp.iddPlanActivated',
+  powerpass: 'Sachet.powerPassActivated',
+  powerPass: 'Dashboard.TopUp.powerPassActivated',
+  rlh: 'Dashboard.TopUp.roamingPlanPurchased',
+  rewards: 'rewards.claimRewardSuccess',
+  birthday: 'Dashboard.TopUp.birthdayRewardAdded',
+};
+
+/** Of several codes, the one that stands first here is told. */
+const REFUSALS: readonly (readonly [code: string, text: TextKey])[] = [
+  ['RENEWAL_IN_PROGRESS', 'error.renewalInProgress'],
+  ['PRODUCT_TAKEN_TOO_EARLY', 'error.PRODUCT_TAKEN_TOO_EARLY'],
+  ['KSB_MAINTENANCE', 'error.CDB_MAINTENANCE_DESC'],
+  ['CDB_MAINTENANCE', 'error.CDB_MAINTENANCE_DESC'],
+  ['NOT_CUSTOMER_BIRTHDAY', 'error.NOT_CUSTOMER_BIRTHDAY'],
+  ['LINE_JUST_ACTIVATED', 'error.LINE_JUST_ACTIVATED'],
+  ['LINE_TOO_RECENT', 'error.LINE_TOO_RECENT'],
+  ['REWARD_ALREADY_REDEEMED', 'error.REWARD_ALREADY_REDEEMED'],
+];
+
+/** The birthday gift comes straight from the catalogue, and has no price of this form. */
+type Ordered = Readonly<{ ouid: Ouid; name: string; price?: Amounts }>;
+
+const isClaim = (during: TopUpDuring) => during === 'rewards' || during === 'birthday';
+
+function* birthdayGift() {
+  const { BONUS = [] } = yield* call([velmora, 'getCatalog']);
+  const gifts = BONUS.filter(({ name }) => name.includes('BZREWARD2GB'));
+  const [first] = gifts;
+  if (first && (first.startDateTime ?? 0) <= Date.now()) return gifts;
+  Toast.showError(t('error.REWARD_NOT_YET_AVAILABLE'));
+  return undefined;
+}
+
+/** Nothing when a claim has nothing to order. An empty selection is left for the platform to refuse. */
+function* productsOf(during: TopUpDuring) {
+  if (during === 'birthday') return yield* birthdayGift();
+  const selection = yield* select(during === 'rewards' ? selectedLoyaltyForClaimSelector : selectedTopUpsSelector);
+  return selection && Object.values(selection);
+}
+
+function* appliedVoucher() {
+  const promotion = yield* select(promotionSelector);
+  const externalId = yield* select(promotionCodeSelector);
+  if (!promotion || !externalId) return undefined;
+  const { characteristics, productPrices } = promotion;
+  return { externalId, characteristics, productPrices } satisfies OrderVoucher;
+}
+
+function trackPurchase(kind: string, products: readonly Ordered[], uuid?: string) {
+  trackAnalyticsEvent(`${kind}_purchase_success`);
+  trackAnalyticsEvent('af_purchase', {
+    af_revenue: products.reduce((sum, { price }) => sum + (price?.taxIncludedAmount ?? 0), 0) / 100,
+    af_currency: 'MYR',
+    af_content_id: products.map(({ name }) => name).join(', ') || kind,
+    af_order_id: uuid,
+    af_content_type: kind,
+  });
+}
+
+/** A claim that may still go through must not read as failed: another try would cost ten more stamps. */
+const pendingClaim = (): ErrorMapForOrderState => ({
+  key: 'topUpConfirmation',
+  type: { IN_PROGRESS: { type: 'IN_PROGRESS', text: t('error.orderInProgress'), pageTitle: t('rewards.title') } },
+});
+
+/** Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. */
+function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
+  const kind = during.toLowerCase();
+  const hasResultPage = during === 'rewards';
+  const tell = (error?: unknown) => hasResultPage || HandleErrorService.showToastError(error);
+
+  try {
+    const line = yield* select(isClaim(during) ? loyaltyCurrentSubscriptionSelector : currentSubscriptionSelector);
+    // A claim is free: a voucher would be used up for nothing.
+    const voucher = isClaim(during) ? undefined : yield* appliedVoucher();
+    const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps, voucher })) ?? {};
+
+    if (!errorCodeList) {
+      tell();
+    } else if (status === 'VALIDATED' && uuid) {
+      trackPurchase(kind, topUps, uuid);
+      const { end } = yield* triggerProductOrderPolling(uuid, hasResultPage ? pendingClaim() : null);
+      return end === 'completed';
+    } else {
+      trackAnalyticsEvent(`${kind}_purchase_fail`);
+      const [, text] = REFUSALS.find(([code]) => errorCodeList.includes(code)) ?? [];
+      if (text) Toast.showError(t(text));
+      else tell(errorCodeList.length > 0 ? new Error(errorCodeList.join(',')) : undefined);
+    }
+  } catch (error) {
+    tell(error);
+  }
+  return false;
+}
+
+function* celebrate(during: TopUpDuring) {
+  yield* put(setPromotion());
+  yield* put(topUpSuccess());
+  yield* put(resetToDashboard());
+  const text = SUCCESS_TEXTS[during];
+  if (text) {
+    yield* delay(SNACKBAR_DELAY);
+    yield* put(showSnackbar(t(text)));
+  }
+  rateApp();
+}
+
+/** Buys or claims whatever is added to a line without a change of its plan. */
+export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
+  // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
+  const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
+    yield* put(setError('topUpConfirmation', null));
+    const products = yield* productsOf(during);
+    return products && (yield* order(during, products));
+  });
+  if (isCompleted === undefined) return;
+
+  if (during === 'rewards') yield* put(selectSubscription(yield* select(loyaltyCurrentSubscriptionSelector)));
+
+  if (isCompleted) yield* celebrate(during);
+  else if (during === 'rewards') navigate('rewardsFailed');
+  else if (during !== 'birthday') yield* put(resetToDashboard());
+}

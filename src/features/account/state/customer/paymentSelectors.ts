@@ -49,3 +49,7 @@ export const isExemptedFromTaxSelector = (state: RootState) =>
   isMalaysianSelector(state) ||
   !customerNationalitySelector(state) ||
   (customerTaxExemptionsSelector(state) ?? []).some(exemptsFromServiceTax);
+
+/** Which of a price's two amounts the customer pays. */
+export const priceKeySelector = (state: RootState) =>
+  isExemptedFromTaxSelector(state) ? 'dutyFreeAmount' : 'taxIncludedAmount';

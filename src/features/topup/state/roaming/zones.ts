@@ -22,7 +22,8 @@ export function roamingZoneOf({ iddZone, callFromAbroad }: Country): RoamingZone
 const PASS_FAMILIES: Partial<Record<IddZone, string>> = { B: 'TZRLH2', C: 'TZRLH3', D: 'TZRLH4' };
 
 export function passesOf(bundles: readonly RoamingBundle[], zone: RoamingZone) {
-  if (!isPassZone(zone)) return bundles.filter(({ name }) => name.split('G').at(-1) === normalisedZone(zone)).slice(0, 1);
+  if (!isPassZone(zone))
+    return bundles.filter(({ name }) => name.split('G').at(-1) === normalisedZone(zone)).slice(0, 1);
 
   const family = PASS_FAMILIES[zone];
   const ownPasses = [`OMBREL_ROAMING_ZONE${zone}_1`, `OMBREL_ROAMING_ZONE${zone}_7`];

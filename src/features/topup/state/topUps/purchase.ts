@@ -2,14 +2,9 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
-import {
-  loyaltyCurrentSubscriptionSelector,
-  promotionCodeSelector,
-  promotionSelector,
-  setPromotion,
-} from '@/features/loyalty/state';
+import { loyaltyCurrentSubscriptionSelector } from '@/features/loyalty/state';
 import { t, type TextKey } from '@/i18n';
-import { velmora, type Amounts, type OrderVoucher, type Ouid } from '@/platform';
+import { velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
@@ -20,7 +15,7 @@ import { Toast } from '@/services/toast';
 
 import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
 import { sendTopUpOrder } from './order';
-import { selectedLoyaltyForClaimSelector, selectedTopUpsSelector } from './selectors';
+import { selectedLoyaltySelector, selectedTopUpsSelector } from './selectors';
 
 /** Lets the dashboard come in and read what was bought. */
 const SNACKBAR_DELAY = 2000;
@@ -55,8 +50,8 @@ type Ordered = Readonly<{ ouid: Ouid; name: string; price?: Amounts }>;
 const isClaim = (during: TopUpDuring) => during === 'rewards' || during === 'birthday';
 
 function* birthdayGift() {
-  const { BONUS = [] } = yield* call([velmora, 'getCatalog']);
-  const gifts = BONUS.filter(({ name }) => name.includes('BZREWARD2GB'));
+  const { allBonus } = yield* call([velmora, 'getCatalog']);
+  const gifts = allBonus.filter(({ name }) => name.includes('BZREWARD2GB'));
   const [first] = gifts;
   if (first && (first.startDateTime ?? 0) <= Date.now()) return gifts;
   Toast.showError(t('error.REWARD_NOT_YET_AVAILABLE'));
@@ -66,16 +61,9 @@ function* birthdayGift() {
 /** Nothing when a claim has nothing to order. An empty selection is left for the platform to refuse. */
 function* productsOf(during: TopUpDuring) {
   if (during === 'birthday') return yield* birthdayGift();
-  const selection = yield* select(during === 'rewards' ? selectedLoyaltyForClaimSelector : selectedTopUpsSelector);
-  return selection && Object.values(selection);
-}
-
-function* appliedVoucher() {
-  const promotion = yield* select(promotionSelector);
-  const externalId = yield* select(promotionCodeSelector);
-  if (!promotion || !externalId) return undefined;
-  const { characteristics, productPrices } = promotion;
-  return { externalId, characteristics, productPrices } satisfies OrderVoucher;
+  if (during !== 'rewards') return Object.values(yield* select(selectedTopUpsSelector));
+  const reward = yield* select(selectedLoyaltySelector);
+  return reward && [reward];
 }
 
 function trackPurchase(kind: string, products: readonly Ordered[], uuid?: string) {
@@ -92,7 +80,14 @@ function trackPurchase(kind: string, products: readonly Ordered[], uuid?: string
 /** A claim that may still go through must not read as failed: another try would cost ten more stamps. */
 const pendingClaim = (): ErrorMapForOrderState => ({
   key: 'topUpConfirmation',
-  type: { IN_PROGRESS: { type: 'IN_PROGRESS', text: t('error.orderInProgress'), pageTitle: t('rewards.title') } },
+  type: {
+    IN_PROGRESS: {
+      type: 'IN_PROGRESS',
+      isPending: true,
+      text: t('error.orderInProgress'),
+      pageTitle: t('rewards.title'),
+    },
+  },
 });
 
 /** Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. */
@@ -103,9 +98,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
 
   try {
     const line = yield* select(isClaim(during) ? loyaltyCurrentSubscriptionSelector : currentSubscriptionSelector);
-    // A claim is free: a voucher would be used up for nothing.
-    const voucher = isClaim(during) ? undefined : yield* appliedVoucher();
-    const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps, voucher })) ?? {};
+    const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps })) ?? {};
 
     if (!errorCodeList) {
       tell();
@@ -126,7 +119,6 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
 }
 
 function* celebrate(during: TopUpDuring) {
-  yield* put(setPromotion());
   yield* put(topUpSuccess());
   yield* put(resetToDashboard());
   const text = SUCCESS_TEXTS[during];

@@ -31,7 +31,9 @@ export const topUpsReducer = combineReducers({
     builder.addCase(setAvailableTopUps, (_, { payload }) => ({ data: payload })),
   ),
   selected: createReducer<Selection>({}, builder =>
-    builder.addMatcher(addTopUpToSelection.match, changeSelection).addMatcher(isAnyOf(initTopUp, clearTopUpSelection), () => ({})),
+    builder
+      .addMatcher(addTopUpToSelection.match, changeSelection)
+      .addMatcher(isAnyOf(initTopUp, clearTopUpSelection), () => ({})),
   ),
   bundle: createReducer<{ readonly roaming: Groups<RoamingBundle> }>({ roaming: {} }, builder =>
     builder.addCase(setRoamingBundles, (_, { payload }) => ({ roaming: payload })),

@@ -1,11 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '@/features/dashboard/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { velmora } from '@/platform';
 import { onEvery, whileLoading } from '@/services/store';
 
-import { clearTopUpPromo, fetchAvailableTopUps, setAvailableTopUps, topUpUsages } from './actions';
+import { fetchAvailableTopUps, setAvailableTopUps, topUpUsages } from './actions';
 import { topUpUsagesSaga } from './purchase';
 
 export function* fetchTopUpsSaga() {
@@ -21,12 +20,7 @@ export function* fetchTopUpsSaga() {
   });
 }
 
-function* clearTopUpsPromoSaga() {
-  yield* put(setPromotion());
-}
-
 export function* topUpsSaga() {
   yield* onEvery(topUpUsages, topUpUsagesSaga);
-  yield* onEvery(clearTopUpPromo, clearTopUpsPromoSaga);
   yield* onEvery(fetchAvailableTopUps, fetchTopUpsSaga);
 }

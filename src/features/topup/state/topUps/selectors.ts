@@ -68,11 +68,6 @@ export function selectedLoyaltySelector(state: RootState) {
   return rewardType ? state.topUps.loyaltySelected[rewardType] : undefined;
 }
 
-export const selectedLoyaltyForClaimSelector = createSelector(
-  [selectedLoyaltySelector],
-  (reward): Selection | undefined => reward && { [reward.ouid]: reward },
-);
-
 /** They bring data without being a plan. */
 const DATA_BONUSES = ['BZACTIVATION', 'BGODCHILD'];
 

@@ -46,13 +46,27 @@ const config: ExpoConfig = {
       backgroundImage: './resources/app/adaptive-icon-background.png',
     },
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.android,
-    permissions: ['android.permission.POST_NOTIFICATIONS'],
+    permissions: [
+      'android.permission.POST_NOTIFICATIONS',
+      // For installing an eSIM.
+      'android.permission.READ_PHONE_STATE',
+      'android.permission.READ_PHONE_NUMBERS',
+      'android.permission.CALL_PHONE',
+    ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },
   plugins: [
     ['expo-build-properties', buildProperties],
     ['expo-secure-store', { faceIDPermission: false }],
     'expo-localization',
+    [
+      'expo-camera',
+      {
+        cameraPermission: permissionTexts.en.NSCameraUsageDescription,
+        microphonePermission: false,
+        recordAudioAndroid: false,
+      },
+    ],
     ['expo-font', nativeFonts],
     ['expo-splash-screen', launchScreen],
     ...vendorPlugins(name),

@@ -27,6 +27,7 @@ export function printWelcome(url: string) {
       `The app:           ${url}`,
       `As on an iPhone:   ${url}/ios`,
       `Mailed codes:      ${url}/mail`,
+      `For the camera:    ${url}/samples`,
       '',
     ].join('\n'),
   );

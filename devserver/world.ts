@@ -8,7 +8,7 @@ import type { Customer } from './records';
 
 export interface Mail {
   to: string;
-  kind: 'code' | 'reset' | 'statement';
+  kind: 'code' | 'reset' | 'statement' | 'eSim';
   code?: string;
   link?: string;
   at: number;

@@ -1,12 +1,14 @@
 /** Why iOS asks for a permission. The system shows these in the phone's language, so they can't be in the app's tables. */
 export const permissionTexts = {
   en: {
-    NSCameraUsageDescription: 'The camera takes your profile photo.',
+    NSCameraUsageDescription:
+      'The camera scans your SIM card and your ID, and takes your selfie and your profile photo.',
     NSPhotoLibraryUsageDescription: 'You can choose your profile photo from your library.',
     NSUserTrackingUsageDescription: 'This lets us see which of our offers are of use to you, and improve the app.',
   },
   ms: {
-    NSCameraUsageDescription: 'Kamera digunakan untuk mengambil foto profil anda.',
+    NSCameraUsageDescription:
+      'Kamera digunakan untuk mengimbas kad SIM dan ID anda, serta mengambil swafoto dan foto profil anda.',
     NSPhotoLibraryUsageDescription: 'Anda boleh memilih foto profil daripada galeri anda.',
     NSUserTrackingUsageDescription:
       'Ini membantu kami mengetahui tawaran yang berguna untuk anda dan menambah baik aplikasi.',

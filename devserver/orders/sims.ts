@@ -4,6 +4,8 @@ import type { World } from '../world';
 import { Refusal, requireItem, type Item } from './order';
 import { lineIn, type Rules } from './rules';
 
+const PROFILE_SERVER = 'smdp.example.com';
+
 export const isOnALine = (world: World, serial: string) =>
   world.customers.some(({ resource }) => resource.some(held => held.resourceSerialNumber === serial));
 
@@ -12,7 +14,11 @@ export function checkSim(world: World, { name, serial = '' }: Item): (customer: 
   const esim = world.esims.free.find(({ resourceSerialNumber }) => resourceSerialNumber === serial);
   if (name === 'RZESIM') {
     if (!esim) throw new Refusal('ESIM_NOT_AVAILABLE');
-    return (customer, line) => setSim(customer, line, world.esims.take(esim));
+    return (customer, line) => {
+      setSim(customer, line, world.esims.take(esim));
+      const code = `LPA:1$${PROFILE_SERVER}$${String(esim.characteristics?.MatchingId)}`;
+      world.sendMail({ to: customer.email, kind: 'eSim', code });
+    };
   }
   if (!/^8960\d{14}$/.test(serial)) throw new Refusal('SIM_NOT_FOUND');
   if (esim || isOnALine(world, serial)) throw new Refusal('SIM_NOT_AVAILABLE');

@@ -14,6 +14,7 @@ import { photoRoutes } from './photos';
 import { pictureRoutes } from './pictures';
 import { privateRoutes } from './private';
 import { publicRoutes } from './public';
+import { sampleRoutes } from './samples';
 import { staticRoutes } from './staticFiles';
 import { uiRoutes } from './ui';
 import { versionRoutes } from './version';
@@ -35,4 +36,5 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['/files', photoRoutes],
   ['/pages', pageRoutes],
   ['/mail', mailRoutes],
+  ['/samples', sampleRoutes],
 ];

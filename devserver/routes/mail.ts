@@ -8,6 +8,7 @@ const NEWEST = 20;
 function contentOf({ kind, code = '', link = '' }: Mail) {
   if (kind === 'code') return html`Your code is<br /><code>${code}</code>`;
   if (kind === 'reset') return html`<a href="${link}">Choose a new password</a>`;
+  if (kind === 'eSim') return html`The activation code of your eSIM is<br /><b>${code}</b>`;
   return html`Your statement of transactions.`;
 }
 

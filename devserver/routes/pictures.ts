@@ -7,7 +7,7 @@ const fontFiles = [require.resolve('@expo-google-fonts/montserrat/700Bold/Montse
 
 const folders = { content: contentPictures, 'events/harvest': harvestPictures };
 
-async function render(drawing: string) {
+export async function render(drawing: string) {
   // Loaded only now: the renderer keeps a handle open, and most tests never ask for a picture.
   const { renderAsync } = await import('@resvg/resvg-js');
   return (await renderAsync(drawing, { font: { fontFiles, loadSystemFonts: false } })).asPng();

@@ -1,3 +1,4 @@
+import { chooseFile } from './chooseFile';
 import { photoFormat } from './photoFormat';
 import { recordCall } from './preview';
 
@@ -18,18 +19,6 @@ export interface Photo {
   pick: (options?: PhotoOptions) => Promise<PhotoFile | null>;
 }
 
-function chooseFile(fromCamera: boolean) {
-  const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true });
-  if (fromCamera) input.setAttribute('capture', 'user');
-  // Safari tells an input nothing unless it stands in the page.
-  document.body.append(input);
-  return new Promise<File | undefined>(resolve => {
-    input.addEventListener('change', () => resolve(input.files?.[0]));
-    input.addEventListener('cancel', () => resolve(undefined));
-    input.click();
-  }).finally(() => input.remove());
-}
-
 async function cutToSquare(file: File): Promise<PhotoFile> {
   const { side, quality } = photoFormat;
   const picture = await createImageBitmap(file);
@@ -48,7 +37,7 @@ async function cutToSquare(file: File): Promise<PhotoFile> {
 }
 
 async function choosePhoto(fromCamera: boolean) {
-  const file = await chooseFile(fromCamera);
+  const file = await chooseFile(fromCamera ? 'user' : undefined);
   return file ? cutToSquare(file) : null;
 }
 

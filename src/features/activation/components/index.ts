@@ -1,1 +1,2 @@
 export { ActivationBackGuard } from './ActivationBackGuard';
+export { Viewfinder } from './Viewfinder';

@@ -1,4 +1,9 @@
 export const eSim = {
+  camera: {
+    refused: "The camera isn't available. Allow it in your phone's settings.",
+    missing: "The camera can't scan here.",
+    openSettings: 'Open Settings',
+  },
   eSim: {
     selectSim: 'Select SIM Type',
     title: 'eSIM',

@@ -1,4 +1,9 @@
 export const eSim = {
+  camera: {
+    refused: 'Kamera tidak tersedia. Benarkan dalam tetapan telefon anda.',
+    missing: 'Kamera tidak dapat mengimbas di sini.',
+    openSettings: 'Buka Tetapan',
+  },
   eSim: {
     selectSim: 'Pilih Jenis SIM',
     title: 'eSIM',

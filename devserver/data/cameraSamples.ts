@@ -1,0 +1,38 @@
+import { isOnALine } from '../orders/sims';
+import type { World } from '../world';
+
+/** Something that can be held before a camera. */
+export interface CameraSample {
+  kind: 'simCard' | 'document' | 'face';
+  name: string;
+  /** What the platform makes of it. */
+  does: string;
+  /** The path of its picture. */
+  picture: string;
+  barcode?: string;
+}
+
+/** Far above the serials of the sample lines and of the eSIMs. */
+const FIRST_NEW_CARD = 500_001;
+
+function unusedSerial(world: World) {
+  for (let card = FIRST_NEW_CARD; ; card++) {
+    const serial = `8960${String(card).padStart(14, '0')}`;
+    if (!isOnALine(world, serial)) return serial;
+  }
+}
+
+const simCard = (name: string, does: string, barcode: string): CameraSample => ({
+  kind: 'simCard',
+  name,
+  does,
+  picture: `/samples/sim/${barcode}`,
+  barcode,
+});
+
+/** The first document and the first face are in view when the preview's camera opens. */
+export const cameraSamples = (world: World): CameraSample[] => [
+  simCard('A new SIM card', 'Is accepted. Once it is activated, a fresh one takes its place.', unusedSerial(world)),
+  simCard('A SIM card in use', 'Is refused as already activated.', '896000000000000001'),
+  simCard("Another operator's card", 'Is refused as unknown.', '123456789012345678'),
+];

@@ -1,0 +1,30 @@
+import { useIsFocused } from '@react-navigation/native';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { Camera } from '@/device/Camera';
+import type { CameraProps } from '@/device/cameraTypes';
+import { t } from '@/i18n';
+import { FullButton, Text } from '@/kit';
+
+function Unavailable({ openSettings }: { openSettings?: () => void }) {
+  return (
+    <View role="status" style={styles.notice}>
+      <Text size={13} textAlign="center" style={styles.text}>
+        {t(openSettings ? 'camera.refused' : 'camera.missing')}
+      </Text>
+      {openSettings && <FullButton gradient small text={t('camera.openSettings')} onPress={openSettings} />}
+    </View>
+  );
+}
+
+/** The camera of a page. It runs only while the page is in front, and says so when it can't. Give its parent a dark fill. */
+export function Viewfinder(props: Omit<CameraProps, 'renderUnavailable'>) {
+  if (!useIsFocused()) return null;
+  return <Camera {...props} renderUnavailable={openSettings => <Unavailable openSettings={openSettings} />} />;
+}
+
+const styles = StyleSheet.create({
+  notice: { alignItems: 'center', gap: 10, paddingHorizontal: 20 },
+  text: { color: currentTheme.white },
+});

@@ -38,7 +38,12 @@ export const activateStack = {
     passportCheck: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
     passportCheckFailed: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
     confirmPersonalInfo: { title: 'SignUp.ConfirmPersonalInfo.title', header: 'gradient' },
-    billingAddress: { title: 'SignUp.DeliveryAddress.title', header: 'gradient' },
+    billingAddress: {
+      title: 'SignUp.DeliveryAddress.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/ordering/screens')).BillingAddress,
+    },
     selfieCheck: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
     selfieCheckFailed: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
     reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient' },

@@ -1,2 +1,3 @@
+export { BillingAddress } from './BillingAddress';
 export { SignUpSuccess, SignUpSuccessDuringActivate, SignUpSuccessDuringOrderSIM } from './SignUpSuccess';
 export { ValidateEmail, ValidateEmailDuringActivate, ValidateEmailDuringOrderSIM } from './ValidateEmail';

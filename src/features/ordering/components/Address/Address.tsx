@@ -1,0 +1,86 @@
+import { useEffect } from 'react';
+
+import { SubmitButton } from '@/features/account/components';
+import { t } from '@/i18n';
+import { FooterPage, StepProgressBar, type HoshiInputPropsType } from '@/kit';
+import type { AddressRecord } from '@/platform';
+import { FormatService } from '@/services/format';
+import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';
+import { useAppDispatch } from '@/services/store';
+
+import { findPostcode, loadPostcodes } from '../../postcodes';
+import { FieldPair, FormInput, FormSection, useFieldOrder } from '../formParts';
+import { StatePicker } from './StatePicker';
+
+export type AddressValues = AddressRecord & Readonly<{ houseNumber?: string; name?: string; phoneNumber?: string }>;
+
+/** Whatever else the initial values hold comes back with the submit. */
+export interface AddressProps extends FormOptions<AddressValues> {
+  form: FormName<AddressValues>;
+  progress?: { step: number; total: number };
+  isLoading?: boolean;
+  /** The label of the last field's return key, which only closes the keyboard. */
+  lastKey?: 'go' | 'next';
+}
+
+const INPUTS = ['houseNumber', 'street1', 'street2', 'city', 'postCode', 'name', 'phoneNumber'] as const;
+const POSTCODE_LENGTH = 5;
+export const LONGEST_CITY = 50;
+
+/** An address and its recipient. What is missing is marked from the start, since most of it comes filled in. */
+export function Address({ form, progress, isLoading, lastKey = 'next', ...options }: AddressProps) {
+  const dispatch = useAppDispatch();
+  const { valid, handleSubmit } = useForm(form, options);
+  const { inOrder } = useFieldOrder(INPUTS);
+
+  useEffect(() => {
+    void loadPostcodes();
+    dispatch(touchFields(form, 'stateOrProvince', ...INPUTS.filter(name => name !== 'houseNumber')));
+  }, [dispatch, form]);
+
+  function fillFromPostcode(postcode: string) {
+    const place = postcode.length === POSTCODE_LENGTH && findPostcode(postcode);
+    if (!place || !place.found) return;
+    dispatch(changeField(form, 'stateOrProvince', place.state));
+    dispatch(changeField(form, 'city', place.city));
+  }
+
+  function field(name: (typeof INPUTS)[number], placeholder: string, props?: Partial<HoshiInputPropsType>) {
+    const isNumber = name === 'postCode' || name === 'phoneNumber';
+    return (
+      <Field
+        form={form}
+        name={name}
+        component={FormInput}
+        format={isNumber ? undefined : FormatService.formatNonPrintableCharacter}
+        keyboardType={isNumber ? 'phone-pad' : 'default'}
+        placeholder={placeholder}
+        contextMenuHidden
+        {...inOrder(name)}
+        {...props}
+      />
+    );
+  }
+
+  return (
+    <FooterPage
+      header={progress && <StepProgressBar {...progress} />}
+      footer={<SubmitButton text={t('next')} valid={valid} isLoading={isLoading} onPress={handleSubmit} />}
+    >
+      <FormSection glyph="location" title={t('SignUp.DeliveryAddress.form.address')}>
+        {field('houseNumber', t('SignUp.DeliveryAddress.form.houseNumber'))}
+        {field('street1', t('SignUp.DeliveryAddress.form.street1'))}
+        {field('street2', t('SignUp.DeliveryAddress.form.street2'))}
+        {field('city', t('SignUp.DeliveryAddress.form.city'), { maxLength: LONGEST_CITY })}
+        <FieldPair>
+          {field('postCode', t('SignUp.DeliveryAddress.form.postCode'), { onChangeText: fillFromPostcode })}
+          <Field form={form} name="stateOrProvince" component={StatePicker} />
+        </FieldPair>
+      </FormSection>
+      <FormSection glyph="user" title={t('SignUp.DeliveryAddress.form.recipient')}>
+        {field('name', t('SignUp.DeliveryContact.contactName'), { autoFocus: true, autoCapitalize: 'words' })}
+        {field('phoneNumber', t('SignUp.DeliveryContact.phoneNumber'), { returnKeyType: lastKey })}
+      </FormSection>
+    </FooterPage>
+  );
+}

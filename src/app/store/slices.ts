@@ -9,7 +9,7 @@ import {
 } from '@/features/lines/state';
 import { loyaltyReducer } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
-import { paymentReducer } from '@/features/payments/state';
+import { paymentReducer, selectPaymentReducer } from '@/features/payments/state';
 import {
   newOfferReducer,
   nextPlanReducer,
@@ -53,7 +53,7 @@ export const slices = {
   dashboard: dashboardReducer,
   deliveryResources: deliveryResourcesReducer,
   yourOrders: yourOrdersReducer,
-  selectPayment: null,
+  selectPayment: selectPaymentReducer,
   loyalty: loyaltyReducer,
   manageLines: manageLinesReducer,
   helpCenter: null,

@@ -4,6 +4,7 @@ import type { RouteName } from '@/services/navigation';
 
 export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteName) => ({ payload: { routeName } }));
 export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
+export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');
 export const goToNextActivationPage = createAction('SIGNUP_GO_TO_NEXT_ACTIVATION_PAGE');
@@ -12,5 +13,4 @@ export const confirmSubscriptionSelectionDuringActivate = createAction(
 );
 export const activateSim = createAction('SIGNUP_ACTIVATE_SIM');
 export const installEsim = createAction('SIGNUP_INSTALL_ESIM', () => ({ payload: undefined }));
-export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');

@@ -27,3 +27,8 @@ export const fetchPaymentsSuccess = createFlatAction(
 export const togglePaymentItem = createFlatAction(ActionTypes.TOGGLE_PAYMENT_ITEM, (paymentId: string) => ({
   paymentId,
 }));
+
+/** Both times read "DD/MM/YYYY HH:mm:ss.SSS", on the device's clock. Without an end the period runs until now. */
+export const getEmailStatement = createAction('TRIGGER_EMAIL_STATEMENT', (startTime: string, endTime?: string) => ({
+  payload: { startTime, endTime },
+}));

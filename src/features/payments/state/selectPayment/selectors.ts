@@ -1,0 +1,54 @@
+import { balanceSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
+import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
+import { deliveryMethodSelector } from '@/features/ordering/state';
+import { FormatService } from '@/services/format';
+import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
+import type { RootState } from '@/services/store';
+
+export const paymentAmountSelector = (state: RootState) => state.selectPayment.amount;
+
+export const paymentMethodSelector = (state: RootState) => state.selectPayment.method;
+
+export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
+
+export const creditCountSelector = (state: RootState) => state.selectPayment.creditCount;
+
+/** Whether the platform can take `amount` (cents) by itself: from the registered means, the wallet or the points. */
+export function canSkipSelectPayment(state: RootState, amount: number) {
+  const cents = Math.round(amount);
+  return (
+    cents <= 0 ||
+    hasCustomPaymentMeanSelector(state) ||
+    (balanceSelector(state) ?? 0) >= cents ||
+    loyaltyPointsBalanceSelector(state) >= cents
+  );
+}
+
+/** The same for the delivery, which is all that a SIM order costs. */
+export const canSkipOrderSimPayment = (state: RootState) =>
+  canSkipSelectPayment(state, FormatService.formatCentsToUnit(deliveryMethodSelector(state)?.price));
+
+const CHOICE_STEPS: readonly OperationKey[] = [
+  'refreshPaymentDetails',
+  'startMolpay',
+  'startEWallet',
+  'confirmPayment',
+];
+
+const ORDER_STEPS: readonly OperationKey[] = [
+  'addMoney',
+  'topUpConfirmation',
+  'activateSim',
+  'confirmPlan',
+  'changePlanConfirmation',
+];
+
+const isAnyLoading = (state: RootState, keys: readonly OperationKey[]) =>
+  keys.some(key => isLoadingSelector(state, key));
+
+/** The wallet's credit, or the purchase that it pays for, is with the platform. */
+export const isOrderRunningSelector = (state: RootState) => isAnyLoading(state, ORDER_STEPS);
+
+/** From the press that starts a payment to the end of its purchase. Meanwhile no page may start another. */
+export const isPaymentRunningSelector = (state: RootState) =>
+  isAnyLoading(state, CHOICE_STEPS) || isOrderRunningSelector(state);

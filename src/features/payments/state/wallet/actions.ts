@@ -1,0 +1,60 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { ErrorMapForOrderState } from '@/features/lines/state';
+import { t } from '@/i18n';
+import type { DirectBankingParams } from '@/platform';
+
+import type { PaymentDuring, WalletPaymentMethod } from '../selectPayment/types';
+
+export interface Credit {
+  /** Cents. */
+  readonly amount: number;
+  readonly during: PaymentDuring;
+  /** The gateway's result, when the money was paid there. */
+  readonly directBanking?: DirectBankingParams | null;
+  readonly paymentMethod?: WalletPaymentMethod;
+}
+
+export const creditFailedRecord = () =>
+  ({
+    type: 'FAILED',
+    pageTitle: t('Dashboard.CreditWalletTopup.failurePageTitle'),
+    title: t('Dashboard.CreditWalletTopup.failureTitle'),
+    text: t('Dashboard.CreditWalletTopup.failureText'),
+  }) as const;
+
+const creditInProgressRecord = () =>
+  ({
+    type: 'IN_PROGRESS',
+    pageTitle: t('Dashboard.CreditWalletTopup.inProgressPageTitle'),
+    title: t('Dashboard.CreditWalletTopup.inProgressTitle'),
+    text: t('Dashboard.CreditWalletTopup.inProgressText'),
+  }) as const;
+
+/** Puts the amount into the wallet, and goes on with the flow that needed it. */
+export const creditWallet = createAction(
+  'CREDIT_WALLET',
+  (
+    amount: number,
+    during: PaymentDuring,
+    directBanking?: DirectBankingParams | null,
+    paymentMethod?: WalletPaymentMethod,
+  ) => {
+    const errorMapForOrderState: ErrorMapForOrderState = {
+      key: 'addMoney',
+      type: { FAILED: creditFailedRecord(), IN_PROGRESS: creditInProgressRecord() },
+    };
+    return { payload: { amount, during, directBanking, paymentMethod, errorMapForOrderState } };
+  },
+);
+
+/** Tells the platform of a gateway payment that isn't settled yet. Nothing is bought. */
+export const creditWalletPendingFailed = createAction(
+  'CREDIT_WALLET_PENDING_FAILED',
+  (amount: number, during: PaymentDuring, directBanking: DirectBankingParams, paymentMethod: WalletPaymentMethod) => ({
+    payload: { amount, during, directBanking, paymentMethod },
+  }),
+);
+
+/** Pays the stored amount into the wallet, by the stored method. */
+export const topUpWallet = createAction('TOP_UP_WALLET');

@@ -1,17 +1,44 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { Ouid } from '@/platform';
+import type { BonusInfo, Ouid, ProductOffering, ReferralBonuses } from '@/platform';
 
-/** Asks which bonuses come with the options that have these ouids. */
+export const fetchReferralBonuses = createAction('FETCH_REFERRAL_BONUSES');
+export const fetchActivationBonus = createAction('FETCH_ACTIVATION_BONUS');
+
+/** Asks which bonuses come with the catalogue's options that have these ouids. */
+export const fetchMandatoryBonuses = createAction('FETCH_MANDATORY_BONUSES', (ouids: readonly Ouid[]) => ({
+  payload: { ouids, checkEligibility: false },
+}));
+
+/** The same for the options of the offer being composed. These bonuses go into its order. */
+export const fetchEligibleMandatoryBonuses = createAction(
+  'FETCH_ELIGIBLE_MANDATORY_BONUSES',
+  (ouids: readonly Ouid[]) => ({ payload: { ouids, checkEligibility: true } }),
+);
+
+/** The same for the options of a plan that waits for the renewal. */
 export const checkSubscriptionBonuses = createAction('CHECK_SUBSCRIPTION_BONUSES', (ouids: readonly Ouid[]) => ({
   payload: { ouids },
 }));
 
-/** The invitation code of the customer who referred this one. Null removes it. */
-export const setGodfatherExternalId = createAction(
-  'SIGNUP_SET_GODFATHER_EXTERNAL_ID',
-  (godfatherExternalId: string | null) => ({ payload: { godfatherExternalId } }),
-);
+export const setReferralBonuses = createAction('SET_REFERRAL_BONUSES', (referralBonuses: ReferralBonuses | null) => ({
+  payload: { referralBonuses },
+}));
 
-/** Asks whether the current line holds a promotion that a new plan would take over. */
-export const verifyActivePromotion = createAction('VERIFY_ACTIVE_PROMO');
+export const setGodchildBonus = createAction('SET_GODCHILD_BONUS', (godchildBonus: BonusInfo) => ({
+  payload: { godchildBonus },
+}));
+
+export const setActivationBonus = createAction('SET_ACTIVATION_BONUS', (activationBonus: BonusInfo) => ({
+  payload: { activationBonus },
+}));
+
+const withMandatoryBonuses = (mandatoryBonuses: readonly ProductOffering[]) => ({ payload: { mandatoryBonuses } });
+
+export const setMandatoryBonuses = createAction('SET_MANDATORY_BONUSES', withMandatoryBonuses);
+export const setEligibleMandatoryBonuses = createAction('SET_ELIGIBLE_MANDATORY_BONUSES', withMandatoryBonuses);
+
+export const setSubscriptionBonuses = createAction(
+  'SET_SUBSCRIPTION_BONUSES',
+  (subscriptionBonuses: readonly ProductOffering[]) => ({ payload: { subscriptionBonuses } }),
+);

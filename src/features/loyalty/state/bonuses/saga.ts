@@ -1,0 +1,68 @@
+import type { Effect } from 'redux-saga/effects';
+import { call, put } from 'typed-redux-saga';
+
+import { velmora } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
+import type { OperationKey } from '@/services/loadingStatus';
+import { onEvery, whileLoading } from '@/services/store';
+
+import {
+  checkSubscriptionBonuses,
+  fetchActivationBonus,
+  fetchEligibleMandatoryBonuses,
+  fetchMandatoryBonuses,
+  fetchReferralBonuses,
+  setActivationBonus,
+  setEligibleMandatoryBonuses,
+  setGodchildBonus,
+  setMandatoryBonuses,
+  setReferralBonuses,
+  setSubscriptionBonuses,
+} from './actions';
+
+/** Shows a failure of the work and tells the caller of it, who need say nothing more. */
+export function* attempt(key: OperationKey, work: () => Generator<Effect, void>) {
+  try {
+    yield* whileLoading(key, work);
+    return { error: false };
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+    return { error: true };
+  }
+}
+
+export function* fetchReferralBonusesSaga() {
+  return yield* attempt('fetchReferralBonuses', function* () {
+    yield* put(setReferralBonuses(yield* call([velmora, 'getReferralBonuses'])));
+    yield* put(setGodchildBonus(yield* call([velmora, 'getGodchildBonus'])));
+  });
+}
+
+export function* fetchActivationBonusSaga() {
+  return yield* attempt('fetchActivationBonus', function* () {
+    yield* put(setActivationBonus(yield* call([velmora, 'getActivationBonus'])));
+  });
+}
+
+export function* fetchMandatoryBonusesSaga({
+  payload: { ouids, checkEligibility },
+}: ReturnType<typeof fetchMandatoryBonuses | typeof fetchEligibleMandatoryBonuses>) {
+  return yield* attempt('fetchMandatoryBonuses', function* () {
+    const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouids);
+    yield* put(checkEligibility ? setEligibleMandatoryBonuses(bonuses) : setMandatoryBonuses(bonuses));
+  });
+}
+
+export function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<typeof checkSubscriptionBonuses>) {
+  return yield* attempt('fetchMandatoryBonuses', function* () {
+    yield* put(setSubscriptionBonuses(yield* call([velmora, 'getMandatoryBonuses'], ouids)));
+  });
+}
+
+export function* bonusesSaga() {
+  yield* onEvery(fetchReferralBonuses, fetchReferralBonusesSaga);
+  yield* onEvery(fetchActivationBonus, fetchActivationBonusSaga);
+  yield* onEvery(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
+  yield* onEvery(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
+  yield* onEvery(checkSubscriptionBonuses, checkMandatoryBonusesSaga);
+}

@@ -1,0 +1,26 @@
+import type { BonusInfo, ReferralReward } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+import { createSelector, type RootState } from '@/services/store';
+
+/** The data that a bonus brings, as "5 GB". Null when it brings none, or its offering hasn't been read. */
+export function dataAmountOf(bonus: BonusInfo | ReferralReward | null | undefined) {
+  const data = bonus && 'credit' in bonus ? bonus.credit?.DATA : undefined;
+  return data ? formatValue(data.value, data.unit) : null;
+}
+
+export const referralBonusesSelector = createSelector(
+  [(state: RootState) => state.bonuses.referral],
+  ({ godchild, godfather, isDiscount }) => (godchild && godfather ? { godchild, godfather, isDiscount } : null),
+);
+
+export const isDiscountSelector = (state: RootState) => state.bonuses.referral.isDiscount;
+
+/** In positive cents; 0 where a referral brings credits. */
+export const referralDiscountSelector = (state: RootState) => state.bonuses.referral.discount;
+
+export const activationBonusAmountSelector = (state: RootState) =>
+  dataAmountOf(state.bonuses.activation.activationBonus);
+
+export const mandatoryBonusesSelector = (state: RootState) => state.bonuses.mandatory.items;
+export const eligibleMandatoryBonusesSelector = (state: RootState) => state.bonuses.eligibleMandatory.items;
+export const subscriptionMandatoryBonusesSelector = (state: RootState) => state.bonuses.subscriptionMandatory.items;

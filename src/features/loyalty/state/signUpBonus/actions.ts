@@ -1,0 +1,63 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { Product } from '@/platform';
+
+import type { PromotionFlow, StoredPromotion } from './promotion';
+
+/** The invitation code of the customer who referred this one. Null removes it. */
+export const setGodfatherExternalId = createAction(
+  'SIGNUP_SET_GODFATHER_EXTERNAL_ID',
+  (godfatherExternalId: string | null) => ({ payload: { godfatherExternalId } }),
+);
+
+export const verifyGodfather = createAction('SIGNUP_VERIFY_GODFATHER', (godfatherExternalId: string) => ({
+  payload: { godfatherExternalId },
+}));
+
+/** Asks whether the stored referral and the activation bonus are open to this customer. */
+export const verifyBonuses = createAction('VERIFY_BONUSES');
+
+/** Without a flow, the code is meant for an activation. */
+export const verifyPromotionCode = createAction(
+  'SIGNUP_VERIFY_PROMOTION_CODE',
+  (promotionCode: string, during?: PromotionFlow, isReferralCode: boolean = false) => ({
+    payload: { promotionCode, during, isReferralCode },
+  }),
+);
+
+export const setGodfatherValidity = createAction(
+  'SIGNUP_SET_GODFATHER_VALIDITY',
+  (isValid: boolean, error: string | null = null) => ({ payload: { isValid, error } }),
+);
+
+export const setActivationBonusValidity = createAction(
+  'SIGNUP_SET_ACTIVATION_BONUS_VALIDITY',
+  (isActivationBonusValid: boolean) => ({ payload: { isActivationBonusValid } }),
+);
+
+export const setActivationNotFirstSubscription = createAction(
+  'SIGNUP_SET_ACTIVATION_NOT_FIRST_LINE',
+  (isNotFirstSubscription: boolean) => ({ payload: { isNotFirstSubscription } }),
+);
+
+export const setPromotionCodeModalVisible = createAction(
+  'SIGNUP_SET_PROMOTION_MODAL_VISIBLE',
+  (isModalVisible: boolean) => ({ payload: { isModalVisible } }),
+);
+
+/** Null removes the promotion. */
+export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: StoredPromotion | null) => ({
+  payload: { promotion },
+}));
+
+export const setInitialCode = createAction('SIGNUP_SET_INITIAL_PROMOTION_CODE', (initialCode: string | null) => ({
+  payload: { initialCode },
+}));
+
+export const setActivePromotion = createAction(
+  'SIGNUP_SET_ACTIVE_PROMOTION',
+  (activePromotion: readonly Product[] | null) => ({ payload: { activePromotion } }),
+);
+
+/** Asks whether the current line holds a promotion that a new plan would take over. */
+export const verifyActivePromotion = createAction('VERIFY_ACTIVE_PROMO');

@@ -1,0 +1,48 @@
+import { has, t, toPrice } from '@/i18n';
+import type { Characteristics } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+
+interface PromotionFacts {
+  readonly code: string;
+  /** In cents. */
+  readonly price: number;
+  readonly characteristics: Characteristics | null;
+}
+
+/** "RM2.5 OFF": a voucher's worth is written as a plain number. */
+export const amountOff = (cents: number) => `${t('vouchers.rm')}${cents / 100} ${t('vouchers.off')}`;
+
+function getPromoUnitType(creditName: string) {
+  const kind = creditName.replace('_DATA', '').replace('_CREDIT', '');
+  if (kind === 'SMS') return '';
+  return kind.includes('VOICE') ? 'DURATION' : 'VOLUME';
+}
+
+function describeCredit([name, quantity]: [string, string | undefined]) {
+  const key = `catalog.${name}_DETAIL`;
+  const value = formatValue(quantity, getPromoUnitType(name));
+  return has(key) ? t(key, { value }) : String(value);
+}
+
+export function describePromotion({ code, price, characteristics }: PromotionFacts) {
+  const ownText = `promotion.promoCode.${code}`;
+  if (code && has(ownText)) return t(ownText);
+  if (price < 0) return t('promotion.promolabel.amount', { amount: toPrice(-price / 100) });
+
+  const credits = Object.entries(characteristics ?? {})
+    .filter(([name]) => name.includes('_CREDIT'))
+    .map(describeCredit);
+  const [firstpromo, secondpromo, thirdpromo] = credits;
+  switch (credits.length) {
+    case 0:
+      return t('promotion.promolabel.default') + amountOff(price);
+    case 1:
+      return t('promotion.promolabel.single', { promo: firstpromo });
+    case 2:
+      return t('promotion.promolabel.double', { firstpromo, secondpromo });
+    case 3:
+      return t('promotion.promolabel.triple', { firstpromo, secondpromo, thirdpromo });
+    default:
+      return t('promotion.promolabel.more', { value: credits.map(credit => `- ${credit}\n`).join('') });
+  }
+}

@@ -1,0 +1,83 @@
+import { combineReducers, type Action } from '@reduxjs/toolkit';
+
+import { forCurrentLine, type OfOneLine } from '@/features/dashboard/state';
+import { clearTopUpPromo } from '@/features/topup/state';
+import type { Product } from '@/platform';
+
+import {
+  setActivationBonusValidity,
+  setActivationNotFirstSubscription,
+  setActivePromotion,
+  setGodfatherExternalId,
+  setGodfatherValidity,
+  setInitialCode,
+  setPromotion,
+  setPromotionCodeModalVisible,
+} from './actions';
+import type { StoredPromotion } from './promotion';
+
+interface Referral {
+  readonly godfatherExternalId: string | null;
+  /** Null was never checked, and counts as valid like false. A text says why it is invalid; true gives no reason. */
+  readonly error: string | boolean | null;
+}
+
+const noReferral: Referral = { godfatherExternalId: null, error: null };
+
+function referralReducer(state = noReferral, action: Action): Referral {
+  if (setGodfatherExternalId.match(action)) return { ...state, ...action.payload };
+  if (!setGodfatherValidity.match(action)) return state;
+
+  const { isValid, error } = action.payload;
+  return { ...state, error: isValid ? false : error || true };
+}
+
+interface Activation {
+  /** The activation bonus is open to this customer. */
+  readonly isValid: boolean;
+  /** An activation was refused the bonus, because the customer has a line already. */
+  readonly isNotFirstSubscription: boolean;
+}
+
+const unchecked: Activation = { isValid: false, isNotFirstSubscription: false };
+
+function activationReducer(state = unchecked, action: Action): Activation {
+  if (setActivationBonusValidity.match(action)) return { ...state, isValid: action.payload.isActivationBonusValid };
+  return setActivationNotFirstSubscription.match(action) ? { ...state, ...action.payload } : state;
+}
+
+interface PromotionCode {
+  readonly isModalVisible: boolean;
+  readonly promotion: StoredPromotion | null;
+  /** The code of an interrupted activation, which is checked again. */
+  readonly initialCode: string | null;
+}
+
+const noCode: PromotionCode = { isModalVisible: false, promotion: null, initialCode: null };
+
+function promotionCodeReducer(state = noCode, action: Action): PromotionCode {
+  if (setPromotion.match(action) || setInitialCode.match(action) || setPromotionCodeModalVisible.match(action)) {
+    return { ...state, ...action.payload };
+  }
+  return clearTopUpPromo.match(action) ? { ...state, promotion: null } : state;
+}
+
+interface ActivePromotion extends OfOneLine {
+  /** What runs on the line for a limited number of cycles. Null until that has been asked. */
+  readonly activePromotion: readonly Product[] | null;
+}
+
+const unasked: ActivePromotion = { subscriptionOuid: null, activePromotion: null };
+
+const activePromotionReducer = (state = unasked, action: Action): ActivePromotion =>
+  setActivePromotion.match(action) ? { ...state, ...action.payload } : forCurrentLine(state, action, unasked);
+
+const records = {
+  referral: referralReducer,
+  activation: activationReducer,
+  promotionCode: promotionCodeReducer,
+  activePromotion: activePromotionReducer,
+};
+
+/** Which benefit the customer brings to a purchase. Combined on demand, since its reducers ask other features. */
+export const createSignUpBonusReducer = () => combineReducers(records);

@@ -1,0 +1,119 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { dialog } from '@/device/dialog';
+import { getDeviceUniqueId } from '@/device/identity';
+import { orderUuidSelector } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { fetchReferralBonuses } from '../bonuses/actions';
+import { attempt, fetchActivationBonusSaga, fetchReferralBonusesSaga } from '../bonuses/saga';
+import { activationBonusAmountSelector } from '../bonuses/selectors';
+import {
+  setActivationBonusValidity,
+  setActivationNotFirstSubscription,
+  setGodfatherExternalId,
+  setGodfatherValidity,
+  setPromotion,
+  setPromotionCodeModalVisible,
+  verifyGodfather,
+} from './actions';
+import {
+  godfatherExternalIdSelector,
+  promotionSelector,
+  shouldBenefitFromActivationBonusSelector,
+  shouldShowGodfatherSelector,
+} from './selectors';
+
+const SAME_IDENTITY = 'GODFATHER_GODCHILD_NRIC';
+const HAS_A_LINE = 'NOT_FIRST_SUBSCRIPTION';
+
+const isSelfReferral = (code: string) => code === 'SUBSCRIBER_AS_REFERRER' || code === SAME_IDENTITY;
+const isAboutGodfather = (code: string) => code.includes('GODFATHER');
+
+export const isGodfatherError = (codes: readonly string[]) =>
+  codes.some(code => isSelfReferral(code) || isAboutGodfather(code) || code === HAS_A_LINE);
+
+/** Stores what the refusals of a referral among these codes mean. True when there are none. */
+export function* handleGodfatherValidityErrors(codes: readonly string[]) {
+  if (!isGodfatherError(codes)) return true;
+
+  if (codes.some(isSelfReferral)) {
+    yield* put(setGodfatherValidity(false, t('SignUp.ConfirmPlan.referralPromotion.invalid.notYourself')));
+    if (codes.includes(SAME_IDENTITY)) yield* put(setActivationBonusValidity(false));
+  } else if (codes.some(isAboutGodfather)) {
+    Toast.showError(t('SignUp.FriendInvitation.invalid'));
+    yield* put(setGodfatherValidity(false));
+  } else {
+    yield* put(setGodfatherValidity(false, t('SignUp.ConfirmPlan.referralPromotion.invalid.notFirstSubscription')));
+  }
+  return false;
+}
+
+/** What ties a held sign-up order to this device, and to the order in progress. */
+function* signUpCheck() {
+  return { tag: yield* call(getDeviceUniqueId), orderUuid: yield* select(orderUuidSelector) };
+}
+
+export function* verifyGodfatherAndGetResponse(referralCode: string) {
+  const answer = yield* call([velmora, 'validateGodfather'], { referralCode, ...(yield* signUpCheck()) });
+  if (!answer?.errorCodeList) throw new Error('no response or error code list');
+  return { ...answer, errorCodeList: answer.errorCodeList };
+}
+
+export function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }: ReturnType<typeof verifyGodfather>) {
+  yield* attempt('verifyGodfather', function* () {
+    const { errorCodeList } = yield* verifyGodfatherAndGetResponse(code);
+    yield* put(setGodfatherExternalId(code));
+    if (!(yield* handleGodfatherValidityErrors(errorCodeList))) return;
+
+    yield* put(setGodfatherValidity(true));
+    yield* put(fetchReferralBonuses());
+  });
+}
+
+export function* verifyBonusesSaga() {
+  yield* whileLoading('verifyBonuses', function* () {
+    const code = yield* select(godfatherExternalIdSelector);
+    if (code && !(yield* fetchReferralBonusesSaga()).error) yield* verifyGodfatherSaga(verifyGodfather(code));
+
+    const { error } = yield* fetchActivationBonusSaga();
+    yield* put(setActivationNotFirstSubscription(false));
+    if (error || !(yield* select(activationBonusAmountSelector))) return;
+
+    const answer = yield* call([velmora, 'validateActivationBonus'], yield* signUpCheck());
+    const isOpen = answer?.errorCodeList?.every(refusal => !refusal.includes(HAS_A_LINE)) ?? false;
+    yield* put(setActivationBonusValidity(isOpen));
+  });
+}
+
+/** Asks whether a referral code may take the place of the benefit that applies now. */
+export async function verifyReferralCodeAlert() {
+  const pressed = await dialog.show({
+    title: t('SignUp.ConfirmPlan.promotionCode.confirmPromoReferral'),
+    buttons: [t('SignUp.ConfirmPlan.promotionCode.ok')],
+    isDismissable: true,
+  });
+  return pressed !== null;
+}
+
+const wouldReplaceABenefit = (state: RootState) =>
+  shouldShowGodfatherSelector(state) ||
+  (AppConfig.arePromotionCodeAndActivationBonusIncompatible && shouldBenefitFromActivationBonusSelector(state)) ||
+  promotionSelector(state) !== null;
+
+/** Gives the code with which the platform refused the referral, if it did. */
+export function* verifyAndSetReferralCode(code: string) {
+  const { errorCodeList } = yield* verifyGodfatherAndGetResponse(code);
+  if (isGodfatherError(errorCodeList)) return errorCodeList[0];
+  if ((yield* select(wouldReplaceABenefit)) && !(yield* call(verifyReferralCodeAlert))) return;
+
+  yield* put(setPromotionCodeModalVisible(false));
+  yield* put(setGodfatherExternalId(code));
+  yield* put(setGodfatherValidity(true));
+  yield* put(fetchReferralBonuses());
+  yield* put(setPromotion(null));
+}

@@ -1,0 +1,25 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { currentSubscriptionIdSelector } from '@/features/dashboard/state';
+import { velmora } from '@/platform';
+import { onEvery, whileLoading } from '@/services/store';
+
+import { setActivePromotion, verifyActivePromotion, verifyBonuses, verifyGodfather } from './actions';
+import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
+
+export function* verifyActivePromotionSaga() {
+  const line = yield* select(currentSubscriptionIdSelector);
+  if (line === null) return;
+
+  yield* whileLoading('verifyActivePromotion', function* () {
+    const products = yield* call([velmora, 'getSubscribedOccurrenceLimitedProducts'], line);
+    // Otherwise one line's promotions would go into another line's order.
+    if ((yield* select(currentSubscriptionIdSelector)) === line) yield* put(setActivePromotion(products));
+  });
+}
+
+export function* promotionSaga() {
+  yield* onEvery(verifyGodfather, verifyGodfatherSaga);
+  yield* onEvery(verifyBonuses, verifyBonusesSaga);
+  yield* onEvery(verifyActivePromotion, verifyActivePromotionSaga);
+}

@@ -7,7 +7,7 @@ import {
   phoneLinesEditingReducer,
   yourOrdersReducer,
 } from '@/features/lines/state';
-import { loyaltyReducer } from '@/features/loyalty/state';
+import { bonusesReducer, loyaltyReducer } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
 import { paymentReducer, selectPaymentReducer } from '@/features/payments/state';
 import {
@@ -27,7 +27,7 @@ import { loadingStatusReducer } from '@/services/loadingStatus';
 export const slices = {
   auth: authReducer,
   availableOptions: null,
-  bonuses: null,
+  bonuses: bonusesReducer,
   continueActivation: continueActivationReducer,
   customer: customerReducer,
   form: formReducer,

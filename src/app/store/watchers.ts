@@ -2,7 +2,7 @@ import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
 import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
-import { loyaltySaga } from '@/features/loyalty/state';
+import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
 import { newOfferSaga, subscriptionSaga } from '@/features/plans/state';
 import { internationalSaga, topUpsSaga } from '@/features/topup/state';
@@ -32,7 +32,8 @@ export const watchers = {
   timelineSaga,
   manageLinesSaga,
   newOfferSaga,
-  bonusesSaga: null,
+  bonusesSaga,
+  promotionSaga,
   localizationSaga,
   selectPaymentSaga: null,
   loyaltySaga,

@@ -45,6 +45,7 @@ export { LogoBackground } from './layout/LogoBackground';
 export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
+export { Tabs, type Tab } from './layout/Tabs';
 export { WarningFrame } from './layout/WarningFrame';
 
 export { ActionSheet, type SheetAction } from './modals/ActionSheet';

@@ -16,6 +16,7 @@ import {
   SecondaryFullButton,
   Separator,
   Shimmer,
+  Tabs,
   Text,
   TextInput,
   useThemeColors,
@@ -135,6 +136,16 @@ export function LayoutSection() {
         <ListState compact status="failed" onRetry={doNothing} />
         <ListState compact status="empty" emptyText="Nothing here yet" onRetry={doNothing} />
       </Specimen>
+      <Specimen legend="Tabs">
+        <View style={styles.tabs}>
+          <Tabs
+            tabs={[
+              { key: 'first', title: 'First', page: <Text style={CS.p15}>Swipe, or tap a title.</Text> },
+              { key: 'second', title: 'Second', dotLabel: 'New', page: <Text style={CS.p15}>Another page.</Text> },
+            ]}
+          />
+        </View>
+      </Specimen>
       <Specimen legend="RefreshControl">
         <RefreshingList />
       </Specimen>
@@ -155,5 +166,6 @@ export function LayoutSection() {
 
 const styles = StyleSheet.create({
   edgeToEdge: { marginHorizontal: -20 },
+  tabs: { height: 110 },
   list: { height: 150, borderWidth: 1, borderRadius: 10 },
 });

@@ -1,0 +1,128 @@
+import { useRef, useState, type ReactNode } from 'react';
+import { Animated, I18nManager, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
+import { TabView } from 'react-native-tab-view';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+
+import { Button } from '../buttons/Button';
+import { onKeys } from '../buttons/keys';
+import { VelmoraText } from '../text/VelmoraText';
+import { useFrame } from '../theme/frame';
+import { useReducedMotion } from '../theme/motion';
+import { useThemeColors } from '../theme/ThemeColors';
+
+export interface Tab {
+  /** Also the test id of its title. */
+  key: string;
+  title: string;
+  /** Puts a dot beside the title, and tells a screen reader what it means. */
+  dotLabel?: string;
+  page: ReactNode;
+}
+
+export interface TabsProps {
+  tabs: readonly Tab[];
+  titleStyle?: StyleProp<TextStyle>;
+  onChange?: (key: string) => void;
+}
+
+interface TabBarProps extends Pick<TabsProps, 'tabs' | 'titleStyle'> {
+  shown: number;
+  /** The shown tab's index, with fractions while the pages move. */
+  position: Animated.AnimatedInterpolation<number>;
+  width: number;
+  onChoose: (index: number) => void;
+}
+
+function TabBar({ tabs, titleStyle, shown, position, width, onChoose }: TabBarProps) {
+  const { colors } = useThemeColors();
+  const titles = useRef<(View | null)[]>([]);
+  const tabWidth = width / tabs.length;
+
+  function step(by: number) {
+    const index = (shown + by + tabs.length) % tabs.length;
+    onChoose(index);
+    titles.current[index]?.focus();
+  }
+
+  return (
+    <View role="tablist" style={[styles.bar, { borderBottomColor: colors.textLightGray }]}>
+      {tabs.map(({ key, title, dotLabel }, index) => (
+        <Button
+          key={key}
+          ref={view => void (titles.current[index] = view)}
+          role="tab"
+          aria-selected={index === shown}
+          aria-label={dotLabel ? `${title}, ${dotLabel}` : title}
+          testID={key}
+          activeOpacity={0.7}
+          onPress={() => onChoose(index)}
+          {...onKeys({ ArrowLeft: () => step(-1), ArrowRight: () => step(1), ' ': () => onChoose(index) })}
+          style={styles.tab}
+        >
+          <VelmoraText bold primary={index === shown} gray={index !== shown} style={[styles.title, titleStyle]}>
+            {title}
+          </VelmoraText>
+          {!!dotLabel && <View style={styles.dot} />}
+        </Button>
+      ))}
+      <Animated.View
+        style={[
+          styles.indicator,
+          { width: tabWidth, backgroundColor: colors.textPrimary },
+          { transform: [{ translateX: Animated.multiply(position, I18nManager.isRTL ? -tabWidth : tabWidth) }] },
+        ]}
+      />
+    </View>
+  );
+}
+
+/** Pages side by side below their titles. It fills its parent, and each page scrolls by itself. */
+export function Tabs({ tabs, titleStyle, onChange }: TabsProps) {
+  const [shown, setShown] = useState(0);
+  const { width } = useFrame();
+
+  function choose(index: number) {
+    const tab = tabs[index];
+    if (!tab || index === shown) return;
+    setShown(index);
+    onChange?.(tab.key);
+  }
+
+  return (
+    <TabView
+      navigationState={{ index: shown, routes: tabs.map(({ key }) => ({ key })) }}
+      onIndexChange={choose}
+      initialLayout={{ width }}
+      swipeEnabled={platform.isPhone}
+      animationEnabled={!useReducedMotion()}
+      renderTabBar={({ position, layout }) => (
+        <TabBar {...{ tabs, titleStyle, shown, position }} width={layout.width} onChoose={choose} />
+      )}
+      renderScene={({ route }) => (
+        // In a browser the keyboard would otherwise walk on into a page that is out of sight.
+        <View inert={route.key !== tabs[shown]?.key} style={styles.page}>
+          {tabs.find(({ key }) => key === route.key)?.page}
+        </View>
+      )}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { flexDirection: 'row', borderBottomWidth: StyleSheet.hairlineWidth },
+  tab: {
+    flex: 1,
+    minHeight: 48,
+    flexDirection: 'row',
+    alignItems: 'center',
+    justifyContent: 'center',
+    gap: 6,
+    paddingHorizontal: 8,
+  },
+  title: { flexShrink: 1, textAlign: 'center' },
+  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: currentTheme.primaryColor },
+  indicator: { position: 'absolute', start: 0, bottom: 0, height: 2 },
+  page: { flex: 1 },
+});

@@ -3,7 +3,7 @@ import { chromium, type Browser } from '@playwright/test';
 import { startPlatform } from '../devserver/server';
 import { controlClient } from '../e2e/support/control';
 import type { SampleCustomer } from '../e2e/support/customers';
-import { signIn } from '../e2e/support/session';
+import { signInByHand } from '../e2e/support/session';
 import { findBrowser } from '../scripts/lib/browser.mjs';
 import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
@@ -25,7 +25,7 @@ const WATCH_THE_LOAD = `
 async function timeOfFirstLoad(browser: Browser, baseURL: string, customer: SampleCustomer) {
   const page = await browser.newPage({ baseURL, viewport: { width: 390, height: 844 } });
   await page.addInitScript(WATCH_THE_LOAD);
-  await signIn(page, customer);
+  await signInByHand(page, customer);
   return page.evaluate<number>('window.loadTime').finally(() => page.close());
 }
 

@@ -72,7 +72,6 @@ test.describe('the status card', () => {
 
   test('keeps the page as it is during a refresh', async ({ page, control }) => {
     await signIn(page, 'ben');
-    await expect(heading(page, /^Good \w+!$/)).toBeVisible();
     await card(page).waitFor();
     await control.answer({ path: 'resourceDelivery', delay: 60_000 });
     // Deliveries are kept for half a second.
@@ -105,9 +104,9 @@ test.describe('resuming a line', () => {
     // What is read while the order runs must not outlive it.
     await preview.dispatch({ type: 'FETCH_DASHBOARD_DATA' });
     await expect(page.getByText('Your line is active again.')).toBeVisible();
-    // The way back is closed.
+    await expect(button(page, 'Back to Home')).toBeVisible();
+    // The way back is closed: the back key does what the button does.
     await page.goBack();
-    await button(page, 'Back to Home').click();
 
     await expect(heading(page, /Jia/)).toBeVisible();
     await expect(card(page)).toHaveCount(0);

@@ -6,7 +6,7 @@ import {
   holdBack,
   leaveAndReturn,
   openWelcome,
-  signIn,
+  signInByHand,
   signInButton,
   signInFromWelcome,
   signInLink,
@@ -51,7 +51,7 @@ test('a first start leads through onboarding and sign-in to the dashboard, and a
 });
 
 test('a customer without a line sees "N/A"', async ({ page, preview }) => {
-  await signIn(page, 'ben');
+  await signInByHand(page, 'ben');
   await expectBen(page, preview);
 });
 
@@ -97,7 +97,7 @@ test('a sign-out ends the session on the platform and leaves nothing behind', as
   const { email } = credentialsOf('aina');
   const { externalId } = (await control.customer(email)).login;
   const login = page.waitForResponse(`**${LOGIN}`);
-  await signIn(page, 'aina');
+  await signInByHand(page, 'aina');
   const { authorization = '' } = (await login).headers();
   const token = authorization.replace('Bearer ', '');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
@@ -118,7 +118,7 @@ test('a sign-out ends the session on the platform and leaves nothing behind', as
 
 test('a slow logout and late answers leave the next customer alone', async ({ page, control, preview }) => {
   const release = await holdBack(page, /\/logout$|\/networkBucket\//);
-  await signIn(page, 'aina');
+  await signInByHand(page, 'aina');
   await expect.poll(() => control.requests('/networkBucket')).not.toEqual([]);
   await signOut(page);
 
@@ -146,7 +146,7 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
 });
 
 test('revoked tokens lead to the welcome screen once, and a new sign-in holds', async ({ page, control, preview }) => {
-  await signIn(page, 'aina');
+  await signInByHand(page, 'aina');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
   await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
   await control.revokeTokens();
@@ -170,7 +170,7 @@ for (const path of ['/', '/ios']) {
     control,
     preview,
   }) => {
-    await signIn(page, 'aina', `${path}#connected/profile`);
+    await signInByHand(page, 'aina', `${path}#connected/profile`);
     await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
 
     const pings = (await control.requests('/ping')).length;

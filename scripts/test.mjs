@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { mkdir, rm } from 'node:fs/promises';
 import { availableParallelism } from 'node:os';
 import path from 'node:path';
@@ -13,6 +13,8 @@ import { runTool } from './lib/run.mjs';
 const scratch = inProject('.cache', 'test');
 const unitReport = path.join(scratch, 'unit.json');
 const browserReport = path.join(scratch, 'browser.json');
+/** `npm test -- NAME…` runs only the unit and browser tests whose paths match. */
+const names = process.argv.slice(2);
 const total = { passed: 0, failed: 0 };
 
 const quietly = (tool, args, env) => runTool(tool, args, { env, show: 'nothing' });
@@ -52,9 +54,11 @@ async function checkSources() {
   await step('linter', () => quietly('eslint', ['--max-warnings', '0', '.']));
 }
 
+const buildPreview = () => step('preview', () => ensurePreview({ quiet: true }));
+
 /** One after the other: each build takes all cores that it finds. Resolves with whether there is a preview. */
 async function buildBundles() {
-  const hasPreview = await step('preview', () => ensurePreview({ quiet: true }));
+  const hasPreview = await buildPreview();
   for (const platform of ['android', 'ios']) {
     await step(`${platform} bundle`, () =>
       exportBundle({ platform, outDir: path.join(scratch, platform), quiet: true }),
@@ -66,7 +70,8 @@ async function buildBundles() {
 const runUnitTests = () =>
   step(
     'unit and component tests',
-    () => quietly('jest', ['--json', '--outputFile', unitReport, '--maxWorkers', workers()]),
+    () =>
+      quietly('jest', [...names, '--passWithNoTests', '--json', '--outputFile', unitReport, '--maxWorkers', workers()]),
     () => readReport(unitReport, report => ({ passed: report.numPassedTests, failed: report.numFailedTests })),
   );
 
@@ -74,7 +79,7 @@ const runBrowserTests = () =>
   step(
     'browser tests',
     () =>
-      quietly('@playwright/test', ['test', '--reporter', 'dot,json', '--workers', workers()], {
+      quietly('@playwright/test', ['test', ...names, '--reporter', 'dot,json', '--workers', workers()], {
         PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
       }),
     () => readReport(browserReport, ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
@@ -82,16 +87,28 @@ const runBrowserTests = () =>
 
 const workers = () => String(Math.min(6, Math.max(2, Math.floor(availableParallelism() * 0.75))));
 
-await command(async () => {
-  await Promise.all([ensurePackages(), ensureBrowser()]);
-  await rm(scratch, { recursive: true, force: true });
-  await mkdir(scratch, { recursive: true });
-
+async function runEverything() {
   console.log('Checking the sources and building the bundles…');
   const [hasPreview] = await Promise.all([buildBundles(), checkSources()]);
   // Tests have time limits, so they get the machine for themselves.
   await runUnitTests();
   if (hasPreview) await runBrowserTests();
+}
+
+async function runNamedTests() {
+  await runUnitTests();
+  const browserFiles = readdirSync(inProject('e2e'), { recursive: true }).filter(file => file.endsWith('.e2e.ts'));
+  const needsBrowser = names.some(name => browserFiles.some(file => new RegExp(name, 'i').test(`e2e/${file}`)));
+  if (needsBrowser && (await buildPreview())) await runBrowserTests();
+  if (total.passed + total.failed === 0) throw new Error(`No test file matches "${names.join('" or "')}".`);
+}
+
+await command(async () => {
+  await Promise.all([ensurePackages(), ensureBrowser()]);
+  await rm(scratch, { recursive: true, force: true });
+  await mkdir(scratch, { recursive: true });
+
+  await (names.length > 0 ? runNamedTests() : runEverything());
 
   console.log(`\n${total.passed} passed, ${total.failed} failed`);
   if (total.failed > 0) process.exitCode = 1;

@@ -2,6 +2,7 @@ import { test as base, expect, type Page } from '@playwright/test';
 
 import { startPlatform, type RunningPlatform } from '../../devserver/server';
 import { previewDir } from '../../scripts/lib/preview.mjs';
+import { followTestClock } from './clock';
 import { controlClient, type Control } from './control';
 import { previewOf, type PreviewHandle } from './preview';
 
@@ -54,6 +55,10 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
     },
     { auto: true },
   ],
+  page: async ({ page }, use) => {
+    await followTestClock(page);
+    await use(page);
+  },
   preview: ({ page }, use) => use(previewOf(page)),
   pageFaults: [
     async ({ page }, use) => {

@@ -1,6 +1,8 @@
 import type { Page } from '@playwright/test';
 
+import { PUBLIC_ROOT } from '../../devserver/http/paths';
 import { credentialsOf, type SampleCustomer } from './customers';
+import { previewOf } from './preview';
 
 // The contact sheets take these roads in both languages.
 const SIGN_IN = /^(Sign In|Log Masuk)$/i;
@@ -22,10 +24,23 @@ export const skipOnboarding = (page: Page) =>
     if (window === top && location.protocol.startsWith('http')) localStorage.setItem('HAS_ALREADY_OPENED_APP', 'true');
   });
 
-/** A start that isn't the first one. `path` is "/ios" for that system, and may carry a link: "/#connected/profile". */
-export async function openWelcome(page: Page, path = '/') {
+/** Holds for every load that follows: the device says that the splash has had its time. */
+export const skipSplash = (page: Page) => previewOf(page).answer('launchScreen.timeShown', 60_000);
+
+/**
+ * A cold start that isn't the first one, without the splash's wait.
+ * `path` is "/ios" for that system, and may carry a link: "/#connected/profile".
+ */
+export async function openApp(page: Page, path = '/') {
   await skipOnboarding(page);
+  await skipSplash(page);
+  // An address that differs only in its fragment would load nothing.
+  if (page.url() !== 'about:blank') await page.goto('about:blank');
   await page.goto(path);
+}
+
+export async function openWelcome(page: Page, path = '/') {
+  await openApp(page, path);
   await signInLink(page).waitFor();
 }
 
@@ -42,10 +57,35 @@ export async function signInFromWelcome(page: Page, customer: SampleCustomer) {
   await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' });
 }
 
-/** The road that a person takes from the start to the dashboard. */
-export async function signIn(page: Page, customer: SampleCustomer, path = '/') {
+/** The road that a person takes from the welcome screen to the dashboard. */
+export async function signInByHand(page: Page, customer: SampleCustomer, path = '/') {
   await openWelcome(page, path);
   await signInFromWelcome(page, customer);
+}
+
+/** The next start finds the token of an earlier sign-in. Once only, so that a sign-out holds over a reload. */
+export async function storeSignIn(page: Page, customer: SampleCustomer, path = '/') {
+  const login = `${PUBLIC_ROOT}/login/jwt`;
+  const address = URL.canParse(path) ? new URL(login, path).href : login;
+  const answer = await page.request.post(address, { data: credentialsOf(customer) });
+  const { authorization } = answer.headers();
+  if (!authorization) throw new Error(`"${customer}" could not sign in: ${answer.status()}`);
+  await page.addInitScript(token => {
+    if (window !== top || !location.protocol.startsWith('http') || localStorage.getItem(`used ${token}`)) return;
+    localStorage.setItem(`used ${token}`, 'true');
+    localStorage.setItem('vlmr.bearerToken', token);
+  }, authorization);
+}
+
+/** The quick road: starts signed in. Ends when the tabs stand, or the page of a link outside them. */
+export async function signIn(page: Page, customer: SampleCustomer, path = '/') {
+  await storeSignIn(page, customer, path);
+  await openApp(page, path);
+  if (/#(?!connected)/.test(path)) {
+    await page.waitForFunction(() => Object(window.preview?.getState?.()).auth?.token);
+  } else {
+    await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' });
+  }
 }
 
 /** From any tab to the welcome screen. */

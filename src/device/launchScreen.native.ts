@@ -15,6 +15,7 @@ export const launchScreen: LaunchScreen = {
     setOptions({ fade: true });
     await hideAsync();
   },
+  timeShown: () => 0,
   cover: async () => showLaunchCover(),
   restart: () => restartOrUncover(reloadAppAsync),
   leave: async () => BackHandler.exitApp(),

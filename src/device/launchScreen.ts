@@ -5,6 +5,8 @@ import { recordCall } from './preview';
 
 export interface LaunchScreen {
   hide: () => Promise<void>;
+  /** For how many milliseconds the splash had shown before the app took over. */
+  timeShown: () => number;
   /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
   cover: () => Promise<void>;
   restart: () => Promise<void>;
@@ -13,6 +15,7 @@ export interface LaunchScreen {
 
 export const launchScreen: LaunchScreen = {
   hide: async () => recordCall('launchScreen.hide', [], removeLaunchCover),
+  timeShown: () => recordCall('launchScreen.timeShown', [], () => 0),
   cover: async () => recordCall('launchScreen.cover', [], showLaunchCover),
   restart: () =>
     restartOrUncover(() =>

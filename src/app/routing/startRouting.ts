@@ -52,7 +52,8 @@ export function startRouting(store: AppStore): Unsubscribe {
     const [url] = await Promise.all([openingUrl(), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     if (isStopped) return;
-    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), SPLASH_TIME);
+    const timeLeft = Math.max(0, SPLASH_TIME - launchScreen.timeShown());
+    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), timeLeft);
   }
 
   ignoringFailure(launchScreen.hide);

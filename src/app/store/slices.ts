@@ -11,8 +11,10 @@ import { bonusesReducer, loyaltyReducer } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
 import { paymentReducer, selectPaymentReducer } from '@/features/payments/state';
 import {
+  availableOptionsReducer,
   newOfferReducer,
   nextPlanReducer,
+  plansReducer,
   subscriptionReducer,
   subscriptionSwitchReducer,
 } from '@/features/plans/state';
@@ -26,7 +28,7 @@ import { loadingStatusReducer } from '@/services/loadingStatus';
 /** Every root key with its reducer. A key whose feature isn't built yet holds null and is skipped. */
 export const slices = {
   auth: authReducer,
-  availableOptions: null,
+  availableOptions: availableOptionsReducer,
   bonuses: bonusesReducer,
   continueActivation: continueActivationReducer,
   customer: customerReducer,
@@ -38,7 +40,7 @@ export const slices = {
   notifications: null,
   payment: paymentReducer,
   phoneLinesEditing: phoneLinesEditingReducer,
-  plans: null,
+  plans: plansReducer,
   signUp: signUpReducer,
   subscription: subscriptionReducer,
   subscriptionSwitch: subscriptionSwitchReducer,

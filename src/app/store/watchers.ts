@@ -4,7 +4,7 @@ import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/fea
 import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
 import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
-import { newOfferSaga, subscriptionSaga } from '@/features/plans/state';
+import { availableOptionSaga, newOfferSaga, planSaga, subscriptionSaga } from '@/features/plans/state';
 import { internationalSaga, topUpsSaga } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
@@ -14,8 +14,8 @@ import { localizationSaga } from '../updateLocaleSaga';
 /** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
 export const watchers = {
   signUpSaga,
-  planSaga: null,
-  availableOptionSaga: null,
+  planSaga,
+  availableOptionSaga,
   loginSaga,
   passwordsSaga,
   navigationSaga,

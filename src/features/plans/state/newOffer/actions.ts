@@ -1,11 +1,51 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { CatalogOption, Groups, ProductOffering } from '@/platform';
+import { createFlatAction } from '@/services/store';
+
+import type { ChosenOption, DataPlanType } from '../options';
 import type { NewOffer } from './reducer';
+
+export type InitialOffer = { readonly [Field in keyof NewOffer]?: NewOffer[Field] | null };
+
+type OneOrMany = ChosenOption | readonly ChosenOption[] | null;
 
 /** Starts the offer anew, from the given one where there is one, and opens the page that goes with that. */
 export const initNewOffer = createAction(
   'INIT_NEW_OFFER',
-  (initialOffer?: Partial<NewOffer> | null, noNavigation?: boolean) => ({ payload: { initialOffer, noNavigation } }),
+  (initialOffer?: InitialOffer | null, noNavigation?: boolean) => ({ payload: { initialOffer, noNavigation } }),
 );
 
 export const setNewOffer = createAction('SET_NEW_OFFER', (offer: NewOffer) => ({ payload: { offer } }));
+
+/** Adds first and removes afterwards. Of a list, only what the offer lacks is added. */
+export const addOptionToNewOffer = createFlatAction(
+  'ADD_OPTION_TO_NEW_OFFER',
+  (newOption?: OneOrMany, optionToRemove?: OneOrMany, dataPlanType: DataPlanType | null = null) => ({
+    newOption,
+    optionToRemove,
+    multipleOption: Array.isArray(newOption),
+    multipleRemoveOption: Array.isArray(optionToRemove),
+    dataPlanType,
+  }),
+);
+
+/** Drops the options that the catalogue no longer offers. */
+export const validateSelectedOptions = createFlatAction(
+  'REMOVE_UNAVAILABLE_OFFER',
+  (availableOption: readonly CatalogOption[], creditableOption: Groups<CatalogOption>) => ({
+    availableOption,
+    creditableOption,
+  }),
+);
+
+export const changeDataPlanType = createFlatAction(
+  'CHANGE_DATA_PLAN_TYPE',
+  (dataPlanType: DataPlanType | null, creditableOptions: Groups<CatalogOption>) => ({ dataPlanType, creditableOptions }),
+);
+
+export const setPlanValidity = createFlatAction('SET_VALIDITY_TO_NEW_OFFER', (validity?: ProductOffering | null) => ({
+  validity,
+}));
+
+export const clearPlanValidity = createAction('CLEAR_VALIDITY_TO_NEW_OFFER');

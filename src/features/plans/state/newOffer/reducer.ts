@@ -1,23 +1,81 @@
-import { createReducer } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 
-import type { Amounts, CatalogOption, ProductOffering, SubscriptionPlan } from '@/platform';
+import type { Amounts, ProductOffering, SubscriptionPlan } from '@/platform';
+import { sortOfferOptionsById } from '@/services/format/sorting';
 
-import { setNewOffer } from './actions';
+import { fitsDataPlan, holdsOption, isAddOn, optionOfType, type ChosenOption, type DataPlanType } from '../options';
+import {
+  addOptionToNewOffer,
+  changeDataPlanType,
+  clearPlanValidity,
+  setNewOffer,
+  setPlanValidity,
+  validateSelectedOptions,
+} from './actions';
+
+type Options = readonly ChosenOption[];
 
 /** The one offer that the customer is composing. */
 export interface NewOffer {
   readonly plan: SubscriptionPlan | null;
   /** In the order in which they were added. */
-  readonly options: readonly CatalogOption[];
+  readonly options: Options;
   /** Of the plan and all options; 0 until something is priced. */
   readonly price: Amounts | 0;
   /** The discount for paying several cycles ahead. */
   readonly validity: ProductOffering | null;
-  readonly dataPlanType?: 'quota' | 'unlimited' | null;
+  readonly dataPlanType?: DataPlanType | null;
 }
 
 const noOffer: NewOffer = { plan: null, dataPlanType: null, options: [], price: 0, validity: null };
 
-export const newOfferReducer = createReducer(noOffer, builder =>
-  builder.addCase(setNewOffer, (_, { payload }) => payload.offer),
-);
+export function computeOfferPrice({ plan, options }: Pick<NewOffer, 'plan' | 'options'>): Amounts {
+  const sumOf = (key: keyof Amounts) => [plan, ...options].reduce((sum, item) => sum + (item?.price?.[key] ?? 0), 0);
+  return { dutyFreeAmount: sumOf('dutyFreeAmount'), taxIncludedAmount: sumOf('taxIncludedAmount') };
+}
+
+const withOptions = (offer: NewOffer, options: Options, dataPlanType = offer.dataPlanType): NewOffer =>
+  sortOfferOptionsById({ ...offer, options, dataPlanType, price: computeOfferPrice({ ...offer, options }) });
+
+function withoutFirst(options: Options, { ouid }: ChosenOption): Options {
+  const index = options.findIndex(option => option.ouid === ouid);
+  return options.filter((_, position) => position !== index);
+}
+
+function afterChoice(options: Options, choice: ReturnType<typeof addOptionToNewOffer>) {
+  const added = [choice.newOption ?? []]
+    .flat()
+    .reduce((all, option) => (choice.multipleOption && holdsOption(all, option) ? all : [...all, option]), options);
+  return [choice.optionToRemove ?? []].flat().reduce(withoutFirst, added);
+}
+
+const stillOffered = (options: Options, offered: ReturnType<typeof validateSelectedOptions>) =>
+  options.filter(option =>
+    holdsOption(isAddOn(option) ? offered.availableOption : (offered.creditableOption[option.type ?? ''] ?? []), option),
+  );
+
+function updateOptionsBasedOnDataPlan(options: Options, change: ReturnType<typeof changeDataPlanType>) {
+  const { dataPlanType, creditableOptions } = change;
+  if (dataPlanType === null) return options;
+  if (dataPlanType === 'quota' || !optionOfType(options, 'DATA')) {
+    return options.filter(option => fitsDataPlan(option, dataPlanType));
+  }
+
+  // Unlimited data comes with roaming data, and without the 5G pass.
+  const roaming = optionOfType(options, 'ROAMING') ? undefined : creditableOptions.ROAMING?.[0];
+  return [...options, ...(roaming ? [roaming] : [])].filter(({ type }) => type !== 'PASS_5G_DATA');
+}
+
+export function newOfferReducer(offer = noOffer, action: Action): NewOffer {
+  if (setNewOffer.match(action)) return action.payload.offer;
+  if (addOptionToNewOffer.match(action)) {
+    return withOptions(offer, afterChoice(offer.options, action), action.dataPlanType ?? undefined);
+  }
+  if (validateSelectedOptions.match(action)) return withOptions(offer, stillOffered(offer.options, action));
+  if (changeDataPlanType.match(action)) {
+    return withOptions(offer, updateOptionsBasedOnDataPlan(offer.options, action), action.dataPlanType);
+  }
+  if (setPlanValidity.match(action) && action.validity) return { ...offer, validity: action.validity };
+  if (clearPlanValidity.match(action)) return { ...offer, validity: null };
+  return offer;
+}

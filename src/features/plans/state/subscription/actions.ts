@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { FormattedSubscription, OrderSubmissionResult } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
 /** Makes a line current without loading anything for it. */
@@ -13,6 +14,21 @@ export const saveAsFirstSubscription = createAction(
   'SAVE_AS_FIRST_SUBSCRIPTION',
   (subscription: FormattedSubscription) => ({ payload: { subscription } }),
 );
+
+/** Orders the offer for the current line: at once, or for its next renewal. */
+export const changePlan = createAction('CHANGE_PLAN', (changeNow: boolean = false) => {
+  trackAnalyticsEvent('change_plan');
+  return { payload: { changeNow } };
+});
+
+/** Null means at once. */
+export const updateChangePlanDate = createFlatAction('UPDATE_CHANGE_PLAN_DATE', (date: number | null) => ({ date }));
+
+/** Cancels the change of plan that waits for the renewal. */
+export const cancelPlanRequest = createAction('CANCEL_PLAN_REQUEST');
+
+/** Turns the auto-renewal of the current line on or off. */
+export const switchMode = createAction('SWITCH_PLAN_MODE', (mode: boolean) => ({ payload: { mode } }));
 
 export const switchModeRequest = createAction(ActionTypes.SWITCH_MODE_REQUEST);
 export const switchModeSuccess = createFlatAction(

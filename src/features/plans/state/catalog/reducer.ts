@@ -1,0 +1,34 @@
+import type { Action } from '@reduxjs/toolkit';
+
+import type { CatalogPlan, OptionGroups } from '@/platform';
+
+import { updateChangePlanDate } from '../subscription/actions';
+import {
+  fetchAllPlansFailure,
+  fetchAllPlansRequest,
+  fetchAllPlansSuccess,
+  fetchAvailableOptionsSuccess,
+} from './actions';
+
+/** What may be added to the base plan. Empty until the first answer, which stays through a failed reload. */
+export const availableOptionsReducer = (state: Partial<OptionGroups> = {}, action: Action): Partial<OptionGroups> =>
+  fetchAvailableOptionsSuccess.match(action) ? action.payload.options : state;
+
+export interface PlansState {
+  /** The first is the base plan of every new offer. */
+  readonly data: readonly CatalogPlan[];
+  readonly fetching: boolean;
+  readonly failure: boolean;
+  /** When a change of plan takes effect. Only a number is a date; all else means at once. */
+  readonly changePlanDate?: 'now' | number | null;
+}
+
+const noPlans: PlansState = { data: [], fetching: true, failure: false, changePlanDate: 'now' };
+
+export function plansReducer(state = noPlans, action: Action): PlansState {
+  if (fetchAllPlansRequest.match(action)) return { ...state, fetching: true, failure: false };
+  if (fetchAllPlansSuccess.match(action)) return { data: action.payload.plans, fetching: false, failure: false };
+  if (fetchAllPlansFailure.match(action)) return { ...state, fetching: false, failure: true };
+  if (updateChangePlanDate.match(action)) return { ...state, changePlanDate: action.date };
+  return state;
+}

@@ -1,0 +1,21 @@
+import type { CatalogOption, Groups } from '@/platform';
+import { createSelector, type RootState } from '@/services/store';
+
+import { isUpfrontPayment } from '../options';
+
+const NO_GROUPS: Groups<CatalogOption> = {};
+
+export const hasAvailableOptionsSelector = (state: RootState) => state.availableOptions.creditableOptions !== undefined;
+
+export const availableCreditableOptionsSelector = (state: RootState) =>
+  state.availableOptions.creditableOptions ?? NO_GROUPS;
+
+/** The add-ons. */
+export const availableServiceOptionsSelector = createSelector(
+  [(state: RootState) => state.availableOptions.serviceOptions],
+  (options = []) => options.filter(option => !isUpfrontPayment(option)),
+);
+
+export const planSelector = (state: RootState) => state.plans.data.at(0);
+
+export const changePlanDateSelector = (state: RootState) => state.plans.changePlanDate;

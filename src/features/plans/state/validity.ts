@@ -1,4 +1,4 @@
-import { VlmrLibrary, type ProductOffering } from '@/platform';
+import type { ProductOffering } from '@/platform';
 
 const DAYS_PER_CYCLE = 30;
 
@@ -11,7 +11,9 @@ export interface ValidityTerms {
 
 /** What an offering for paying ahead says. What it lacks counts as 0. */
 export function validityTermsOf(validity: ProductOffering | null | undefined): ValidityTerms {
-  const read = (name: string) => (validity && Number(VlmrLibrary.upfrontDiscountCharacValue(validity, name))) || 0;
+  const characteristics = validity?.productSpecification.characteristics ?? [];
+  const read = (wanted: string) =>
+    Number(characteristics.find(({ name }) => name === wanted)?.characteristicValues?.[0]?.value) || 0;
   const days = read('DURATION');
   return { days, cycles: days / DAYS_PER_CYCLE, discount: read('DISCOUNT') };
 }

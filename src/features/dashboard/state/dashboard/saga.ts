@@ -4,7 +4,7 @@ import { platform } from '@/device/platform';
 import { fetchCustomerSaga } from '@/features/activation/state';
 import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
-import { fetchNextPlan, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
+import { fetchNextPlan, initStateWithOffer, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
 import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { navigate } from '@/services/navigation';
@@ -25,7 +25,7 @@ import {
   touchPlanFrame,
 } from './actions';
 import { fetchDashboardContentDataSaga } from './contentSaga';
-import { currentSubscriptionSelector } from './currentLineSelectors';
+import { currentSubscriptionSelector, isLineOFFSelector } from './currentLineSelectors';
 
 /** For so long after a renewal, the cache may still hold answers from before it. */
 const hasJustRenewed = (renewal: number | undefined, now: number) =>
@@ -57,7 +57,13 @@ export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSub
 }
 
 export function* touchPlanFrameSaga() {
-  navigate('yourPlan');
+  if (!(yield* select(isLineOFFSelector))) return navigate('yourPlan');
+
+  yield* whileLoading('loadingPlanForTurnBackOn', function* () {
+    const failure = yield* call(initStateWithOffer);
+    if (failure) HandleErrorService.showToastError(failure.error);
+    else navigate('recommendedPlanDuringChangePlanModeOff');
+  });
 }
 
 export function* getAllOption() {

@@ -1,0 +1,143 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
+import {
+  currentSubscriptionNextRenewalDateSelector,
+  currentSubscriptionSelector,
+  fetchDashboardData,
+  isLineOFFSelector,
+  showSnackbar,
+} from '@/features/dashboard/state';
+import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import {
+  activePromotionStateSelector,
+  promotionCodeSelector,
+  promotionSelector,
+  setPromotion,
+} from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { velmora, VlmrLibrary, type ProductOffering } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { isLoadingSelector, setError } from '@/services/loadingStatus';
+import { navigate, reset, resetToDashboard } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+import { whileLoading, type RootState } from '@/services/store';
+
+import { changePlanDateSelector } from '../catalog/selectors';
+import { newOfferOptionsSelector, newOfferValiditySelector } from '../newOffer/selectors';
+import { holdsOption, ouidsOf, type ChosenOption } from '../options';
+import type { changePlan } from './actions';
+
+const KEY = 'changePlanConfirmation';
+/** An order for the renewal can't be followed to its end, so the platform gets a moment to file it. */
+const FILING_TIME = 1000;
+const SNACKBAR_DELAY = 2000;
+
+const setbacks = () =>
+  ({
+    key: KEY,
+    type: {
+      FAILED: {
+        type: 'FAILED',
+        pageTitle: t('changePlanFailed.title'),
+        title: t('changePlanFailed.subTitle'),
+        text: t('changePlanFailed.description'),
+      },
+      IN_PROGRESS: { type: 'IN_PROGRESS', isPending: true, pageTitle: t('changePlan'), text: t('error.orderInProgress') },
+    },
+  }) satisfies ErrorMapForOrderState;
+
+/** What the order and its trial have in common. */
+function orderFor(state: RootState) {
+  const line = currentSubscriptionSelector(state);
+  const customerOuid = customerOuidSelector(state);
+  if (!line || !customerOuid) throw new Error('There is no line whose plan could be changed');
+  return {
+    customerOuid,
+    subscriptionOuid: line.id,
+    billingAccountOuid: line.billingAccountOuid,
+    options: newOfferOptionsSelector(state),
+    taxExemptions: customerTaxExemptionsSelector(state),
+    unchangedProducts: activePromotionStateSelector(state),
+  };
+}
+
+function voucherOf(state: RootState) {
+  const externalId = promotionCodeSelector(state);
+  const promotion = promotionSelector(state);
+  if (!externalId || !promotion || !('productPrices' in promotion)) return undefined;
+  return { externalId, characteristics: promotion.characteristics, productPrices: promotion.productPrices };
+}
+
+function completionDateOf(state: RootState, changeNow: boolean) {
+  const date = changeNow ? changePlanDateSelector(state) : currentSubscriptionNextRenewalDateSelector(state);
+  return typeof date === 'number' ? date : null;
+}
+
+async function bonusesFor(options: readonly ChosenOption[], validity: ProductOffering | null) {
+  const catalog = await velmora.getCatalog();
+  const chosen = (catalog.OPTION ?? []).filter(offering => holdsOption(options, offering));
+  return [
+    ...VlmrLibrary.updateUpfrontProductOfferings(validity, chosen, catalog),
+    ...(await velmora.getMandatoryBonuses(ouidsOf(options))),
+  ];
+}
+
+/** Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. */
+function* orderChange(changeNow: boolean) {
+  try {
+    // Read once: what is done to the offer from here on doesn't reach the order.
+    const state = yield* select((all: RootState) => all);
+    const order = orderFor(state);
+    const voucher = voucherOf(state);
+    const expectedCompletionDate = completionDateOf(state, changeNow);
+
+    const bonuses = yield* call(bonusesFor, order.options, newOfferValiditySelector(state));
+    const answer = yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher, expectedCompletionDate });
+    if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The change of plan was refused');
+    if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
+
+    if (expectedCompletionDate !== null) {
+      yield* delay(FILING_TIME);
+      return true;
+    }
+    const { end } = yield* call(triggerProductOrderPolling, answer.uuid, setbacks());
+    if (voucher) yield* put(setPromotion(null));
+    return end === 'completed';
+  } catch (error) {
+    console.info('The plan was not changed', error);
+    yield* put(setError(KEY, setbacks().type.FAILED));
+    return false;
+  }
+}
+
+export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof changePlan>) {
+  // A second order would be charged a second time.
+  if (yield* select(isLoadingSelector, KEY)) return;
+
+  const wasOff = yield* select(isLineOFFSelector);
+  const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));
+  if (!hasChanged) {
+    navigate('changePlanFail', { cannotGoBack: true });
+  } else if (wasOff) {
+    yield* put(resetToDashboard());
+  } else {
+    yield* put(fetchDashboardData());
+    reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'yourPlan' }] } }] });
+    yield* delay(SNACKBAR_DELAY);
+    yield* put(showSnackbar(t('Dashboard.Plan.planHasBeenChanged')));
+    rateApp();
+  }
+}
+
+/** Has the platform price the change with a promotion code, without carrying it out. Null when that fails. */
+export function* changePlanPromo(code: string) {
+  try {
+    const order = yield* select(orderFor);
+    const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouidsOf(order.options));
+    return yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher: { externalId: code }, held: true });
+  } catch (error) {
+    console.info('The promotion code could not be tried', error);
+    return null;
+  }
+}

@@ -1,0 +1,54 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { customerOuidSelector } from '@/features/account/state';
+import { currentSubscriptionLineSelector, currentSubscriptionSelector, fetchAll } from '@/features/dashboard/state';
+import { triggerProductOrderPolling } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import {
+  setCurrentSubscription,
+  switchModeFailure,
+  switchModeRequest,
+  switchModeSuccess,
+  type switchMode,
+} from './actions';
+
+function* moveSwitchBack() {
+  yield* put(switchModeFailure());
+  // A refresh, or the choice of another line, may have set the switch meanwhile: it must not end up inverted.
+  const current = yield* select(currentSubscriptionSelector);
+  if (current) yield* put(setCurrentSubscription(current));
+}
+
+function* orderMode(on: boolean) {
+  const lineNumber = (yield* select(currentSubscriptionLineSelector))?.number;
+  const customerOuid = yield* select(customerOuidSelector);
+  if (!lineNumber || !customerOuid) throw new Error('There is no line whose renewal could be switched');
+
+  const answer = yield* call([velmora, 'changeSubscriptionMode'], { customerOuid, lineNumber, on });
+  if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The switch was refused');
+
+  const { end } = yield* call(triggerProductOrderPolling, answer.uuid);
+  if (end === 'completed') yield* put(switchModeSuccess(answer));
+  else yield* call(moveSwitchBack);
+  yield* put(fetchAll());
+}
+
+export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchMode>) {
+  yield* whileLoading('switchPlanMode', function* () {
+    yield* put(switchModeRequest());
+    trackAnalyticsEvent('change_subscription_mode', { label: 'mode', value: mode ? '1' : '0' });
+    trackAnalyticsEvent('auto_renewal_toggle', { value: mode });
+    try {
+      yield* call(orderMode, mode);
+    } catch (error) {
+      console.info('The renewal was not switched', error);
+      yield* call(moveSwitchBack);
+      Toast.showError(t('error.orderFailedTitle'));
+    }
+  });
+}

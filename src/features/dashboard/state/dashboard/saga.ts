@@ -4,7 +4,12 @@ import { platform } from '@/device/platform';
 import { fetchCustomerSaga } from '@/features/activation/state';
 import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
-import { fetchNextPlan, initStateWithOffer, saveAsFirstSubscription, setCurrentSubscription } from '@/features/plans/state';
+import {
+  fetchNextPlan,
+  initStateWithOffer,
+  saveAsFirstSubscription,
+  setCurrentSubscription,
+} from '@/features/plans/state';
 import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { navigate } from '@/services/navigation';

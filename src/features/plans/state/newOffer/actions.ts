@@ -41,7 +41,10 @@ export const validateSelectedOptions = createFlatAction(
 
 export const changeDataPlanType = createFlatAction(
   'CHANGE_DATA_PLAN_TYPE',
-  (dataPlanType: DataPlanType | null, creditableOptions: Groups<CatalogOption>) => ({ dataPlanType, creditableOptions }),
+  (dataPlanType: DataPlanType | null, creditableOptions: Groups<CatalogOption>) => ({
+    dataPlanType,
+    creditableOptions,
+  }),
 );
 
 export const setPlanValidity = createFlatAction('SET_VALIDITY_TO_NEW_OFFER', (validity?: ProductOffering | null) => ({

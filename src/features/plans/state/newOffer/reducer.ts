@@ -51,7 +51,10 @@ function afterChoice(options: Options, choice: ReturnType<typeof addOptionToNewO
 
 const stillOffered = (options: Options, offered: ReturnType<typeof validateSelectedOptions>) =>
   options.filter(option =>
-    holdsOption(isAddOn(option) ? offered.availableOption : (offered.creditableOption[option.type ?? ''] ?? []), option),
+    holdsOption(
+      isAddOn(option) ? offered.availableOption : (offered.creditableOption[option.type ?? ''] ?? []),
+      option,
+    ),
   );
 
 function updateOptionsBasedOnDataPlan(options: Options, change: ReturnType<typeof changeDataPlanType>) {

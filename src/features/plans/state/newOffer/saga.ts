@@ -65,7 +65,7 @@ export function* initNewOfferWithSelectedSubscription() {
     if (nextAction === 'activeSelectedPlan' || nextAction === 'selectSubscription') {
       yield* put(setGodfatherExternalId(null));
     }
-    return yield* call(initStateWithOffer, { options: [], price: 0 });
+    return yield* initStateWithOffer({ options: [], price: 0 });
   }
 
   const { portability, line, godfatherExternalId, promo, options, price } = subscription;
@@ -75,7 +75,7 @@ export function* initNewOfferWithSelectedSubscription() {
   if (promo?.code) yield* call(restorePromotion, promo.code);
 
   const validity = yield* call(upfrontValidityOf, subscription);
-  return yield* call(initStateWithOffer, { options, price, validity });
+  return yield* initStateWithOffer({ options, price, validity });
 }
 
 export function* newOfferSaga() {

@@ -43,7 +43,12 @@ const setbacks = () =>
         title: t('changePlanFailed.subTitle'),
         text: t('changePlanFailed.description'),
       },
-      IN_PROGRESS: { type: 'IN_PROGRESS', isPending: true, pageTitle: t('changePlan'), text: t('error.orderInProgress') },
+      IN_PROGRESS: {
+        type: 'IN_PROGRESS',
+        isPending: true,
+        pageTitle: t('changePlan'),
+        text: t('error.orderInProgress'),
+      },
     },
   }) satisfies ErrorMapForOrderState;
 
@@ -101,7 +106,7 @@ function* orderChange(changeNow: boolean) {
       yield* delay(FILING_TIME);
       return true;
     }
-    const { end } = yield* call(triggerProductOrderPolling, answer.uuid, setbacks());
+    const { end } = yield* triggerProductOrderPolling(answer.uuid, setbacks());
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';
   } catch (error) {

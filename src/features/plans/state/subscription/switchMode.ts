@@ -32,7 +32,7 @@ function* orderMode(on: boolean) {
   const answer = yield* call([velmora, 'changeSubscriptionMode'], { customerOuid, lineNumber, on });
   if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The switch was refused');
 
-  const { end } = yield* call(triggerProductOrderPolling, answer.uuid);
+  const { end } = yield* triggerProductOrderPolling(answer.uuid);
   if (end === 'completed') yield* put(switchModeSuccess(answer));
   else yield* call(moveSwitchBack);
   yield* put(fetchAll());

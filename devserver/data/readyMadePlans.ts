@@ -23,7 +23,7 @@ export const readyMadePlans = [
   },
   {
     ...usual,
-    name: 'Unlimited 3 Mbps',
+    name: 'Unlimited 15 Mbps',
     data: 'OZUPDATA3MBPS',
     voice: 'OZUPVOICE_2_100',
     hotspotdata: 'OZUPHOTSPOTDATA6GB',

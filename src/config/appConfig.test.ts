@@ -35,7 +35,7 @@ test.each([
       BASE_TRANSLATIONS_URL: 'http://localhost:3000/velmora/label/label_{language}.json',
       POSTCODE_TO_STATE_CONFIG: 'http://localhost:3000/static/configuration/statePostcodes.json',
     },
-    lacks: ['STATIC_URL', 'RECOMMENDED_PLANS_URL', 'ZENDESK_LOGOUT_URL', 'canAccessStyleGuide', 'APPSFLYER_IS_DEBUG'],
+    lacks: ['STATIC_URL', 'ZENDESK_LOGOUT_URL', 'canAccessStyleGuide', 'APPSFLYER_IS_DEBUG'],
   },
   {
     env: 'staging',
@@ -52,8 +52,8 @@ test.each([
   },
   {
     env: 'staging-rlh',
-    holds: { ADAPTOR_URL: 'https://staging.example/apiadaptor', canAccessStyleGuide: true, canEditNRIC: false },
-    lacks: ['RECOMMENDED_PLANS_URL', 'BASE_URL', 'bypassCaptcha'],
+    holds: { RECOMMENDED_PLANS_URL: 'https://staging.example/static/plan/plan_en.json', ADAPTOR_URL: 'https://staging.example/apiadaptor', canAccessStyleGuide: true, canEditNRIC: false },
+    lacks: ['BASE_URL', 'bypassCaptcha'],
   },
   {
     env: 'prod',

@@ -12,7 +12,7 @@ export interface PlatformEndpoints {
   POSTCODE_TO_STATE_CONFIG: string;
   COMMUNITY_SUPERUSER: string;
   STATIC_URL?: string;
-  RECOMMENDED_PLANS_URL?: string;
+  RECOMMENDED_PLANS_URL: string;
   /** Base address of the captcha page. */
   BASE_URL?: string;
 }
@@ -32,7 +32,7 @@ export function platformEndpoints(env: EnvironmentName, host: string): PlatformE
     POSTCODE_TO_STATE_CONFIG: `${host}/static/configuration/statePostcodes.json`,
     COMMUNITY_SUPERUSER: `${host}/static/configuration/community.json`,
     ...(env !== 'devWeb' && { STATIC_URL: `${host}/static` }),
-    ...((env === 'dev' || hasCaptcha) && { RECOMMENDED_PLANS_URL: `${host}/static/plan/plan_en.json` }),
+    RECOMMENDED_PLANS_URL: `${host}/static/plan/plan_en.json`,
     ...(hasCaptcha && { BASE_URL: `${host}/` }),
   };
 }

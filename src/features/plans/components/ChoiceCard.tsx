@@ -21,7 +21,11 @@ export function ChoiceCard({ role, selected, onPress, children }: PropsWithChild
       aria-checked={selected}
       onPress={onPress}
       activeOpacity={0.9}
-      style={[styles.card, { backgroundColor, borderColor }, selected && { boxShadow: `inset 0 0 0 1px ${borderColor}` }]}
+      style={[
+        styles.card,
+        { backgroundColor, borderColor },
+        selected && { boxShadow: `inset 0 0 0 1px ${borderColor}` },
+      ]}
     >
       {children}
       <View

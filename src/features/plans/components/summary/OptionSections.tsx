@@ -3,12 +3,12 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme, getCatalogStyle } from '@/config/themes';
+import { priceKeySelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { Icon } from '@/kit';
 import { formatPrice } from '@/services/format/prices';
 import { useAppSelector } from '@/services/store';
 
-import { priceKeySelector } from '../../state';
 import { BillRow, BillSection } from './BillRow';
 import { creditLabel, getServiceOptionName, type SummaryEntry } from './optionTexts';
 

@@ -56,7 +56,10 @@ function PaidAhead({ price, promotion, validity }: { price: number; promotion: n
   return (
     <>
       <BillSection>
-        <BillRow label={t('SignUp.ConfirmPlan.subtotal')} amount={<DiscountedMonth price={price} savings={savings} />} />
+        <BillRow
+          label={t('SignUp.ConfirmPlan.subtotal')}
+          amount={<DiscountedMonth price={price} savings={savings} />}
+        />
         <SavingsRow savings={savings} />
       </BillSection>
       <Separator noMargin />

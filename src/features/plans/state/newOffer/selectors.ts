@@ -1,4 +1,4 @@
-import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { priceKeySelector } from '@/features/account/state';
 import { VlmrLibrary, type Amounts, type Periodicity } from '@/platform';
 import { getFormattedOptions, type FormattedOptions } from '@/services/format/options';
 import { createSelector, type RootState } from '@/services/store';
@@ -14,10 +14,6 @@ export const newOfferOptionsSelector = (state: RootState) => state.newOffer.opti
 export const newOfferValiditySelector = (state: RootState) => state.newOffer.validity;
 export const newOfferPeriodicitySelector = (state: RootState) => state.newOffer.plan?.periodicity ?? NO_PERIODICITY;
 export const dataPlanTypeSelector = (state: RootState) => state.newOffer.dataPlanType ?? null;
-
-/** Which of a price's two amounts this customer pays. */
-export const priceKeySelector = (state: RootState): keyof Amounts =>
-  isExemptedFromTaxSelector(state) ? 'dutyFreeAmount' : 'taxIncludedAmount';
 
 const amountOf = ({ newOffer: { price } }: RootState, key: keyof Amounts) => (price === 0 ? 0 : price[key]);
 

@@ -11,8 +11,7 @@ import {
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import {
   activePromotionStateSelector,
-  promotionCodeSelector,
-  promotionSelector,
+  orderVoucherSelector,
   setPromotion,
 } from '@/features/loyalty/state';
 import { t } from '@/i18n';
@@ -67,13 +66,6 @@ function orderFor(state: RootState) {
   };
 }
 
-function voucherOf(state: RootState) {
-  const externalId = promotionCodeSelector(state);
-  const promotion = promotionSelector(state);
-  if (!externalId || !promotion || !('productPrices' in promotion)) return undefined;
-  return { externalId, characteristics: promotion.characteristics, productPrices: promotion.productPrices };
-}
-
 function completionDateOf(state: RootState, changeNow: boolean) {
   const date = changeNow ? changePlanDateSelector(state) : currentSubscriptionNextRenewalDateSelector(state);
   return typeof date === 'number' ? date : null;
@@ -94,7 +86,7 @@ function* orderChange(changeNow: boolean) {
     // Read once: what is done to the offer from here on doesn't reach the order.
     const state = yield* select((all: RootState) => all);
     const order = orderFor(state);
-    const voucher = voucherOf(state);
+    const voucher = orderVoucherSelector(state);
     const expectedCompletionDate = completionDateOf(state, changeNow);
 
     const bonuses = yield* call(bonusesFor, order.options, newOfferValiditySelector(state));

@@ -52,7 +52,12 @@ test.each([
   },
   {
     env: 'staging-rlh',
-    holds: { RECOMMENDED_PLANS_URL: 'https://staging.example/static/plan/plan_en.json', ADAPTOR_URL: 'https://staging.example/apiadaptor', canAccessStyleGuide: true, canEditNRIC: false },
+    holds: {
+      RECOMMENDED_PLANS_URL: 'https://staging.example/static/plan/plan_en.json',
+      ADAPTOR_URL: 'https://staging.example/apiadaptor',
+      canAccessStyleGuide: true,
+      canEditNRIC: false,
+    },
     lacks: ['BASE_URL', 'bypassCaptcha'],
   },
   {

@@ -9,11 +9,7 @@ import {
   showSnackbar,
 } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
-import {
-  activePromotionStateSelector,
-  orderVoucherSelector,
-  setPromotion,
-} from '@/features/loyalty/state';
+import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { velmora, VlmrLibrary, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';

@@ -16,6 +16,7 @@ export interface ReceivedRequest {
   /** Null while it is being answered, and when the connection was cut. */
   status: number | null;
   at: number;
+  noted?: Record<string, string>;
 }
 
 export const readPreparedAnswer = shape({
@@ -39,9 +40,15 @@ const MOST_REQUESTS_KEPT = 10_000;
 /** A browser silently repeats a request whose connection just closes, but not one that is answered with noise. */
 const cut = (reply: FastifyReply) => reply.raw.socket?.end('connection cut\r\n\r\n');
 
-export function traffic(app: FastifyInstance, world: World) {
-  const underWay = new WeakMap<FastifyRequest, { received: ReceivedRequest; prepared?: PreparedAnswer }>();
+const underWay = new WeakMap<FastifyRequest, { received: ReceivedRequest; prepared?: PreparedAnswer }>();
 
+/** No body is listed, since it may hold a secret. A route adds what a test may read of it. */
+export function noteOnRequest(request: FastifyRequest, noted: ReceivedRequest['noted']) {
+  const { received } = underWay.get(request) ?? {};
+  if (received) received.noted = noted;
+}
+
+export function traffic(app: FastifyInstance, world: World) {
   app.addHook('onRequest', async (request, reply) => {
     if (request.url.startsWith(CONTROL_ROOT)) return;
     const { method, originalUrl } = request;

@@ -8,6 +8,7 @@ import { controlRoutes } from './control';
 import { helpDeskRoutes } from './helpDesk';
 import { loginRoutes } from './login';
 import { mailRoutes } from './mail';
+import { marketingRoutes } from './marketing';
 import { publicOrderRoutes } from './orders';
 import { pageRoutes } from './pages';
 import { photoRoutes } from './photos';
@@ -34,6 +35,7 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['/static/img', pictureRoutes],
   ['/content', contentRoutes],
   ['/files', photoRoutes],
+  ['/marketing', marketingRoutes],
   ['/pages', pageRoutes],
   ['/mail', mailRoutes],
   ['/samples', sampleRoutes],

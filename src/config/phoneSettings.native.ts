@@ -43,4 +43,6 @@ export const phoneSettings: PhoneSettings = {
   ),
   FACEBOOK_APP_ID: setting(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
   FACEBOOK_CLIENT_TOKEN: setting(process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN),
+  LEANPLUM_APP_ID: setting(process.env.EXPO_PUBLIC_LEANPLUM_APP_ID, 'local-marketing'),
+  LEANPLUM_DEV_KEY: setting(process.env.EXPO_PUBLIC_LEANPLUM_DEV_KEY, 'local-marketing-key'),
 };

@@ -17,6 +17,8 @@ const harmless: PhoneSettings = {
   ZENDESK_CHANNEL_KEY: { ios: 'preview-chat-ios', android: 'preview-chat-android' },
   BATCH_API_KEY: { ios: localInbox.key, android: localInbox.key },
   BATCH_INBOX_SECRET: { ios: localInbox.secret, android: localInbox.secret },
+  LEANPLUM_APP_ID: 'preview-marketing',
+  LEANPLUM_DEV_KEY: 'preview-marketing-key',
 };
 
 export const phoneSettings: PhoneSettings = platform.isPreview && buildEnvironment === 'dev' ? harmless : {};

@@ -24,6 +24,9 @@ export interface PhoneSettings {
   GOOGLE_SERVICES_FILE?: PerSystem;
   FACEBOOK_APP_ID?: string;
   FACEBOOK_CLIENT_TOKEN?: string;
+  LEANPLUM_APP_ID?: string;
+  /** Whoever has it can erase any user of the marketing service. */
+  LEANPLUM_DEV_KEY?: string;
 }
 
 /** The pair with which the local platform's push inbox checks its callers. */

@@ -46,8 +46,8 @@ export const readSettings = (local: string) => ({
   communityTestingEmail: setting(process.env.EXPO_PUBLIC_COMMUNITY_TESTING_EMAIL, 'aina@example.com'),
   esimAddress: setting(process.env.EXPO_PUBLIC_ESIM_ADDRESS, 'smdp.example.com'),
   CAPTCHA_SITE_KEY: setting(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
-  LEANPLUM_APP_ID: setting(process.env.EXPO_PUBLIC_LEANPLUM_APP_ID),
-  LEANPLUM_DEV_KEY: setting(process.env.EXPO_PUBLIC_LEANPLUM_DEV_KEY),
+  PORT_OUT_URL: setting(process.env.EXPO_PUBLIC_PORT_OUT_URL, `${local}/pages/port-out`),
+  MARKETING_URL: root(process.env.EXPO_PUBLIC_MARKETING_URL, `${local}/marketing`),
 });
 
 /** The settings that stand in `AppConfig.envConfig`. */

@@ -82,6 +82,7 @@ export { DateTimeLabel } from './text/DateTimeLabel';
 export { ErrorText } from './text/ErrorText';
 export { FontService } from './text/FontService';
 export { Heading } from './text/Heading';
+export { LinkedText } from './text/LinkedText';
 export { VelmoraText as Text } from './text/VelmoraText';
 
 export { CommonStyles as CS } from './theme/CommonStyles';

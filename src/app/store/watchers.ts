@@ -1,7 +1,7 @@
 import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
-import { deliveryResourceSaga, manageLinesSaga } from '@/features/lines/state';
+import { deliveryResourceSaga, manageLinesSaga, phoneLinesEditingSaga } from '@/features/lines/state';
 import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
 import { availableOptionSaga, newOfferSaga, planSaga, subscriptionSaga } from '@/features/plans/state';
@@ -31,6 +31,7 @@ export const watchers = {
   usageSaga,
   timelineSaga,
   manageLinesSaga,
+  phoneLinesEditingSaga,
   newOfferSaga,
   bonusesSaga,
   promotionSaga,

@@ -4,6 +4,7 @@ export * from './deliveries/saga';
 export * from './deliveries/selectors';
 export * from './phoneLinesEditing/actions';
 export * from './phoneLinesEditing/reducer';
+export * from './phoneLinesEditing/selectors';
 export * from './manageLines/actions';
 export * from './manageLines/reducer';
 export * from './manageLines/selectors';
@@ -11,4 +12,5 @@ export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { manageLinesSaga } from './manageLines/saga';
+export { phoneLinesEditingSaga, renameLine } from './phoneLinesEditing/saga';
 export { triggerProductOrderPolling, type OrderEnd } from './productOrderPolling/saga';

@@ -4,6 +4,8 @@ export const account = {
     FEMALE: 'Female',
   },
   LineSelector: {
+    menuOf: 'Options for {{name}}',
+    suspended: 'Suspended',
     addLine: 'Add a Line',
     rename: 'Rename',
     terminate: 'Terminate',
@@ -20,6 +22,7 @@ export const account = {
     activateNewLine: 'Activate a New Line',
   },
   PortaOut: {
+    here: 'here',
     accepted: "You've approved the request to move your number to another provider. We're sorry to see you go.",
     refused: "You've declined the request to move your number. Your line stays with {{brand}}.",
   },

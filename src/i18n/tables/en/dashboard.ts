@@ -45,7 +45,7 @@ export const dashboard = {
       modalConfirmationText: 'Your line {{phoneNumber}} will be blocked and your plan renewal will be turned off.',
       suspensionSuccessTitle: 'Your line is now suspended. We have sent a confirmation email to **{{customerEmail}}**',
       suspensionFailureTitle: "We couldn't suspend your line",
-      suspensionFailureText: 'Your line is still active. Try again, or tap Get Help.',
+      suspensionFailureText: "Your line hasn't changed. Try again, or tap Get Help.",
       suspensionInProgressTitle: "We're suspending your line. This can take a few minutes.",
       confirmButton: 'Back to Home',
       orderReplacementSim: 'Order Replacement SIM',
@@ -140,6 +140,7 @@ export const dashboard = {
     },
     Orders: {
       title: 'My SIM Orders',
+      noOrders: 'You have no SIM orders.',
       detailTitle: 'SIM Order #{{id}}',
       orderTitle: 'SIM Order #',
       orderedOn: 'Ordered on',

@@ -4,6 +4,8 @@ export const account = {
     FEMALE: 'Perempuan',
   },
   LineSelector: {
+    menuOf: 'Pilihan untuk {{name}}',
+    suspended: 'Digantung',
     addLine: 'Tambah Talian',
     rename: 'Tukar Nama',
     terminate: 'Tamatkan',
@@ -20,6 +22,7 @@ export const account = {
     activateNewLine: 'Aktifkan Talian Baharu',
   },
   PortaOut: {
+    here: 'di sini',
     accepted: 'Anda telah meluluskan pemindahan nombor anda ke penyedia lain. Terima kasih kerana pernah bersama kami.',
     refused: 'Anda telah menolak pemindahan nombor anda. Talian anda kekal bersama {{brand}}.',
   },

@@ -46,7 +46,7 @@ export const dashboard = {
       suspensionSuccessTitle:
         'Talian anda kini digantung. Kami telah menghantar e-mel pengesahan ke **{{customerEmail}}**',
       suspensionFailureTitle: 'Talian anda tidak dapat digantung',
-      suspensionFailureText: 'Talian anda masih aktif. Cuba lagi atau tekan Bantuan.',
+      suspensionFailureText: 'Talian anda tidak berubah. Cuba lagi atau tekan Bantuan.',
       suspensionInProgressTitle: 'Talian anda sedang digantung. Ini mungkin mengambil beberapa minit.',
       confirmButton: 'Kembali ke Utama',
       orderReplacementSim: 'Pesan SIM Gantian',
@@ -141,6 +141,7 @@ export const dashboard = {
     },
     Orders: {
       title: 'Pesanan SIM Saya',
+      noOrders: 'Anda tiada pesanan SIM.',
       detailTitle: 'Pesanan SIM #{{id}}',
       orderTitle: 'Pesanan SIM #',
       orderedOn: 'Dipesan pada',

@@ -3,8 +3,16 @@ import type { Action } from '@reduxjs/toolkit';
 import { setCurrentSubscription } from '@/features/plans/state';
 import type { Ouid } from '@/platform';
 
-import { fetchAllSuccess } from '../subscriptions/actions';
+import { fetchAllSuccess, type SubscriptionTable } from '../subscriptions/actions';
+import { isSubscriptionActive, isSubscriptionSuspended } from '../subscriptions/predicates';
 import { selectSubscription } from './actions';
+
+/** The platform goes on listing a terminated line, maybe first. It stays current only while no other is visible. */
+function unlessTerminated(ouid: Ouid, order: readonly Ouid[], table: SubscriptionTable = {}) {
+  if (table[ouid]?.status !== 'TERMINATED') return ouid;
+  const lines = order.flatMap(each => table[each] ?? []);
+  return (lines.find(isSubscriptionActive) ?? lines.find(isSubscriptionSuspended))?.ouid ?? ouid;
+}
 
 /** A chosen line that has vanished isn't replaced at once: the load after that picks the first. */
 export function chosenLineAfter(chosen: Ouid | null, action: Action): Ouid | null {
@@ -12,8 +20,9 @@ export function chosenLineAfter(chosen: Ouid | null, action: Action): Ouid | nul
   if (!fetchAllSuccess.match(action)) return chosen;
 
   const { result } = action.payload;
-  if (chosen === null) return result[0] ?? null;
-  return result.includes(chosen) ? chosen : null;
+  const ouid = chosen ?? result[0];
+  if (ouid === undefined || !result.includes(ouid)) return null;
+  return unlessTerminated(ouid, result, action.meta.entities.subscriptions);
 }
 
 export const currentLineAfter = (current: Ouid | null, action: Action): Ouid | null =>

@@ -16,10 +16,51 @@ function lineOperation(type: ErrorMapForOrderState['type']) {
   return { payload: { errorMapForOrderState } };
 }
 
-/** Resumes the current line. */
+// The operations carry no line: each acts on the one that is current when it starts.
+
+export const suspendLine = createAction('SUSPEND_LINE', () =>
+  lineOperation({
+    FAILED: {
+      title: t('Dashboard.LostAndStolen.suspensionFailureTitle'),
+      text: t('Dashboard.LostAndStolen.suspensionFailureText'),
+    },
+    IN_PROGRESS: { isPending: true, title: t('Dashboard.LostAndStolen.suspensionInProgressTitle') },
+  }),
+);
+
 export const unsuspendLine = createAction('UNSUSPEND_LINE', () =>
   lineOperation({
     FAILED: { title: t('Dashboard.Unsuspension.failureTitle'), text: t('Dashboard.Unsuspension.failureText') },
     IN_PROGRESS: { isPending: true, title: t('Dashboard.Unsuspension.inProgressTitle') },
+  }),
+);
+
+export const terminateLine = createAction('TERMINATE_LINE', () =>
+  lineOperation({
+    FAILED: {
+      title: t('Dashboard.LineTermination.terminationFailureTitle'),
+      text: t('Dashboard.LineTermination.terminationFailureText'),
+    },
+    IN_PROGRESS: {
+      isPending: true,
+      title: t('Dashboard.LineTermination.terminationInProgressTitle'),
+      text: t('Dashboard.LineTermination.terminationInProgressText'),
+    },
+  }),
+);
+
+/** Moves the line onto the SIM or eSIM that the activation's SIM step has accepted. */
+export const swapSim = createAction('SWAP_SIM', () =>
+  lineOperation({
+    FAILED: {
+      pageTitle: t('SignUp.SwapSim.failureTitle'),
+      title: t('SignUp.SwapSim.failureSubtitle'),
+      text: t('SignUp.SwapSim.failureText'),
+    },
+    IN_PROGRESS: {
+      pageTitle: t('SignUp.SwapSim.inProgressPageTitle'),
+      title: t('SignUp.SwapSim.inProgressTitle'),
+      text: t('SignUp.SwapSim.failureText'),
+    },
   }),
 );

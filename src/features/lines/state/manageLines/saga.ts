@@ -1,58 +1,87 @@
+import type { PayloadAction } from '@reduxjs/toolkit';
+import type { Effect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerOuidSelector } from '@/features/account/state';
-import { currentSubscriptionPhoneNumberSelector, currentSubscriptionSelector } from '@/features/dashboard/state';
-import { velmora, type LineReference, type OrderAnswer } from '@/platform';
-import { setError, type OperationKey } from '@/services/loadingStatus';
-import { navigate, type RouteName } from '@/services/navigation';
+import { eSim } from '@/device/eSim';
+import { orElse } from '@/device/outcomes';
+import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
+import {
+  currentSubscriptionSelector,
+  phoneNumberOf,
+  selectSubscription,
+  visibleSubscriptionsSelector,
+} from '@/features/dashboard/state';
+import { velmora, type LineReference } from '@/platform';
+import { pageErrorSelector, setError } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
-import { triggerProductOrderPolling } from '../productOrderPolling/saga';
-import { unsuspendLine } from './actions';
+import { setNextActionSwapSim, suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
+import { callAndRedirect, type LineOperation, type ResultRoute } from './callAndRedirect';
+import { eraseMarketingUser } from './eraseMarketingUser';
+import { isLineOperationRunningSelector } from './selectors';
 
-type LineOrder = (line: LineReference) => Promise<OrderAnswer>;
+/** Carries an operation out, and names the page that tells how it ended. */
+type Steps = (operation: LineOperation) => Generator<Effect, ResultRoute>;
 
-/** An operation is loading under the name of its result page. */
-type ResultRoute = RouteName & OperationKey;
+const suspend: Steps = function* (operation) {
+  yield* callAndRedirect(line => velmora.suspendContract(line), 'suspendSuccess', operation);
+  return 'suspendSuccess';
+};
 
-/** Gives the uuid of the accepted order. */
-function* submitForCurrentLine(order: LineOrder) {
-  const customerOuid = yield* select(customerOuidSelector);
-  const line = yield* select(currentSubscriptionSelector);
-  if (!customerOuid || !line) throw new Error('No current line');
+const unsuspend: Steps = function* (operation) {
+  yield* callAndRedirect(line => velmora.unsuspendContract(line), 'unsuspendSuccess', operation);
+  return 'unsuspendSuccess';
+};
 
-  const answer = yield* call(order, {
-    customerOuid,
-    billingAccountOuid: line.billingAccountOuid,
-    subscriptionOuid: line.ouid,
-  });
-  if (!answer?.errorCodeList) throw new Error('No response or errorCodeList');
-  if (answer.status !== 'VALIDATED' || !answer.uuid) throw new Error(answer.errorCodeList.join(','));
-  return answer.uuid;
+const terminate: Steps = function* (operation) {
+  if (yield* callAndRedirect(line => velmora.terminateContract(line), 'terminateSuccess', operation)) {
+    void eraseMarketingUser(operation.line?.subscriptionProductSerialNumber);
+    const other = (yield* select(visibleSubscriptionsSelector)).find(({ ouid }) => ouid !== operation.line?.ouid);
+    if (other) yield* put(selectSubscription(other));
+  }
+  return 'terminateSuccess';
+};
+
+async function swapRouteFor(isEsim: boolean): Promise<ResultRoute> {
+  if (!isEsim) return 'swapSimSuccess';
+  return (await orElse(false, eSim.isSupported)) ? 'eSimInstall' : 'congrats';
 }
 
-/** Places an order for the current line and leaves its outcome for the result page. True when it has completed. */
-export function* callAndRedirect(order: LineOrder, route: ResultRoute, errorMap: ErrorMapForOrderState) {
-  return yield* whileLoading(route, function* () {
-    try {
-      const uuid = yield* submitForCurrentLine(order);
-      return (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
-    } catch (error) {
-      console.info('An order for the line was not placed', error);
-      yield* put(setError(errorMap.key, errorMap.type.FAILED ?? null));
-      return false;
-    }
-  });
-}
+const swap: Steps = function* (operation) {
+  const simSerialNumber = yield* select(SIMSerialNumberSelector);
+  const isEsim = yield* select(isEsimSelector);
+  const route = yield* call(swapRouteFor, isEsim);
 
-export function* suspensionSwapTerminationSaga({ payload }: ReturnType<typeof unsuspendLine>) {
-  const phoneNo = yield* select(currentSubscriptionPhoneNumberSelector);
-  const route = 'unsuspendSuccess';
-  yield* callAndRedirect(line => velmora.unsuspendContract(line), route, payload.errorMapForOrderState);
-  navigate(route, { cannotGoBack: true, phoneNo });
-}
+  function order(line: LineReference) {
+    if (!simSerialNumber) throw new Error('No SIM to move the line onto');
+    return velmora.simSwap({ ...line, simSerialNumber, isEsim });
+  }
+  yield* callAndRedirect(order, route, operation);
+
+  if (isEsim) {
+    // The pages of an eSIM are the activation's, and read its record.
+    const outcome = yield* select(pageErrorSelector, operation.errorMap.key);
+    yield* put(setError('redirectAfterActivating', outcome ?? null));
+  }
+  yield* put(setNextActionSwapSim(null));
+  return route;
+};
+
+/** All operations tell their end through one record, so a second one is ignored while one runs. */
+const suspensionSwapTerminationSaga = (steps: Steps) =>
+  function* ({ payload }: PayloadAction<{ errorMapForOrderState: ErrorMapForOrderState }>) {
+    if (yield* select(isLineOperationRunningSelector)) return;
+    const line = yield* select(currentSubscriptionSelector);
+    const errorMap = payload.errorMapForOrderState;
+    const route = yield* whileLoading(errorMap.key, () => steps({ line, errorMap }));
+    navigate(route, { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) });
+  };
 
 export function* manageLinesSaga() {
-  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga);
+  yield* onEvery(suspendLine, suspensionSwapTerminationSaga(suspend));
+  yield* onEvery(terminateLine, suspensionSwapTerminationSaga(terminate));
+  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga(unsuspend));
+  yield* onEvery(swapSim, suspensionSwapTerminationSaga(swap));
 }

@@ -15,6 +15,9 @@ export const updatePhoneLineAlias = createFlatAction(
   (number: string, alias: string) => ({ number, alias }),
 );
 
+/** Saves the whole editing list. */
+export const updatePhoneLines = createAction(ActionTypes.UPDATE_PHONE_LINE_REQUEST);
+
 export const updatePhoneLineSuccess = createFlatAction(
   ActionTypes.UPDATE_PHONE_LINE_SUCCESS,
   (phoneLinesEditing: readonly SubscriptionLine[]) => ({ phoneLinesEditing }),

@@ -1,7 +1,8 @@
-import { call, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { getPreferenceDeviceId } from '@/device/identity';
-import { isSubscriptionActive, phoneLinesSelector } from '@/features/dashboard/state';
+import { isSubscriptionActive } from '@/features/dashboard/state';
+import { editedLinesSelector, fetchPhoneLinesSuccess } from '@/features/lines/state';
 import { velmora } from '@/platform';
 
 import type { saveAsFirstSubscription } from './actions';
@@ -12,12 +13,14 @@ export function* saveAsFirstSubscriptionSaga({
 }: ReturnType<typeof saveAsFirstSubscription>) {
   if (!isSubscriptionActive(subscription)) return;
 
-  const lines = yield* select(phoneLinesSelector);
+  const lines = yield* select(editedLinesSelector);
   const chosen = lines.filter(({ number }) => number === subscription.line.number);
-  const others = lines.filter(line => !chosen.includes(line));
+  const ordered = [...chosen, ...lines.filter(line => !chosen.includes(line))];
+  // A rename saves the order too, and must not bring the old one back.
+  yield* put(fetchPhoneLinesSuccess(ordered));
   try {
     const deviceId = yield* call(getPreferenceDeviceId);
-    yield* call([velmora, 'changePhoneLinesPreferences'], [...chosen, ...others], deviceId);
+    yield* call([velmora, 'changePhoneLinesPreferences'], ordered, deviceId);
   } catch {
     // The line is current all the same; only the next start won't know.
   }

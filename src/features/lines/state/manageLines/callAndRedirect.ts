@@ -1,0 +1,50 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { customerOuidSelector } from '@/features/account/state';
+import type { FormattedSubscription, LineReference, OrderAnswer } from '@/platform';
+import { setError, type OperationKey } from '@/services/loadingStatus';
+import type { RouteName } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { triggerProductOrderPolling } from '../productOrderPolling/saga';
+
+/** An operation is loading under the name of its result page. */
+export type ResultRoute = RouteName & OperationKey;
+
+type LineOrder = (line: LineReference) => Promise<OrderAnswer>;
+
+export interface LineOperation {
+  /** The line that was current at the start. Another may be current by the end. */
+  readonly line: FormattedSubscription | null;
+  readonly errorMap: ErrorMapForOrderState;
+}
+
+/** Gives the uuid of the accepted order. */
+function* submit(order: LineOrder, line: LineOperation['line']) {
+  const customerOuid = yield* select(customerOuidSelector);
+  if (!customerOuid || !line) throw new Error('No current line');
+
+  const answer = yield* call(order, {
+    customerOuid,
+    billingAccountOuid: line.billingAccountOuid,
+    subscriptionOuid: line.ouid,
+  });
+  if (!answer?.errorCodeList) throw new Error('No response or errorCodeList');
+  if (answer.status !== 'VALIDATED' || !answer.uuid) throw new Error(answer.errorCodeList.join(','));
+  return answer.uuid;
+}
+
+/** Places an order for the line and leaves its outcome for the result page. True when it has completed. */
+export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, errorMap }: LineOperation) {
+  return yield* whileLoading(route, function* () {
+    try {
+      const uuid = yield* submit(order, line);
+      return (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
+    } catch (error) {
+      console.info('An order for the line was not placed', error);
+      yield* put(setError(errorMap.key, errorMap.type.FAILED ?? null));
+      return false;
+    }
+  });
+}

@@ -1,4 +1,4 @@
-import type { NetworkBucket, Price, Product, ProductOffering, SpecCharacteristic } from '@/platform';
+import type { RoamingBundle, NetworkBucket, Price, Product, ProductOffering, SpecCharacteristic } from '@/platform';
 
 // Small records of the platform for unit tests. An offering's ouid is its name, so that relationships read well.
 
@@ -63,3 +63,13 @@ export const aBucket = (name: string, value: number, fields: Partial<NetworkBuck
 });
 
 export const namesOf = (records: readonly { name: string }[] = []) => records.map(record => record.name);
+
+export const aBundle = (name: string, fields: Partial<RoamingBundle> = {}): RoamingBundle => ({
+  name,
+  ouid: name,
+  price: aPrice(1000),
+  periodicity: { type: 'MONTH', number: 1 },
+  taxes: null,
+  characteristics: {},
+  ...fields,
+});

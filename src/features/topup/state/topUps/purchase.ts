@@ -2,7 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
-import { loyaltyCurrentSubscriptionSelector } from '@/features/loyalty/state';
+import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -98,7 +98,9 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
 
   try {
     const line = yield* select(isClaim(during) ? loyaltyCurrentSubscriptionSelector : currentSubscriptionSelector);
-    const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps })) ?? {};
+    // A claim is free: a voucher would be used up for nothing.
+    const voucher = isClaim(during) ? undefined : yield* select(orderVoucherSelector);
+    const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps, voucher })) ?? {};
 
     if (!errorCodeList) {
       tell();
@@ -119,6 +121,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
 }
 
 function* celebrate(during: TopUpDuring) {
+  yield* put(setPromotion(null));
   yield* put(topUpSuccess());
   yield* put(resetToDashboard());
   const text = SUCCESS_TEXTS[during];

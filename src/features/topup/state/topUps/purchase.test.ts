@@ -1,0 +1,219 @@
+import { runSaga } from 'redux-saga';
+
+import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { aProduct } from '@test/records';
+
+import {
+  currentSubscriptionOuidSelector,
+  fetchDashboardData,
+  fetchRoamingBundles,
+  snackbarSelector,
+  subscriptionByOuidSelector,
+} from '@/features/dashboard/state';
+import { promotionCodeSelector, setLoyaltySubscription, setLoyaltyType, setPromotion } from '@/features/loyalty/state';
+import { t, type TextKey } from '@/i18n';
+import { velmora, type OrderSubmissionResult } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { isLoadingSelector, pageErrorSelector, setLoading } from '@/services/loadingStatus';
+import { navigate, reset } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
+
+import {
+  addLoyaltyToSelection,
+  addTopUpToSelection,
+  availableNormalTopUpsSelector,
+  availableRewardSelector,
+  claimBirthday,
+  claimReward,
+  fetchAvailableTopUps,
+  selectedTopUpsSelector,
+  setRoamingCountry,
+  setRoamingDays,
+  topUp,
+  topUpPromoCheck,
+  type topUpUsages,
+} from '..';
+
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  navigate: jest.fn(),
+  reset: jest.fn(),
+}));
+jest.mock('@/services/analytics', () => ({
+  ...jest.requireActual('@/services/analytics'),
+  trackAnalyticsEvent: jest.fn(),
+}));
+jest.mock('@/services/rateApp');
+jest.setTimeout(30_000);
+
+const local = withLocalPlatform();
+
+const REWARD_LINE = '50602';
+
+async function withPriceList(customer: 'aina' | 'imran') {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'dashboard');
+  store.dispatch(fetchAvailableTopUps());
+  await untilLoaded(store, 'fetchTopUps');
+  jest.clearAllMocks();
+  Toast.hide();
+  return store;
+}
+
+const check = (store: AppStore, code: string) =>
+  runSaga(store, topUpPromoCheck, code).toPromise<OrderSubmissionResult | undefined>();
+
+/** Aina, with 5 GB in her basket and a voucher for it. */
+async function withBasket() {
+  const store = await withPriceList('aina');
+  store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).DATA?.[0]));
+  const items = (await check(store, 'HORSE2026'))?.productOrder?.orderItems;
+  store.dispatch(setPromotion(items?.find(({ product }) => product.name === 'PVOUCHER')?.product ?? null));
+  return store;
+}
+
+/** Imran, who has chosen an add-on for a line that isn't the dashboard's. */
+async function withReward() {
+  const store = await withPriceList('imran');
+  store.dispatch(setLoyaltyType('ADD_ON'));
+  store.dispatch(setLoyaltySubscription(subscriptionByOuidSelector(store.getState(), REWARD_LINE)));
+  for (const reward of availableRewardSelector(store.getState()).slice(0, 1)) {
+    store.dispatch(addLoyaltyToSelection('ADD_ON', reward));
+  }
+  return store;
+}
+
+async function buy(store: AppStore, purchase: ReturnType<typeof topUpUsages>) {
+  store.dispatch(purchase);
+  expect(isLoadingSelector(store.getState(), 'topUpConfirmation')).toBe(true);
+  await untilLoaded(store, 'topUpConfirmation');
+}
+
+const snackbarOf = async (store: AppStore) => {
+  await until(store, state => snackbarSelector(state).content);
+  return snackbarSelector(store.getState()).content;
+};
+
+const placedOrders = async () => (await local.control.orders()).filter(({ held }) => !held);
+const eventNames = () =>
+  jest
+    .mocked(trackAnalyticsEvent)
+    .mock.calls.map(([name]) => name)
+    .filter(name => name.includes('purchase'));
+
+describe('a purchase', () => {
+  it('is ordered once with its voucher, and celebrated when it has completed', async () => {
+    const store = await withBasket();
+    await buy(store, topUp('booster'));
+
+    const [order, ...others] = await placedOrders();
+    expect([order?.state, others]).toEqual(['COMPLETED', []]);
+    expect(JSON.stringify(order?.order)).toMatch(/TZDATA_5GB.*HORSE2026/);
+    expect(trackAnalyticsEvent).toHaveBeenCalledWith('af_purchase', {
+      af_revenue: 12.72,
+      af_currency: 'MYR',
+      af_content_id: 'TZDATA_5GB',
+      af_order_id: order?.uuid,
+      af_content_type: 'booster',
+    });
+    expect([selectedTopUpsSelector(store.getState()), promotionCodeSelector(store.getState())]).toEqual([{}, '']);
+    expect(reset).toHaveBeenCalledTimes(1);
+    expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
+    expect(rateApp).toHaveBeenCalledTimes(1);
+  });
+
+  const accepted = ['booster_purchase_success', 'af_purchase'];
+  const refused = ['booster_purchase_fail'];
+  const next = (outcome: Parameters<typeof local.control.nextOrder>[0]) => () => local.control.nextOrder(outcome);
+
+  it.each<[string, () => Promise<void>, TextKey, string[]]>([
+    ['fails', next({ state: 'FAILED' }), 'error.orderFailedTitle', accepted],
+    ['still runs', next({ state: 'IN_PROGRESS' }), 'error.orderInProgress', accepted],
+    [
+      'meets two codes',
+      next({ codes: ['KSB_MAINTENANCE', 'RENEWAL_IN_PROGRESS'] }),
+      'error.renewalInProgress',
+      refused,
+    ],
+    ['meets one maintenance', next({ codes: ['KSB_MAINTENANCE'] }), 'error.CDB_MAINTENANCE_DESC', refused],
+    ['meets the other', next({ codes: ['CDB_MAINTENANCE'] }), 'error.CDB_MAINTENANCE_DESC', refused],
+    ['comes too early', next({ codes: ['PRODUCT_TAKEN_TOO_EARLY'] }), 'error.PRODUCT_TAKEN_TOO_EARLY', refused],
+    ['meets a code without a row', next({ codes: ['YOUR_LINE_INACTIVE'] }), 'error.YOUR_LINE_INACTIVE', refused],
+    ['gets no answer', () => local.control.answer({ path: '/productOrder', status: 500 }), 'error.error500', []],
+  ])('that %s says so, and keeps the basket and the voucher', async (_, prepare, toast, events) => {
+    const store = await withBasket();
+    await prepare();
+    await buy(store, topUp('booster'));
+
+    expect(toastOutlet.current()?.message).toBe(t(toast));
+    expect(eventNames()).toEqual(events);
+    expect(Object.keys(selectedTopUpsSelector(store.getState()))).toHaveLength(1);
+    expect(promotionCodeSelector(store.getState())).toBe('HORSE2026');
+    expect(reset).toHaveBeenCalledTimes(1);
+  });
+});
+
+describe('a reward', () => {
+  it('goes to the reward line without a left-over voucher, and the dashboard follows', async () => {
+    const store = await withReward();
+    store.dispatch(setPromotion(aProduct('PVOUCHER', { characteristics: { VOUCHER_EXTERNAL_ID: 'LEFTOVER' } })));
+    await buy(store, claimReward());
+
+    const sent = JSON.stringify((await placedOrders())[0]?.order);
+    expect(sent).toContain(`"${REWARD_LINE}"`);
+    expect(sent).not.toContain('LEFTOVER');
+    expect(currentSubscriptionOuidSelector(store.getState())).toBe(REWARD_LINE);
+    expect(await snackbarOf(store)).toBe(t('rewards.claimRewardSuccess'));
+  });
+
+  it('whose end is unknown is pending, and a later refusal is not', async () => {
+    const store = await withReward();
+    const record = () => pageErrorSelector(store.getState(), 'topUpConfirmation');
+    jest.spyOn(console, 'info').mockImplementationOnce(() => {});
+    jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockRejectedValueOnce(new Error('unreadable'));
+    await buy(store, claimReward());
+    expect(record()).toMatchObject({ isPending: true, text: t('error.orderInProgress') });
+
+    await local.control.nextOrder({ codes: ['NOT_ENOUGH_STAMPS'] });
+    await buy(store, claimReward());
+    expect(record()).toBeUndefined();
+    expect(jest.mocked(navigate).mock.calls).toEqual([['rewardsFailed'], ['rewardsFailed']]);
+    expect([toastOutlet.current(), jest.mocked(reset).mock.calls]).toEqual([null, []]);
+  });
+
+  it('that was never chosen orders nothing, and leaves no page covered', async () => {
+    const store = await withPriceList('imran');
+    store.dispatch(setLoading('topUpConfirmation', true));
+    store.dispatch(claimReward());
+    await untilLoaded(store, 'topUpConfirmation');
+    expect([await placedOrders(), jest.mocked(navigate).mock.calls]).toEqual([[], []]);
+  });
+});
+
+it('gives the birthday gift once, and leaves the customer where they are after a refusal', async () => {
+  const store = await withPriceList('imran');
+  await buy(store, claimBirthday());
+  expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.birthdayRewardAdded'));
+
+  await buy(store, claimBirthday());
+  expect(toastOutlet.current()?.message).toBe(t('error.REWARD_ALREADY_REDEEMED'));
+  expect(reset).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+it('checks a code against the chosen roaming pass without buying it or filling the basket', async () => {
+  const store = await withPriceList('aina');
+  store.dispatch(fetchRoamingBundles());
+  await untilLoaded(store, 'roamingOffer');
+  store.dispatch(setRoamingCountry({ id: 'THA', name: 'Thailand', iddZone: 'A' }));
+  store.dispatch(setRoamingDays('OMBREL_ROAMING_ZONEA_7'));
+
+  expect(await check(store, 'HORSE2026')).toMatchObject({ errorCodeList: [] });
+  const [checked, ...others] = await local.control.orders();
+  expect([checked?.held, others, selectedTopUpsSelector(store.getState())]).toEqual([true, [], {}]);
+  expect(JSON.stringify(checked?.order)).toContain('OMBREL_ROAMING_ZONEA_7');
+});

@@ -1,0 +1,22 @@
+import { aBundle } from '@test/records';
+
+import { addTopUpToSelection } from './actions';
+import { topUpsReducer } from './reducer';
+
+const [a, b, c] = [aBundle('a'), aBundle('b'), aBundle('c')];
+const newA = { ...a, name: 'new a' };
+
+it.each<[string, Parameters<typeof addTopUpToSelection>, string[]]>([
+  ['adds one', [c], ['a', 'b', 'c']],
+  ['swaps one for another', [c, a], ['b', 'c']],
+  ['removes one', [undefined, a], ['b']],
+  ['removes nothing that is not there', [undefined, c], ['a', 'b']],
+  ['removes before it adds', [a, a], ['b', 'a']],
+  ['replaces a record that comes alone', [newA], ['new a', 'b']],
+  ['keeps a record that comes again in a list', [[newA, c], [], true, true], ['a', 'b', 'c']],
+  ['swaps lists', [[c], [a, b], true, true], ['c']],
+])('the selection %s', (_, change, names) => {
+  const before = topUpsReducer(undefined, addTopUpToSelection([a, b], [], true, true));
+  const { selected } = topUpsReducer(before, addTopUpToSelection(...change));
+  expect(Object.values(selected).map(({ name }) => name)).toEqual(names);
+});

@@ -2,9 +2,16 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionIdSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, onLatest, whileLoading } from '@/services/store';
 
-import { setActivePromotion, verifyActivePromotion, verifyBonuses, verifyGodfather } from './actions';
+import {
+  setActivePromotion,
+  verifyActivePromotion,
+  verifyBonuses,
+  verifyGodfather,
+  verifyPromotionCode,
+} from './actions';
+import { verifyPromotionCodeSaga } from './promotionCode';
 import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
 
 export function* verifyActivePromotionSaga() {
@@ -20,6 +27,7 @@ export function* verifyActivePromotionSaga() {
 
 export function* promotionSaga() {
   yield* onEvery(verifyGodfather, verifyGodfatherSaga);
+  yield* onLatest(verifyPromotionCode, verifyPromotionCodeSaga);
   yield* onEvery(verifyBonuses, verifyBonusesSaga);
   yield* onEvery(verifyActivePromotion, verifyActivePromotionSaga);
 }

@@ -1,4 +1,5 @@
-import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { priceKeySelector } from '@/features/account/state';
+import { newOfferPriceSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
 import type { OrderVoucher } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
@@ -27,11 +28,8 @@ export const godfatherExternalIdForOrderSimSelector = (state: RootState) =>
   isGodfatherValid(state) ? godfatherExternalIdSelector(state) : null;
 
 /** A referral that takes money off needs a plan that costs more than that. */
-export function isPlanTooCheapForReferralSelector(state: RootState) {
-  const { price } = state.newOffer;
-  const cents = price === 0 ? 0 : isExemptedFromTaxSelector(state) ? price.dutyFreeAmount : price.taxIncludedAmount;
-  return isDiscountSelector(state) && cents <= referralDiscountSelector(state);
-}
+export const isPlanTooCheapForReferralSelector = (state: RootState) =>
+  isDiscountSelector(state) && newOfferPriceSelector(state) <= referralDiscountSelector(state);
 
 export const godfatherExternalIdForActivateSimSelector = (state: RootState) =>
   isPlanTooCheapForReferralSelector(state) ? null : godfatherExternalIdForOrderSimSelector(state);
@@ -61,11 +59,8 @@ export function appliedVoucherSelector(state: RootState) {
 }
 
 /** What the voucher takes off, in positive cents. */
-export function promotionPriceSelector(state: RootState) {
-  const price = appliedVoucherSelector(state)?.productPrices?.[0]?.price;
-  if (!price) return null;
-  return isExemptedFromTaxSelector(state) ? price.dutyFreeAmount : price.taxIncludedAmount;
-}
+export const promotionPriceSelector = (state: RootState) =>
+  appliedVoucherSelector(state)?.productPrices?.[0]?.price?.[priceKeySelector(state)] ?? null;
 
 export const promotionBonusSelector = (state: RootState) => appliedVoucherSelector(state)?.characteristics ?? null;
 export const promotionCodeSelector = (state: RootState) => promotionBonusSelector(state)?.VOUCHER_EXTERNAL_ID ?? '';

@@ -1,0 +1,118 @@
+import { useEffect } from 'react';
+import { AccessibilityInfo, Image, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import { ActivityIndicator, brandTextColor, CS, Icon, Text, Touchable, useThemeColors } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  amountOff,
+  promotionCodeSelector,
+  promotionDescriptionLabelSelector,
+  promotionPriceSelector,
+  setPromotion,
+  verifyPromotionCode,
+  type PromotionFlow,
+} from '../state';
+
+interface PromoCodeRowProps {
+  /** The applied code; empty when there is none. */
+  promotionCode?: string;
+  /** In cents. */
+  promotionPrice?: number | null;
+  promotionLabel?: string;
+  isLoading?: boolean;
+  onPress: () => void;
+}
+
+function Status({ promotionCode, promotionPrice, isLoading }: PromoCodeRowProps) {
+  const { dark, colors } = useThemeColors();
+  if (!promotionCode && isLoading) return <ActivityIndicator />;
+
+  const color = promotionCode ? brandTextColor(dark) : colors.textPrimary;
+  return (
+    <View style={styles.status}>
+      <View style={!!promotionCode && [styles.chip, { borderColor: color }]}>
+        <Text bold size={13} color={color}>
+          {promotionCode ? amountOff(promotionPrice ?? 0) : t('voucher.view')}
+        </Text>
+      </View>
+      <Icon name="arrow-right" size={18} color={color} />
+    </View>
+  );
+}
+
+export function PromoCodeRow(props: PromoCodeRowProps) {
+  const { dark, colors } = useThemeColors();
+  const description = props.promotionCode ? props.promotionLabel?.trim() : undefined;
+
+  // iOS has no live regions.
+  useEffect(() => {
+    if (description && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(description);
+  }, [description]);
+
+  return (
+    <View>
+      <Touchable
+        onPress={props.onPress}
+        style={[styles.bar, { borderColor: dark ? colors.textLightGray : currentTheme.inactive }]}
+      >
+        <Image aria-hidden source={currentTheme.promocode} resizeMode="contain" style={styles.picture} />
+        <Text bold gray style={CS.flex}>
+          {t('voucher.title')}
+        </Text>
+        <Status {...props} />
+      </Touchable>
+      <View aria-live="polite">
+        {!!description && (
+          <Text bold size={13} mt={8} color={brandTextColor(dark)}>
+            {description}
+          </Text>
+        )}
+      </View>
+    </View>
+  );
+}
+
+interface PromoCodeInputProps {
+  during?: PromotionFlow;
+  /** The category of the order, in capitals. With it the list offers only vouchers that suit the plan being composed. */
+  category?: string;
+  isReferralCode?: boolean;
+}
+
+/** Opens the vouchers, and has the picked one checked. Its page must not buy while "verifyPromotionCode" is loading. */
+export function PromoCodeInput({ during = 'topUp', category, isReferralCode }: PromoCodeInputProps) {
+  const dispatch = useAppDispatch();
+  const openList = () =>
+    navigate('vouchers', {
+      enableSelectVoucher: true,
+      category,
+      onSubmit: (code: string) => dispatch(verifyPromotionCode(code.trim(), during, isReferralCode)),
+      onDelete: () => dispatch(setPromotion(null)),
+    });
+
+  return (
+    <PromoCodeRow
+      promotionCode={useAppSelector(promotionCodeSelector)}
+      promotionPrice={useAppSelector(promotionPriceSelector)}
+      promotionLabel={useAppSelector(promotionDescriptionLabelSelector)}
+      isLoading={useIsLoading('verifyPromotionCode')}
+      onPress={openList}
+    />
+  );
+}
+
+export function PromoCodeInputChangePlanModeOff(props: Omit<PromoCodeInputProps, 'during'>) {
+  return <PromoCodeInput category="CHANGEPLAN" {...props} during="changePlan" />;
+}
+
+const styles = StyleSheet.create({
+  bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 10, borderBottomWidth: 1 },
+  picture: { width: 40, height: 40 },
+  status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
+  chip: { paddingHorizontal: 10, paddingVertical: 4, borderWidth: 1, borderRadius: 14 },
+});

@@ -1,0 +1,103 @@
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+import { currentSubscriptionSelector, hasActiveOrSuspendedSubscriptions } from '@/features/dashboard/state';
+import {
+  atLeast20GBBaseDataPlanSelected,
+  isUnlimitedOptionSelected,
+  newOfferValiditySelector,
+} from '@/features/plans/state';
+import { has, t } from '@/i18n';
+import { ActivityIndicator } from '@/kit';
+import { useAppSelector, useIsLoading, type RootState } from '@/services/store';
+
+import {
+  activationBonusAmountSelector,
+  eligibleMandatoryBonusesSelector,
+  isActivationBonusValidSelector,
+  isActivationNotFirstSubscriptionSelector,
+  promotionDescriptionLabelSelector,
+  promotionOfferSelector,
+  promotionSelector,
+  shouldBenefitFromActivationBonusSelector,
+  shouldShowGodfatherSelector,
+} from '../../state';
+import { BonusDetailRow } from './BonusDetailRow';
+import { AppliedPromotion, PromotionCodeDetails } from './PromotionCodeDetails';
+import { ReferralPromotionDetails } from './ReferralPromotionDetails';
+
+const isFirstLineSelector = (state: RootState) =>
+  !hasActiveOrSuspendedSubscriptions(state) && !isActivationNotFirstSubscriptionSelector(state);
+
+const getsActivationBonusSelector = (state: RootState) =>
+  isFirstLineSelector(state) && shouldBenefitFromActivationBonusSelector(state);
+
+const getsExtraDataSelector = (state: RootState) =>
+  isFirstLineSelector(state) &&
+  isActivationBonusValidSelector(state) &&
+  atLeast20GBBaseDataPlanSelected(state) &&
+  !isUnlimitedOptionSelected(state) &&
+  !newOfferValiditySelector(state);
+
+/** The code that the line was ordered with, where no benefit stands in its place. */
+const expiredCodeSelector = (state: RootState) =>
+  promotionSelector(state) || shouldShowGodfatherSelector(state)
+    ? undefined
+    : currentSubscriptionSelector(state)?.promo?.code;
+
+/** Only the label files name these bonuses. One that they don't name gets no row, and is ordered all the same. */
+function LabelledBonus({ name, subtitle }: { name: string; subtitle: 'confirm' | 'subtitle' }) {
+  const label = (part: string) => {
+    const key = `bonus.${name}.${part}`;
+    return has(key) ? t(key) : undefined;
+  };
+  const title = label('title');
+  return title ? <BonusDetailRow title={title} subtitle={label(subtitle)} /> : null;
+}
+
+function ActivationBonusDetails() {
+  const amount = useAppSelector(activationBonusAmountSelector);
+  return (
+    <BonusDetailRow
+      title={t('SignUp.ConfirmPlan.activationBonus.title', { amount })}
+      subtitle={t('SignUp.ConfirmPlan.activationBonus.subtitle', { amount })}
+    />
+  );
+}
+
+/** The benefits that come with the plan or the SIM being ordered, one row each. */
+export function BonusDetails({ style }: { style?: StyleProp<ViewStyle> }) {
+  const isVerifying = useIsLoading('verifyBonuses');
+  const eligibleBonuses = useAppSelector(eligibleMandatoryBonusesSelector);
+  const getsActivationBonus = useAppSelector(getsActivationBonusSelector);
+  const getsExtraData = useAppSelector(getsExtraDataSelector);
+  const showsReferral = useAppSelector(shouldShowGodfatherSelector);
+  const orderedCode = useAppSelector(promotionOfferSelector)?.code;
+  const description = useAppSelector(promotionDescriptionLabelSelector);
+  const expiredCode = useAppSelector(expiredCodeSelector);
+  if (isVerifying) return <ActivityIndicator style={[styles.spinner, style]} />;
+
+  return (
+    <View style={[styles.rows, style]}>
+      {eligibleBonuses.map(({ ouid, name }) => (
+        <LabelledBonus key={ouid} name={name} subtitle="confirm" />
+      ))}
+      {getsActivationBonus && <ActivationBonusDetails />}
+      {getsExtraData && <LabelledBonus name="bonus7" subtitle="subtitle" />}
+      {showsReferral && <ReferralPromotionDetails />}
+      <AppliedPromotion />
+      {!!orderedCode && <PromotionCodeDetails code={orderedCode} customSubtitle={description} />}
+      {!!expiredCode && (
+        <PromotionCodeDetails
+          isInvalid
+          code={expiredCode}
+          customSubtitle={t('error.validation.promoCodeHaveExpired')}
+        />
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  rows: { gap: 8 },
+  spinner: { height: 56 },
+});

@@ -1,0 +1,48 @@
+import { has, t } from '@/i18n';
+import { useAppSelector } from '@/services/store';
+
+import {
+  promotionCodeSelector,
+  promotionDescriptionLabelSelector,
+  promotionPriceSelector,
+  setPromotion,
+} from '../../state';
+import { BonusDetailRow, type BonusDetailRowProps } from './BonusDetailRow';
+import { useRemoval } from './useRemoval';
+
+interface PromotionCodeDetailsProps extends Omit<BonusDetailRowProps, 'title' | 'subtitle' | 'onDelete'> {
+  code: string;
+  customSubtitle?: string;
+}
+
+export function PromotionCodeDetails({ code, customSubtitle, ...row }: PromotionCodeDetailsProps) {
+  const ownText = (name: string) => {
+    const key = `promotion.${code.toUpperCase()}.${name}`;
+    return has(key) ? t(key) : undefined;
+  };
+  return (
+    <BonusDetailRow
+      {...row}
+      title={ownText('title') || code.toUpperCase()}
+      subtitle={customSubtitle || ownText('detail')}
+      onDelete={useRemoval(setPromotion(null))}
+    />
+  );
+}
+
+/** The row of the applied code, if there is one. It is all that a top-up shows: no other bonus comes with it. */
+export function AppliedPromotion() {
+  const code = useAppSelector(promotionCodeSelector);
+  const description = useAppSelector(promotionDescriptionLabelSelector);
+  const price = useAppSelector(promotionPriceSelector);
+  if (!code) return null;
+
+  return (
+    <PromotionCodeDetails
+      code={code}
+      customSubtitle={description}
+      additionalSubtitle={code === 'BOOST1A_ACT' ? t('catalog.BOOST1A_ACT') : undefined}
+      promotionPrice={price}
+    />
+  );
+}

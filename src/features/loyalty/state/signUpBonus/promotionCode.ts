@@ -1,0 +1,111 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { isIndividualValidSelector } from '@/features/account/state';
+import { fetchCustomerSaga, identificationProcessStartTimestamp } from '@/features/activation/state';
+import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
+import { changePlanPromo } from '@/features/plans/state';
+import { clearTopUpPromo, topUpPromoCheck } from '@/features/topup/state';
+import { has, t } from '@/i18n';
+import { HandleErrorService } from '@/services/errors';
+import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import {
+  setGodfatherExternalId,
+  setPromotion,
+  setPromotionCodeModalVisible,
+  type verifyPromotionCode,
+} from './actions';
+import type { PromotionFlow } from './promotion';
+import { verifyAndSetReferralCode } from './referral';
+
+type Request = ReturnType<typeof verifyPromotionCode>['payload'];
+
+const FORM = 'PromotionCodePage';
+const AFTER_CUSTOMER_REFRESH = 100;
+
+function* fail(text: string) {
+  Toast.showError(text);
+  yield* put(setSubmitErrors(FORM, { fields: { code: text } }));
+}
+
+function* refuse(reason = 'default') {
+  const key = `promotion.error.${reason}`;
+  yield* fail(t(has(key) ? key : 'promotion.error.default'));
+}
+
+// The configured pattern is global, so a shared matcher would carry its position from one code to the next.
+const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
+
+function isIdentityCheckRunning(state: RootState) {
+  const start = identificationProcessStartTimestamp(state);
+  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
+}
+
+/** Any flow but these two is an activation. */
+const isPurchaseOnALine = (during?: PromotionFlow) => during === 'topUp' || during === 'changePlan';
+
+function* sendHeldOrder(code: string, during?: PromotionFlow) {
+  if (during === 'topUp') return yield* topUpPromoCheck(code);
+  if (during === 'changePlan') return yield* changePlanPromo(code);
+  return null;
+}
+
+function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
+  // Such a line's order can't carry the code, and an activation order without a code isn't held: it is carried out.
+  if (!isPurchaseOnALine(during) && (yield* select(currentSubscriptionsHavePVoucherSelector))) {
+    return yield* refuse('PROMO_NOT_AVAILABLE');
+  }
+
+  const answer = yield* sendHeldOrder(code, during);
+  if (!answer?.errorCodeList) return yield* fail(t('error.default'));
+  if (answer.errorCodeList.length > 0) return yield* refuse(answer.errorCodeList[0]);
+
+  const voucher = answer.productOrder?.orderItems?.find(({ product }) => product.name === 'PVOUCHER')?.product;
+  if (!voucher?.characteristics) return yield* refuse();
+
+  yield* put(clearSubmitErrors(FORM));
+  yield* put(setPromotion(voucher));
+  yield* put(setPromotionCodeModalVisible(false));
+  yield* put(setGodfatherExternalId(null));
+}
+
+function* check({ promotionCode: code, during, isReferralCode }: Request) {
+  if (isReferralCode && hasReferralForm(code)) {
+    const refusal = yield* verifyAndSetReferralCode(code);
+    if (refusal) yield* refuse(refusal);
+    return;
+  }
+
+  if (during === 'orderSim') return yield* refuse('ORDER_SIM_PROMO_NOT_AVAILABLE');
+  if (!code.trim()) return yield* refuse();
+  if (yield* select(isIdentityCheckRunning)) return yield* refuse('PENDING_ID_VERIFICATION');
+
+  // A failed refresh has shown its own toast, and says nothing about the identity.
+  if (!(yield* fetchCustomerSaga())) return;
+  yield* delay(AFTER_CUSTOMER_REFRESH);
+  if (!(yield* select(isIndividualValidSelector))) return yield* refuse('ID_VERIFICATION_INVALID');
+  if (isReferralCode) return yield* refuse('DEPENDENCY_PB');
+
+  yield* verifyAndSetPromotionCode(code.toUpperCase(), during);
+}
+
+/** Whether the basket that a code is checked for is gone, so that the verdict would land on another. */
+function endsCheck(action: Action, during?: PromotionFlow) {
+  if (clearTopUpPromo.match(action)) return isPurchaseOnALine(during);
+  // The code of an interrupted activation names no flow. It is checked while its plan is put together again.
+  return during !== undefined && setPromotion.match(action) && action.payload.promotion === null;
+}
+
+export function* verifyPromotionCodeSaga({ payload }: ReturnType<typeof verifyPromotionCode>) {
+  yield* whileLoading('verifyPromotionCode', function* () {
+    try {
+      yield* race([take((action: Action) => endsCheck(action, payload.during)), call(check, payload)]);
+    } catch (error) {
+      yield* fail(HandleErrorService.getErrorMessage(error));
+    }
+  });
+}

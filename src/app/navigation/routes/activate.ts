@@ -9,7 +9,11 @@ export const activateStack = {
     selectSimType: { title: 'eSim.selectSim', header: 'gradient' },
     eSIMCompatibility: { title: 'eSim.compatibility.title', header: 'gradient' },
     simCardScan: { title: 'SignUp.SIMCardScan.title', header: 'gradient' },
-    authDuringActivate: { title: 'signInText', header: 'gradient' },
+    authDuringActivate: {
+      title: 'signInText',
+      header: 'gradient',
+      screen: async () => (await import('@/features/account/screens')).LoginDuringActivate,
+    },
     selectSubscriptionToActivatePage: { title: 'selectALine', header: 'gradient' },
     selectSubscriptionToSwapSim: { title: 'selectALine', header: 'gradient' },
     createAccountDuringActivate: {

@@ -1,7 +1,7 @@
 export { AppTour } from './AppTour/AppTour';
 export { CreateAccount, CreateAccountDuringActivate, CreateAccountDuringOrderSIM } from './CreateAccount';
 export { DeleteAccount } from './DeleteAccount/DeleteAccount';
-export { Login, LoginDuringOrderSIM, LoginDuringSignUp } from './Login';
+export { Login, LoginDuringActivate, LoginDuringOrderSIM, LoginDuringSignUp } from './Login';
 export { Onboarding } from './Onboarding/Onboarding';
 export { WelcomeScreen } from './WelcomeScreen';
 export { ChangePassword } from './Passwords/ChangePassword';

@@ -13,4 +13,5 @@ export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
 // Last, since workers import other features, whose reducers may need the actions above.
 export { manageLinesSaga } from './manageLines/saga';
 export { phoneLinesEditingSaga, renameLine } from './phoneLinesEditing/saga';
+export * from './productOrderPolling/reading';
 export { triggerProductOrderPolling, type OrderEnd } from './productOrderPolling/saga';

@@ -13,5 +13,8 @@ export * from './reducer';
 
 // Last, since these import other features, whose reducers may need the actions above.
 export * from './login/selectors';
+export { pollForActivation } from './orderStatus/pollForActivation';
+export { orderStatusCheck } from './orderStatus/saga';
 export { registerUser } from './registration/saga';
 export * from './saga';
+export { initializeSignUpSaga } from './start/saga';

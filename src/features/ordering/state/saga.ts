@@ -1,10 +1,25 @@
 import { fork } from 'typed-redux-saga';
 
-import { goToNextActivationPageSaga } from '@/features/activation/state';
+import {
+  activateSimSaga,
+  confirmSubscriptionDuringActivateSaga,
+  confirmSubscriptionSelectionDuringActivateSaga,
+  goToNextActivationPageSaga,
+  installEsimSaga,
+  simCardSaga,
+} from '@/features/activation/state';
 import { paymentSaga } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
-import { goToNextActivationPage } from './actions';
+import {
+  activateSim,
+  confirmSubscriptionDuringActivate,
+  confirmSubscriptionSelectionDuringActivate,
+  goToNextActivationPage,
+  initializeSignUp,
+  initSimReplacement,
+  installEsim,
+} from './actions';
 import { availablePhoneNumbersSaga } from './availablePhoneNumbers/saga';
 import {
   resendEmail,
@@ -16,6 +31,7 @@ import {
   validateEmailDuringOrderSIM,
 } from './registration/actions';
 import { resendEmailSaga, triggerEmailValidationSaga, validateEmailSaga } from './registration/saga';
+import { initializeSignUpSaga, initSimReplacementSaga } from './start/saga';
 
 /** The one table of the workers of registration, ordering and activation. */
 export function* signUpSaga() {
@@ -26,7 +42,14 @@ export function* signUpSaga() {
   yield* onEvery(validateEmail, validateEmailSaga);
   yield* onEvery(validateEmailDuringOrderSIM, validateEmailSaga);
   yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
-  yield* onEvery(goToNextActivationPage, goToNextActivationPageSaga);
+  yield* onEvery(initializeSignUp, initializeSignUpSaga);
+  yield* onEvery(initSimReplacement, initSimReplacementSaga);
+  yield* onEvery(activateSim, activateSimSaga);
+  yield* onEvery(installEsim, installEsimSaga);
+  yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());
+  yield* onEvery(confirmSubscriptionSelectionDuringActivate, confirmSubscriptionSelectionDuringActivateSaga);
+  yield* onEvery(confirmSubscriptionDuringActivate, confirmSubscriptionDuringActivateSaga);
+  yield* fork(simCardSaga);
   yield* fork(paymentSaga);
   yield* fork(availablePhoneNumbersSaga);
 }

@@ -1,7 +1,8 @@
+import { AppConfig } from '@/config';
 import { back, navigate } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
-import { loginDuringSignUp, loginRequest } from '../../state';
+import { loginDuringActivate, loginDuringSignUp, loginRequest } from '../../state';
 import { GenericLogin } from './GenericLogin';
 
 export function Login() {
@@ -29,6 +30,19 @@ export function LoginDuringOrderSIM() {
       isLoading={useIsLoading('loginDuringSignUp')}
       onSubmit={values => dispatch(loginDuringSignUp(values))}
       goToCreateAccount={back}
+    />
+  );
+}
+
+export function LoginDuringActivate() {
+  const dispatch = useAppDispatch();
+  const goToCreateAccount = () => navigate('createAccountDuringActivate');
+  return (
+    <GenericLogin
+      progress={{ step: 2, total: 5 }}
+      isLoading={useIsLoading('loginDuringActivate')}
+      onSubmit={values => dispatch(loginDuringActivate(values))}
+      goToCreateAccount={AppConfig.canCreateAccountDuringActivate ? goToCreateAccount : undefined}
     />
   );
 }

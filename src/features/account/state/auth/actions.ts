@@ -12,5 +12,6 @@ export interface Credentials {
 export const loginForm: FormName<Credentials> = 'login';
 
 export const loginRequest = createAction<Credentials>('LOGIN_REQUEST');
+export const loginDuringActivate = createAction<Credentials>('LOGIN_DURING_ACTIVATE');
 export const loginDuringSignUp = createAction<Credentials>('LOGIN_DURING_SIGNUP');
 export const signInSuccess = createAction<{ token?: string | null; externalId?: string }>(ActionTypes.SIGN_IN_SUCCESS);

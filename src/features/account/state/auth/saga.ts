@@ -1,10 +1,15 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { leaveFor, queryParameter } from '@/device/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
-import { fetchCustomerSaga } from '@/features/activation/state';
-import { fetchDashboardDataSaga } from '@/features/dashboard/state';
+import { fetchCustomerSaga, getCustomerOfferSaga, goToNextActivationPageSaga } from '@/features/activation/state';
+import {
+  fetchDashboardDataSaga,
+  setRoadshowActivation,
+  subscriptionsToActivateWithPlanSelector,
+} from '@/features/dashboard/state';
+import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import type { LoginAnswer, RequestContext } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
@@ -13,7 +18,7 @@ import { setSubmitErrors } from '@/services/forms';
 import { navigate, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 
-import { loginDuringSignUp, loginForm, loginRequest } from './actions';
+import { loginDuringActivate, loginDuringSignUp, loginForm, loginRequest } from './actions';
 import { loginCall } from './loginCall';
 import { resetCustomerDataSaga } from './signOut';
 
@@ -54,7 +59,32 @@ function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp
   });
 }
 
+function* continueActivating() {
+  yield* call(getCustomerOfferSaga);
+  const ordered = yield* select(subscriptionsToActivateWithPlanSelector, false);
+  if (ordered.length > 0) {
+    // The dashboard asks which of them the SIM is for.
+    yield* put(resetToDashboard());
+    yield* put(setRoadshowActivation(true));
+  } else {
+    yield* call(checkLoyaltyBalanceSaga);
+    yield* goToNextActivationPageSaga({ replaceRoute: true, choosePlanFirst: true, caller: 'loginDuringActivate' });
+  }
+}
+
+function* loginDuringActivateSaga({ payload }: ReturnType<typeof loginDuringActivate>) {
+  yield* whileLoading('loginDuringActivate', function* () {
+    if (!(yield* call(loginCall, payload, keepingThePage))) return;
+    try {
+      yield* continueActivating();
+    } catch (error) {
+      yield* put(setSubmitErrors(loginForm, { error: HandleErrorService.getErrorMessage(error) }));
+    }
+  });
+}
+
 export function* loginSaga() {
+  yield* onEvery(loginDuringActivate, loginDuringActivateSaga);
   yield* onEvery(loginDuringSignUp, loginDuringSignUpSaga);
   yield* onEvery(loginRequest, loginRequestSaga);
   yield* onEvery(resetCustomerData, resetCustomerDataSaga, { survivesReset: true });

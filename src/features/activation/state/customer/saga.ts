@@ -7,7 +7,9 @@ import {
   fetchCustomerRequest,
   fetchCustomerSuccess,
   fetchCustomerWallet,
+  getCustomerOffer,
   isIndividualValidSelector,
+  updateCustomerKYC,
 } from '@/features/account/state';
 import { responseCache, velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -15,6 +17,7 @@ import { HandleErrorService } from '@/services/errors';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
+import { getCustomerOfferSaga, updateCustomerKYCSaga } from './offer';
 import { fetchCustomerWalletSaga } from './wallet';
 
 const VERDICT_DELAY = 500;
@@ -58,5 +61,7 @@ export function* checkIdStatusSaga() {
 export function* customerSaga() {
   yield* onEvery(fetchCustomer, () => readCustomer());
   yield* onEvery(fetchCustomerWallet, fetchCustomerWalletSaga);
+  yield* onEvery(getCustomerOffer, getCustomerOfferSaga);
+  yield* onEvery(updateCustomerKYC, updateCustomerKYCSaga);
   yield* onEvery(checkIdStatus, checkIdStatusSaga);
 }

@@ -12,6 +12,7 @@ import { FixedHeader } from './header/FixedHeader';
 import { RoundHeader } from './header/RoundHeader';
 import { CARD_GAP, PAGE_INSET } from './measures';
 import { useCheckpointRestore } from './useCheckpointRestore';
+import { useLineOnReturn } from './useLineOnReturn';
 import { useRefresh } from './useRefresh';
 
 export function Dashboard() {
@@ -21,6 +22,7 @@ export function Dashboard() {
   const [lineTop, setLineTop] = useState(Infinity);
   const [isLineScrolledAway, setLineScrolledAway] = useState(false);
   useCheckpointRestore();
+  useLineOnReturn();
 
   return (
     <View style={styles.fill}>

@@ -20,7 +20,7 @@ export function chosenLineAfter(chosen: Ouid | null, action: Action): Ouid | nul
   if (!fetchAllSuccess.match(action)) return chosen;
 
   const { result } = action.payload;
-  const ouid = chosen ?? result[0];
+  const ouid = chosen ?? (action.meta.keepsNoLine ? undefined : result[0]);
   if (ouid === undefined || !result.includes(ouid)) return null;
   return unlessTerminated(ouid, result, action.meta.entities.subscriptions);
 }

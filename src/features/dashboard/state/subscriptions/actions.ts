@@ -17,9 +17,13 @@ export const normaliseSubscriptions = (list: readonly FormattedSubscription[]): 
 
 export const fetchAll = createAction('SUBSCRIPTION_FETCH_ALL');
 
+/** Where no line is current the first becomes so, unless `keepsNoLine` is set. */
 export const fetchAllSuccess = createAction(
   'SUBSCRIPTION_FETCH_ALL_SUCCESS',
-  ({ entities, result }: NormalisedSubscriptions) => ({ payload: { result }, meta: { entities } }),
+  ({ entities, result }: NormalisedSubscriptions, keepsNoLine?: boolean) => ({
+    payload: { result },
+    meta: { entities, keepsNoLine },
+  }),
 );
 
 export const fetchAllFailure = createAction('SUBSCRIPTION_FETCH_ALL_FAILURE', (error: unknown) => ({

@@ -1,11 +1,11 @@
 import { call, delay, put, race } from 'typed-redux-saga';
 
 import { setOrderStateForUuid } from '@/features/ordering/state';
-import { responseCache, velmora, type ProductOrder } from '@/platform';
+import type { ProductOrder } from '@/platform';
 
 import { handlePollingError, type ErrorMapForOrderState } from './outcome';
+import { checkOrderForStatus, isFinalOrderState, POLLING_INTERVAL, refreshCacheAfterOrder } from './reading';
 
-const POLLING_INTERVAL = 2000;
 const POLLING_LIMIT = 10_000;
 
 /** The store's slot is shared with other pollings, so each keeps what it has read itself. */
@@ -21,18 +21,12 @@ function endOf(order?: ProductOrder): OrderEnd {
   return { end: order?.state === 'FAILED' ? 'failed' : 'unknown' };
 }
 
-const isFinal = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
-
 /** Ends when the order is completed or has failed, or when a request fails. */
 function* pollProductOrder(uuid: string, last: Reading) {
   try {
     while (true) {
-      const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
-      if (order) {
-        last.order = order;
-        yield* put(setOrderStateForUuid(order.state, uuid));
-        if (isFinal(order.state)) return;
-      }
+      last.order = (yield* call(checkOrderForStatus, uuid)) ?? last.order;
+      if (isFinalOrderState(last.order?.state)) return;
       yield* delay(POLLING_INTERVAL);
     }
   } catch (error) {
@@ -49,9 +43,7 @@ export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapFor
   try {
     yield* race([call(pollProductOrder, uuid, last), delay(POLLING_LIMIT)]);
     const state = last.order?.state ?? null;
-    // What was read while the order ran shows the customer's data from before it.
-    if (isFinal(state)) responseCache.invalidate();
-    else responseCache.expectChange();
+    refreshCacheAfterOrder(state);
     yield* handlePollingError(state, errorMap, notify);
     return endOf(last.order);
   } finally {

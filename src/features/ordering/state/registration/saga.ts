@@ -3,6 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { loginCall, type Credentials } from '@/features/account/state';
 import { fetchCustomerSaga } from '@/features/activation/state';
+import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -73,7 +74,10 @@ export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) 
   const flow = flowOf(action);
   yield* whileLoading(flow.create, function* () {
     yield* put(setLogin(action.payload));
-    switch (registrationOutcome('create', yield* askForCode())) {
+    const answer = yield* askForCode();
+    yield* call(fetchAllPlansSaga);
+    yield* call(fetchAvailableOptionsSaga);
+    switch (registrationOutcome('create', answer)) {
       case 'emailUsed':
         yield* put(setSubmitErrors(flow.create, { error: t('SignUp.CreateAccount.emailAlreadyUsed') }));
         yield* put(setOrderUuid(null));

@@ -1,0 +1,112 @@
+import type { Task } from 'redux-saga';
+import { call, delay, fork, join, put, select } from 'typed-redux-saga';
+
+import { eSim } from '@/device/eSim';
+import { orElse } from '@/device/outcomes';
+import { hasModifiedIdNumberSelector } from '@/features/account/state';
+import { setNextActionSwapSim } from '@/features/lines/state';
+import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
+import { pollForActivation, setOrderUuid } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import type { OrderAnswer } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
+import { fetchCustomerSaga } from '../customer/saga';
+import { identificationProcessStartTimestamp } from '../identifications/selectors';
+import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
+import { handleRefusal } from './refusals';
+import { openActivationPage } from './router';
+
+const PAUSE_AFTER_REFRESH = 100;
+
+export interface ActivationOutcome {
+  /** The activation failed in a way that a caller must undo, by closing its payment pages. */
+  readonly error: boolean;
+  readonly errorCodeList: readonly string[];
+}
+
+interface Run extends ActivationOutcome {
+  /** Follows the order, once one is accepted. */
+  readonly polling?: Task;
+}
+
+/** The platform needs that long after an identity check. A label that is no number makes nobody wait. */
+function isIdentityInProcess(state: RootState) {
+  const start = identificationProcessStartTimestamp(state);
+  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
+}
+
+function* track(event: string, params: Record<string, string | undefined>) {
+  trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
+}
+
+function* followAccepted(answer: OrderAnswer) {
+  if (!answer?.uuid || answer.status === 'REFUSED')
+    throw new Error('The activation was neither accepted nor explained');
+
+  yield* track('activation_validated', { iccid: yield* select(SIMSerialNumberSelector) });
+  yield* put(setGodfatherExternalId(null));
+  yield* put(setPromotion(null));
+  yield* put(setOrderUuid(answer.uuid));
+  // It raises its key at once, so the result page opens as waiting.
+  const polling = yield* fork(pollForActivation);
+  yield* put(clearContinueActivationCheckpoint());
+
+  if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });
+  else openActivationPage('congrats', { cannotGoBack: true, msisdn: answer.characteristics?.primaryResourceValue });
+  return polling;
+}
+
+/** Sends the order, and once more where the refusal can be mended. */
+function* placeOrder() {
+  const hasEditedNRIC = yield* select(hasModifiedIdNumberSelector);
+  for (let mayTryAgain = true; ; mayTryAgain = false) {
+    let errorCodeList: readonly string[] = [];
+    try {
+      yield* call(fetchCustomerSaga);
+      yield* delay(PAUSE_AFTER_REFRESH);
+      const answer = yield* activateSimCall(undefined, { hasEditedNRIC });
+      errorCodeList = answer?.errorCodeList ?? [];
+      if (errorCodeList.length === 0) return { error: false, errorCodeList, polling: yield* followAccepted(answer) };
+
+      yield* track('activation_failed', { error: errorCodeList[0] });
+      const verdict = yield* handleRefusal(errorCodeList, mayTryAgain);
+      if (verdict !== 'tryAgain') return { error: verdict === 'failed', errorCodeList };
+    } catch (error) {
+      HandleErrorService.showToastError(error);
+      return { error: true, errorCodeList };
+    }
+  }
+}
+
+function* activate() {
+  if (!(yield* select(isActivationCompleteSelector))) {
+    Toast.showError(t('error.default'));
+    return { error: true, errorCodeList: [] };
+  }
+  if (yield* select(isIdentityInProcess)) {
+    yield* put(clearContinueActivationCheckpoint());
+    openActivationPage('idVerificationInProgress', { cannotGoBack: true });
+    return { error: false, errorCodeList: [] };
+  }
+  return yield* placeOrder();
+}
+
+const isActivating = (state: RootState) =>
+  isLoadingSelector(state, 'activateSim') || isLoadingSelector(state, 'redirectAfterActivating');
+
+/** Never throws, and does nothing while another activation runs. It ends only when its order has been followed. */
+export function* activateSimSaga() {
+  if (yield* select(isActivating)) return { error: false, errorCodeList: [] } satisfies ActivationOutcome;
+
+  const { polling, ...outcome } = yield* whileLoading<Run>('activateSim', activate);
+  yield* put(setNextActionSwapSim(null));
+  if (polling) yield* join(polling);
+  return outcome;
+}

@@ -1,0 +1,62 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { eSim } from '@/device/eSim';
+import { t } from '@/i18n';
+import { responseCache, velmora, type Resource } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { isLoadingSelector, setError } from '@/services/loadingStatus';
+import { whileLoading } from '@/services/store';
+
+import { SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { openActivationPage } from './router';
+
+/** The system goes on downloading the profile after it has answered. */
+const DOWNLOAD_TIME = 10_000;
+
+function* findESim(iccid: string) {
+  responseCache.invalidate();
+  const { resources } = yield* call([velmora, 'getAllBasicInformations']);
+  const active = (wanted: string) => resources.filter(({ type, status }) => type === wanted && status === 'ACTIVE');
+
+  const sim = active('eSIM').find(({ characteristics }) => characteristics?.ICCID === iccid);
+  if (!sim) throw new Error('eSIM resource not found');
+  const number = active('STANDARD_MSISDN').find(({ modifierOuid }) => modifierOuid === sim.modifierOuid);
+  return { sim, msisdn: number?.resourceSerialNumber ?? '' };
+}
+
+function* install(iccid: string, { characteristics }: Resource) {
+  const address = AppConfig.esimAddress;
+  const matchingId = characteristics?.MatchingId;
+  if (!address || !matchingId) throw new Error('The eSIM has no activation code');
+
+  const confirmationCode = `LPA:1$${address}$${matchingId}`;
+  if (!(yield* call(eSim.install, { iccid, matchingId, confirmationCode, address }))) {
+    trackAnalyticsEvent('esim_install_failed', { iccid });
+    throw new Error('eSIM plan failed to installed');
+  }
+  trackAnalyticsEvent('esim_installed', { iccid });
+  trackAnalyticsEvent('sim_profile_download', { iccid });
+  yield* delay(DOWNLOAD_TIME);
+}
+
+export function* installEsimSaga() {
+  if (yield* select(isLoadingSelector, 'installEsim')) return;
+
+  let msisdn = '';
+  yield* whileLoading('installEsim', function* () {
+    const iccid = yield* select(SIMSerialNumberSelector);
+    yield* put(setError('redirectAfterActivating', null));
+    try {
+      const found = yield* findESim(iccid);
+      msisdn = found.msisdn;
+      yield* install(iccid, found.sim);
+    } catch (error) {
+      HandleErrorService.showToastError(error);
+      const [title, text] = [t('eSim.failed.pageTitle'), t('eSim.success.sub', { value: msisdn })];
+      yield* put(setError('redirectAfterActivating', { type: 'FAILED', title, text }));
+    }
+  });
+  openActivationPage('congrats', { cannotGoBack: true, msisdn, isEsimInstall: true });
+}

@@ -1,0 +1,42 @@
+import { put, select, take } from 'typed-redux-saga';
+
+import { fetchAllFailure, fetchAllSuccess, selectSubscription } from '@/features/dashboard/state';
+import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { initNewOfferWithSelectedSubscription } from '@/features/plans/state';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { whileLoading } from '@/services/store';
+
+import { goToNextActivationPageSaga } from './router';
+
+/** The activation is for a new line. A load that the dashboard has begun would make an old one current again. */
+export function* leaveCurrentLine() {
+  if (yield* select(isLoadingSelector, 'fetchAllSubscriptions'))
+    yield* take([fetchAllSuccess.type, fetchAllFailure.type]);
+  yield* put(selectSubscription(null));
+}
+
+/** Starts the offer from the current line. It fails where that can't be done, or an older offer would be ordered. */
+export function* seedOffer() {
+  const failure = yield* initNewOfferWithSelectedSubscription();
+  if (failure) throw failure.error;
+}
+
+export function* confirmSubscriptionSelectionDuringActivateSaga() {
+  yield* whileLoading('confirmSubscriptionSelectionDuringActivate', function* () {
+    yield* seedOffer();
+    yield* goToNextActivationPageSaga({ replaceRoute: true });
+  });
+}
+
+/** Goes on with the SIM that is held, by what the customer has said it is for. */
+export function* confirmSubscriptionDuringActivateSaga() {
+  const nextAction = yield* select(nextActionAfterSwapSIM);
+  if (nextAction !== 'activeSelectedPlan') yield* leaveCurrentLine();
+
+  if (nextAction === 'activeSelectedPlan' || nextAction === 'selectSubscription') {
+    yield* confirmSubscriptionSelectionDuringActivateSaga();
+  } else {
+    yield* seedOffer();
+    yield* goToNextActivationPageSaga({ choosePlanFirst: true });
+  }
+}

@@ -1,0 +1,62 @@
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
+
+import { handleGodfatherValidityErrors, setActivationNotFirstSubscription } from '@/features/loyalty/state';
+import { portabilityCharacteristicsSelector } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { Toast } from '@/services/toast';
+
+import { ContinueActivationStorage } from '../continueActivation/ContinueActivationStorage';
+import { fetchCustomerSaga } from '../customer/saga';
+import { acceptFreeESim } from '../simCardScan/saga';
+import { openActivationPage } from './router';
+
+/** "told": the customer knows what to do next. "failed": whoever has opened payment pages closes them. */
+type Verdict = 'told' | 'failed' | 'tryAgain';
+
+function* chooseAnotherNumber() {
+  Toast.showError(t('SignUp.ChooseNumber.numberNotAvailable'));
+  const key = (yield* select(portabilityCharacteristicsSelector)) ? 'keep_number' : 'phone_number';
+  yield* call(() => ContinueActivationStorage.setItem(key, null));
+  openActivationPage('chooseNumberDuringActivate', { cannotGoBack: true });
+}
+
+function* refuseOtherwise(codes: readonly string[]) {
+  yield* call(handleGodfatherValidityErrors, codes);
+  if (!codes.includes('NOT_FIRST_SUBSCRIPTION')) throw new Error(codes.join(', '));
+  Toast.showMessage(t('SignUp.ConfirmPlan.referralPromotion.invalid.notEligibleActivationBonus'), t('toaster.note'));
+  yield* put(setActivationNotFirstSubscription(true));
+}
+
+/** Acts on the codes with which the platform refused an activation. Throws where they have no text of their own. */
+export function* handleRefusal(codes: readonly string[], mayTryAgain: boolean): SagaGenerator<Verdict> {
+  const [first = ''] = codes;
+
+  if (codes.includes('MSISDN_NOT_AVAILABLE')) {
+    yield* chooseAnotherNumber();
+    return 'told';
+  }
+  if (codes.includes('PASSWORD_STRENGTH_TOO_LOW')) {
+    Toast.showError(t('error.passwordStrengthLow'));
+    return 'told';
+  }
+  if (codes.includes('ESIM_NOT_AVAILABLE') && mayTryAgain) {
+    if (yield* acceptFreeESim()) return 'tryAgain';
+    Toast.showError(t('error.noESim'));
+    return 'failed';
+  }
+  if (first.includes('EXPIRED_OFFER')) {
+    Toast.showError(t('SignUp.ConfirmPlan.expiredOffer'));
+    return 'failed';
+  }
+  if (first.includes('VALIDATED_IDENTIFICATION_NOT_FOUND')) {
+    openActivationPage('idvVerificationFailed', { cannotGoBack: true });
+    return 'told';
+  }
+  if (first.includes('NO_INDIVIDUAL_IDENTIFICATION') && mayTryAgain) {
+    Toast.showError('Missing Identification. retrying...');
+    yield* call(fetchCustomerSaga);
+    return 'tryAgain';
+  }
+  yield* refuseOtherwise(codes);
+  return 'failed';
+}

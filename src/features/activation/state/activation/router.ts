@@ -1,0 +1,40 @@
+import { select } from 'typed-redux-saga';
+
+import { hasIdentificationSelector, isIndividualValidSelector, isLoggedInSelector } from '@/features/account/state';
+import { currentSubscriptionSelector, shouldChooseAPlanForActivationSelector } from '@/features/dashboard/state';
+import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { hasLoginInfoSelector } from '@/features/ordering/state';
+import { newOfferPriceSelector } from '@/features/plans/state';
+import { getCurrentRoute, navigate, replace, type RouteName, type RouteParams } from '@/services/navigation';
+import type { RootState } from '@/services/store';
+
+export interface RouterOptions {
+  /** Only handed on to the page. */
+  replaceRoute?: boolean;
+  /** Lets the choice of a plan, or of the line to swap, come before everything but the sign-in. */
+  choosePlanFirst?: boolean;
+  caller?: 'loginDuringActivate';
+}
+
+/** Names the navigator, since the dashboard starts steps of the activation too. */
+export const openActivationPage = (screen: RouteName, params?: RouteParams) => navigate('activate', { screen, params });
+
+/** The first page of the activation that still has something to do. */
+export function nextActivationPageSelector(state: RootState, { choosePlanFirst, caller }: RouterOptions): RouteName {
+  if (!isLoggedInSelector(state) && !hasLoginInfoSelector(state)) return 'authDuringActivate';
+  if (choosePlanFirst && !currentSubscriptionSelector(state) && shouldChooseAPlanForActivationSelector(state)) {
+    const isSwap = caller !== 'loginDuringActivate' && nextActionAfterSwapSIM(state) === 'swapSim';
+    return isSwap ? 'selectSubscriptionToSwapSim' : 'recommendedPlanDuringActivate';
+  }
+  if (newOfferPriceSelector(state) === 0) return 'recommendedPlanDuringActivate';
+  if (!hasIdentificationSelector(state)) return 'identityRequirements';
+  return isIndividualValidSelector(state) ? 'confirmPlanDuringActivate' : 'idvVerificationFailed';
+}
+
+export function* goToNextActivationPageSaga(options: RouterOptions = {}) {
+  const page = yield* select(nextActivationPageSelector, options);
+  const params = { replaceRoute: options.replaceRoute ?? false };
+  // A sign-in that has succeeded is spent, so no way back leads to it.
+  if (options.caller && getCurrentRoute()?.name === 'authDuringActivate') replace(page, params);
+  else openActivationPage(page, params);
+}

@@ -1,0 +1,41 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { customerEmailSelector, customerSelector } from '@/features/account/state';
+import {
+  reloadSubscriptions,
+  selectSubscription,
+  shouldChooseAPlanForActivationSelector,
+  subscriptionsSelector,
+} from '@/features/dashboard/state';
+import { velmora } from '@/platform';
+import { whileLoading } from '@/services/store';
+
+import { seedOffer } from '../activation/line';
+import { identificationsSelector } from '../identifications/selectors';
+import { fetchCustomerSaga } from './saga';
+
+/** A customer who has ordered nothing but bare SIMs activates the first of them. Anybody else gets a new line. */
+function* selectSubscriptionForActivation() {
+  const [first] = yield* select(subscriptionsSelector);
+  yield* put(selectSubscription((yield* select(shouldChooseAPlanForActivationSelector)) ? null : (first ?? null)));
+}
+
+/** Prepares the activation of a customer who has just signed in. */
+export function* getCustomerOfferSaga() {
+  yield* call(reloadSubscriptions);
+  yield* selectSubscriptionForActivation();
+  yield* seedOffer();
+  yield* call(fetchCustomerSaga);
+}
+
+export function* updateCustomerKYCSaga() {
+  yield* whileLoading('updateCustomerKYC', function* () {
+    const customer = yield* select(customerSelector);
+    if (!customer?.ouid) throw new Error('There is no customer to validate');
+    yield* call([velmora, 'validateIndividual'], {
+      customer: { ...customer, ouid: customer.ouid },
+      identifications: yield* select(identificationsSelector),
+      notificationContact: yield* select(customerEmailSelector),
+    });
+  });
+}

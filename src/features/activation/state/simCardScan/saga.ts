@@ -1,0 +1,83 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { getDeviceUniqueId } from '@/device/identity';
+import { isLoggedInSelector } from '@/features/account/state';
+import { allOptionsSelector } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { setSubmitErrors } from '@/services/forms';
+import { onEvery, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { confirmSubscriptionDuringActivateSaga } from '../activation/line';
+import { fetchCustomerSaga } from '../customer/saga';
+import { confirmESimNumber, confirmSIMCardNumber, setIsEsim, setSIMCardNumber, simCardForm } from './actions';
+
+/** Has the platform check a SIM card's serial, and stores it. Gives the text of a refusal instead, if there is one. */
+export function* acceptSimCard(number: string) {
+  const formattedCatalog = yield* call([velmora, 'getCatalog']);
+  const tag = yield* call(getDeviceUniqueId);
+  const answer = yield* call([velmora, 'validateSim'], { simSerialNumber: number, formattedCatalog, tag });
+  const codes = answer?.errorCodeList ?? [];
+  if (codes.includes('SIM_NOT_FOUND')) return t('SignUp.SIMCardManual.numberDoesNotExist');
+  if (codes.includes('SIM_NOT_AVAILABLE')) return t('SignUp.SIMCardManual.alreadyActivated');
+
+  yield* put(setSIMCardNumber(number));
+  yield* put(setIsEsim(false));
+  return undefined;
+}
+
+/** Stores a free eSIM with its price, and gives its serial; null when none is left. Nothing reserves it. */
+export function* acceptFreeESim() {
+  const catalog = (yield* select(allOptionsSelector)) ?? (yield* call([velmora, 'getCatalog']));
+  const price = catalog.allResources.Sim?.productsOfferingPrices[0]?.price;
+  const serial = yield* call([velmora, 'getAvailableEsimSerialNumber']);
+  if (!serial) return null;
+
+  yield* put(setIsEsim(true));
+  yield* put(setSIMCardNumber(serial, price));
+  return serial;
+}
+
+function* refreshKnownCustomer() {
+  if (yield* select(isLoggedInSelector)) yield* call(fetchCustomerSaga);
+}
+
+const underTheField = (message: string) => setSubmitErrors(simCardForm, { fields: { number: message } });
+
+function* confirmSimCardNumber({ payload: { number } }: ReturnType<typeof confirmSIMCardNumber>) {
+  yield* whileLoading('confirmSimCardNumber', function* () {
+    try {
+      yield* refreshKnownCustomer();
+      const refusal = yield* acceptSimCard(number);
+      if (refusal) return yield* put(underTheField(refusal));
+      trackAnalyticsEvent('iccid_scan_success', { iccid: number });
+      yield* confirmSubscriptionDuringActivateSaga();
+    } catch (error) {
+      trackAnalyticsEvent('iccid_scan_fail', { iccid: number });
+      if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);
+      else yield* put(underTheField(HandleErrorService.getErrorMessage(error)));
+    }
+  });
+}
+
+function* confirmESimNumberSaga() {
+  yield* whileLoading('confirmESimNumber', function* () {
+    try {
+      yield* refreshKnownCustomer();
+      const iccid = yield* acceptFreeESim();
+      if (!iccid) return Toast.showError(t('error.noESim'));
+      trackAnalyticsEvent('esim_selected', { iccid });
+      yield* confirmSubscriptionDuringActivateSaga();
+    } catch (error) {
+      if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);
+    }
+  });
+}
+
+export function* simCardSaga() {
+  yield* onEvery(confirmSIMCardNumber, confirmSimCardNumber);
+  yield* onEvery(confirmESimNumber, confirmESimNumberSaga);
+}

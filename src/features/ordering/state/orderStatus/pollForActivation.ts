@@ -1,0 +1,86 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { customerExternalIdSelector } from '@/features/account/state';
+import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
+import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
+import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { setError, type PageError } from '@/services/loadingStatus';
+import { whileLoading, type RootState } from '@/services/store';
+
+import { setOrderStateForUuid } from '../order/actions';
+import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
+import { orderStatusCheck } from './saga';
+
+const KEY = 'redirectAfterActivating';
+const MOST_LINES = 5;
+
+/** As they are before the new line has come. */
+const factsOf = (state: RootState) => ({
+  externalId: customerExternalIdSelector(state),
+  isFirstLine: !isActivationNotFirstSubscriptionSelector(state),
+  iccid: SIMSerialNumberSelector(state),
+  isEsim: isEsimSelector(state),
+  isPortingIn: portabilityCharacteristicsSelector(state) !== null,
+  hasMostLines: activeSubscriptionsSelector(state).length === MOST_LINES,
+});
+
+type Facts = ReturnType<typeof factsOf>;
+
+function failureOf({ hasMostLines, isEsim }: Facts) {
+  if (hasMostLines) return { reason: 'too_many_subscriptions', text: t('error.activationTooManySubscription') };
+  return isEsim
+    ? { reason: 'esim_activation_failed', text: t('error.activationFailedEsim') }
+    : { reason: 'sim_activation_failed', text: t('error.activationFailed') };
+}
+
+function track(state: string | null, facts: Facts) {
+  const { externalId, iccid, isFirstLine, isEsim } = facts;
+  const [prefix, simPrefix] = isEsim ? ['esim_', 'esim_'] : ['', 'sim_'];
+  const customer = { externalId, isFirstSubscription: String(isFirstLine) };
+  const sim = { iccid, customer_id: externalId, is_first_subscription: isFirstLine };
+
+  if (state === 'COMPLETED') {
+    trackAnalyticsEvent(`${prefix}activation_success`, { ...customer, iccid });
+    trackAnalyticsEvent(`${simPrefix}activation_complete`, sim);
+  } else if (state === 'FAILED') {
+    trackAnalyticsEvent(`${prefix}activation_polling_failed`, customer);
+    trackAnalyticsEvent(`${simPrefix}activation_failed`, { ...sim, failure_reason: failureOf(facts).reason });
+  } else {
+    trackAnalyticsEvent(`${prefix}activation_in_progress`, customer);
+  }
+}
+
+/** An order whose state was never read may still be carried out. Told as failed, it would be placed and paid again. */
+function setbackOf(state: string | null, facts: Facts): PageError | null {
+  if (state === 'FAILED')
+    return { type: 'FAILED', title: t('error.activationFailedTitle'), text: failureOf(facts).text };
+  // A port-in runs for days, so one that is known to run has gone as well as it can.
+  if (state === 'COMPLETED' || (state !== null && facts.isPortingIn)) return null;
+  return {
+    type: 'IN_PROGRESS',
+    isPending: true,
+    title: t('SignUp.Congrats.activationInProgress'),
+    pageTitle: t('SignUp.Congrats.processingTitle'),
+  };
+}
+
+/** Follows an accepted activation, and leaves its ending for the result pages. */
+export function* pollForActivation() {
+  const facts = yield* select(factsOf);
+  yield* whileLoading(KEY, function* () {
+    try {
+      yield* put(setError(KEY, null));
+      const state = yield* orderStatusCheck();
+      track(state, facts);
+      yield* put(setError(KEY, setbackOf(state, facts)));
+      if (state === 'COMPLETED') yield* call(reloadSubscriptions);
+      yield* put(setOrderStateForUuid());
+    } catch (error) {
+      yield* put(setError(KEY, { title: HandleErrorService.getErrorMessage(error) }));
+      HandleErrorService.showToastError(error);
+    }
+  });
+}

@@ -1,0 +1,31 @@
+import { put, select } from 'typed-redux-saga';
+
+import { isLoggedInSelector } from '@/features/account/state';
+import { setPromotion } from '@/features/loyalty/state';
+import { initStateWithOffer } from '@/features/plans/state';
+import { navigate } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import { initializeSignUp } from '../actions';
+import { setSignUpIsLoggedIn } from '../order/actions';
+import { clearChosenPhoneNumber } from '../phoneNumber/actions';
+
+/** Prepares a SIM order with the base plan, and opens the page that the action names, if it names one. */
+export function* initializeSignUpSaga({ payload: { routeName } }: ReturnType<typeof initializeSignUp>) {
+  yield* whileLoading('initSignUp', function* () {
+    yield* put(setSignUpIsLoggedIn(yield* select(isLoggedInSelector)));
+    // A voucher that was left on another page must not be spent on this order.
+    yield* put(setPromotion(null));
+    const failure = yield* initStateWithOffer();
+    if (failure) throw failure.error;
+    if (routeName) navigate('signUp', { screen: routeName, params: { cannotGoBack: true } });
+  });
+}
+
+export function* initSimReplacementSaga() {
+  yield* whileLoading('lineSelector', function* () {
+    yield* put(clearChosenPhoneNumber());
+    // Dispatched, the action would take the replacement's mark away again.
+    yield* initializeSignUpSaga(initializeSignUp('deliveryMap'));
+  });
+}

@@ -39,7 +39,7 @@ export { FooterPage, pageColumn, PageFooter, type FooterPageProps } from './layo
 export { Frame, type FrameProps } from './layout/Frame';
 export { GradientPage } from './layout/GradientPage';
 export { InAppWebView } from './layout/InAppWebView';
-export { KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
+export { AboveKeyboard, KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
 export { ListState, type ListStatus } from './layout/ListState';
 export { LogoBackground } from './layout/LogoBackground';
 export { RefreshControl } from './layout/RefreshControl';
@@ -83,6 +83,7 @@ export { ErrorText } from './text/ErrorText';
 export { FontService } from './text/FontService';
 export { Heading } from './text/Heading';
 export { LinkedText } from './text/LinkedText';
+export { TermsLine } from './text/TermsLine';
 export { VelmoraText as Text } from './text/VelmoraText';
 
 export { CommonStyles as CS } from './theme/CommonStyles';

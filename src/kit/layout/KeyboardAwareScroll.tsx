@@ -1,9 +1,20 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { use, useEffect, useRef, type ReactNode } from 'react';
+import { use, useEffect, useRef, type PropsWithChildren, type ReactNode } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
 import { BelowHeaderContext } from './BelowHeaderContext';
 import { useFieldInSight } from './useFieldInSight';
+
+/** Fills the page, and ends above the keyboard. */
+export function AboveKeyboard({ children }: PropsWithChildren) {
+  const headerHeight = use(HeaderHeightContext) ?? 0;
+  const offset = use(BelowHeaderContext) ? headerHeight : 0;
+  return (
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+      {children}
+    </KeyboardAvoidingView>
+  );
+}
 
 interface KeyboardAwareScrollProps extends ScrollViewProps {
   /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
@@ -16,8 +27,6 @@ interface KeyboardAwareScrollProps extends ScrollViewProps {
 export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const fieldInSight = useFieldInSight(scroll);
-  const headerHeight = use(HeaderHeightContext) ?? 0;
-  const offset = use(BelowHeaderContext) ? headerHeight : 0;
 
   useEffect(() => {
     if (!showsEnd) return;
@@ -26,7 +35,7 @@ export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, .
   }, [showsEnd]);
 
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+    <AboveKeyboard>
       <ScrollView
         ref={scroll}
         bounces={false}
@@ -38,7 +47,7 @@ export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, .
         contentContainerStyle={[styles.content, contentContainerStyle]}
       />
       {footer}
-    </KeyboardAvoidingView>
+    </AboveKeyboard>
   );
 }
 

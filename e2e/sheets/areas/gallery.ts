@@ -21,6 +21,7 @@ export const screens: SheetScreens = {
   rows: section('Rows'),
   subscriptions: section('Subscriptions'),
   offers: section('Offers'),
+  bonuses: section('Bonuses'),
   dialogs: section('Dialogs'),
   layout: section('Layout'),
   glyphs: galleryPage('Glyphs'),

@@ -18,7 +18,7 @@ import {
   subscriptionReducer,
   subscriptionSwitchReducer,
 } from '@/features/plans/state';
-import { internationalReducer, topUpsReducer } from '@/features/topup/state';
+import { internationalReducer, topUpsReducer, voucherReducer } from '@/features/topup/state';
 import { localizationReducer } from '@/i18n';
 import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
@@ -49,7 +49,7 @@ export const slices = {
   timeline: timelineReducer,
   topUps: topUpsReducer,
   usage: usageReducer,
-  voucher: null,
+  voucher: voucherReducer,
   loadingStatus: loadingStatusReducer,
   subscriptions: subscriptionsReducer,
   dashboard: dashboardReducer,

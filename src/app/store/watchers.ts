@@ -5,7 +5,7 @@ import { deliveryResourceSaga, manageLinesSaga, phoneLinesEditingSaga } from '@/
 import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
 import { availableOptionSaga, newOfferSaga, planSaga, subscriptionSaga } from '@/features/plans/state';
-import { internationalSaga, topUpsSaga } from '@/features/topup/state';
+import { internationalSaga, topUpsSaga, voucherSaga } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -40,6 +40,6 @@ export const watchers = {
   loyaltySaga,
   helpCenterSaga: null,
   continueActivationSaga,
-  voucherSaga: null,
+  voucherSaga,
   eventsSaga,
 };

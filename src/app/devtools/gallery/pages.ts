@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
 
+import { BonusesSection } from './sections/BonusesSection';
 import { ButtonsSection } from './sections/ButtonsSection';
 import { ControlsSection } from './sections/ControlsSection';
 import { DialogsSection } from './sections/DialogsSection';
@@ -25,6 +26,7 @@ export const galleryPages = {
     Rows: RowsSection,
     Subscriptions: SubscriptionsSection,
     Offers: OffersSection,
+    Bonuses: BonusesSection,
     Dialogs: DialogsSection,
     Layout: LayoutSection,
   },

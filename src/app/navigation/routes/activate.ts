@@ -87,7 +87,15 @@ export const activateStack = {
     swapSimFailed: { title: 'SignUp.SwapSim.failureTitle', header: 'gradient' },
     selectPaymentDuringActivation: { title: 'SelectPayment.title', header: 'gradient' },
     idvVerificationFailed: { title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title', header: 'gradient' },
-    vouchers: { title: 'account.vouchers', header: 'gradient' },
-    voucherTerms: { title: 'account.vouchers', header: 'gradient' },
+    vouchers: {
+      title: 'account.vouchers',
+      header: 'gradient',
+      screen: async () => (await import('@/features/topup/screens/Vouchers/Vouchers')).Vouchers,
+    },
+    voucherTerms: {
+      title: 'account.vouchers',
+      header: 'gradient',
+      screen: async () => (await import('@/features/topup/screens/Vouchers/VoucherTerms')).VoucherTerms,
+    },
   },
 } as const;

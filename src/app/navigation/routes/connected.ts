@@ -162,8 +162,16 @@ export const dashboardStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/account/screens')).Settings,
     },
-    vouchers: { title: 'account.vouchers', header: 'gradient' },
-    voucherTerms: { title: 'account.vouchers', header: 'gradient' },
+    vouchers: {
+      title: 'account.vouchers',
+      header: 'gradient',
+      screen: async () => (await import('@/features/topup/screens/Vouchers/Vouchers')).Vouchers,
+    },
+    voucherTerms: {
+      title: 'account.vouchers',
+      header: 'gradient',
+      screen: async () => (await import('@/features/topup/screens/Vouchers/VoucherTerms')).VoucherTerms,
+    },
     pushNotification: {
       title: 'account.pushNotification',
       header: 'gradient',

@@ -25,6 +25,7 @@ interface PromoCodeRowProps {
   promotionPrice?: number | null;
   promotionLabel?: string;
   isLoading?: boolean;
+  disabled?: boolean;
   onPress: () => void;
 }
 
@@ -58,7 +59,12 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
     <View>
       <Touchable
         onPress={props.onPress}
-        style={[styles.bar, { borderColor: dark ? colors.textLightGray : currentTheme.inactive }]}
+        disabled={props.disabled}
+        style={[
+          styles.bar,
+          { borderColor: dark ? colors.textLightGray : currentTheme.inactive },
+          props.disabled && styles.disabled,
+        ]}
       >
         <Image aria-hidden source={currentTheme.promocode} resizeMode="contain" style={styles.picture} />
         <Text bold gray style={CS.flex}>
@@ -82,10 +88,12 @@ interface PromoCodeInputProps {
   /** The category of the order, in capitals. With it the list offers only vouchers that suit the plan being composed. */
   category?: string;
   isReferralCode?: boolean;
+  /** There is nothing yet to check a code against. */
+  disabled?: boolean;
 }
 
 /** Opens the vouchers, and has the picked one checked. Its page must not buy while "verifyPromotionCode" is loading. */
-export function PromoCodeInput({ during = 'topUp', category, isReferralCode }: PromoCodeInputProps) {
+export function PromoCodeInput({ during = 'topUp', category, isReferralCode, disabled }: PromoCodeInputProps) {
   const dispatch = useAppDispatch();
   const openList = () =>
     navigate('vouchers', {
@@ -101,6 +109,7 @@ export function PromoCodeInput({ during = 'topUp', category, isReferralCode }: P
       promotionPrice={useAppSelector(promotionPriceSelector)}
       promotionLabel={useAppSelector(promotionDescriptionLabelSelector)}
       isLoading={useIsLoading('verifyPromotionCode')}
+      disabled={disabled}
       onPress={openList}
     />
   );
@@ -112,6 +121,7 @@ export function PromoCodeInputChangePlanModeOff(props: Omit<PromoCodeInputProps,
 
 const styles = StyleSheet.create({
   bar: { minHeight: 52, flexDirection: 'row', alignItems: 'center', gap: 10, borderBottomWidth: 1 },
+  disabled: { opacity: 0.5 },
   picture: { width: 40, height: 40 },
   status: { flexDirection: 'row', alignItems: 'center', gap: 4 },
   chip: { paddingHorizontal: 10, paddingVertical: 4, borderWidth: 1, borderRadius: 14 },

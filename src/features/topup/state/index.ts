@@ -5,6 +5,9 @@ export * from './roaming/actions';
 export * from './roaming/zones';
 export * from './topUps/actions';
 export * from './topUps/reducer';
+export * from './vouchers/actions';
+export * from './vouchers/reducer';
+export * from './vouchers/selectors';
 
 // Last, since these import other features, whose reducers may need the actions above.
 export * from './international';
@@ -13,3 +16,4 @@ export * from './roaming/selectors';
 export { topUpPromoCheck } from './topUps/order';
 export * from './topUps/saga';
 export * from './topUps/selectors';
+export * from './vouchers/saga';

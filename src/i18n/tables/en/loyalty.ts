@@ -3,8 +3,10 @@ import { AppConfig } from '@/config';
 export const loyalty = {
   vouchers: {
     myVouchers: 'My Vouchers',
+    none: 'You have no vouchers right now.',
     off: 'OFF',
     rm: 'RM',
+    validUntil: 'Valid until ',
   },
   voucherTerms: {
     default: {

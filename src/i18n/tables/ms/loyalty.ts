@@ -3,8 +3,10 @@ import { AppConfig } from '@/config';
 export const loyalty = {
   vouchers: {
     myVouchers: 'Baucar Saya',
+    none: 'Anda tiada baucar buat masa ini.',
     off: 'DISKAUN',
     rm: 'RM',
+    validUntil: 'Sah sehingga ',
   },
   voucherTerms: {
     default: {

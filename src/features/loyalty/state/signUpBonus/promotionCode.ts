@@ -3,7 +3,7 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { isIndividualValidSelector } from '@/features/account/state';
-import { fetchCustomerSaga, identificationProcessStartTimestamp } from '@/features/activation/state';
+import { activateSimCall, fetchCustomerSaga, identificationProcessStartTimestamp } from '@/features/activation/state';
 import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
 import { changePlanPromo } from '@/features/plans/state';
 import { clearTopUpPromo, topUpPromoCheck } from '@/features/topup/state';
@@ -51,7 +51,7 @@ const isPurchaseOnALine = (during?: PromotionFlow) => during === 'topUp' || duri
 function* sendHeldOrder(code: string, during?: PromotionFlow) {
   if (during === 'topUp') return yield* topUpPromoCheck(code);
   if (during === 'changePlan') return yield* changePlanPromo(code);
-  return null;
+  return yield* activateSimCall(code);
 }
 
 function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {

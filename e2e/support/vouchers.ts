@@ -1,0 +1,32 @@
+import type { Page } from '@playwright/test';
+
+import type { SampleCustomer } from './customers';
+import { signIn } from './session';
+
+/** A card shows a voucher's label, never its code. */
+const labels = {
+  HORSE2026: 'RM8 off',
+  PLAN10: 'RM10 off a plan',
+  BIG100: 'RM100 off',
+  MINE5: 'RM5 off my line',
+  LATE10: 'RM10 off, too late',
+};
+
+export type SampleVoucher = keyof typeof labels;
+
+export const voucherCard = (page: Page, code: SampleVoucher) =>
+  page.getByRole('article', { name: labels[code], exact: true });
+
+export const termsLink = (page: Page, code: SampleVoucher) => voucherCard(page, code).getByRole('link');
+
+export const openVouchers = (page: Page, customer: SampleCustomer) => signIn(page, customer, '/#connected/vouchers');
+
+/** The row on a purchase page. */
+export const voucherRow = (page: Page) => page.getByRole('button', { name: /Use voucher or code|Guna baucar/ });
+
+/** From a purchase page to the list and back. A voucher that bears the mark already loses it by this. */
+export async function pickVoucher(page: Page, code: SampleVoucher) {
+  await voucherRow(page).click();
+  await voucherCard(page, code).getByRole('radio').click();
+  await page.getByRole('button', { name: 'OK', exact: true }).click();
+}

@@ -1,0 +1,85 @@
+import { useEffect, useEffectEvent, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { newOfferOptionsSelector, newOfferPriceSelector } from '@/features/plans/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, Heading, ListState, RefreshControl } from '@/kit';
+import { back, type RouteParams, type ScreenProps } from '@/services/navigation';
+import { textOrNone } from '@/services/records';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { fetchAllAvailableVouchers, getSelectedVoucher, setSelectedVoucher, vouchersStateSelector } from '../../state';
+import { CARD_HEIGHT, VoucherCard } from './VoucherCard';
+
+/** What hands the choice back to the page that asked for one. A link brings texts, and so can't ask. */
+function answerOf({ enableSelectVoucher, onSubmit, onDelete }: RouteParams) {
+  if (!enableSelectVoucher || typeof onSubmit !== 'function' || typeof onDelete !== 'function') return undefined;
+  return (code?: string) => {
+    if (code === undefined) onDelete();
+    else onSubmit(code);
+    back();
+  };
+}
+
+/** Reads the vouchers that suit the plan being composed: when the page opens, and on request. */
+function useVouchers(category?: string) {
+  const dispatch = useAppDispatch();
+  const amount = useAppSelector(newOfferPriceSelector);
+  const options = useAppSelector(newOfferOptionsSelector);
+  const serialNumber = useAppSelector(currentSubscriptionSelector)?.subscriptionProductSerialNumber;
+  const isLoading = useIsLoading('getAllVouchers');
+  const [lastRead, setLastRead] = useState<'none' | 'plain' | 'pulled'>('none');
+
+  function read(how: 'plain' | 'pulled') {
+    const names = category ? options.map(({ name }) => name) : [];
+    dispatch(fetchAllAvailableVouchers(amount, category, serialNumber, names));
+    setLastRead(how);
+  }
+  const onOpening = useEffectEvent(() => read('plain'));
+  useEffect(() => onOpening(), []);
+
+  return {
+    vouchers: useAppSelector(vouchersStateSelector),
+    isLoading: isLoading || lastRead === 'none',
+    isRefreshing: isLoading && lastRead === 'pulled',
+    read,
+  };
+}
+
+export function Vouchers({ route: { params = {} } }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const { vouchers, isLoading, isRefreshing, read } = useVouchers(textOrNone(params.category));
+  const chosenCode = useAppSelector(getSelectedVoucher)?.externalId;
+  const answer = answerOf(params);
+
+  return (
+    <FooterPage
+      refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={() => read('pulled')} />}
+      footer={answer && <FullButton gradient text={t('ok')} onPress={() => answer(chosenCode)} />}
+    >
+      <Heading gray size={18} mb={16}>
+        {t('vouchers.myVouchers')}
+      </Heading>
+      {isLoading || !vouchers?.length ? (
+        <ListState
+          status={isLoading ? 'loading' : vouchers ? 'empty' : 'failed'}
+          placeholders={{ count: 4, height: CARD_HEIGHT }}
+          emptyGlyph="my-issue"
+          emptyText={t('vouchers.none')}
+          onRetry={() => read('plain')}
+        />
+      ) : (
+        <View {...(answer && { role: 'radiogroup', 'aria-label': t('vouchers.myVouchers') })} style={styles.cards}>
+          {vouchers.map(voucher => {
+            const isChosen = voucher.externalId === chosenCode;
+            const onPress = () => dispatch(setSelectedVoucher(isChosen ? undefined : voucher));
+            return <VoucherCard key={voucher.externalId} voucher={voucher} choice={answer && { isChosen, onPress }} />;
+          })}
+        </View>
+      )}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({ cards: { gap: 12 } });

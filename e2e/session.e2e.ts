@@ -6,6 +6,7 @@ import {
   holdBack,
   leaveAndReturn,
   openWelcome,
+  signIn,
   signInByHand,
   signInButton,
   signInFromWelcome,
@@ -134,15 +135,37 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
   );
   await submitSignIn(page, credentialsOf('ben'));
   await expectBen(page, preview);
-  expect(await preview.calls('chat.logoutUser')).toEqual([]);
+  const lateAnswers = Promise.all([page.waitForResponse(/\/logout$/), page.waitForResponse(/\/networkBucket\//)]);
   release();
 
-  // The chat's logout is the last step before the old token is forgotten.
-  await expect.poll(() => preview.calls('chat.logoutUser')).toHaveLength(1);
+  await lateAnswers;
+  expect(await preview.calls('chat.logoutUser')).toHaveLength(1);
   expect(JSON.stringify(await preview.state())).not.toMatch(/Aina|0123456701|DATA_CREDIT/);
   expect(sightings).toEqual([]);
   await page.reload();
   await expectBen(page, preview);
+});
+
+test('a sign-out whose logout hangs holds over a restart', async ({ page }) => {
+  await holdBack(page, /\/logout$/);
+  await signIn(page, 'aina');
+  await signOut(page);
+  await page.reload();
+  await expect(signInLink(page)).toBeVisible();
+});
+
+test('whoever signs in over another customer finds nothing of hers', async ({ page, control, preview }) => {
+  await signIn(page, 'aina');
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  await page.goto('/#login');
+  await submitSignIn(page, { ...credentialsOf('ben'), password: 'A wrong one' });
+  await expect(shown(page, /don't match/)).toBeVisible();
+
+  await control.answer({ path: '/private/v1/product', status: 503, times: 0 });
+  await submitSignIn(page, credentialsOf('ben'));
+  await expect(page.getByTestId('status-card')).toContainText('Something Went Wrong');
+  expect(JSON.stringify(await preview.state())).not.toMatch(/Aina|0123456701|DATA_CREDIT/);
+  expect(await control.requests(LOGOUT)).toMatchObject([{ customer: credentialsOf('aina').email }]);
 });
 
 test('revoked tokens lead to the welcome screen once, and a new sign-in holds', async ({ page, control, preview }) => {

@@ -7,6 +7,7 @@ export {
   DASHBOARD_CACHE_DURATION,
   fetchAdapter,
   getConfig,
+  heldToken,
   hostNameOf,
   platformEvents,
   responseCache,

@@ -1,6 +1,6 @@
 import { platform } from '@/device/platform';
 import { storage } from '@/device/storage';
-import { isLoggedInSelector, isSigningOut, signInSuccess } from '@/features/account/state';
+import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';
 import { asError, statusOf } from '@/services/errors';
@@ -28,15 +28,10 @@ const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
 
 const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
 
-async function storedToken() {
-  const token = await AuthenticationTokenManager.get();
-  return isSigningOut() ? null : token;
-}
-
 async function resumeSession({ dispatch, getState }: AppStore, token: string) {
   const session = tokenSession();
   const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
-  const isOvertaken = () => session !== tokenSession() || isSigningOut() || isSigningInByHand();
+  const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
   try {
     // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
@@ -67,7 +62,7 @@ export async function redirectToDashBoardIfConnected(store: AppStore, { isStartU
     return;
   }
 
-  const token = await storedToken();
+  const token = await AuthenticationTokenManager.get();
   if (!token) {
     dispatch(fetchEventsConfigRequest());
     if (isOn('splashscreen') || isInSignedInArea()) dispatch(resetToWelcomeScreen());

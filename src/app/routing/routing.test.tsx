@@ -175,6 +175,12 @@ it.each([
   expect(route()).toBe('home');
 });
 
+it('follows the links of the deep-link service', async () => {
+  const stop = startRouting(store);
+  preview.emit.deepLink?.(null, { '+clicked_branch_link': true, $canonical_url: 'login/resetPassword' });
+  await arriveAt('resetPassword').finally(stop);
+});
+
 it('going back from a linked page leads to the welcome screen, or signed in to the dashboard', async () => {
   await follow('portaOut/accepted');
   await act(async () => back());

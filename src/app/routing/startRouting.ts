@@ -5,7 +5,6 @@ import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
 import { push } from '@/device/push';
 import { systemLinks } from '@/device/systemLinks';
-import { isSigningOut } from '@/features/account/state';
 import { platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
@@ -29,8 +28,6 @@ const openingUrl = () =>
   });
 
 function endRefusedSession({ dispatch }: AppStore) {
-  // Requests that run side by side are all refused; the first one has said it all.
-  if (isSigningOut()) return;
   dispatch(resetCustomerData());
   dispatch(resetToWelcomeScreen());
 }

@@ -3,6 +3,7 @@ import { setStore } from '@/services/store';
 
 import { applyPreferences } from './applyPreferences';
 import { createStore, type StateOf } from './createStore';
+import { oneCustomerAtATime } from './oneCustomerAtATime';
 import { keptSlices, slices } from './slices';
 import { watchers } from './watchers';
 
@@ -10,7 +11,8 @@ export type RootState = StateOf<typeof slices>;
 
 /** Builds the app's store and hands it to the code outside the component tree. */
 export function createAppStore() {
-  const built = createStore({ slices, keptSlices, watchers, middleware: [applyPreferences, noteEndingSession] });
+  const middleware = [applyPreferences, oneCustomerAtATime, noteEndingSession];
+  const built = createStore({ slices, keptSlices, watchers, middleware });
   setStore(built);
   return built;
 }

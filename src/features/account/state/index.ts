@@ -6,5 +6,5 @@ export * from './passwords/actions';
 // Last, since workers import other features, whose reducers may need the actions above.
 export { loginCall } from './auth/loginCall';
 export { loginSaga } from './auth/saga';
-export { isSigningOut, logOut, noteEndingSession } from './auth/signOut';
+export { endHeldSession, logOut, noteEndingSession } from './auth/signOut';
 export { passwordsSaga } from './passwords/saga';

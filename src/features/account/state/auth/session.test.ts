@@ -1,24 +1,27 @@
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
+import { fetchDashboardData } from '@/features/dashboard/state';
+import { orderUuidSelector, setOrderUuid, triggerEmailValidation, triggerEmailValidationDuringActivate } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
-import { resetCustomerData } from '@/services/store';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { resetCustomerData, type AppStore } from '@/services/store';
 import { appStore, signedInStore, signInTo, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { waitFor } from '@testing-library/react-native';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
-import { customerSelector, fetchCustomer, isLoggedInSelector, isSigningOut, loginForm, loginRequest, logOut } from '..';
+import { customerEmailSelector, customerSelector, loginDuringSignUp, fetchCustomer, isLoggedInSelector, loginForm, loginRequest, logOut } from '..';
 
 const local = withLocalPlatform();
 
 const LOGOUT = '/private/v1/logout';
 
 const eventually = (check: () => unknown) => waitFor(check, { timeout: 5000 });
-const signOutEnds = () => eventually(() => expect(isSigningOut()).toBe(false));
+const logouts = async () => (await local.control.requests(LOGOUT)).map(({ customer }) => customer);
 
 describe('signing in', () => {
   it('ties the push installation to the customer and keeps the rest of the preference', async () => {
@@ -79,6 +82,55 @@ describe('signing in', () => {
   });
 });
 
+describe('over a session that the app holds', () => {
+  const newcomer = { email: 'zara@example.com', password: 'Orchid-lantern-42' };
+  const hasAinasData = (store: AppStore) => JSON.stringify(store.getState()).includes('0123456701');
+
+  async function ainasStore() {
+    const store = await signedInStore('aina');
+    store.dispatch(fetchDashboardData());
+    await untilLoaded(store, 'dashboard');
+    expect(hasAinasData(store)).toBe(true);
+    return store;
+  }
+
+  it.each([
+    ['a sign-in', loginRequest(credentialsOf('ben')), 'login'],
+    ["somebody else's sign-in inside an order", loginDuringSignUp(credentialsOf('ben')), 'loginDuringSignUp'],
+    ['a registration', triggerEmailValidation(newcomer), 'createAccount'],
+    ['a registration in an activation', triggerEmailValidationDuringActivate(newcomer), 'createAccountDuringActivate'],
+  ] as const)('%s ends that session first', async (_, action, key) => {
+    const store = await ainasStore();
+    store.dispatch(action);
+    expect(hasAinasData(store)).toBe(false);
+    expect(isLoadingSelector(store.getState(), key)).toBe(true);
+
+    await untilLoaded(store, key);
+    expect(isLoggedInSelector(store.getState())).toBe(key.startsWith('login'));
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+  });
+
+  it('a flow signs its own customer in again and keeps all', async () => {
+    const store = await ainasStore();
+    store.dispatch(loginDuringSignUp({ ...credentialsOf('aina'), email: 'Aina@example.com' }));
+    await untilLoaded(store, 'loginDuringSignUp');
+    expect(hasAinasData(store)).toBe(true);
+    expect(await logouts()).toEqual([]);
+  });
+
+  it("a token that the start hasn't taken up is logged out, and the guest's choices stay", async () => {
+    const store = await appStore();
+    await velmora.login(credentialsOf('aina'));
+    store.dispatch(setOrderUuid('a check'));
+    store.dispatch(loginDuringSignUp(credentialsOf('ben')));
+    await untilLoaded(store, 'loginDuringSignUp');
+
+    expect(customerEmailSelector(store.getState())).toBe('ben@example.com');
+    expect(orderUuidSelector(store.getState())).toBe('a check');
+    expect(await logouts()).toEqual(['aina@example.com']);
+  });
+});
+
 describe('signing out', () => {
   it('runs every step although the ones before it fail', async () => {
     const store = await signedInStore('aina');
@@ -86,9 +138,8 @@ describe('signing out', () => {
     preview.answers['storage.remove'] = new Error('full');
     preview.answers['chat.logoutUser'] = new Error('off');
     store.dispatch(logOut());
-    await signOutEnds();
 
-    expect(await local.control.requests(LOGOUT)).toMatchObject([{ customer: 'aina@example.com' }]);
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
     expect(callsTo('chat.logoutUser')).toHaveLength(1);
     expect(callsTo('deepLinks.logout')).toHaveLength(1);
     expect(await AuthenticationTokenManager.get()).toBeNull();
@@ -98,10 +149,18 @@ describe('signing out', () => {
     const store = await appStore();
     await storage.set('last_checkpoint', 'step3');
     store.dispatch(resetCustomerData());
-    await signOutEnds();
 
-    expect(await local.control.requests(LOGOUT)).toEqual([]);
-    expect(await storage.get('last_checkpoint')).toBeNull();
+    await eventually(async () => expect(await storage.get('last_checkpoint')).toBeNull());
+    expect(await logouts()).toEqual([]);
+  });
+
+  it('leaves no token for the next start while the logout hangs', async () => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path: LOGOUT, delay: 1000 });
+    store.dispatch(logOut());
+
+    expect(await AuthenticationTokenManager.get()).toBeNull();
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
   it('lets neither a slow logout nor a late answer reach the next customer', async () => {
@@ -115,7 +174,7 @@ describe('signing out', () => {
     store.dispatch(logOut());
     await signInTo(store, 'ben');
     const token = await AuthenticationTokenManager.get();
-    await eventually(() => expect(callsTo('chat.logoutUser')).toHaveLength(1));
+    await eventually(async () => expect((await local.control.requests(LOGOUT))[0]?.status).toBeTruthy());
     await new Promise(resolve => setTimeout(resolve));
 
     expect(token).not.toBeNull();

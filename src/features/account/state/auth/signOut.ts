@@ -1,50 +1,55 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import { call } from 'typed-redux-saga';
+import { all, call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { chat } from '@/device/chat';
 import { deepLinks } from '@/device/deepLinks';
-import { ignoringFailure, orElse } from '@/device/outcomes';
+import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';
-import { abandonLogins, clearToken, tokenSession, velmora } from '@/platform';
+import { abandonLogins, clearToken, heldToken, velmora } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppThunk } from '@/services/store';
 
 import { isLoggedInSelector } from './reducer';
 
-let lastReset: { readonly session: number; readonly wasSignedIn: boolean } | undefined;
+let wasSignedIn = false;
 
 /** Notes what a reset ends before the reducers forget it: its worker only sees the emptied store. */
 export const noteEndingSession: Middleware = store => next => action => {
-  if (resetCustomerData.match(action)) {
-    lastReset = { session: tokenSession(), wasSignedIn: isLoggedInSelector(store.getState()) };
-  }
+  if (resetCustomerData.match(action)) wasSignedIn = isLoggedInSelector(store.getState());
   return next(action);
 };
 
-/** True from a reset until its token is forgotten, which takes as long as the platform's logout. */
-export const isSigningOut = () => lastReset?.session === tokenSession();
-
-/** Each step runs whatever became of the others. The next customer may sign in meanwhile, and is left alone. */
-export function* resetCustomerDataSaga() {
-  if (!lastReset) return;
-  const { session, wasSignedIn } = lastReset;
-
-  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
-  abandonLogins();
-  yield* call(clearContinueActivationCheckpointSaga);
-  if (wasSignedIn && session === tokenSession()) {
-    yield* call(() => orElse(undefined, () => velmora.logout({ bypassUnauthorizedRequestCheck: true })));
-  }
-  if (platform.isPhone) yield* call(() => orElse(undefined, chat.logoutUser));
-  yield* call(clearToken, session);
+/** The logout takes the token along as it is sent. Nothing waits for its answer: on a stalled network none comes. */
+function giveUpToken({ tellsPlatform }: { tellsPlatform: boolean }) {
+  if (tellsPlatform) ignoringFailure(() => velmora.logout({ bypassUnauthorizedRequestCheck: true }));
+  return clearToken();
 }
 
-export const logOut = (): AppThunk => dispatch => {
+/** All steps begin at once, so that none of them can meet the next customer. */
+export function* resetCustomerDataSaga() {
+  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
+  abandonLogins();
+  if (platform.isPhone) ignoringFailure(chat.logoutUser);
+  yield* all([call(giveUpToken, { tellsPlatform: wasSignedIn }), call(clearContinueActivationCheckpointSaga)]);
+}
+
+const endSession = (): AppThunk => dispatch => {
   const helpCentreLogout = AppConfig.ZENDESK_LOGOUT_URL;
   if (helpCentreLogout) ignoringFailure(() => fetch(helpCentreLogout));
   deepLinks.logout();
   dispatch(resetCustomerData());
+};
+
+export const logOut = (): AppThunk => dispatch => {
+  dispatch(endSession());
   dispatch(resetToWelcomeScreen());
+};
+
+/** Ends whatever session the app holds, and leaves the page as it is. */
+export const endHeldSession = (): AppThunk => (dispatch, getState) => {
+  if (isLoggedInSelector(getState())) dispatch(endSession());
+  // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
+  else if (heldToken()) void giveUpToken({ tellsPlatform: true });
 };

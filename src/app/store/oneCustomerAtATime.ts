@@ -1,0 +1,30 @@
+import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
+
+import { customerEmailSelector, endHeldSession, loginDuringSignUp, loginRequest } from '@/features/account/state';
+import {
+  triggerEmailValidation,
+  triggerEmailValidationDuringActivate,
+  triggerEmailValidationDuringOrderSIM,
+} from '@/features/ordering/state';
+import type { AppDispatch } from '@/services/store';
+
+const beginsSession = isAnyOf(loginRequest, triggerEmailValidation);
+
+const beginsSessionInFlow = isAnyOf(
+  loginDuringSignUp,
+  triggerEmailValidationDuringActivate,
+  triggerEmailValidationDuringOrderSIM,
+);
+
+const isSameAddress = (one: string, other = '') => one.trim().toLowerCase() === other.toLowerCase();
+
+/**
+ * A sign-in or a registration first ends the session that the app holds; a flow may sign its own customer in again.
+ * No worker could do this: the reset would cancel it.
+ */
+export const oneCustomerAtATime: Middleware<object, never, AppDispatch> = store => next => action => {
+  const isSomebodyElse =
+    beginsSessionInFlow(action) && !isSameAddress(action.payload.email, customerEmailSelector(store.getState()));
+  if (isSomebodyElse || beginsSession(action)) store.dispatch(endHeldSession());
+  return next(action);
+};

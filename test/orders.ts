@@ -1,5 +1,6 @@
-import { responseCache, velmora, VlmrLibrary, type OrderAnswer } from '@/platform';
+import { responseCache, velmora, VlmrLibrary, type OrderAnswer, type OrderItemDraft } from '@/platform';
 
+import type { Control } from '../e2e/support/control';
 import { namesOf } from './records';
 
 /** The state in which an order ends. It must have been accepted. */
@@ -57,3 +58,12 @@ export async function registerCard() {
     velmora.changePaymentMean({ customerOuid, currentPaymentMeanOuid: current?.ouid ?? 0, newPaymentMean }),
   );
 }
+
+/** The items of the newest order, as the platform got them. */
+export async function itemsSent(control: Control): Promise<OrderItemDraft[]> {
+  const [newest] = await control.orders();
+  const { productOrder, orderItems } = Object(newest?.order);
+  return orderItems ?? productOrder.orderItems;
+}
+
+export const namesSent = async (control: Control) => (await itemsSent(control)).map(({ product }) => product.name);

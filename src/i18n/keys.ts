@@ -51,8 +51,7 @@ export type LabelKey =
   | `bonus.${string}.${'title' | 'subtitle' | 'confirm'}`
   | 'bonus.limitedTimeOffer'
   | `events.${string}.${'title' | 'subTitle' | 'promo.tabs.promo'}`
-  | 'dailyBooster'
-  | 'timeline.BONUS_WALLET_PORTA_IN_OK';
+  | 'dailyBooster';
 
 /** What fills the "{{name}}" placeholders of a text. `count` also picks the plural form. */
 export type TextValues = Readonly<Record<string, string | number | null | undefined>>;

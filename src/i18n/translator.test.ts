@@ -46,7 +46,7 @@ it.each([
   ['bonus', false],
   ['events', false],
   ['dailyBooster', false],
-  ['timeline.BONUS_WALLET_PORTA_IN_OK', false],
+  ['timeline.BONUS_WALLET_PORTA_IN_OK', true],
 ])('has(%s) is %s', (key, expected) => {
   expect(has(key)).toBe(expected);
 });

@@ -22,9 +22,10 @@ const isSameAddress = (one: string, other = '') => one.trim().toLowerCase() === 
  * A sign-in or a registration first ends the session that the app holds; a flow may sign its own customer in again.
  * No worker could do this: the reset would cancel it.
  */
-export const oneCustomerAtATime: Middleware<object, never, AppDispatch> = store => next => action => {
+export const oneCustomerAtATime: Middleware = store => next => action => {
   const isSomebodyElse =
     beginsSessionInFlow(action) && !isSameAddress(action.payload.email, customerEmailSelector(store.getState()));
-  if (isSomebodyElse || beginsSession(action)) store.dispatch(endHeldSession());
+  const dispatch: AppDispatch = store.dispatch;
+  if (isSomebodyElse || beginsSession(action)) dispatch(endHeldSession());
   return next(action);
 };

@@ -7,9 +7,11 @@ export const asRecord = async <Item extends object>(answer: Promise<unknown>) =>
   return typeof body === 'object' && !Array.isArray(body) ? (body as Item | null) : null;
 };
 
+/** Whoever answers with a page in place of a list, as a hotel's network does, isn't the platform: the read has failed. */
 export const asList = async <Item>(answer: Promise<unknown>): Promise<readonly Item[]> => {
   const body = await answer;
-  return Array.isArray(body) ? body : [];
+  if (!Array.isArray(body)) throw new Error('unableToJoinServer');
+  return body;
 };
 
 /** The platform's roots, with one operation for each verb that a root knows. */

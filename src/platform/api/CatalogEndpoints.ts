@@ -67,7 +67,8 @@ export class CatalogEndpoints extends ApiRoots {
     context?: RequestContext,
   ) {
     const query = uriFilter({ resourceSpecificationOuid, type });
-    return asList<Resource>(this.fetchFromPublicApi('/resource' + query, context));
+    // Here no answer means that none is free.
+    return asList<Resource>(this.fetchFromPublicApi('/resource' + query, context).then(answer => answer ?? []));
   }
 
   fetchResources(context?: RequestContext) {

@@ -5,7 +5,7 @@ const config = () => ({ baseUrl: '/api', adaptorUrl: '/adaptor', uiUrl: '/ui', c
 type Call = (api: VelmoraAPI) => Promise<unknown>;
 
 async function addressOf(call: Call) {
-  const fetch = jest.fn().mockResolvedValue(null);
+  const fetch = jest.fn().mockResolvedValue([]);
   await call(new VelmoraAPI(config, fetch));
   return fetch.mock.calls[0][0];
 }
@@ -53,6 +53,6 @@ it('writes the nulls of a login', async () => {
   });
 });
 
-it.each([null, 'text', {}])('reads the answer %j as an empty list', async answer => {
-  expect(await new VelmoraAPI(config, async () => answer).fetchProductOfferings()).toEqual([]);
+it.each([null, 'text', {}])('fails a list that is answered with %j', async answer => {
+  await expect(new VelmoraAPI(config, async () => answer).fetchProductOfferings()).rejects.toThrow();
 });

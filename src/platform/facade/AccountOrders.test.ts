@@ -2,7 +2,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { codesOf } from '@test/orders';
 import { signInAs } from '@test/signIn';
 
-import { velmora } from '..';
+import { responseCache, velmora } from '..';
 
 const local = withLocalPlatform();
 
@@ -53,6 +53,18 @@ describe('a change of the profile', () => {
     await local.control.changeCustomer('aina@example.com', { individual: { ...individual, contactMediums: [] } });
     await velmora.updateCustomer(await edit());
     expect(await velmora.getCustomer()).toMatchObject({ billingAddress });
+  });
+
+  it('takes null for no identifications', async () => {
+    const { individual } = await velmora.getCustomer();
+    await local.control.answer({
+      path: '/individual',
+      status: 200,
+      body: { ...individual, identifications: null },
+      times: 0,
+    });
+    responseCache.invalidate();
+    expect(await codesOf(velmora.updateCustomer(await edit()))).toEqual([]);
   });
 
   it('does not show when it is refused', async () => {

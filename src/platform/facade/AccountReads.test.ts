@@ -96,21 +96,38 @@ it('still gives lines, history and record of a customer whose data are damaged',
 describe("answers that aren't JSON", () => {
   const answerWithPage = (path: string) => local.control.answer({ path, status: 200, body: '<html>', times: 0 });
 
+  it.each<[string, () => Promise<unknown>]>([
+    ['lines', () => velmora.getSubscriptions()],
+    ['usage', () => velmora.getUsages('0123456701')],
+    ['next plan', () => velmora.getNextPlan('50002')],
+    ['payments', readHistory],
+    ['vouchers', () => velmora.fetchAvailableVouchers()],
+    ['deliveries', () => velmora.getResourceDeliveries()],
+    ['activity', () => velmora.getTimelineDetail('N1')],
+    ['roaming', () => velmora.getRoamingBundle()],
+  ])('fail the read of the %s', async (_, read) => {
+    await answerWithPage('/v1/');
+    await expect(read()).rejects.toThrow('unableToJoinServer');
+  });
+
   it.each<[string, () => Promise<unknown>, unknown]>([
-    ['lines', () => velmora.getSubscriptions(), []],
-    ['usage', () => velmora.getUsages('0123456701'), null],
-    ['next plan', () => velmora.getNextPlan('50002'), null],
-    ['payments', readHistory, []],
-    ['vouchers', () => velmora.fetchAvailableVouchers(), []],
-    ['deliveries', () => velmora.getResourceDeliveries(), []],
-    ['activity', () => velmora.getTimelineDetail('N1'), []],
-    ['roaming', () => velmora.getRoamingBundle(), {}],
     ['free numbers', () => velmora.getAvailablePhoneNumbers(), []],
     ['free eSIM', () => velmora.getAvailableEsimSerialNumber(), null],
     ['card token', () => velmora.getBraintreeClientToken(true), null],
   ])('leave the %s empty', async (_, read, expected) => {
     await answerWithPage('/v1/');
     expect(await read()).toEqual(expected);
+  });
+
+  it.each([
+    '/productOffering',
+    '/resourceSpecification',
+    '/private/v1/product',
+    '/private/v1/resource',
+    '/productOrder',
+  ])('to %s never pass for a customer without lines', async path => {
+    await local.control.answer({ path, status: 200, body: '<html>', times: 0 });
+    await expect(velmora.getSubscriptions()).rejects.toThrow();
   });
 
   it.each([
@@ -124,6 +141,6 @@ describe("answers that aren't JSON", () => {
 
   it('never make a customer up', async () => {
     await answerWithPage('/v1/');
-    await expect(velmora.getCustomer()).rejects.toThrow('Customer not found');
+    await expect(velmora.getCustomer()).rejects.toThrow();
   });
 });

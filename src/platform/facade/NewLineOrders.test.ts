@@ -1,5 +1,5 @@
 import { withLocalPlatform } from '@test/localPlatform';
-import { codesOf, complete, onSale, readLine, registerCard, registeredCards } from '@test/orders';
+import { codesOf, complete, itemsSent, namesSent, onSale, readLine, registerCard, registeredCards } from '@test/orders';
 import { signInAs } from '@test/signIn';
 
 import { AppConfig } from '@/config';
@@ -146,6 +146,15 @@ describe('a SIM order', () => {
     expect(deliveries).toMatchObject([{ deliveryAddress: address }, { deliveryAddress: address }]);
   });
 
+  it.each([
+    [false, true],
+    [true, false],
+  ])('with isEsim %s has a delivery: %s', async (isEsim, isDelivered) => {
+    await signInAs('dina');
+    await velmora.orderNewSim({ ...(await simOrder('S')), isEsim });
+    expect((await namesSent(local.control)).includes(VlmrLibrary.getSimDeliveryProductName())).toBe(isDelivered);
+  });
+
   it('for the customer 0 goes to whoever is signed in, and registers their card', async () => {
     await signInAs('ben');
     const request = await simOrder('P');
@@ -174,6 +183,38 @@ it('activates an ordered line with other options than were ordered', async () =>
   );
   expect(await readLine('0123456741')).toMatchObject({ status: 'ACTIVE', optionNames: ['OZDATA_5GB', 'OZSMS10'] });
   expect(await velmora.getSubscriptions()).toHaveLength(2);
+});
+
+describe('the activation of an ordered line', () => {
+  async function activation() {
+    await signInAs('gita');
+    const [customer, subscription] = await Promise.all([velmora.getCustomer(), readLine('0123456741')]);
+    return { customer, subscription, simSerialNumber: UNUSED_SIM, options: await onSale('OZDATA_5GB'), held: true };
+  }
+
+  it('carries the voucher', async () => {
+    await velmora.activateSim({ ...(await activation()), voucher: { externalId: 'WELCOME5' } });
+    expect(await namesSent(local.control)).toContain('PVOUCHER');
+  });
+
+  it('is paid ahead without the tax by a customer who is exempt', async () => {
+    const request = await activation();
+    const [validity] = await onSale('UPFRONT_DISCOUNT_90DAYS');
+    const catalog = await velmora.getCatalog();
+    const { tax } = request.options[0]?.productsOfferingPrices[0] ?? {};
+    const extraOfferings = VlmrLibrary.updateUpfrontProductOfferings(validity, request.options, catalog).map(
+      offering => ({
+        ...offering,
+        productsOfferingPrices: offering.productsOfferingPrices.map(price => ({ ...price, tax })),
+      }),
+    );
+    await velmora.activateSim({ ...request, extraOfferings });
+
+    const ahead = (await itemsSent(local.control)).find(({ product }) => product.name === 'UPFRONT_PAYMENT');
+    const { dutyFreeAmount, taxIncludedAmount } = ahead?.product.productPrices?.[0]?.price ?? {};
+    expect(Number(dutyFreeAmount)).toBeGreaterThan(0);
+    expect(Number(taxIncludedAmount)).toBe(Number(dutyFreeAmount));
+  });
 });
 
 it('names the retired option of an ordered line, for the platform to judge', async () => {

@@ -3,6 +3,8 @@ import {
   codesOf,
   complete,
   endOf,
+  itemsSent,
+  namesSent,
   onSale,
   orderingFor,
   readLine,
@@ -71,6 +73,14 @@ describe('a plan', () => {
     });
   });
 
+  it('sends unchanged products back as they came', async () => {
+    const ouids = { ouid: '1', productOfferingOuid: '2', billingAccountOuid: '3' };
+    const product = { ...ouids, name: 'KEPT', status: 'ACTIVE', agreements: null, characteristics: null };
+    const change = { ...(await orderingFor(AINA)), options: await onSale('OZDATA_10GB'), held: true };
+    await velmora.changePlan({ ...change, unchangedProducts: [product] });
+    expect(await itemsSent(local.control)).toContainEqual(expect.objectContaining({ action: 'NO_CHANGE', product }));
+  });
+
   it('has its renewal switched off and on', async () => {
     const { customerOuid } = await orderingFor(AINA);
     await complete(velmora.changeSubscriptionMode({ customerOuid, lineNumber: AINA, on: false }));
@@ -101,6 +111,12 @@ describe('a booster', () => {
     await complete(velmora.topUp({ ...purchase, voucher: { externalId: 'WELCOME5', characteristics, productPrices } }));
     expect(await dataLeft(AINA)).toBe(62 * GB);
     expect(await walletAmount()).toBe(2550 - 1500);
+  });
+
+  it('paid at the gateway carries that payment', async () => {
+    const directBanking = { orderId: 'A1', amount: '12.00', statusCode: '00', channel: 'bank', securityKey: 'key' };
+    await velmora.topUp({ ...(await orderingFor(AINA)), topUps: await onSale('TZDATA_5GB'), directBanking });
+    expect(await namesSent(local.control)).toEqual(['TZDATA_5GB', 'DIRECT_BANKING']);
   });
 
   it('that the price list lacks leaves an empty order, which is refused', async () => {

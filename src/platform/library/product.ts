@@ -1,4 +1,4 @@
-import type { Product, ProductOrder } from '../records';
+import type { OrderDraft, ProductDraft, Product, ProductOrder } from '../records';
 import { isCreditName } from './offering';
 
 export const productsOf = (order: ProductOrder | null | undefined): Product[] =>
@@ -9,3 +9,7 @@ export const creditEntriesOf = (product: Product): [name: string, amount: string
   Object.entries(product.characteristics ?? {})
     .filter(([name]) => isCreditName(name))
     .map(([name, amount = '']) => [name, amount]);
+
+/** The products that an order brings about, without those that the platform holds already. */
+export const newProductsOf = ({ orderItems }: Pick<OrderDraft, 'orderItems'>) =>
+  orderItems.map(({ product }) => product).filter((product): product is ProductDraft => product.ouid === undefined);

@@ -60,7 +60,7 @@ export type Individual = Readonly<{
   dateTimeLastModif?: number;
   characteristics?: Characteristics | null;
   contactMediums?: readonly ContactMedium[];
-  identifications?: readonly Identification[];
+  identifications?: readonly Identification[] | null;
 }>;
 
 /** On its way to the platform, which also takes a birth date as it was read from a document: "MM/DD/YYYY". */

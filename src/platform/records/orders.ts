@@ -83,10 +83,12 @@ export type ProductDraft = {
   endDateTime?: number | null;
 };
 
+export type HeldProductDraft = Omit<Product, 'characteristics'> & { characteristics?: DraftCharacteristics | null };
+
 export type OrderItemDraft = {
   action: OrderAction;
   billingAccountOuid?: OrderOuid | null;
-  product: ProductDraft;
+  product: ProductDraft | HeldProductDraft;
   productOfferingOuid: Ouid;
 };
 

@@ -44,6 +44,17 @@ describe('sessions', () => {
     expect(onRefusal).toHaveBeenCalledTimes(1);
   });
 
+  it.each([
+    [401, 1],
+    [403, 1],
+    [404, 0],
+  ])('raise the event for a %d %d times', async (status, times) => {
+    await signInAina();
+    await local.control.answer({ path: '/individual', status });
+    await expect(velmoraApi.fetchIndividual()).rejects.toMatchObject({ status });
+    expect(onRefusal).toHaveBeenCalledTimes(times);
+  });
+
   it('do not come back with a late answer after the sign-out', async () => {
     await signInAina();
     await local.control.answer({ path: '/individual', delay: 200, renewToken: true });
@@ -63,7 +74,11 @@ describe('sessions', () => {
 
     const send = jest.spyOn(globalThis, 'fetch');
     expect(await signedInAs()).toBe('aina@example.com');
-    expect(send.mock.calls[0]?.[1]?.headers).toMatchObject({ Authorization: renewed });
+    expect(send.mock.calls[0]?.[1]?.headers).toEqual({
+      Authorization: renewed,
+      Pragma: 'no-jwt-cookie',
+      'Cache-control': 'no-cache',
+    });
     send.mockRestore();
   });
 
@@ -138,7 +153,7 @@ describe('the cache', () => {
 
   it("does not keep an answer that isn't JSON", async () => {
     await local.control.answer({ path: '/productOffering', status: 200, body: '<html>' });
-    expect(await velmoraApi.fetchProductOfferings()).toEqual([]);
+    await expect(velmoraApi.fetchProductOfferings()).rejects.toThrow();
     expect(await velmoraApi.fetchProductOfferings()).not.toEqual([]);
   });
 
@@ -194,6 +209,14 @@ describe('the cache', () => {
     expect(await requestCount('/customer/connected')).toBe(2);
   });
 
+  it('is emptied as soon as a write is sent', async () => {
+    await signInAina();
+    await velmoraApi.fetchIndividual();
+    await local.control.answer({ method: 'PATCH', path: '/customerPreference', delay: 300 });
+    await Promise.all([velmoraApi.patchCustomerPreference({ language: 'ms' }), velmoraApi.fetchIndividual()]);
+    expect(await requestCount('/individual')).toBe(2);
+  });
+
   it('drops a read that was sent beside a write', async () => {
     await signInAina();
     await local.control.answer({ method: 'PATCH', path: '/customerPreference', delay: 300, status: 500 });
@@ -241,6 +264,15 @@ describe('another host', () => {
     expect(send.mock.calls[0]?.[1]?.headers).toEqual({});
     expect(onRefusal).not.toHaveBeenCalled();
     send.mockRestore();
+  });
+
+  it('cannot hand the app a token', async () => {
+    await signInAina();
+    const own = await AuthenticationTokenManager.get();
+    const answer = new Response('{}', { headers: { Authorization: 'Bearer foreign' } });
+    const send = jest.spyOn(globalThis, 'fetch').mockResolvedValue(answer);
+    await fetchAdapter('https://maps.example/places').finally(() => send.mockRestore());
+    expect(await AuthenticationTokenManager.get()).toBe(own);
   });
 
   it.each([

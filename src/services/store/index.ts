@@ -5,5 +5,5 @@ export { ActionTypes } from './ActionTypes';
 export { createSelector } from './createSelector';
 export { createFlatAction } from './flatAction';
 export { useAppDispatch, useAppSelector, useIsLoading } from './hooks';
-export { flushPersistedState, getStore, setStore, type AppStore, type AppThunk } from './instance';
+export { flushPersistedState, getStore, setStore, type AppDispatch, type AppStore, type AppThunk } from './instance';
 export { onEvery, onLatest, whileLoading } from './workers';

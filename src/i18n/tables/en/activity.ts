@@ -71,6 +71,7 @@ export const activity = {
     GOODWILL_OK: 'A gift from us',
     WALLET_FORFEITURE: '{{walletAmount}} in credits expired',
     LOYALTY_FORFEITURE: '{{loyaltyAmount}} expired',
+    BONUS_WALLET_PORTA_IN_OK: 'Bonus for bringing your number',
     BONUS_WALLET_PORTA_IN_1_OK: '',
     BONUS_WALLET_PORTA_IN_2_OK: '',
     BONUS_WALLET_PORTA_IN_3_OK: '',

@@ -71,6 +71,7 @@ export const activity = {
     GOODWILL_OK: 'Hadiah daripada kami',
     WALLET_FORFEITURE: 'Kredit {{walletAmount}} tamat tempoh',
     LOYALTY_FORFEITURE: '{{loyaltyAmount}} tamat tempoh',
+    BONUS_WALLET_PORTA_IN_OK: 'Bonus kerana membawa nombor anda',
     BONUS_WALLET_PORTA_IN_1_OK: '',
     BONUS_WALLET_PORTA_IN_2_OK: '',
     BONUS_WALLET_PORTA_IN_3_OK: '',

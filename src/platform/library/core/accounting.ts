@@ -9,6 +9,7 @@ import type {
 } from '../../records';
 import { mapValues } from '../collections';
 import { required } from '../required';
+import { newProductsOf } from '../product';
 import { Logins } from './logins';
 import type { OrderHead, OrderingCustomer, ProductRequest } from './orders';
 
@@ -100,7 +101,7 @@ export class Accounting extends Logins {
   static buildOutgoingCreditOrder(request: AccountRequest & Readonly<{ amount: number }>): OrderDraft {
     const order = this.buildOperationOrder(request, { category: 'TOPUP', name: 'OVERPAYMENT_REFUND' });
     const refund = { taxIncludedAmount: -request.amount, dutyFreeAmount: -request.amount };
-    for (const { product } of order.orderItems) this.setFirstPrice(product, refund);
+    for (const product of newProductsOf(order)) this.setFirstPrice(product, refund);
     return order;
   }
 

@@ -1,4 +1,5 @@
 import type {
+  HeldProductDraft,
   OpaqueRecord,
   OrderableOffering,
   OrderAction,
@@ -125,7 +126,7 @@ export class OrderModel extends Relationships {
 
   /** The item holds the product itself: a later change of the product changes what is sent. */
   static addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
-    product: ProductDraft,
+    product: ProductDraft | HeldProductDraft,
     order: Order,
     action: OrderAction = 'ADD',
     { billingAccountOuid, productOfferingOuid }: ItemOuids = {},
@@ -164,15 +165,9 @@ export class OrderModel extends Relationships {
     return product;
   }
 
-  /** A copy of a product that the platform holds, with all its fields, to be changed and sent back. */
-  static copyProduct(product: Product): ProductDraft {
-    return {
-      ...product,
-      agreements: product.agreements ?? [],
-      characteristics: { ...product.characteristics },
-      productPrices: [...(product.productPrices ?? [])],
-      productRelationships: [...(product.productRelationships ?? [])],
-    };
+  /** A copy of a product that the platform holds, to be sent back. What isn't changed goes back as it came. */
+  static copyProduct(product: Product): HeldProductDraft {
+    return { ...product, ...(product.characteristics && { characteristics: { ...product.characteristics } }) };
   }
 
   static addNotesToProductOrder(notes: readonly OrderNote[], order: OrderDraft): OrderDraft {

@@ -141,7 +141,8 @@ export class Parties extends PaymentMeanProducts {
 
   static addPartyOrderItems(order: OrderDraft, request: PartyRequest): OrderDraft {
     const { customerOuid, party, notes } = request;
-    const { contactMediums = [], identifications = [] } = party;
+    const contactMediums = party.contactMediums ?? [];
+    const identifications = party.identifications ?? [];
     const partyOfferings = this.getPartyOfferings(request.offerings);
     const offering = partyOfferings.IDENTIFICATION;
 

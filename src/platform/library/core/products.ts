@@ -1,10 +1,10 @@
 import type {
+  HeldProductDraft,
   OfferingPrice,
   Ouid,
   Price,
   PriceTerms,
   Product,
-  ProductDraft,
   ProductOffering,
   ProductRelationship,
   TaxLine,
@@ -81,8 +81,8 @@ export class ProductFacts extends CharacteristicAccess {
     );
   }
 
-  static incrementCurrentOccurrenceCharacteristic({ characteristics }: ProductDraft): void {
-    const current = characteristics.CURRENT_OCCURRENCE_NUMBER;
+  static incrementCurrentOccurrenceCharacteristic({ characteristics }: HeldProductDraft): void {
+    const current = characteristics?.CURRENT_OCCURRENCE_NUMBER;
     if (current) characteristics.CURRENT_OCCURRENCE_NUMBER = String(parseInt(String(current), 10) + 1);
   }
 }

@@ -2,6 +2,7 @@ import type { Identification, OrderDraft, OrderNote, OrderOuid, ProductOffering,
 import type { ItemList } from '../core/drafts';
 import type { OrderHead } from '../core/orders';
 import { required } from '../required';
+import { newProductsOf } from '../product';
 import { Individuals } from './individuals';
 
 type IdentificationsOrderRequest = Pick<OrderHead, 'customerOuid' | 'description' | 'notificationContact'> &
@@ -84,7 +85,7 @@ export class IdentityDocuments extends Individuals {
     order: ItemList,
     { identificationType, contentName }: Pick<Identification, 'identificationType' | 'contentName'>,
   ): void {
-    for (const { product } of order.orderItems) {
+    for (const product of newProductsOf(order)) {
       if (product.name === 'IDENTIFICATION' && product.characteristics.identificationType === identificationType) {
         product.characteristics.contentName = contentName;
       }

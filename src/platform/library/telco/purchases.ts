@@ -68,7 +68,7 @@ export class Purchases extends LineItems {
 
   static buildSwitchModeOrder(request: SwitchModeRequest): OrderDraft {
     const subscription = this.copyProduct(request.subscription);
-    subscription.characteristics.MODE = request.mode;
+    subscription.characteristics = { ...subscription.characteristics, MODE: request.mode };
     return this.addProductToOrder(subscription, this.initNotifyingOrder('SWITCH_MODE', request), 'MODIFY');
   }
 

@@ -1,7 +1,12 @@
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { fetchDashboardData } from '@/features/dashboard/state';
-import { orderUuidSelector, setOrderUuid, triggerEmailValidation, triggerEmailValidationDuringActivate } from '@/features/ordering/state';
+import {
+  orderUuidSelector,
+  setOrderUuid,
+  triggerEmailValidation,
+  triggerEmailValidationDuringActivate,
+} from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { submitErrorsSelector } from '@/services/forms';
@@ -14,7 +19,16 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { waitFor } from '@testing-library/react-native';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
-import { customerEmailSelector, customerSelector, loginDuringSignUp, fetchCustomer, isLoggedInSelector, loginForm, loginRequest, logOut } from '..';
+import {
+  customerEmailSelector,
+  customerSelector,
+  loginDuringSignUp,
+  fetchCustomer,
+  isLoggedInSelector,
+  loginForm,
+  loginRequest,
+  logOut,
+} from '..';
 
 const local = withLocalPlatform();
 

@@ -1,3 +1,5 @@
+import { weakMapMemoize } from '@reduxjs/toolkit';
+
 import type { Ouid, PaymentMean, TaxExemption } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
@@ -23,7 +25,13 @@ export function customPaymentMeanSelector(state: RootState) {
 
 export const hasCustomPaymentMeanSelector = (state: RootState) => customPaymentMeanSelector(state) !== undefined;
 
-export const customPaymentMeanListSelector = createSelector([customMeansSelector], means => means?.filter(isCurrent));
+const expiredCountSelector = (state: RootState) => customMeansSelector(state)?.filter(mean => !isCurrent(mean)).length;
+
+// The count is part of the key: a result that was kept must not outlive a card.
+const currentMeansOf = weakMapMemoize((means?: PaymentMean[], _expired?: number) => means?.filter(isCurrent));
+
+export const customPaymentMeanListSelector = (state: RootState) =>
+  currentMeansOf(customMeansSelector(state), expiredCountSelector(state));
 
 export const paymentMeanByOuidSelector = (state: RootState, ouid?: Ouid | null) =>
   ouid ? state.customer.data.paymentMeans?.find(mean => mean.ouid === ouid) : undefined;

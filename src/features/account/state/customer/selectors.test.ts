@@ -21,8 +21,8 @@ const stateWith = (data: CustomerData): RootState => ({ ...initial, customer: { 
 
 beforeAll(async () => {
   initial = (await appStore()).getState();
-  jest.spyOn(Date, 'now').mockReturnValue(NOW);
 });
+beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(NOW));
 
 const card = (ouid: string, startDateTime: number, endDateTime?: number): PaymentMean => ({
   ouid,
@@ -46,6 +46,14 @@ it.each<[string, PaymentMean[], string | undefined, string[]]>([
   const state = stateWith({ paymentMeans: Object.freeze(paymentMeans) });
   expect(customPaymentMeanSelector(state)?.ouid).toBe(paying);
   expect(customPaymentMeanListSelector(state)?.map(mean => mean.ouid)).toEqual(listed);
+});
+
+it('drops a card from the list when it expires, and keeps the list until then', () => {
+  const state = stateWith({ paymentMeans: [card('ending', 1, NOW + 1000)] });
+  expect(customPaymentMeanListSelector(state)).toHaveLength(1);
+  expect(customPaymentMeanListSelector(state)).toBe(customPaymentMeanListSelector(state));
+  jest.spyOn(Date, 'now').mockReturnValue(NOW + 1001);
+  expect(customPaymentMeanListSelector(state)).toEqual([]);
 });
 
 it.each<[string | undefined, Partial<TaxExemption> | undefined, boolean]>([

@@ -75,7 +75,8 @@ export { RtlView } from './rtl/RtlView';
 export { SIZE } from './sizes';
 
 export { ModalSelectSubscriptionActivate } from './subscriptions/ModalSelectSubscriptionActivate';
-export type { SummaryItem } from './subscriptions/subscriptionItems';
+export { SubscriptionDetails } from './subscriptions/SubscriptionDetails';
+export { getSubscriptionItems, type SummaryItem } from './subscriptions/subscriptionItems';
 export { SubscriptionSummary, type SubscriptionSummaryProps } from './subscriptions/SubscriptionSummary';
 
 export { DateTimeLabel } from './text/DateTimeLabel';

@@ -14,10 +14,13 @@ interface SwitchProps {
   'aria-label': string;
   value: boolean;
   onValueChange?: (value: boolean) => void;
+  disabled?: boolean;
+  /** Of the track while it is on. */
+  onColor?: string;
 }
 
 /** The toolkit's switch differs on each system, and scaled down to the size of a row it is too small to hit. */
-export function Switch({ value, onValueChange, ...rest }: SwitchProps) {
+export function Switch({ value, onValueChange, onColor = currentTheme.primaryColor, ...rest }: SwitchProps) {
   const { dark } = useThemeColors();
   const marginStart = useGlide(value ? TRACK.width - TRACK.height : 0);
   const offColor = dark ? currentTheme.gray.slate : currentTheme.inactive;
@@ -29,7 +32,7 @@ export function Switch({ value, onValueChange, ...rest }: SwitchProps) {
       onPress={onValueChange && (() => onValueChange(!value))}
       style={[styles.round, touchArea(TRACK)]}
     >
-      <View style={[styles.track, styles.round, { backgroundColor: value ? currentTheme.primaryColor : offColor }]}>
+      <View style={[styles.track, styles.round, { backgroundColor: value ? onColor : offColor }]}>
         <Animated.View style={[styles.thumb, styles.round, { marginStart }]} />
       </View>
     </Button>

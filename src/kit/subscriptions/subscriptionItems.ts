@@ -41,14 +41,15 @@ const PASS_5G = 'PASS_5G_DATA';
 const ofTypes = (items: readonly SummaryItem[], types: readonly string[]) =>
   items.filter(({ type = '' }) => types.includes(type));
 
-const isSpeed = ({ type, name }: SummaryItem) => type === 'DATA' && Boolean(name?.includes('OZUPDATA'));
+export const isSpeed = ({ type, name }: SummaryItem) => type === 'DATA' && Boolean(name?.includes('OZUPDATA'));
 
 const isAddOn = (item: SummaryItem): item is AddOn =>
   Boolean(item.name) &&
   item.name !== 'UPFRONT_PAYMENT' &&
   ![...BASE_TYPES, ...EXTRA_TYPES, PASS_5G].includes(item.type ?? '');
 
-function getSubscriptionItems({ options, planCharacteristics, showZeroValue, isBooster }: ItemInputs) {
+/** The options, and what the plan itself gives of other types, without amounts of 0. */
+export function getSubscriptionItems({ options, planCharacteristics, showZeroValue, isBooster }: ItemInputs) {
   if (!planCharacteristics) return [];
   const ofPlan = Object.entries(planCharacteristics)
     .filter(([type]) => !options.some(option => option.type === type))

@@ -1,6 +1,5 @@
 import { useAppSelector } from '@/services/store';
 
-import { signUpRequiredVerificationSelector } from '../state';
+import { activationStepsSelector } from '../state';
 
-/** How many steps the activation has: the identity check is one of its own. */
-export const useActivationSteps = () => (useAppSelector(signUpRequiredVerificationSelector) ? 5 : 4);
+export const useActivationSteps = () => useAppSelector(activationStepsSelector);

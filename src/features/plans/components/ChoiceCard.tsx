@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { Button, Icon, useThemeColors } from '@/kit';
 
-interface ChoiceCardProps {
+export interface ChoiceCardProps {
   role: 'radio' | 'checkbox';
   selected: boolean;
   onPress: () => void;

@@ -5,3 +5,6 @@ export { getServiceOptionName, type SummaryEntry } from './summary/optionTexts';
 export { OrderSummary, ValiditySummary, type OrderSummaryProps } from './summary/OrderSummary';
 export { PlanSummary, type PlanSummaryProps } from './summary/PlanSummary';
 export { TopUpSummary } from './summary/TopUpSummary';
+export { AddOn } from './addOns/AddOn';
+export { ServiceOption } from './addOns/ServiceOption';
+export { LineInformations } from './LineInformations';

@@ -249,6 +249,8 @@ export const dashboard = {
       actionTitle: 'View Plan',
       planHasBeenChanged: 'Your plan has been changed',
       whenApplychanges: 'When should your plan change?',
+      chooseMoment: 'Choose when your plan should change.',
+      choosePlanFirst: 'Choose a plan first.',
       changePlanNow: 'Right now',
       changePlanLater: 'At my next renewal ({{value}})',
       left: '{{left}} / {{max}} left',

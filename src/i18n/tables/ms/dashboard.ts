@@ -253,6 +253,8 @@ export const dashboard = {
       actionTitle: 'Lihat Pelan',
       planHasBeenChanged: 'Pelan anda telah ditukar',
       whenApplychanges: 'Bila anda mahu tukar pelan?',
+      chooseMoment: 'Pilih bila pelan anda patut ditukar.',
+      choosePlanFirst: 'Pilih pelan dahulu.',
       changePlanNow: 'Sekarang',
       changePlanLater: 'Pada pembaharuan seterusnya ({{value}})',
       left: 'Baki {{left}} / {{max}}',

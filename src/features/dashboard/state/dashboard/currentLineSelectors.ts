@@ -80,6 +80,9 @@ export const currentSubscriptionIsValidityLastCycleSelector = (state: RootState)
   currentSubscriptionValiditySelector(state) !== null &&
   currentSubscriptionValidityCurrentCycleSelector(state) === currentSubscriptionValidityTotalCycleSelector(state);
 
+export const isPaidBeyondThisCycleSelector = (state: RootState) =>
+  currentSubscriptionValiditySelector(state) !== null && !currentSubscriptionIsValidityLastCycleSelector(state);
+
 export const currentSubscriptionsHaveBasePlanSelector = whetherCurrent(hasBasePlan);
 export const currentSubscriptionsHaveBoosterSelector = whetherCurrent(hasBooster);
 export const currentSubscriptionsHavePVoucherSelector = productNamed('PVOUCHER');

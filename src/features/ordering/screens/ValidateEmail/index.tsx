@@ -7,7 +7,7 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import {
   emailSelector,
   resendEmail,
-  signUpOrderRequiredLoginSelector,
+  orderStepsSelector,
   validateEmail,
   validateEmailDuringActivate,
   validateEmailDuringOrderSIM,
@@ -36,7 +36,7 @@ export function ValidateEmail() {
 
 export function ValidateEmailDuringOrderSIM() {
   const step = useCodeStep(validateEmailDuringOrderSIM, 'createAccountDuringOrderSIM');
-  const total = useAppSelector(signUpOrderRequiredLoginSelector) ? 4 : 3;
+  const total = useAppSelector(orderStepsSelector);
   return <ValidateEmailView {...step} progress={{ step: 2, total }} />;
 }
 

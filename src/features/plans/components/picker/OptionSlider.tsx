@@ -25,7 +25,7 @@ export interface OptionSliderProps<Option>
   onChangeDataPlanType?: (type: DataPlanType) => void;
   /** Leaves out the choice of the kind and of the speed. */
   hideUnlimitedSlider?: boolean;
-  /** At first display, selected options that are no longer on offer make way for their successors. */
+  /** At first display and for each new kind of plan, selected options that are no longer on offer make way for their successors. */
   removeUnavailable?: boolean;
   showLabel?: boolean;
   screen?: 'TopUp';
@@ -49,7 +49,8 @@ export function OptionSlider<Option extends CatalogOption>(props: OptionSliderPr
     const [successors, retired] = replacementOfRetired(name, options, selectedOptions);
     if (props.removeUnavailable && retired.length > 0) onSelect(successors, retired);
   });
-  useEffect(() => replaceRetired(), []);
+  // Each kind of plan has its own options on offer.
+  useEffect(() => replaceRetired(), [dataPlanType]);
 
   function onSelectDataSpeed(code: string) {
     const chosen = selectedOptions.filter(({ type }) => type === 'DATA');

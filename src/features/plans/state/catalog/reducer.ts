@@ -7,12 +7,20 @@ import {
   fetchAllPlansFailure,
   fetchAllPlansRequest,
   fetchAllPlansSuccess,
+  fetchAvailableOptionsFailure,
+  fetchAvailableOptionsRequest,
   fetchAvailableOptionsSuccess,
 } from './actions';
 
 /** What may be added to the base plan. Empty until the first answer, which stays through a failed reload. */
-export const availableOptionsReducer = (state: Partial<OptionGroups> = {}, action: Action): Partial<OptionGroups> =>
-  fetchAvailableOptionsSuccess.match(action) ? action.payload.options : state;
+export type AvailableOptionsState = Partial<OptionGroups> & Readonly<{ failure?: boolean }>;
+
+export function availableOptionsReducer(state: AvailableOptionsState = {}, action: Action): AvailableOptionsState {
+  if (fetchAvailableOptionsRequest.match(action)) return { ...state, failure: false };
+  if (fetchAvailableOptionsSuccess.match(action)) return action.payload.options;
+  if (fetchAvailableOptionsFailure.match(action)) return { ...state, failure: true };
+  return state;
+}
 
 export interface PlansState {
   /** The first is the base plan of every new offer. */

@@ -7,6 +7,8 @@ const NO_GROUPS: Groups<CatalogOption> = {};
 
 export const hasAvailableOptionsSelector = (state: RootState) => state.availableOptions.creditableOptions !== undefined;
 
+export const availableOptionsFailedSelector = (state: RootState) => Boolean(state.availableOptions.failure);
+
 export const availableCreditableOptionsSelector = (state: RootState) =>
   state.availableOptions.creditableOptions ?? NO_GROUPS;
 

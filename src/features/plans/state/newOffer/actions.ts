@@ -16,6 +16,9 @@ export const initNewOffer = createAction(
   (initialOffer?: InitialOffer | null, noNavigation?: boolean) => ({ payload: { initialOffer, noNavigation } }),
 );
 
+/** Starts the offer from the current line as it is, validity included, and opens the confirmation. */
+export const offerCurrentPlan = createAction('OFFER_CURRENT_PLAN');
+
 export const setNewOffer = createAction('SET_NEW_OFFER', (offer: NewOffer) => ({ payload: { offer } }));
 
 /** Adds first and removes afterwards. Of a list, only what the offer lacks is added. */

@@ -1,30 +1,31 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { currentSubscriptionSelector, isLineOFFSelector } from '@/features/dashboard/state';
+import { currentSubscriptionSelector, currentSubscriptionValiditySelector, isLineOFFSelector } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
-import { velmora, type FormattedSubscription } from '@/platform';
+import { velmora, type CatalogPlan, type FormattedSubscription } from '@/platform';
 import { navigate } from '@/services/navigation';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, onLatest, whileLoading } from '@/services/store';
 
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '../catalog/saga';
 import { planSelector } from '../catalog/selectors';
 import { isUpfrontPayment } from '../options';
-import { initNewOffer, setNewOffer, type InitialOffer } from './actions';
+import { initNewOffer, offerCurrentPlan, setNewOffer, type InitialOffer } from './actions';
+import { computeOfferPrice, type NewOffer } from './reducer';
+
+function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
+  const plan = initial.plan ?? basePlan ?? null;
+  const given = initial.options ?? [];
+  // A line that is paid ahead holds that payment as an option. An order gets it from the validity alone.
+  const options = given.filter(option => !isUpfrontPayment(option));
+  const price = options.length < given.length ? computeOfferPrice({ plan, options }) : initial.price;
+  return { plan, options, price: price ?? basePlan?.price ?? 0, validity: initial.validity ?? null };
+}
 
 export function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
   yield* whileLoading('initNewOffer', function* () {
-    const basePlan = yield* select(planSelector);
-    yield* put(
-      setNewOffer({
-        plan: initialOffer?.plan ?? basePlan ?? null,
-        // A line that is paid ahead holds that payment as an option. An order gets it from the validity alone.
-        options: initialOffer?.options?.filter(option => !isUpfrontPayment(option)) ?? [],
-        price: initialOffer?.price ?? basePlan?.price ?? 0,
-        validity: initialOffer?.validity ?? null,
-      }),
-    );
+    yield* put(setNewOffer(offerFrom(initialOffer ?? {}, yield* select(planSelector))));
     if (noNavigation) return;
 
     const planPicker = (yield* select(isLineOFFSelector)) ? 'selectPlanModeOff' : 'selectPlan';
@@ -49,11 +50,15 @@ function* restorePromotion(code: string) {
   }
 }
 
+function* readCatalog() {
+  return yield* call([velmora, 'getCatalog']);
+}
+
 /** The catalogue's discount for as many days as the line was paid ahead. */
-export function* upfrontValidityOf({ products }: FormattedSubscription) {
+function* upfrontValidityOf({ products }: FormattedSubscription) {
   const days = products.map(({ characteristics }) => characteristics?.UPFRONT_DURATION).find(Boolean);
   if (!days) return null;
-  const { BONUS = [] } = yield* call([velmora, 'getCatalog']);
+  const { BONUS = [] } = yield* readCatalog();
   return BONUS.find(({ name }) => name.includes('UPFRONT_DISCOUNT') && name.includes(days)) ?? null;
 }
 
@@ -78,6 +83,19 @@ export function* initNewOfferWithSelectedSubscription() {
   return yield* initStateWithOffer({ options, price, validity });
 }
 
+function* offerCurrentPlanSaga() {
+  const line = yield* select(currentSubscriptionSelector);
+  const isPaidAhead = (yield* select(currentSubscriptionValiditySelector)) !== null;
+  const discount = isPaidAhead ? line?.products.find(({ name }) => name.includes('UPFRONT_DISCOUNT')) : undefined;
+  const catalog = discount && (yield* whileLoading('initNewOffer', readCatalog));
+  const validity = catalog?.BONUS?.find(({ name }) => name === discount?.name);
+
+  const offer = { plan: line?.plan, options: line?.options, price: line?.price, validity };
+  yield* call(initNewOfferSaga, initNewOffer(offer, true));
+  navigate('changePlanConfirmation');
+}
+
 export function* newOfferSaga() {
+  yield* onLatest(offerCurrentPlan, offerCurrentPlanSaga);
   yield* onEvery(initNewOffer, initNewOfferSaga);
 }

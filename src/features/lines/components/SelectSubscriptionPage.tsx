@@ -1,0 +1,100 @@
+import { useEffect, useEffectEvent, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { priceKeySelector } from '@/features/account/state';
+import { validityDaysOf } from '@/features/dashboard/components';
+import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, StepProgressBar, SubscriptionSummary, Text } from '@/kit';
+import type { FormattedSubscription } from '@/platform';
+import { formatPrice } from '@/services/format/prices';
+import { useAppSelector } from '@/services/store';
+
+export interface SelectSubscriptionPageProps {
+  /** Makes a line current. */
+  select: (subscription: FormattedSubscription) => void;
+  /** The line that is made current when the page opens. Without it, the first of the list. */
+  firstLine?: FormattedSubscription;
+  /** Adds a button for a new line, which must leave no line current. */
+  onCreateNewLine?: () => void;
+  progress?: { step: number; total: number };
+  /** They stand at the foot, below the chosen line's number. */
+  buttons?: ReactNode;
+}
+
+/** The days that are paid ahead; nothing for a line that pays cycle by cycle. */
+function upfrontValidityOf({ products }: FormattedSubscription) {
+  const adjustment = products.find(({ name }) => name.includes('UPFRONT_ADJUST_RENEW'));
+  if (adjustment) return validityDaysOf(adjustment) ?? '-';
+  const discount = products.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
+  return discount && (discount.characteristics?.DURATION ?? '-');
+}
+
+/** The page on which one of the active and suspended lines is made the current one. */
+export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
+  const { select, onCreateNewLine, progress, buttons } = props;
+  const subscriptions = useAppSelector(visibleSubscriptionsSelector);
+  const current = useAppSelector(currentSubscriptionSelector);
+  const priceKey = useAppSelector(priceKeySelector);
+
+  const firstLine = props.firstLine ?? subscriptions[0];
+  const selectFirst = useEffectEvent(() => firstLine && select(firstLine));
+  // After a link the lines come later than the page.
+  const hasLines = firstLine !== undefined;
+  useEffect(() => void selectFirst(), [hasLines]);
+
+  return (
+    <FooterPage
+      header={progress && <StepProgressBar {...progress} />}
+      contentContainerStyle={styles.list}
+      footer={
+        <>
+          <View accessible testID="chosenLine" style={styles.chosen}>
+            <Text bold gray uppercase size={13}>
+              {t('yourLine')}
+            </Text>
+            <Text bold gray size={18}>
+              {current?.line.number || '-'}
+            </Text>
+          </View>
+          {buttons}
+        </>
+      }
+    >
+      <View role="radiogroup" aria-label={t('selectALine')} style={styles.list}>
+        {subscriptions.map((subscription, index) => {
+          const upfrontValidity = upfrontValidityOf(subscription);
+          return (
+            <SubscriptionSummary
+              key={subscription.ouid}
+              showLineAlias
+              hideLoading
+              index={index}
+              line={subscription.line}
+              selected={subscription.ouid === current?.ouid}
+              price={formatPrice(subscription.price[priceKey])}
+              options={subscription.options}
+              planCharacteristics={subscription.plan?.characteristics ?? {}}
+              isUpfront={upfrontValidity !== undefined}
+              upfrontValidity={upfrontValidity}
+              onPress={() => select(subscription)}
+            />
+          );
+        })}
+      </View>
+      {onCreateNewLine && (
+        <FullButton
+          gradient={!current}
+          secondaryButtonColors={!!current}
+          text={t('SignUp.SelectSubscriptionToActivatePage.createLine')}
+          onPress={onCreateNewLine}
+        />
+      )}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  list: { gap: 20 },
+  chosen: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+});

@@ -1,0 +1,57 @@
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/i18n';
+import { CS, Heading, Text } from '@/kit';
+
+import { ChoiceCard } from '../../components/ChoiceCard';
+import { TermsLine } from '../../components/TermsLine';
+import type { Moment } from './useConfirmation';
+
+interface MomentSectionProps {
+  offersNow: boolean;
+  /** As it is written. Without it the plan can't change later. */
+  renewalDate: string | null;
+  chosen?: Moment;
+  onChoose: (moment: Moment) => void;
+}
+
+export function MomentSection({ offersNow, renewalDate, chosen, onChoose }: MomentSectionProps) {
+  const title = t('Dashboard.Plan.whenApplychanges');
+  const row = (moment: Moment, text: string) => (
+    <ChoiceCard role="radio" selected={moment === chosen} onPress={() => onChoose(moment)}>
+      <Text bold gray style={[CS.flex, styles.text]}>
+        {text}
+      </Text>
+    </ChoiceCard>
+  );
+  return (
+    <View style={styles.section}>
+      <Heading gray size={16}>
+        {title}
+      </Heading>
+      <View role="radiogroup" aria-label={title} style={styles.rows}>
+        {offersNow && row('now', t('Dashboard.Plan.changePlanNow'))}
+        {!!renewalDate && row('later', t('Dashboard.Plan.changePlanLater', { value: renewalDate }))}
+      </View>
+      <TermsLine url={t('webviewLink.tnc')} />
+    </View>
+  );
+}
+
+/** In place of the choice, for a line that is paid ahead beyond this cycle. */
+export const ChangesAtOnce = () => (
+  <View style={styles.rows}>
+    <Text bold uppercase gray size={13} textAlign="center">
+      {t('Dashboard.Plan.changeImmediately')}
+    </Text>
+    <Text gray size={12} textAlign="center">
+      {t('Dashboard.Plan.scheduledChangeAvailable')}
+    </Text>
+  </View>
+);
+
+const styles = StyleSheet.create({
+  section: { gap: 12 },
+  rows: { gap: 8 },
+  text: { paddingVertical: 6 },
+});

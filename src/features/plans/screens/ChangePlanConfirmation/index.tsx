@@ -1,0 +1,91 @@
+import { useState } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { ConfirmationDialog, EmphasizedSubText, FullButton } from '@/kit';
+import { getRenewalDate } from '@/services/format/days';
+import type { ScreenProps } from '@/services/navigation';
+import { useAppSelector } from '@/services/store';
+
+import { priceText } from '../../components';
+import { newOfferValiditySelector, validityTermsOf } from '../../state';
+import { ConfirmationPage } from './ConfirmationPage';
+import { ChangesAtOnce, MomentSection } from './MomentSection';
+import { amountToPaySelector } from './quote';
+import { useConfirmation, type Moment } from './useConfirmation';
+
+const ConfirmButton = ({ disabled, ...button }: { disabled: boolean; isLoading: boolean; onPress: () => void }) => (
+  <FullButton
+    {...button}
+    text={t('confirm')}
+    yellowButtonColors={!disabled}
+    inactiveColors={disabled}
+    disabled={disabled}
+  />
+);
+
+/** What will be paid, and from when. Without a date, from now. */
+function Terms({ date }: { date: string | null }) {
+  const validity = useAppSelector(newOfferValiditySelector);
+  const values = {
+    date,
+    price: priceText(useAppSelector(amountToPaySelector)),
+    periodicity: validity ? t('periodicity.DAY', { count: validityTermsOf(validity).days }) : t('periodicity.MONTH.one'),
+  };
+  const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', values);
+  return <EmphasizedSubText gray textAlign="center" text={text} />;
+}
+
+export function ChangePlanConfirmation({ route }: ScreenProps) {
+  const { isOfferValid, canConfirm, isConfirmed, confirm } = useConfirmation();
+  const renewalDate = getRenewalDate(useAppSelector(currentSubscriptionNextRenewalDateSelector), 'DD MMMM YYYY');
+  const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
+  const [chosen, setChosen] = useState<Moment>();
+  const [isAsking, setAsking] = useState(false);
+  const moment = changesAtOnce ? 'now' : chosen;
+
+  function accept() {
+    setAsking(false);
+    if (moment && canConfirm) confirm(moment);
+  }
+
+  const missingMoment = moment ? undefined : t('Dashboard.Plan.chooseMoment');
+  return (
+    <ConfirmationPage
+      stillToChoose={isOfferValid ? missingMoment : t('Dashboard.Plan.choosePlanFirst')}
+      button={<ConfirmButton disabled={!canConfirm || !moment} isLoading={isConfirmed} onPress={() => setAsking(true)} />}
+    >
+      {changesAtOnce ? (
+        <ChangesAtOnce />
+      ) : (
+        <MomentSection
+          offersNow={route.name.includes('changePlan')}
+          renewalDate={renewalDate}
+          chosen={chosen}
+          onChoose={wanted => !isConfirmed && setChosen(wanted)}
+        />
+      )}
+      <ConfirmationDialog
+        opened={isAsking}
+        title={t('confirmPurchase')}
+        icon="confirm-cart"
+        iconBackground={currentTheme.gradient.pastelBlue}
+        confirmContent={<Terms date={moment === 'later' ? renewalDate : null} />}
+        confirm={accept}
+        cancel={() => setAsking(false)}
+      />
+    </ConfirmationPage>
+  );
+}
+
+/** A line that is off has no renewal to wait for. */
+export function ChangePlanConfirmationModeOff() {
+  const { isOfferValid, canConfirm, isConfirmed, confirm } = useConfirmation();
+  return (
+    <ConfirmationPage
+      stillToChoose={isOfferValid ? undefined : t('Dashboard.Plan.choosePlanFirst')}
+      button={<ConfirmButton disabled={!canConfirm} isLoading={isConfirmed} onPress={() => confirm('now')} />}
+    />
+  );
+}

@@ -1,0 +1,79 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+
+import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
+import { canSkipSelectPayment, setPaymentAmount } from '@/features/payments/state';
+import { clearTopUpPromo } from '@/features/topup/state';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  changePlan,
+  isNewOfferValidSelector,
+  newOfferOptionsSelector,
+  optionOfType,
+  updateChangePlanDate,
+} from '../../state';
+import { amountToPaySelector, monthlyTotalSelector } from './quote';
+
+export type Moment = 'now' | 'later';
+
+/** The button is busy for so long before anything is sent, so that a double press has nothing left to press. */
+const GUARD = 500;
+
+function useCheckoutEvents() {
+  const content = {
+    af_content_id: optionOfType(useAppSelector(newOfferOptionsSelector), 'DATA')?.name ?? 'data_plan',
+    af_content_type: 'data_plan',
+    af_price: useAppSelector(monthlyTotalSelector) / 100,
+  };
+  const trackView = useEffectEvent(() => trackAnalyticsEvent('af_content_view', content));
+  useEffect(() => trackView(), []);
+  return () => trackAnalyticsEvent('af_initiated_checkout', { ...content, af_currency: 'MYR' });
+}
+
+/** Turns a confirmation into one order, or into the choice of how to pay first. */
+export function useConfirmation() {
+  const dispatch = useAppDispatch();
+  const amount = useAppSelector(amountToPaySelector);
+  const isCovered = useAppSelector(state => canSkipSelectPayment(state, amount));
+  const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
+  const isOfferValid = useAppSelector(isNewOfferValidSelector);
+  // The order takes both along, so it waits for them.
+  const isCheckingCode = useIsLoading('verifyPromotionCode');
+  const isReadingPromotions = useIsLoading('verifyActivePromotion');
+  const trackCheckout = useCheckoutEvents();
+
+  const place = useEffectEvent((moment: Moment) => {
+    if (moment === 'now' && !isCovered) {
+      dispatch(setPaymentAmount(amount));
+      navigate('selectPaymentDuringTurnBackOn');
+      return;
+    }
+    dispatch(updateChangePlanDate(moment === 'now' ? null : renewalDate));
+    dispatch(changePlan(moment === 'now'));
+  });
+
+  const [confirmed, setConfirmed] = useState<Moment>();
+  useEffect(() => {
+    if (!confirmed) return;
+    const timer = setTimeout(() => place(confirmed), GUARD);
+    return () => clearTimeout(timer);
+  }, [confirmed]);
+  // Leaving cancels what hasn't been sent, and the button works again when the page is back in front.
+  useFocusEffect(useCallback(() => () => setConfirmed(undefined), []));
+
+  // A promotion doesn't outlive the page. It does stay while a payment lies over it.
+  useEffect(() => () => void dispatch(clearTopUpPromo()), [dispatch]);
+
+  return {
+    isOfferValid,
+    canConfirm: isOfferValid && !isCheckingCode && !isReadingPromotions,
+    isConfirmed: confirmed !== undefined,
+    confirm(moment: Moment) {
+      trackCheckout();
+      setConfirmed(earlier => earlier ?? moment);
+    },
+  };
+}

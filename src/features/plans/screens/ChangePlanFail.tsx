@@ -1,0 +1,23 @@
+import { SuccessPage } from '@/features/lines/components';
+import { t } from '@/i18n';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { resetToDashboard } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+/** A change of plan that has failed, or whose end isn't known yet. */
+export function ChangePlanFail() {
+  const dispatch = useAppDispatch();
+  const error = useAppSelector(state => pageErrorSelector(state, 'changePlanConfirmation'));
+  return (
+    <SuccessPage
+      mainButtonOnWeb
+      error={error}
+      icon={!error}
+      pageTitle={error?.pageTitle ?? t('changePlanFailed.title')}
+      successTitle={error ? undefined : t('changePlanFailed.subTitle')}
+      successText={t('changePlanFailed.description')}
+      confirmButtonText={t('backToHome')}
+      confirmButtonAction={() => dispatch(resetToDashboard())}
+    />
+  );
+}

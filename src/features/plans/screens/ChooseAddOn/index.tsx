@@ -1,0 +1,78 @@
+import { useEffect, type ReactNode } from 'react';
+
+import { getAllOptions } from '@/features/dashboard/state';
+import { verifyActivePromotion } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { navigate, pop, type RouteName } from '@/services/navigation';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+
+import { clearPlanValidity } from '../../state';
+import { OfferBar } from '../OfferBar';
+import { ActivationStep, OrderStep } from '../steps';
+import { ChooseAddOn } from './ChooseAddOn';
+
+function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
+  const dispatch = useAppDispatch();
+  const isCheckingPromotion = useIsLoading('verifyActivePromotion');
+  const isFetching = useIsLoading('fetchAvailableOptions');
+
+  function goToConfirmationScene() {
+    dispatch(verifyActivePromotion());
+    dispatch(clearPlanValidity());
+    navigate(confirmationRoute);
+  }
+
+  return (
+    <ChooseAddOn
+      alert={{ title: t('SignUp.ChooseAddOn.oops'), subtitle: t('SignUp.ChooseAddOn.needBasePlan') }}
+      priceBar={<OfferBar withTaxNote buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />}
+    />
+  );
+}
+
+export const ChangePlanAddOn = () => <AddOnsOfLine confirmationRoute="changePlanConfirmation" />;
+export const ChangePlanAddOnModeOff = () => <AddOnsOfLine confirmationRoute="changePlanConfirmationModeOff" />;
+
+interface NewSimProps {
+  stepBar: ReactNode;
+  /** The whole catalogue holds the validities that a later page offers. */
+  loadsCatalog?: boolean;
+  onNext: () => void;
+}
+
+function AddOnsOfNewSim({ stepBar, loadsCatalog = false, onNext }: NewSimProps) {
+  const dispatch = useAppDispatch();
+  const isFetching = useIsLoading('getAllOption') && loadsCatalog;
+  useEffect(() => {
+    if (loadsCatalog) dispatch(getAllOptions());
+  }, [dispatch, loadsCatalog]);
+
+  return (
+    <ChooseAddOn
+      stepBar={stepBar}
+      alert={{ title: t('SignUp.ChooseAddOn.alertTitle'), subtitle: t('SignUp.ChooseAddOn.alertSubtitle') }}
+      priceBar={<OfferBar isLoading={isFetching} onNext={onNext} />}
+    />
+  );
+}
+
+/** Past the plan's page, which lies between. */
+const backToCheckout = () => pop(2);
+
+export const ChooseAddOnDuringSignUp = () => (
+  <AddOnsOfNewSim loadsCatalog stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />
+);
+
+export const ChooseAddOnDuringActivate = () => (
+  <AddOnsOfNewSim
+    loadsCatalog
+    stepBar={<ActivationStep step={2} />}
+    onNext={() => navigate('chooseNumberDuringActivate')}
+  />
+);
+
+export const EditAddOnDuringSignUp = () => <AddOnsOfNewSim stepBar={<OrderStep />} onNext={backToCheckout} />;
+
+export const EditAddOnDuringActivate = () => (
+  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep step={3} />} onNext={backToCheckout} />
+);

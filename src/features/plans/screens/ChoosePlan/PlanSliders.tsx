@@ -1,0 +1,51 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+
+import { mandatoryBonusesSelector } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { OptionSlider } from '../../components';
+import {
+  addOptionToNewOffer,
+  availableCreditableOptionsSelector,
+  changeDataPlanType,
+  dataPlanTypeSelector,
+  isNewOfferValidSelector,
+  newOfferOptionsSelector,
+} from '../../state';
+import { applyDefaults, kindOfOptions, lacksDataForTexts, pickersOf, promosOf } from './pickers';
+
+/**
+ * The plan builder: one picker for each type of option. It decides at first display whether an empty offer gets
+ * the defaults, so it must not be drawn before the available options are there.
+ */
+export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean }) {
+  const dispatch = useAppDispatch();
+  const creditable = useAppSelector(availableCreditableOptionsSelector);
+  const selected = useAppSelector(newOfferOptionsSelector);
+  const kind = useAppSelector(dataPlanTypeSelector);
+  const isValid = useAppSelector(isNewOfferValidSelector);
+  const bonuses = useAppSelector(mandatoryBonusesSelector);
+
+  const start = useEffectEvent(() => {
+    const keepsSelection = isRecommendedPlan || selected.length > 0;
+    dispatch(keepsSelection ? changeDataPlanType(kindOfOptions(selected), creditable) : applyDefaults('quota', creditable, []));
+  });
+  useLayoutEffect(() => start(), []);
+
+  const textsNeedData = kind !== 'unlimited' && !isValid && lacksDataForTexts(selected);
+  return pickersOf(creditable, kind).map(({ type, options }) => (
+    <OptionSlider
+      key={type}
+      removeUnavailable
+      name={type}
+      options={options}
+      selectedOptions={selected}
+      dataPlanType={kind}
+      promos={promosOf(selected, bonuses)}
+      dependencyError={type === 'SMS' && textsNeedData ? t('SignUp.ChoosePlan.SMS10Dependency') : undefined}
+      onSelect={(toAdd, toRemove) => dispatch(addOptionToNewOffer(toAdd, toRemove))}
+      onChangeDataPlanType={wanted => dispatch(applyDefaults(wanted, creditable, selected))}
+    />
+  ));
+}

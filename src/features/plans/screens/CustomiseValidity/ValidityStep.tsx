@@ -1,0 +1,137 @@
+import { useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { upfrontOptionsSelector } from '@/features/dashboard/state';
+import { setPromotion } from '@/features/loyalty/state';
+import { t } from '@/i18n';
+import { BulletPoint, FooterPage, Heading, readableOn, Slider, Text, withoutEmphasis } from '@/kit';
+import type { ProductOffering } from '@/platform';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { OrderSummary, ValiditySummary } from '../../components';
+import { NoteBox } from '../../components/NoteBox';
+import { CharacteristicSliderLabel } from '../../components/picker/CharacteristicSliderLabel';
+import {
+  clearPlanValidity,
+  newOfferPriceSelector,
+  newOfferValiditySelector,
+  setPlanValidity,
+  validityTermsOf,
+} from '../../state';
+import { useOneStep } from '../steps';
+
+/** Position 0 is no validity; the options follow in their order. */
+const firstPosition = (options: readonly ProductOffering[], held: ProductOffering | null) =>
+  options.findIndex(({ ouid, name }) => (held ? ouid === held.ouid : name === 'UPFRONT_DISCOUNT_90DAYS')) + 1;
+
+const Banner = () => (
+  <View style={styles.banner}>
+    <View style={styles.headline}>
+      <Text bold size={10} color={readableOn(currentTheme.pastelYellow)} style={styles.badge}>
+        {t('SignUp.CustomiseValidity.new')}
+      </Text>
+      <Heading gray size={18} style={styles.title}>
+        {t('SignUp.CustomiseValidity.header')}
+      </Heading>
+    </View>
+    <Text gray textAlign="center">
+      {t('SignUp.CustomiseValidity.sub')}
+    </Text>
+  </View>
+);
+
+const Notes = () => (
+  <View>
+    <Heading gray mb={8}>
+      {t('importantNotes')}
+    </Heading>
+    {(['note1', 'note2', 'note3'] as const).map(note => (
+      <BulletPoint key={note} text={withoutEmphasis(t(`SignUp.CustomiseValidity.${note}`))} />
+    ))}
+  </View>
+);
+
+/** The step on which several cycles can be paid ahead, for a discount. */
+export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext: () => void }) {
+  const dispatch = useAppDispatch();
+  const options = useAppSelector(upfrontOptionsSelector);
+  const held = useAppSelector(newOfferValiditySelector);
+  const price = useAppSelector(newOfferPriceSelector);
+
+  const [position, setPosition] = useState(() => firstPosition(options ?? [], held));
+  const chosen = options?.[position - 1];
+  const { discount } = validityTermsOf(chosen);
+  const validity = price * discount === 0 ? undefined : chosen;
+  const daysAt = (mark: number) => validityTermsOf(options?.[mark - 1]).days || AppConfig.planCycle;
+
+  // Only whole positions are kept, so the page is drawn again when the choice changes and not for every move.
+  function slideTo(value: number) {
+    setPosition(Math.round(value));
+    if (Math.round(value) === 0 && held) dispatch(clearPlanValidity());
+  }
+
+  const next = useOneStep(() => {
+    if (validity) {
+      dispatch(setPromotion(null));
+      dispatch(setPlanValidity(validity));
+    } else if (options) {
+      dispatch(clearPlanValidity());
+    }
+    onNext();
+  });
+
+  const bar = { label: t('yourNewPlan'), totalPrice: price, buttonLabel: t('next'), onPress: next };
+  return (
+    <FooterPage
+      header={stepBar}
+      contentContainerStyle={styles.page}
+      footer={validity ? <ValiditySummary {...bar} validity={validity} /> : <OrderSummary {...bar} />}
+    >
+      <Banner />
+      {options && (
+        <>
+          <View>
+            <CharacteristicSliderLabel unitType="VALIDITY" />
+            <Slider
+              testID="SliderCustomValidity"
+              aria-label={t('PlanSelection.validity')}
+              valueText={t('SignUp.CustomiseValidity.days', { value: daysAt(position) })}
+              value={position}
+              maximumValue={options.length}
+              step={0.01}
+              graduation={1}
+              graduationLabel={daysAt}
+              animateTransitions={false}
+              smallThumb
+              onValueChange={slideTo}
+            />
+          </View>
+          <NoteBox
+            text={
+              validity
+                ? t('SignUp.CustomiseValidity.promo', { value: discount })
+                : t('SignUp.CustomiseValidity.enjoyDiscount')
+            }
+          />
+          {validity && <Notes />}
+        </>
+      )}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 24 },
+  banner: { alignItems: 'center', gap: 8 },
+  headline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
+  title: { flexShrink: 1 },
+  badge: {
+    overflow: 'hidden',
+    paddingHorizontal: 8,
+    paddingVertical: 3,
+    borderRadius: 9,
+    backgroundColor: currentTheme.pastelYellow,
+  },
+});

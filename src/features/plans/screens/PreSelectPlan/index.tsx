@@ -1,0 +1,78 @@
+import { isLoggedInSelector } from '@/features/account/state';
+import { clearChosenPhoneNumber } from '@/features/ordering/state';
+import { clearTopUpPromo } from '@/features/topup/state';
+import { navigate, type RouteName } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { addOptionToNewOffer, initNewOffer, newOfferOptionsSelector, offerCurrentPlan } from '../../state';
+import { ActivationStep, OrderStep } from '../steps';
+import { PreSelectPlan } from './PreSelectPlan';
+
+function useWaysOn() {
+  const dispatch = useAppDispatch();
+  const options = useAppSelector(newOfferOptionsSelector);
+  return {
+    withoutOptions(route: RouteName) {
+      dispatch(addOptionToNewOffer(null, options));
+      navigate(route);
+    },
+    withFreshOffer(route: RouteName) {
+      dispatch(initNewOffer(null, true));
+      dispatch(clearTopUpPromo());
+      navigate(route);
+    },
+  };
+}
+
+export function PreSelectPlanDuringSignUp() {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const go = useWaysOn();
+
+  function orderFreeSim() {
+    dispatch(clearChosenPhoneNumber());
+    go.withFreshOffer(isLoggedIn ? 'deliveryMap' : 'createAccountDuringOrderSIM');
+  }
+
+  return (
+    <PreSelectPlan
+      stepBar={<OrderStep />}
+      onRecommended={() => go.withoutOptions('recommendedPlan')}
+      onCustomise={() => go.withoutOptions('customiseValidity')}
+      onFreeSim={orderFreeSim}
+    />
+  );
+}
+
+export function PreSelectPlanDuringActivate() {
+  const go = useWaysOn();
+  return (
+    <PreSelectPlan
+      stepBar={<ActivationStep step={2} />}
+      onRecommended={() => go.withoutOptions('recommendedPlanDuringActivate')}
+      onCustomise={() => go.withoutOptions('chooseNumberDuringActivate')}
+    />
+  );
+}
+
+export function PreSelectPlanDuringChangePlan() {
+  const dispatch = useAppDispatch();
+  const go = useWaysOn();
+  return (
+    <PreSelectPlan
+      onRecommended={() => go.withoutOptions('recommendedPlanDuringChangePlan')}
+      onCustomise={() => dispatch(offerCurrentPlan())}
+      isCustomising={useIsLoading('initNewOffer')}
+    />
+  );
+}
+
+export function PreSelectPlanDuringChangePlanModeOff() {
+  const go = useWaysOn();
+  return (
+    <PreSelectPlan
+      onRecommended={() => go.withoutOptions('recommendedPlanDuringChangePlanModeOff')}
+      onCustomise={() => go.withFreshOffer('changePlanDuringModeOff')}
+    />
+  );
+}

@@ -1,0 +1,137 @@
+import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useCallback, useState, type ReactNode } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { customerIsLegacySelector, priceKeySelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { FooterPage, Heading, ListState, SubscriptionSummary } from '@/kit';
+import type { OptionGroups } from '@/platform';
+import { formatPrice } from '@/services/format/prices';
+import { navigate, pop, type RouteName, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  addOptionToNewOffer,
+  availableCreditableOptionsSelector,
+  availableServiceOptionsSelector,
+  computeOfferPrice,
+  newOfferOptionsSelector,
+} from '../../state';
+import { OfferBar } from '../OfferBar';
+import { useAvailableOptions } from '../useAvailableOptions';
+import { cardRowsOf, kindOf, optionsOf, type RecommendedPlan } from './readyMadePlans';
+import { useRecommendedPlans } from './useRecommendedPlans';
+
+const CARD_GAP = 20;
+const CARD_PLACEHOLDERS = { count: 3, height: 98, gap: CARD_GAP };
+
+interface PlanListProps {
+  title: string;
+  plans: readonly RecommendedPlan[];
+  catalog: OptionGroups;
+  picked?: RecommendedPlan;
+  onPick: (plan: RecommendedPlan) => void;
+}
+
+function PlanList({ title, plans, catalog, picked, onPick }: PlanListProps) {
+  const priceKey = useAppSelector(priceKeySelector);
+  return plans.length === 0 ? null : (
+    <View style={styles.list}>
+      <Heading gray size={16}>
+        {title}
+      </Heading>
+      {plans.map((plan, position) => (
+        <SubscriptionSummary
+          key={position}
+          recommendedPlan
+          disableFormatValue
+          hideLoading
+          name={plan.name}
+          options={cardRowsOf(plan, catalog)}
+          planCharacteristics={{}}
+          price={formatPrice(computeOfferPrice({ plan: null, options: optionsOf(plan, catalog) })[priceKey])}
+          bestSeller={plan.bestSeller}
+          validity={plan.validity}
+          validityPeriod={plan.validityPeriod}
+          selected={plan === picked}
+          onPress={() => onPick(plan)}
+        />
+      ))}
+    </View>
+  );
+}
+
+/** The ready-made plans. A pick replaces the options of the offer. */
+export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; nextRoute: RouteName }) {
+  const dispatch = useAppDispatch();
+  const { params } = useRoute<ScreenProps['route']>();
+  const { plans, retry: retryPlans } = useRecommendedPlans();
+  const { missing, retry: retryOptions } = useAvailableOptions();
+  const catalog = {
+    creditableOptions: useAppSelector(availableCreditableOptionsSelector),
+    serviceOptions: useAppSelector(availableServiceOptionsSelector),
+  };
+  const selectedOptions = useAppSelector(newOfferOptionsSelector);
+  const seesLimitedTime = useAppSelector(customerIsLegacySelector);
+  const isStarting = useIsLoading('initNewOffer');
+
+  // Later pages may change the offer, so no card is marked on the way back.
+  const [picked, setPicked] = useState<RecommendedPlan>();
+  useFocusEffect(useCallback(() => () => setPicked(undefined), []));
+
+  function pickPlan(plan: RecommendedPlan) {
+    setPicked(plan);
+    dispatch(addOptionToNewOffer(null, selectedOptions));
+    dispatch(addOptionToNewOffer(optionsOf(plan, catalog), null, kindOf(plan)));
+  }
+
+  function retry() {
+    retryPlans();
+    retryOptions();
+  }
+
+  const list = { catalog, picked, onPick: pickPlan };
+  return (
+    <FooterPage
+      header={stepBar}
+      contentContainerStyle={styles.page}
+      footer={
+        <OfferBar
+          totalPrice={picked ? undefined : 0}
+          buttonDisabled={!picked}
+          isLoading={isStarting}
+          onNext={() => (params?.alreadyChosen === true ? pop() : navigate(nextRoute))}
+        />
+      }
+    >
+      {typeof plans === 'string' || missing ? (
+        <ListState
+          status={plans === 'failed' || missing === 'failed' ? 'failed' : 'loading'}
+          placeholders={CARD_PLACEHOLDERS}
+          onRetry={retry}
+          style={styles.belowHeading}
+        />
+      ) : (
+        <View role="radiogroup" aria-label={t('PlanSelection.chooseAPlan')} style={styles.lists}>
+          <PlanList
+            {...list}
+            title={t('PlanSelection.recommended.highSpeedPlan')}
+            plans={plans.filter(({ limitedTime }) => !limitedTime)}
+          />
+          <PlanList
+            {...list}
+            title={t('PlanSelection.recommended.unlimitedPlan')}
+            plans={plans.filter(({ limitedTime }) => limitedTime && seesLimitedTime)}
+          />
+        </View>
+      )}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  lists: { gap: 28 },
+  list: { gap: CARD_GAP },
+  belowHeading: { marginTop: 19 + CARD_GAP },
+});

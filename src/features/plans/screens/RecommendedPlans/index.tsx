@@ -1,0 +1,40 @@
+import { useLayoutEffect, useRef } from 'react';
+
+import { ActivationBackGuard } from '@/features/activation/components';
+import { clearTopUpPromo } from '@/features/topup/state';
+import { useAppDispatch } from '@/services/store';
+
+import { initNewOffer } from '../../state';
+import { ActivationStep, OrderStep } from '../steps';
+import { RecommendedPlans } from './RecommendedPlans';
+
+/** Once for each visit: a pick replaces only the options, so a left-over validity or promotion would be charged. */
+function useFreshOffer() {
+  const dispatch = useAppDispatch();
+  const isFresh = useRef(false);
+  useLayoutEffect(() => {
+    if (isFresh.current) return;
+    isFresh.current = true;
+    dispatch(initNewOffer({ options: [], price: 0 }, true));
+    dispatch(clearTopUpPromo());
+  }, [dispatch]);
+}
+
+export const RecommendedPlansDuringSignUp = () => <RecommendedPlans stepBar={<OrderStep />} nextRoute="chooseNumber" />;
+
+export const RecommendedPlansDuringActivate = () => (
+  <>
+    <RecommendedPlans stepBar={<ActivationStep step={2} />} nextRoute="chooseNumberDuringActivate" />
+    <ActivationBackGuard />
+  </>
+);
+
+export function RecommendedPlansDuringChangePlan() {
+  useFreshOffer();
+  return <RecommendedPlans nextRoute="changePlanConfirmation" />;
+}
+
+export function RecommendedPlansDuringChangePlanModeOff() {
+  useFreshOffer();
+  return <RecommendedPlans nextRoute="changePlanConfirmationModeOff" />;
+}

@@ -1,0 +1,29 @@
+import { kindOf } from '@/features/dashboard/components';
+import { getSubscriptionItems } from '@/kit';
+import type { FormattedSubscription, UsageBucket } from '@/platform';
+import { sortUsage } from '@/services/format/sorting';
+
+const ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
+
+/**
+ * The plan page's rows: the fixed labels in their order, then the add-ons in the order of the line's options.
+ * Unlike the dashboard's card it has rewards and roaming too, whose maximum is a number written as text.
+ */
+export function sortUsages(usages: readonly UsageBucket[], line: Pick<FormattedSubscription, 'plan' | 'options'>) {
+  if (!line.plan) return [];
+  const items = getSubscriptionItems({ options: line.options, planCharacteristics: line.plan.characteristics });
+
+  const slots: (UsageBucket | undefined)[] = [];
+  for (const usage of usages) {
+    const { label, maxValue } = usage;
+    if (ELSEWHERE.includes(label) || (maxValue === 0 && label !== 'DATA_CREDIT')) continue;
+
+    const key = label === 'ROAMING_DATA_CREDIT' ? 'ROAMDATA' : kindOf(label);
+    const position = items.findIndex(({ name }) => name?.includes(key));
+    if (position >= 0 && slots[position]) slots.splice(position, 0, usage);
+    else if (position >= 0) slots[position] = usage;
+    else if (key === 'UNL') slots.unshift(usage);
+    else if (Number(maxValue) > 0) slots.push(usage);
+  }
+  return sortUsage(slots.filter(usage => usage !== undefined));
+}

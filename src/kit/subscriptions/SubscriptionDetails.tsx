@@ -1,0 +1,64 @@
+import { StyleSheet, View } from 'react-native';
+
+import { has, t, type TextValues } from '@/i18n';
+import { VlmrLibrary } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { BulletPoint } from '../layout/BulletPoint';
+import { getSubscriptionItems, isSpeed, type ItemInputs } from './subscriptionItems';
+
+/** The base kind of a type: "DATA" for "HOTSPOTDATA". Any other type stays as it is. */
+export function formatDataVoiceSMSLabel(type: string, suffix = '') {
+  const kind = ['DATA', 'VOICE', 'SMS'].find(word => type.includes(word));
+  return kind ? kind + suffix : type;
+}
+
+interface SubscriptionItemProps {
+  type?: string;
+  name?: string;
+  value?: string;
+  unit?: string | null;
+  /** The speed at which data goes on once it is used up. */
+  bandwidth?: string;
+  validity?: string;
+}
+
+function catalogEntry(code = '', values?: TextValues) {
+  const key = `catalog.${code}`;
+  return has(key) ? t(key, values) : '';
+}
+
+function itemText({ type = 'DEFAULT', name, value, unit, bandwidth, validity }: SubscriptionItemProps) {
+  if (type === 'DEFAULT') return catalogEntry(name, { value: formatValue(value, unit) });
+  if (bandwidth && type === 'DATA') return catalogEntry('UNLIMITED', { value: bandwidth });
+  if (isSpeed({ type, name })) return catalogEntry('SPEED_CREDIT_DETAIL', { value: formatValue(value, 'SPEED') });
+
+  const kind = type === 'ROAMING' ? 'VOLUME' : VlmrLibrary.getUnitMapping(formatDataVoiceSMSLabel(type));
+  const amount = formatValue(value, kind, { unit: 'min' });
+  const code = type === 'SACHET_DATA' && amount === '1GB' ? 'TZDATASP24H1GBCOVID19' : `${type}_CREDIT_DETAIL`;
+  return catalogEntry(code, { value: amount, validity });
+}
+
+export const SubscriptionItem = (props: SubscriptionItemProps) => <BulletPoint text={itemText(props)} />;
+
+interface SubscriptionDetailsProps extends Pick<ItemInputs, 'options' | 'planCharacteristics'> {
+  bonus?: readonly { name?: string }[];
+}
+
+/** A plan and its bonuses as a list of bullets. */
+export function SubscriptionDetails({ options, planCharacteristics, bonus = [] }: SubscriptionDetailsProps) {
+  if (!planCharacteristics) return <ActivityIndicator style={styles.spinner} />;
+  return (
+    <View>
+      {getSubscriptionItems({ options, planCharacteristics }).map(({ type, name, characteristic }, position) => (
+        <SubscriptionItem key={position} type={type} name={name} {...characteristic} />
+      ))}
+      {bonus.map(({ name }, position) => (
+        <BulletPoint key={position} text={catalogEntry(name)} />
+      ))}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ spinner: { height: 100 } });

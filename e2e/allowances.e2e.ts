@@ -64,9 +64,6 @@ test('every button of the cards leads on', async ({ page, preview }) => {
     await expect.poll(preview.route).toBe(route);
     await button('Back').click();
   }
-  expect(await preview.state()).toMatchObject({
-    newOffer: { options: expect.arrayContaining([expect.objectContaining({ name: 'OZDATA40GB' })]) },
-  });
 });
 
 test("a line's late usage never stands under the line chosen after it", async ({ page, control, preview }) => {

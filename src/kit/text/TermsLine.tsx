@@ -5,10 +5,8 @@ import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 
-const showTerms = () => navigate('inAppWebView', { url: t('webviewLink.tnc'), title: t('termsandconditions') });
-
 /** Says that confirming accepts the terms, and leads to them. */
-export function TermsLine() {
+export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
   const { colors } = useThemeColors();
   return (
     <EmphasizedSubText
@@ -18,7 +16,7 @@ export function TermsLine() {
       text={t('SignUp.ConfirmPlan.termsConditions')}
       emphType="link"
       emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
-      onPressLink={showTerms}
+      onPressLink={() => navigate('inAppWebView', { url, title: t('termsandconditions') })}
     />
   );
 }

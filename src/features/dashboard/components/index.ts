@@ -6,6 +6,7 @@ export { ShortPlan } from './plan/ShortPlan';
 export { formatValue } from './roaming/formatValue';
 export { InternationalHeader } from './roaming/InternationalHeader';
 export { TwoColumnsList } from './roaming/TwoColumnsList';
+export type { Bucket } from './allowances/allowance';
 export { AllowanceList, AllowanceListPlaceholder } from './allowances/AllowanceList';
 export { AllowanceRow } from './allowances/AllowanceRow';
 export { Card } from './card/Card';

@@ -1,10 +1,17 @@
 import { currentTheme, getCatalogStyle } from '@/config/themes';
 import { t } from '@/i18n';
 import { getImageIcon } from '@/kit';
-import type { UsageBucket } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 
-import { bucketNameOf, expiresInText, leftText, measureOf, shareLeft, type Allowance } from '../allowances/allowance';
+import {
+  bucketNameOf,
+  expiresInText,
+  leftText,
+  measureOf,
+  shareLeft,
+  type Allowance,
+  type Bucket,
+} from '../allowances/allowance';
 import { kindOf } from './placeUsages';
 
 function pictureOf(kind: string, label: string): Allowance['picture'] {
@@ -14,7 +21,7 @@ function pictureOf(kind: string, label: string): Allowance['picture'] {
 }
 
 /** One of the plan's allowances. A line that is suspended or off shows no numbers. */
-export function usageRow(usage: UsageBucket, isOff: boolean): Allowance {
+export function usageRow(usage: Bucket, isOff: boolean): Allowance {
   const { label, maxValue, endDateTime } = usage;
   const kind = kindOf(label) === 'UNL' ? 'DATA' : kindOf(label);
   const isReward = kind === 'REWARD';

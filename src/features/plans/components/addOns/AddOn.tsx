@@ -12,7 +12,7 @@ import {
   selectedOffersSelector,
 } from '@/features/topup/state';
 import { t } from '@/i18n';
-import { pageColumn, Tabs } from '@/kit';
+import { pageColumn, Tabs, TermsLine } from '@/kit';
 import type { CatalogOption } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -25,7 +25,6 @@ import {
   newOfferOptionsSelector,
   validateSelectedOptions,
 } from '../../state';
-import { TermsLine } from '../TermsLine';
 import { addOnsOfGroup, type AddOnGroup } from './addOnRows';
 import { ServiceOption } from './ServiceOption';
 

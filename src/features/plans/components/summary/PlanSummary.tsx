@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { BonusDetails } from '@/features/loyalty/components';
 import { promotionPriceSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FullButton, quietTextColor, Separator, Text, useThemeColors } from '@/kit';
@@ -113,7 +114,7 @@ function Sums({ validity, hideSubtotal, hideYourNewPlan, ...props }: PlanSummary
 
 /** The bill of the offer that is being composed. The sums come from the store, the rows from `options`. */
 export function PlanSummary(props: PlanSummaryProps) {
-  const { options, type, validity } = props;
+  const { options, type, validity, showBonusDetail = true } = props;
   const allowances = options?.creditable ?? [];
   return (
     <View testID="planSummary" style={styles.bill}>
@@ -141,6 +142,7 @@ export function PlanSummary(props: PlanSummaryProps) {
           />
         </View>
       )}
+      {showBonusDetail && <BonusDetails />}
       {type !== 'simple' && <Sums {...props} />}
     </View>
   );

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { AppliedPromotion } from '@/features/loyalty/components';
 import { promotionPriceSelector } from '@/features/loyalty/state';
 import { selectedTopUpsDutyFreePriceSelector, selectedTopUpsTaxIncludedPriceSelector } from '@/features/topup/state';
 import { t } from '@/i18n';
@@ -51,6 +52,7 @@ export function TopUpSummary({ options, type, showSimType, eSimPrice }: TopUpSum
         )}
       />
       <AddOnSection addOns={options.service} />
+      <AppliedPromotion />
       {type !== 'simple' && (
         <>
           <Separator noMargin />

@@ -2,6 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { PromoCodeInputChangePlanModeOff } from '@/features/loyalty/components';
 import { promotionCodeSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FooterPage, GenericPostRequestModal, Text } from '@/kit';
@@ -52,6 +53,7 @@ export function ConfirmationPage({ button, stillToChoose, children }: PropsWithC
         hideYourNewPlan
         hideOnlyCharge
       />
+      {!validity && <PromoCodeInputChangePlanModeOff />}
       {children}
       <GenericPostRequestModal loadingSelector="changePlanConfirmation" />
     </FooterPage>

@@ -1,10 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, Heading, Text } from '@/kit';
+import { CS, Heading, TermsLine, Text } from '@/kit';
 
 import { ChoiceCard } from '../../components/ChoiceCard';
-import { TermsLine } from '../../components/TermsLine';
 import type { Moment } from './useConfirmation';
 
 interface MomentSectionProps {
@@ -33,7 +32,7 @@ export function MomentSection({ offersNow, renewalDate, chosen, onChoose }: Mome
         {offersNow && row('now', t('Dashboard.Plan.changePlanNow'))}
         {!!renewalDate && row('later', t('Dashboard.Plan.changePlanLater', { value: renewalDate }))}
       </View>
-      <TermsLine url={t('webviewLink.tnc')} />
+      <TermsLine />
     </View>
   );
 }

@@ -31,7 +31,9 @@ function Terms({ date }: { date: string | null }) {
   const values = {
     date,
     price: priceText(useAppSelector(amountToPaySelector)),
-    periodicity: validity ? t('periodicity.DAY', { count: validityTermsOf(validity).days }) : t('periodicity.MONTH.one'),
+    periodicity: validity
+      ? t('periodicity.DAY', { count: validityTermsOf(validity).days })
+      : t('periodicity.MONTH.one'),
   };
   const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', values);
   return <EmphasizedSubText gray textAlign="center" text={text} />;
@@ -54,7 +56,9 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? missingMoment : t('Dashboard.Plan.choosePlanFirst')}
-      button={<ConfirmButton disabled={!canConfirm || !moment} isLoading={isConfirmed} onPress={() => setAsking(true)} />}
+      button={
+        <ConfirmButton disabled={!canConfirm || !moment} isLoading={isConfirmed} onPress={() => setAsking(true)} />
+      }
     >
       {changesAtOnce ? (
         <ChangesAtOnce />

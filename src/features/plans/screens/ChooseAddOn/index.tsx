@@ -25,7 +25,9 @@ function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
   return (
     <ChooseAddOn
       alert={{ title: t('SignUp.ChooseAddOn.oops'), subtitle: t('SignUp.ChooseAddOn.needBasePlan') }}
-      priceBar={<OfferBar withTaxNote buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />}
+      priceBar={
+        <OfferBar withTaxNote buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />
+      }
     />
   );
 }

@@ -29,7 +29,9 @@ export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean 
 
   const start = useEffectEvent(() => {
     const keepsSelection = isRecommendedPlan || selected.length > 0;
-    dispatch(keepsSelection ? changeDataPlanType(kindOfOptions(selected), creditable) : applyDefaults('quota', creditable, []));
+    dispatch(
+      keepsSelection ? changeDataPlanType(kindOfOptions(selected), creditable) : applyDefaults('quota', creditable, []),
+    );
   });
   useLayoutEffect(() => start(), []);
 

@@ -71,7 +71,12 @@ function PlanOfNewSim({ route, addOnRoute, isEdit, ...view }: NewSimProps) {
   }
 
   return (
-    <ChoosePlan {...view} showsHint={recommendedPlan} keepsOffer={recommendedPlan} priceBar={<OfferBar onNext={next} />} />
+    <ChoosePlan
+      {...view}
+      showsHint={recommendedPlan}
+      keepsOffer={recommendedPlan}
+      priceBar={<OfferBar onNext={next} />}
+    />
   );
 }
 
@@ -79,7 +84,9 @@ export function ChoosePlanDuringSignUp({ route }: ScreenProps) {
   const showsAddOnAlert = useAppSelector(
     state => addOnLacksDataSelector(state) && atLeastOneCreditableOption(state) && !isUnlimitedOptionSelected(state),
   );
-  return <PlanOfNewSim route={route} stepBar={<OrderStep />} addOnRoute="chooseAddOn" showsAddOnAlert={showsAddOnAlert} />;
+  return (
+    <PlanOfNewSim route={route} stepBar={<OrderStep />} addOnRoute="chooseAddOn" showsAddOnAlert={showsAddOnAlert} />
+  );
 }
 
 export const ChoosePlanDuringActivate = ({ route }: ScreenProps) => (

@@ -33,7 +33,9 @@ export const EditCustomiseValidityDuringActivate = () => (
   <ValidityStep stepBar={<ActivationStep step={3} />} onNext={backToCheckout} />
 );
 
-export const CustomiseValidityDuringChangePlan = () => <ValidityStep onNext={() => navigate('changePlanConfirmation')} />;
+export const CustomiseValidityDuringChangePlan = () => (
+  <ValidityStep onNext={() => navigate('changePlanConfirmation')} />
+);
 
 export const CustomiseValidityDuringChangePlanModeOff = () => (
   <ValidityStep onNext={() => navigate('changePlanConfirmationModeOff')} />

@@ -73,6 +73,8 @@ function cardRow(name: string | undefined, field: string, figure: string): Summa
 
 /** The rows of a plan's card. Their values are texts already. */
 export const cardRowsOf = (plan: RecommendedPlan, catalog: OptionGroups): SummaryItem[] => [
-  ...Object.entries(plan.figures).map(([field, figure]) => cardRow(plan.codes[field] || plan.codes.data, field, figure)),
+  ...Object.entries(plan.figures).map(([field, figure]) =>
+    cardRow(plan.codes[field] || plan.codes.data, field, figure),
+  ),
   ...addOnsOf(plan, catalog).map(({ name, type }) => ({ name, type })),
 ];

@@ -9,7 +9,16 @@ import {
   upfrontOptionsSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, CS, FullButton, Heading, quietTextColor, SubscriptionSummary, Text, useThemeColors } from '@/kit';
+import {
+  ConfirmationDialog,
+  CS,
+  FullButton,
+  Heading,
+  quietTextColor,
+  SubscriptionSummary,
+  Text,
+  useThemeColors,
+} from '@/kit';
 import type { NextPlan } from '@/platform';
 import { getRenewalDate } from '@/services/format/days';
 import { formatPrice } from '@/services/format/prices';

@@ -10,6 +10,7 @@ import {
   PlanRenewal,
   ShortPlan,
   usageRow,
+  type Bucket,
 } from '@/features/dashboard/components';
 import {
   areSubscriptionsKnownSelector,
@@ -21,7 +22,7 @@ import {
 } from '@/features/dashboard/state';
 import { has, t } from '@/i18n';
 import { CS, FooterPage, ListState, Separator } from '@/kit';
-import type { FormattedSubscription, UsageBucket } from '@/platform';
+import type { FormattedSubscription } from '@/platform';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { nextPlanSelector } from '../../state';
@@ -29,7 +30,7 @@ import { NextPlanDetails } from './NextPlanDetails';
 import { PlanRenewer } from './PlanRenewer';
 import { sortUsages } from './sortUsages';
 
-function rowOf(usage: UsageBucket, isOff: boolean) {
+function rowOf(usage: Bucket, isOff: boolean) {
   const row = usageRow(usage, isOff);
   const roamingKey = `catalog.KO_${usage.label.replace('ROAMING_', '').replace('_CREDIT', '')}`;
   return usage.label.includes('ROAMING_') && has(roamingKey) ? { ...row, title: t(roamingKey) } : row;
@@ -85,7 +86,11 @@ export function YourPlan() {
   if (!subscription) return <NoLine onRetry={reload} />;
 
   return (
-    <FooterPage testID="yourPlan" contentContainerStyle={styles.page} footer={<PlanButtons subscription={subscription} />}>
+    <FooterPage
+      testID="yourPlan"
+      contentContainerStyle={styles.page}
+      footer={<PlanButtons subscription={subscription} />}
+    >
       <Card style={styles.summary}>
         <View style={styles.ends}>
           <ShortPlan showSpeed style={CS.flex} />

@@ -1,6 +1,6 @@
-import { kindOf } from '@/features/dashboard/components';
+import { kindOf, type Bucket } from '@/features/dashboard/components';
 import { getSubscriptionItems } from '@/kit';
-import type { FormattedSubscription, UsageBucket } from '@/platform';
+import type { FormattedSubscription } from '@/platform';
 import { sortUsage } from '@/services/format/sorting';
 
 const ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
@@ -9,11 +9,11 @@ const ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
  * The plan page's rows: the fixed labels in their order, then the add-ons in the order of the line's options.
  * Unlike the dashboard's card it has rewards and roaming too, whose maximum is a number written as text.
  */
-export function sortUsages(usages: readonly UsageBucket[], line: Pick<FormattedSubscription, 'plan' | 'options'>) {
+export function sortUsages(usages: readonly Bucket[], line: Pick<FormattedSubscription, 'plan' | 'options'>) {
   if (!line.plan) return [];
   const items = getSubscriptionItems({ options: line.options, planCharacteristics: line.plan.characteristics });
 
-  const slots: (UsageBucket | undefined)[] = [];
+  const slots: (Bucket | undefined)[] = [];
   for (const usage of usages) {
     const { label, maxValue } = usage;
     if (ELSEWHERE.includes(label) || (maxValue === 0 && label !== 'DATA_CREDIT')) continue;

@@ -1,6 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { currentSubscriptionSelector, currentSubscriptionValiditySelector, isLineOFFSelector } from '@/features/dashboard/state';
+import {
+  currentSubscriptionSelector,
+  currentSubscriptionValiditySelector,
+  isLineOFFSelector,
+} from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';

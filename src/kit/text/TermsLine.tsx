@@ -1,9 +1,16 @@
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
+import { openWebPage } from '@/services/openWebPage';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
+
+function showTerms(url: string) {
+  if (platform.isPhone) navigate('inAppWebView', { url, title: t('termsandconditions') });
+  else void openWebPage(url);
+}
 
 /** Says that confirming accepts the terms, and leads to them. */
 export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
@@ -16,7 +23,7 @@ export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
       text={t('SignUp.ConfirmPlan.termsConditions')}
       emphType="link"
       emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
-      onPressLink={() => navigate('inAppWebView', { url, title: t('termsandconditions') })}
+      onPressLink={() => showTerms(url)}
     />
   );
 }

@@ -5,10 +5,26 @@ export const activateStack = {
   look: 'activation',
   initial: 'requiredToActivateSim',
   routes: {
-    requiredToActivateSim: { title: 'activate', header: 'gradient' },
-    selectSimType: { title: 'eSim.selectSim', header: 'gradient' },
-    eSIMCompatibility: { title: 'eSim.compatibility.title', header: 'gradient' },
-    simCardScan: { title: 'SignUp.SIMCardScan.title', header: 'gradient' },
+    requiredToActivateSim: {
+      title: 'activate',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).RequiredToActivateSim,
+    },
+    selectSimType: {
+      title: 'eSim.selectSim',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).SelectSim,
+    },
+    eSIMCompatibility: {
+      title: 'eSim.compatibility.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).ESIMCompatibility,
+    },
+    simCardScan: {
+      title: 'SignUp.SIMCardScan.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).SIMCardScan,
+    },
     authDuringActivate: {
       title: 'signInText',
       header: 'gradient',
@@ -62,7 +78,12 @@ export const activateStack = {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.title',
       header: 'gradient',
     },
-    confirmPlanDuringActivate: { title: 'SignUp.ConfirmPlan.activationTitle', header: 'gradient', noSwipe: true },
+    confirmPlanDuringActivate: {
+      title: 'SignUp.ConfirmPlan.activationTitle',
+      header: 'gradient',
+      noSwipe: true,
+      screen: async () => (await import('@/features/ordering/screens')).ConfirmPlanDuringActivate,
+    },
     editPlanDuringActivate: {
       title: 'SignUp.ChoosePlan.title',
       header: 'gradient',
@@ -110,7 +131,11 @@ export const activateStack = {
     registerPaymentDetailsDuringActivate: { title: 'SignUp.RegisterPaymentDetails.title', header: 'gradient' },
     paymentDuringActivate: { header: 'overContent' },
     cardRegistrationIssueDuringActivate: { title: 'SignUp.RegisterPaymentDetails.title', header: 'gradient' },
-    chooseNumberDuringActivate: { title: 'SignUp.ChooseNumber.title', header: 'gradient' },
+    chooseNumberDuringActivate: {
+      title: 'SignUp.ChooseNumber.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).ChooseNumberDuringActivate,
+    },
     customiseValidityDuringActivate: {
       title: 'SignUp.CustomiseValidity.title',
       header: 'gradient',
@@ -122,12 +147,26 @@ export const activateStack = {
       links: 'closed',
       screen: async () => (await import('@/features/plans/screens')).EditCustomiseValidityDuringActivate,
     },
-    congrats: { header: 'gradient', noBack: true },
-    eSimInstall: { header: 'gradient', noBack: true },
+    congrats: {
+      header: 'gradient',
+      noBack: true,
+      links: 'closed',
+      screen: async () => (await import('@/features/activation/screens')).Congrats,
+    },
+    eSimInstall: {
+      header: 'gradient',
+      noBack: true,
+      links: 'closed',
+      screen: async () => (await import('@/features/activation/screens')).EsimInstall,
+    },
     swapSimSuccess: { title: 'SignUp.SwapSim.successTitle', header: 'gradient' },
     swapSimFailed: { title: 'SignUp.SwapSim.failureTitle', header: 'gradient' },
     selectPaymentDuringActivation: { title: 'SelectPayment.title', header: 'gradient' },
-    idvVerificationFailed: { title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title', header: 'gradient' },
+    idvVerificationFailed: {
+      title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).IdVerificationFailed,
+    },
     vouchers: {
       title: 'account.vouchers',
       header: 'gradient',

@@ -28,7 +28,11 @@ export const signUpStack = {
       noSwipe: true,
       screen: async () => (await import('@/features/plans/screens')).ChooseAddOnDuringSignUp,
     },
-    chooseNumber: { title: 'SignUp.ChooseNumber.title', header: 'gradient' },
+    chooseNumber: {
+      title: 'SignUp.ChooseNumber.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).ChooseNumber,
+    },
     customiseValidity: {
       title: 'SignUp.CustomiseValidity.title',
       header: 'gradient',

@@ -20,3 +20,4 @@ export * from './activation/line';
 export { goToNextActivationPageSaga, openActivationPage } from './activation/router';
 export { getCustomerOfferSaga } from './customer/offer';
 export { acceptFreeESim, acceptSimCard, simCardSaga } from './simCardScan/saga';
+export * from './activation/checkout';

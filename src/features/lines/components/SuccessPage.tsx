@@ -19,9 +19,17 @@ import {
 import type { PageError } from '@/services/loadingStatus';
 import { navigate, useDeadEnd, type ScreenProps } from '@/services/navigation';
 
+import { WaitingRing } from './WaitingRing';
+
 export interface SuccessPageProps {
   /** How the operation failed, or that it is still pending. Without it the page tells of a success. */
   error?: PageError;
+  /** The operation is still being followed. The texts are those of a success, and no button can be pressed. */
+  isWaiting?: boolean;
+  /** The main button answers a question, so the back key doesn't stand for it. */
+  asksQuestion?: boolean;
+  /** Offers help also where nothing has failed. */
+  offersHelp?: boolean;
   /** Shows the failure's glyph although there is no `error`. */
   icon?: boolean;
   pageTitle?: string;
@@ -46,12 +54,17 @@ function useTitle(title = '') {
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 }
 
-function Visual({ error, icon, successImage }: SuccessPageProps) {
+function Visual({ error, icon, isWaiting, successImage }: SuccessPageProps) {
   const { colors } = useThemeColors();
   const round = { size: 51, bgSize: 94, style: styles.glyph };
-  if (!icon && error?.isPending) {
-    return <IconRound {...round} name="pending" gradient bgColor={currentTheme.gradient.ombrelBlue} />;
-  }
+  const pending = { name: 'pending', gradient: true, bgColor: currentTheme.gradient.ombrelBlue } as const;
+  if (isWaiting)
+    return (
+      <WaitingRing>
+        <IconRound {...round} {...pending} style={undefined} />
+      </WaitingRing>
+    );
+  if (!icon && error?.isPending) return <IconRound {...round} {...pending} />;
   if (icon || error) return <IconRound {...round} name="wrong" bgColor={colors.textLightGray} />;
   return successImage ? <Image aria-hidden source={successImage} resizeMode="contain" style={styles.picture} /> : null;
 }
@@ -63,7 +76,13 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
   return (
     <View style={styles.buttons}>
       {(platform.isPhone || props.mainButtonOnWeb) && (
-        <FullButton gradient text={props.confirmButtonText} onPress={() => props.confirmButtonAction()} />
+        <FullButton
+          gradient={!props.isWaiting}
+          inactiveColors={props.isWaiting}
+          isLoading={props.isWaiting}
+          text={props.confirmButtonText}
+          onPress={() => props.confirmButtonAction()}
+        />
       )}
       {onSecondaryButtonPress && !error && (
         <SecondaryFullButton text={secondaryButtonText} isLoading={isLoading} onPress={onSecondaryButtonPress} />
@@ -75,7 +94,7 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
           onPress={() => navigate('simReplacement')}
         />
       )}
-      {hasFailed && (
+      {(hasFailed || props.offersHelp) && (
         <SecondaryFullButton text={secondaryButtonText || t('getHelp')} isLoading={isLoading} onPress={onGetHelp} />
       )}
     </View>
@@ -87,7 +106,7 @@ export function SuccessPage(props: SuccessPageProps) {
   const { error } = props;
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   useTitle(props.pageTitle);
-  useDeadEnd(props.confirmButtonAction);
+  useDeadEnd(props.isWaiting || props.asksQuestion ? undefined : props.confirmButtonAction);
 
   return (
     <GradientPage>

@@ -8,3 +8,4 @@ export { TopUpSummary } from './summary/TopUpSummary';
 export { AddOn } from './addOns/AddOn';
 export { ServiceOption } from './addOns/ServiceOption';
 export { LineInformations } from './LineInformations';
+export { replacementOfRetired } from './picker/successors';

@@ -4,7 +4,7 @@ import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { goToNextActivationPage } from '../../state';
-import { useActivationSteps } from '../useActivationSteps';
+import { useActivationSteps } from '../../components/useActivationSteps';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
 export function SignUpSuccess() {

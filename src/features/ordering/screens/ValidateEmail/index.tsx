@@ -14,7 +14,7 @@ import {
   validateEmailForm,
   type MailedCode,
 } from '../../state';
-import { useActivationSteps } from '../useActivationSteps';
+import { useActivationSteps } from '../../components/useActivationSteps';
 import { ValidateEmailView } from './ValidateEmailView';
 
 function useCodeStep(submit: ActionCreatorWithPayload<MailedCode>, createRoute: RouteName) {

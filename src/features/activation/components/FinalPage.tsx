@@ -1,0 +1,84 @@
+import type { ImageSourcePropType } from 'react-native';
+
+import { eSim } from '@/device/eSim';
+import { SuccessPage, type SuccessPageProps } from '@/features/lines/components';
+import { t } from '@/i18n';
+import type { PageError } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+
+/** Lets the dashboard come in first. */
+const RATING_DELAY = 200;
+
+export interface FinalPageProps {
+  /** The order is still being followed. */
+  isLoading?: boolean;
+  /** How it failed, or that it is still in progress. */
+  error?: PageError;
+  /** For a setback that has no record to show. */
+  hasError?: boolean;
+  pageTitle?: string;
+  title?: string;
+  text?: string;
+  image?: ImageSourcePropType;
+  isEsim?: boolean;
+  /** With it, a success asks whether to install the eSIM on this device. */
+  onInstallEsim?: () => void;
+  /** Handed on by "Other device". */
+  msisdn?: string;
+  showGetHelpButton?: boolean;
+  goToDashboard: () => void;
+}
+
+type Buttons = Pick<SuccessPageProps, 'confirmButtonText' | 'confirmButtonAction'> & Partial<SuccessPageProps>;
+
+function installChoice(onInstall: () => void, msisdn?: string): Buttons {
+  return {
+    asksQuestion: true,
+    confirmButtonText: t('yes'),
+    confirmButtonAction: () => void eSim.requestPermission().then(isAllowed => isAllowed && onInstall()),
+    secondaryButtonText: t('SignUp.CongratsEsim.other'),
+    onSecondaryButtonPress: () => navigate('congrats', { msisdn }),
+  };
+}
+
+function wayHome({ error, showGetHelpButton, goToDashboard }: FinalPageProps, hasError: boolean): Buttons {
+  return {
+    offersHelp: hasError || showGetHelpButton,
+    confirmButtonText: t(hasError ? 'backToHome' : 'SignUp.FinalPage.goToHome'),
+    confirmButtonAction() {
+      if (!error) setTimeout(rateApp, RATING_DELAY);
+      goToDashboard();
+    },
+  };
+}
+
+/** The last page of an activation or an order: waiting, then done, pending or failed. */
+export function FinalPage(props: FinalPageProps) {
+  const { isLoading, error, isEsim, onInstallEsim } = props;
+  const hasError = Boolean(props.hasError || error);
+  const page = { mainButtonOnWeb: true, pageTitle: props.pageTitle };
+
+  if (isLoading) {
+    return (
+      <SuccessPage
+        {...page}
+        {...wayHome(props, false)}
+        isWaiting
+        offersHelp={false}
+        successTitle={t('SignUp.Congrats.processingActivation')}
+        successText={isEsim ? t('SignUp.Congrats.processingActivationEsim') : undefined}
+      />
+    );
+  }
+  return (
+    <SuccessPage
+      {...page}
+      {...(onInstallEsim && !hasError ? installChoice(onInstallEsim, props.msisdn) : wayHome(props, hasError))}
+      error={error && { ...error, isPending: error.isPending ?? error.type === 'IN_PROGRESS' }}
+      successImage={props.image}
+      successTitle={error ? undefined : props.title}
+      successText={props.text}
+    />
+  );
+}

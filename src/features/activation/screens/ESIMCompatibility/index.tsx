@@ -1,0 +1,62 @@
+import { useState } from 'react';
+
+import { eSim } from '@/device/eSim';
+import { ignoringFailure } from '@/device/outcomes';
+import { useActivationSteps } from '@/features/ordering/components';
+import { t } from '@/i18n';
+import { Checkbox, FooterPage, FullButton, Heading, StepProgressBar, Text } from '@/kit';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+
+import { confirmESimNumber } from '../../state';
+import { CompatibilityCheck } from './CompatibilityCheck';
+import { DeviceList } from './DeviceList';
+
+export function ESIMCompatibility() {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('confirmESimNumber');
+  const [isCompatible, setIsCompatible] = useState<boolean>();
+  const [isForOthers, setIsForOthers] = useState(false);
+
+  async function check() {
+    const answer = await eSim.isSupported();
+    setIsCompatible(answer);
+    trackAnalyticsEvent('esim_compat_success', { status: answer ? 'compatible' : 'not_compatible' });
+  }
+
+  function goOn() {
+    if (isForOthers) trackAnalyticsEvent('other_device_esim_compat_success');
+    dispatch(confirmESimNumber());
+  }
+
+  return (
+    <FooterPage
+      header={<StepProgressBar step={1} total={useActivationSteps()} />}
+      footer={
+        <>
+          <Text bold gray size={11} textAlign="center">
+            {t('eSim.compatibility.footnote')}
+          </Text>
+          <FullButton
+            gradient
+            text={t('next')}
+            disabled={!isCompatible && !isForOthers}
+            isLoading={isLoading}
+            onPress={goOn}
+          />
+        </>
+      }
+    >
+      <Heading gray size={20} mb={20}>
+        {t('eSim.compatibility.subtitle')}
+      </Heading>
+      <CompatibilityCheck answer={isCompatible} onCheck={() => ignoringFailure(check)} />
+      <Checkbox
+        text={t('eSim.compatibility.buyingForOthers')}
+        isChecked={isForOthers}
+        onPress={() => setIsForOthers(!isForOthers)}
+      />
+      <DeviceList isShown={isForOthers || isCompatible === false} />
+    </FooterPage>
+  );
+}

@@ -1,0 +1,100 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { useActivationSteps } from '@/features/ordering/components';
+import { t } from '@/i18n';
+import { AboveKeyboard, FullButton, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, Text } from '@/kit';
+import { changeField, Field, useForm } from '@/services/forms';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+import { ValidationService } from '@/services/validation';
+
+import { confirmSIMCardNumber, simCardForm, type SimCardValues } from '../../state';
+import { Scanner } from './Scanner';
+
+const SERIAL_LENGTH = 18;
+/** Lets the customer see what was read before it is sent. */
+const SUBMIT_DELAY = 400;
+
+const initialValues: SimCardValues = { number: '' };
+const validate = ({ number }: SimCardValues) => ({ number: ValidationService.validateSIMNumber(number) });
+
+const generateTestSimSerial = () => `${AppConfig.TEST_SIM_PREFIX ?? ''}${1110 + Math.floor(Math.random() * 999)}`;
+
+export function SIMCardScan() {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('confirmSimCardNumber');
+  const form = useForm(simCardForm, {
+    initialValues,
+    validate,
+    onSubmit: values => void (isLoading || dispatch(confirmSIMCardNumber(values))),
+  });
+  const hasScanned = useRef(false);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  function enter(serial: string) {
+    dispatch(changeField(simCardForm, 'number', serial));
+    timer.current = setTimeout(form.handleSubmit, SUBMIT_DELAY);
+  }
+
+  function takeFirstBarcode(data: string) {
+    if (hasScanned.current) return;
+    hasScanned.current = true;
+    enter(data);
+  }
+
+  const enterTestSerial = AppConfig.areCheatCodesEnabled ? () => enter(generateTestSimSerial()) : undefined;
+
+  return (
+    <GradientPage dismissKeyboard>
+      <AboveKeyboard>
+        <Scanner
+          header={<StepProgressBar lightContent step={1} total={useActivationSteps()} />}
+          onBarcode={takeFirstBarcode}
+        />
+        <PageFooter>
+          <Text gray uppercase size={11} onLongPress={enterTestSerial} style={styles.heading}>
+            <Text bold gray size={13}>
+              {t('SignUp.SIMCardManual.cantScan')}
+            </Text>
+            {'\n'}
+            {t('SignUp.SIMCardManual.enterNumber')}
+          </Text>
+          <View style={styles.field}>
+            <Field
+              form={simCardForm}
+              name="number"
+              component={HoshiInput}
+              type="digits"
+              placeholder={t('SignUp.SIMCardScan.enterNumber')}
+              maxLength={SERIAL_LENGTH}
+              autoCorrect={false}
+              returnKeyType="go"
+              onSubmitEditing={form.handleSubmit}
+              errorNumberOfLines={2}
+              icon={form.valid && <Icon name="check" size={20} color={currentTheme.successColor} />}
+            />
+          </View>
+          <FullButton
+            gradient={form.valid}
+            inactiveColors={!form.valid}
+            text={t('next')}
+            disabled={!form.valid}
+            isLoading={isLoading}
+            onPress={form.handleSubmit}
+            onLongPress={enterTestSerial}
+            delayLongPress={1500}
+          />
+        </PageFooter>
+      </AboveKeyboard>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  heading: { lineHeight: 19 },
+  // Holds the room of a message.
+  field: { minHeight: 76, marginBottom: -6 },
+});

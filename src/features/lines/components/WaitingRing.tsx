@@ -1,0 +1,35 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { Animated, Easing, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { useNativeDriver, useReducedMotion, useThemeColors } from '@/kit';
+
+const TURN_TIME = 1400;
+
+/** Circles around a round glyph: something is still going on. */
+export function WaitingRing({ children }: PropsWithChildren) {
+  const { colors } = useThemeColors();
+  const isStill = useReducedMotion();
+  const [turn] = useState(() => new Animated.Value(0));
+
+  useEffect(() => {
+    if (isStill) return;
+    const timing = { toValue: 1, duration: TURN_TIME, easing: Easing.linear, useNativeDriver, isInteraction: false };
+    const loop = Animated.loop(Animated.timing(turn, timing));
+    loop.start();
+    return () => loop.stop();
+  }, [isStill, turn]);
+
+  const rotate = turn.interpolate({ inputRange: [0, 1], outputRange: ['0deg', '360deg'] });
+  return (
+    <View style={styles.room}>
+      {children}
+      <Animated.View style={[styles.ring, { borderColor: colors.textLightGray, transform: [{ rotate }] }]} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  room: { padding: 12, marginBottom: 4 },
+  ring: { ...StyleSheet.absoluteFill, borderWidth: 4, borderRadius: 100, borderTopColor: currentTheme.secondaryColor },
+});

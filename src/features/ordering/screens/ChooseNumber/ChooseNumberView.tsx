@@ -1,0 +1,120 @@
+import { useLayoutEffect, useRef, type PropsWithChildren } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/i18n';
+import {
+  ActivityIndicator,
+  FooterPage,
+  FullButton,
+  Heading,
+  IconRound,
+  SecondaryFullButton,
+  StepProgressBar,
+  Text,
+  useThemeColors,
+} from '@/kit';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  currentPhoneNumberSelector,
+  fetchAvailablePhoneNumbers,
+  phoneNumbersSelector,
+  setCurrentPhoneNumber,
+  setPickedPhoneNumber,
+} from '../../state';
+import { emptySearchField, NumberSearch } from './NumberSearch';
+import { NumberWheelPicker, type Wheel } from './NumberWheelPicker';
+
+function NoNumbers() {
+  const { colors } = useThemeColors();
+  return (
+    <View role="status" style={styles.notice}>
+      <IconRound name="wrong" size={50} bgSize={94} bgColor={colors.textLightGray} />
+      <Heading gray size={18} textAlign="center">
+        {t('SignUp.ChooseNumber.noNumbersTitle')}
+      </Heading>
+      <Text gray textAlign="center">
+        {t('SignUp.ChooseNumber.noNumbers')}
+      </Text>
+    </View>
+  );
+}
+
+interface ChooseNumberViewProps {
+  progress: { step: number; total: number };
+  /** Runs once the picked number is stored. */
+  goToNextPage: () => void;
+}
+
+/** The pool and the picked number are the same in every flow, so the view binds them itself. */
+export function ChooseNumberView({ progress, goToNextPage, children }: PropsWithChildren<ChooseNumberViewProps>) {
+  const dispatch = useAppDispatch();
+  const numbers = useAppSelector(phoneNumbersSelector);
+  const current = useAppSelector(currentPhoneNumberSelector);
+  const isFetching = useIsLoading('getAvailablePhoneNumbers');
+  const wheel = useRef<Wheel>(null);
+  const isEmpty = numbers.length === 0 && !isFetching;
+  const selectedIndex = Math.max(
+    0,
+    numbers.findIndex(({ ouid }) => ouid === current),
+  );
+
+  useLayoutEffect(() => void dispatch(fetchAvailablePhoneNumbers()), [dispatch]);
+
+  const search = (digits?: string) => void dispatch(fetchAvailablePhoneNumbers(digits));
+
+  function select(index: number) {
+    const number = numbers[index];
+    if (number && number.ouid !== current) dispatch(setCurrentPhoneNumber(number.ouid));
+    return number;
+  }
+
+  function pick() {
+    const number = select(wheel.current?.rowBetweenTheRules() ?? selectedIndex);
+    if (!number) return;
+    trackAnalyticsEvent('number_selection', { phone_number: number.phoneNumber });
+    dispatch(setPickedPhoneNumber(number.ouid, number.phoneNumber));
+    goToNextPage();
+  }
+
+  function refresh() {
+    dispatch(emptySearchField());
+    search();
+  }
+
+  return (
+    <FooterPage
+      header={<StepProgressBar {...progress} />}
+      footer={
+        <FullButton
+          gradient
+          text={t(isEmpty ? 'refresh' : 'next')}
+          disabled={isFetching}
+          onPress={isEmpty ? refresh : pick}
+        />
+      }
+    >
+      <NumberSearch isFetching={isFetching} onSearch={search} />
+      <View style={styles.picker}>
+        {isFetching && <ActivityIndicator size="large" />}
+        {isEmpty && <NoNumbers />}
+        {!isFetching && !isEmpty && (
+          <>
+            <NumberWheelPicker ref={wheel} numbers={numbers} selectedIndex={selectedIndex} onValueChange={select} />
+            <Text gray size={13} mt={24} mb={12} textAlign="center">
+              {t('SignUp.ChooseNumber.notNumberWant')}
+            </Text>
+            <SecondaryFullButton text={t('SignUp.ChooseNumber.reshuffle')} onPress={() => search()} />
+          </>
+        )}
+      </View>
+      {children}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  picker: { flexGrow: 1, minHeight: 290, justifyContent: 'center' },
+  notice: { alignItems: 'center', gap: 12 },
+});

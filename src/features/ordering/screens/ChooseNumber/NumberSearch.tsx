@@ -1,0 +1,84 @@
+import { useEffect, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { t } from '@/i18n';
+import { Button, HoshiInput, Icon, useThemeColors } from '@/kit';
+import { changeField, Field, fieldValueSelector, useForm, type FormName } from '@/services/forms';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+import { ValidationService } from '@/services/validation';
+
+const TYPING_PAUSE = 500;
+
+interface SearchValues {
+  readonly numbers: string;
+}
+
+const searchForm: FormName<SearchValues> = 'SelectPreferredNumbers';
+const initialValues: SearchValues = { numbers: '' };
+const validate = ({ numbers }: SearchValues) => ({ numbers: ValidationService.validatePreferredNumbers(numbers) });
+
+export const emptySearchField = () => changeField(searchForm, 'numbers', '');
+
+interface NumberSearchProps {
+  isFetching: boolean;
+  /** Without digits there is no preference. */
+  onSearch: (digits?: string) => void;
+}
+
+export function NumberSearch({ isFetching, onSearch }: NumberSearchProps) {
+  const dispatch = useAppDispatch();
+  const { colors } = useThemeColors();
+  const hasText = useAppSelector(state => Boolean(fieldValueSelector(state, searchForm, 'numbers')));
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  const stopTimer = () => clearTimeout(timer.current);
+  useEffect(() => () => clearTimeout(timer.current), []);
+
+  const form = useForm(searchForm, {
+    initialValues,
+    validate,
+    onSubmit({ numbers }) {
+      stopTimer();
+      onSearch(numbers || undefined);
+    },
+  });
+
+  function searchAfterPause(text: string) {
+    stopTimer();
+    if ([0, 3, 4].includes(text.length)) timer.current = setTimeout(form.handleSubmit, TYPING_PAUSE);
+  }
+
+  function clear() {
+    if (isFetching) return;
+    stopTimer();
+    dispatch(emptySearchField());
+    onSearch();
+  }
+
+  return (
+    <Field
+      form={searchForm}
+      name="numbers"
+      component={HoshiInput}
+      placeholder={t('SignUp.ChooseNumber.selectPreferredNumbers')}
+      keyboardType="phone-pad"
+      returnKeyType="go"
+      onChangeText={searchAfterPause}
+      onSubmitEditing={form.handleSubmit}
+      wrapperContainerStyle={styles.field}
+      iconLeft={<Icon name="search" size={20} color={colors.textGray} />}
+      icon={
+        hasText && (
+          <Button role="button" aria-label={t('delete')} onPress={clear} style={styles.clear}>
+            <Icon name="roundclose" size={20} color={colors.textGray} />
+          </Button>
+        )
+      }
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  // Holds the room of a message.
+  field: { minHeight: 76 },
+  clear: { width: 44, height: 44, marginEnd: -12, alignItems: 'center', justifyContent: 'center' },
+});

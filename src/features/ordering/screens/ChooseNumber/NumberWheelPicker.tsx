@@ -1,0 +1,138 @@
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
+import {
+  Pressable,
+  ScrollView,
+  StyleSheet,
+  View,
+  type NativeScrollEvent,
+  type NativeSyntheticEvent,
+} from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { t } from '@/i18n';
+import { quietTextColor, Text, useThemeColors } from '@/kit';
+import { onKeys } from '@/kit/buttons/keys';
+import type { FreeNumber } from '@/platform';
+import { formatPhone } from '@/services/format/digits';
+
+const ROW_HEIGHT = 60;
+export const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
+
+/** A browser has no event for the end of a fling: the wheel rests once it hasn't moved for so long. */
+const REST_TIME = 120;
+
+export interface Wheel {
+  /** Also while the wheel is rolling. */
+  rowBetweenTheRules: () => number;
+}
+
+interface NumberWheelPickerProps {
+  ref?: Ref<Wheel>;
+  numbers: readonly FreeNumber[];
+  selectedIndex: number;
+  onValueChange: (index: number) => void;
+}
+
+function splitLast4(text: string) {
+  const at = /\d{4}$/.test(text) ? text.length - 4 : text.length;
+  return [text.slice(0, at), text.slice(at)];
+}
+
+function NumberText({ number, isSelected }: { number: string; isSelected: boolean }) {
+  const { dark, colors } = useThemeColors();
+  const [head, tail] = splitLast4(formatPhone(number));
+  const quiet = quietTextColor(dark);
+  return (
+    <Text size={36} color={quiet} numberOfLines={1} style={[styles.number, !isSelected && styles.other]}>
+      {head}
+      <Text size={36} color={isSelected ? colors.textPrimary : quiet} style={styles.number}>
+        {tail}
+      </Text>
+    </Text>
+  );
+}
+
+export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }: NumberWheelPickerProps) {
+  const scroll = useRef<ScrollView>(null);
+  const rows = useRef<(View | null)[]>([]);
+  const middleRow = useRef(selectedIndex);
+  const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useImperativeHandle(ref, () => ({ rowBetweenTheRules: () => middleRow.current }));
+  useEffect(() => () => clearTimeout(restTimer.current), []);
+
+  const withinList = (row: number) => Math.min(Math.max(row, 0), numbers.length - 1);
+
+  // A row that the wheel has reported itself stays where it is, or the wheel would jump under a resting finger.
+  useEffect(() => {
+    if (middleRow.current === selectedIndex) return;
+    middleRow.current = selectedIndex;
+    scroll.current?.scrollTo({ y: selectedIndex * ROW_HEIGHT, animated: false });
+  }, [selectedIndex]);
+
+  function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    middleRow.current = withinList(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
+    clearTimeout(restTimer.current);
+    restTimer.current = setTimeout(() => onValueChange(middleRow.current), REST_TIME);
+  }
+
+  function step(by: number) {
+    const row = withinList(selectedIndex + by);
+    rows.current[row]?.focus();
+    onValueChange(row);
+  }
+
+  const arrows = onKeys({ ArrowDown: () => step(1), ArrowUp: () => step(-1) });
+  return (
+    <View role="radiogroup" aria-label={t('SignUp.ChooseNumber.title')} style={styles.wheel}>
+      <ScrollView
+        ref={scroll}
+        nestedScrollEnabled
+        // That is how a browser snaps: to the start of each child.
+        pagingEnabled={platform.isBrowser}
+        snapToInterval={ROW_HEIGHT}
+        decelerationRate="fast"
+        showsVerticalScrollIndicator={false}
+        keyboardShouldPersistTaps="handled"
+        scrollEventThrottle={16}
+        onScroll={onScroll}
+        onContentSizeChange={() => scroll.current?.scrollTo({ y: middleRow.current * ROW_HEIGHT, animated: false })}
+      >
+        <View style={styles.row} />
+        {numbers.map(({ ouid, phoneNumber }, index) => (
+          <Pressable
+            key={ouid}
+            ref={row => void (rows.current[index] = row)}
+            role="radio"
+            aria-checked={index === selectedIndex}
+            tabIndex={index === selectedIndex ? 0 : -1}
+            {...arrows}
+            onPress={() => onValueChange(index)}
+            style={styles.row}
+          >
+            <NumberText number={phoneNumber} isSelected={index === selectedIndex} />
+          </Pressable>
+        ))}
+        <View style={styles.row} />
+      </ScrollView>
+      <View style={styles.rules} />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  wheel: { height: WHEEL_HEIGHT },
+  row: { height: ROW_HEIGHT, alignItems: 'center', justifyContent: 'center', outlineOffset: -4 },
+  number: { fontStyle: 'italic', fontVariant: ['tabular-nums'] },
+  other: { opacity: 0.72, transform: [{ scale: 0.85 }] },
+  rules: {
+    position: 'absolute',
+    top: ROW_HEIGHT,
+    width: '100%',
+    height: ROW_HEIGHT,
+    borderTopWidth: 1,
+    borderBottomWidth: 1,
+    borderColor: currentTheme.gray.chalice,
+    pointerEvents: 'none',
+  },
+});

@@ -1,0 +1,85 @@
+import type { PropsWithChildren, ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { BonusDetails, PromoCodeInput } from '@/features/loyalty/components';
+import { PlanSummary, type PlanSummaryProps } from '@/features/plans/components';
+import { t } from '@/i18n';
+import { FooterPage, Heading, StepProgressBar, TermsLine, Text } from '@/kit';
+import { navigate, type RouteName } from '@/services/navigation';
+
+import { CustomerBox, type ActivationFacts } from './CustomerBox';
+
+export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'validity'> {
+  during: 'orderSim' | 'activateSim';
+  /** The checkout is the last of them. */
+  steps: number;
+  phoneNumber?: string;
+  isKeepingNumber: boolean;
+  activationFacts?: ActivationFacts;
+  /** Stands in place of the plan. */
+  isFreeSim?: boolean;
+  hiddenSums: Pick<PlanSummaryProps, 'hideSubtotal' | 'hideYourNewPlan' | 'hideOnlyCharge'>;
+  editPlanRoute: RouteName;
+  hidesCodeRow?: boolean;
+  /** The price bar, or a plain button. */
+  footer: ReactNode;
+}
+
+function FreeSim() {
+  return (
+    <View style={styles.freeSim}>
+      <Image aria-hidden source={currentTheme.freeSIM} resizeMode="contain" style={styles.picture} />
+      <Heading gray size={18} textAlign="center">
+        {t('SignUp.ConfirmPlan.freeSimOnly')}
+      </Heading>
+      <Text gray textAlign="center">
+        {t('SignUp.ConfirmPlan.customiseLater')}
+      </Text>
+    </View>
+  );
+}
+
+/** The checkout of a SIM order and of an activation. Its children stand below the bonuses: the delivery. */
+export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPlanProps>) {
+  const { during, steps, phoneNumber, editPlanRoute } = props;
+  const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true, alreadyChosen: true });
+  return (
+    <FooterPage
+      header={<StepProgressBar step={steps} total={steps} />}
+      footer={props.footer}
+      contentContainerStyle={styles.bill}
+    >
+      {!!phoneNumber && (
+        <CustomerBox facts={props.activationFacts} phoneNumber={phoneNumber} isKeepingNumber={props.isKeepingNumber} />
+      )}
+      {props.isFreeSim ? (
+        <>
+          <FreeSim />
+          <BonusDetails />
+        </>
+      ) : (
+        <PlanSummary
+          options={props.options}
+          validity={props.validity}
+          {...props.hiddenSums}
+          showBonusDetail
+          showChangePlanButton
+          goToChangePlan={changePlan}
+        />
+      )}
+      {AppConfig.canEnterReferralOrPromoCode && !props.hidesCodeRow && (
+        <PromoCodeInput during={during} category={during.toUpperCase()} />
+      )}
+      {children}
+      <TermsLine />
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  bill: { gap: 20, paddingTop: 8 },
+  freeSim: { alignItems: 'center', gap: 8 },
+  picture: { width: 160, height: 160 },
+});

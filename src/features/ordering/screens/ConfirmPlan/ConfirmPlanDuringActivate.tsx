@@ -1,0 +1,83 @@
+import { useLayoutEffect } from 'react';
+import { shallowEqual } from 'react-redux';
+
+import { AppConfig } from '@/config';
+import {
+  customerFullNameSelector,
+  customerIdNumberSelector,
+  fetchCustomerWallet,
+  hasCustomPaymentMeanSelector,
+  isLoggedInSelector,
+} from '@/features/account/state';
+import { ActivationBackGuard } from '@/features/activation/components';
+import {
+  activationPlanPriceSelector,
+  confirmActivation,
+  eSimFeeSelector,
+  isActivationCompleteSelector,
+  isEsimSelector,
+  SIMSerialNumberSelector,
+} from '@/features/activation/state';
+import { initialPromotionCodeSelector } from '@/features/loyalty/state';
+import { addPaymentMeanDuringActivate } from '@/features/payments/state';
+import { OrderSummary, ValiditySummary, type OrderSummaryProps } from '@/features/plans/components';
+import { t } from '@/i18n';
+import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
+
+import { useActivationSteps } from '../../components/useActivationSteps';
+import { ConfirmPlan } from './ConfirmPlan';
+import type { ActivationFacts } from './CustomerBox';
+import { trackOffer } from './offerThunks';
+import { useCheckout } from './useCheckout';
+
+/** What the card provider's sandbox takes for a valid card. */
+const TEST_CARD = { braintreeNonce: 'fake-valid-visa-nonce' };
+
+const factsSelector = (state: RootState): ActivationFacts => ({
+  name: customerFullNameSelector(state),
+  idNumber: customerIdNumberSelector(state),
+  serial: SIMSerialNumberSelector(state),
+  isEsim: isEsimSelector(state),
+  eSimFee: eSimFeeSelector(state),
+});
+
+export function ConfirmPlanDuringActivate() {
+  const dispatch = useAppDispatch();
+  const { isBusy, summary } = useCheckout({ verifiesBonuses: !useAppSelector(initialPromotionCodeSelector) });
+  const isComplete = useAppSelector(isActivationCompleteSelector);
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const mayUseTestCard = !useAppSelector(hasCustomPaymentMeanSelector) && AppConfig.areCheatCodesEnabled;
+
+  useLayoutEffect(() => {
+    if (isLoggedIn) dispatch(fetchCustomerWallet());
+  }, [dispatch, isLoggedIn]);
+
+  const bar: OrderSummaryProps = {
+    type: 'confirmPlan',
+    label: t('totalPayable'),
+    totalPrice: useAppSelector(activationPlanPriceSelector),
+    buttonLabel: t('proceedToPayment'),
+    buttonDisabled: isBusy || !isComplete,
+    isLoading: isBusy,
+    onPress() {
+      dispatch(trackOffer('af_initiated_checkout'));
+      dispatch(confirmActivation());
+    },
+    onLongPress: mayUseTestCard ? () => dispatch(addPaymentMeanDuringActivate(TEST_CARD)) : undefined,
+    delayLongPress: 1500,
+  };
+
+  return (
+    <ConfirmPlan
+      {...summary}
+      during="activateSim"
+      steps={useActivationSteps()}
+      activationFacts={useAppSelector(factsSelector, shallowEqual)}
+      hiddenSums={{ hideYourNewPlan: true, hideOnlyCharge: true }}
+      editPlanRoute="recommendedPlanDuringConfirmation"
+      footer={summary.validity ? <ValiditySummary {...bar} validity={summary.validity} /> : <OrderSummary {...bar} />}
+    >
+      <ActivationBackGuard />
+    </ConfirmPlan>
+  );
+}

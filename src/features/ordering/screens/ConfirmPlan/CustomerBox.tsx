@@ -1,0 +1,72 @@
+import { StyleSheet, View } from 'react-native';
+
+import { priceText } from '@/features/plans/components';
+import { t } from '@/i18n';
+import { quietTextColor, Text, useThemeColors } from '@/kit';
+import { formatPhone } from '@/services/format/digits';
+
+/** Who activates which SIM. */
+export interface ActivationFacts {
+  name?: string;
+  idNumber?: string | null;
+  serial: string;
+  isEsim: boolean;
+  /** In cents. */
+  eSimFee: number;
+}
+
+function Row({ label, value }: { label: string; value?: string | null }) {
+  const { dark } = useThemeColors();
+  if (!value) return null;
+  return (
+    <View style={styles.row}>
+      <Text size={12} color={quietTextColor(dark)} style={styles.label}>
+        {label}
+      </Text>
+      <Text bold gray textAlign="right" style={styles.value}>
+        {value}
+      </Text>
+    </View>
+  );
+}
+
+/** The plan's total leaves the eSIM out, so its price stands here. */
+function simTypeOf({ isEsim, eSimFee }: ActivationFacts) {
+  if (!isEsim) return t('eSim.normalSim');
+  return eSimFee > 0 ? `${t('eSim.title')} (+${priceText(eSimFee)})` : t('eSim.title');
+}
+
+interface CustomerBoxProps {
+  facts?: ActivationFacts;
+  phoneNumber: string;
+  isKeepingNumber: boolean;
+}
+
+export function CustomerBox({ facts, phoneNumber, isKeepingNumber }: CustomerBoxProps) {
+  const { colors } = useThemeColors();
+  return (
+    <View testID="customerBox" style={[styles.box, { borderColor: colors.textLightGray }]}>
+      {facts && (
+        <>
+          <Row label={t('SignUp.ConfirmPlan.name')} value={facts.name} />
+          <Row label={t('SignUp.ConfirmPlan.nricNo')} value={facts.idNumber} />
+          <Row label={t('SignUp.ConfirmPlan.simNo')} value={facts.serial.toUpperCase()} />
+          <Row label={t('SignUp.ConfirmPlan.simType')} value={simTypeOf(facts)} />
+        </>
+      )}
+      <Row label={t('SignUp.ConfirmPlan.yourNo')} value={formatPhone(phoneNumber, true, '1')} />
+      {isKeepingNumber && (
+        <Text primary size={12} textAlign="right">
+          {t('SignUp.ConfirmPlan.portInRequested')}
+        </Text>
+      )}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  box: { gap: 10, padding: 14, borderWidth: 1, borderRadius: 10 },
+  row: { flexDirection: 'row', alignItems: 'baseline', justifyContent: 'space-between', gap: 12 },
+  label: { flexShrink: 1 },
+  value: { maxWidth: '65%' },
+});

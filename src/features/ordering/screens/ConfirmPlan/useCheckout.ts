@@ -1,0 +1,55 @@
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
+
+import { verifyBonuses } from '@/features/loyalty/state';
+import { isPaymentRunningSelector } from '@/features/payments/state';
+import {
+  availableCreditableOptionsSelector,
+  newOfferOptionsMappedByCreditableServiceSelector,
+  newOfferOptionsSelector,
+  newOfferValiditySelector,
+} from '@/features/plans/state';
+import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
+import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
+
+import { chosenPhoneNumberSelector, portabilityCharacteristicsSelector } from '../../state';
+import { checkInvalidOptions, refreshMandatoryBonuses, trackOffer } from './offerThunks';
+
+/** Each of them may still change what is ordered, or how it is paid. */
+const PREPARATIONS: readonly OperationKey[] = [
+  'fetchAvailableOptions',
+  'fetchCustomerWallet',
+  'fetchMandatoryBonuses',
+  'verifyBonuses',
+  'verifyPromotionCode',
+];
+
+const isBusySelector = (state: RootState) =>
+  isPaymentRunningSelector(state) || PREPARATIONS.some(key => isLoadingSelector(state, key));
+
+/** What the checkouts of both flows do and show. While `isBusy`, nothing may be confirmed. */
+export function useCheckout({ verifiesBonuses }: { verifiesBonuses: boolean }) {
+  const dispatch = useAppDispatch();
+  const chosen = useAppSelector(newOfferOptionsSelector);
+  const available = useAppSelector(availableCreditableOptionsSelector);
+  const options = useAppSelector(newOfferOptionsMappedByCreditableServiceSelector);
+
+  const onOpen = useEffectEvent(() => {
+    if (options) dispatch(trackOffer('af_add_to_cart'));
+    if (verifiesBonuses) dispatch(verifyBonuses());
+  });
+  useLayoutEffect(() => onOpen(), []);
+  useEffect(() => dispatch(checkInvalidOptions()), [dispatch, available]);
+
+  // The plan's pages open above the checkout and change the options. Before the first paint, so no press comes between.
+  useLayoutEffect(() => dispatch(refreshMandatoryBonuses()), [dispatch, chosen]);
+
+  return {
+    isBusy: useAppSelector(isBusySelector),
+    summary: {
+      options,
+      validity: useAppSelector(newOfferValiditySelector),
+      phoneNumber: useAppSelector(chosenPhoneNumberSelector),
+      isKeepingNumber: useAppSelector(portabilityCharacteristicsSelector) !== null,
+    },
+  };
+}

@@ -40,7 +40,7 @@ export { Frame, type FrameProps } from './layout/Frame';
 export { GradientPage } from './layout/GradientPage';
 export { InAppWebView } from './layout/InAppWebView';
 export { AboveKeyboard, KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
-export { ListState, type ListStatus } from './layout/ListState';
+export { ListState, type ListStateProps, type ListStatus } from './layout/ListState';
 export { LogoBackground } from './layout/LogoBackground';
 export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
@@ -55,6 +55,7 @@ export { ConfirmationModal, type ConfirmationModalProps } from './modals/Confirm
 export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
 export { DialogButtons } from './modals/DialogButtons';
 export { DialogEmblem, DialogTitle } from './modals/DialogCard';
+export { FieldDialog } from './modals/FieldDialog';
 export { FullScreenModal } from './modals/FullScreenModal';
 export { HelpModal } from './modals/HelpModal';
 export { Modal } from './modals/Modal';

@@ -20,12 +20,14 @@ const smallLabel: TextStyle = { fontSize: SIZE(12, 'text'), lineHeight: SIZE(16)
 function looksIn({ dark, colors }: ColorSet) {
   // White falls just short of being readable on the dark mode's light gray.
   const light = { fill: dark ? currentTheme.gradient.navy[0] : colors.textLightGray, labelColor: colors.textGray };
+  const alarm = dark ? currentTheme.errorColor : currentTheme.passwordStrength.error;
   return {
     secondaryButtonColors: {
       fill: colors.background,
       body: { borderWidth: 1, borderColor: colors.linePrimary },
       labelColor: colors.linePrimary,
     },
+    destructiveColors: { fill: colors.background, body: { borderWidth: 1, borderColor: alarm }, labelColor: alarm },
     inactiveColors: { fill: currentTheme.inactive },
     lightButtonColors: light,
     neutralColors: light,

@@ -18,7 +18,7 @@ export interface ListStateProps {
   emptyText?: string;
   emptyGlyph?: GlyphName;
   failedText?: string;
-  onRetry: () => void;
+  onRetry?: () => void;
   /** For a list that is one block of a page. */
   compact?: boolean;
   style?: StyleProp<ViewStyle>;
@@ -54,7 +54,7 @@ export function ListState(props: ListStateProps) {
         {hasFailed ? (failedText ?? t('error.unreadable')) : emptyText}
       </VelmoraText>
       {hasFailed && (
-        <FullButton medium gradient text={t('tryAgain')} onPress={() => onRetry()} marginStyle={styles.button} />
+        <FullButton medium gradient text={t('tryAgain')} onPress={() => onRetry?.()} marginStyle={styles.button} />
       )}
     </View>
   );

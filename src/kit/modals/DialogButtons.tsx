@@ -15,12 +15,14 @@ interface DialogButtonsProps {
   /** Of the confirm button, as is `isLoading`. */
   disabled?: boolean;
   isLoading?: boolean;
+  /** What it confirms can't be undone, so the button warns and doesn't invite. */
+  isDestructive?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 /** The two answers at the foot of a dialog. */
 export function DialogButtons(props: DialogButtonsProps) {
-  const { confirmText, cancelText = t('cancel'), hideCancelButton, disabled } = props;
+  const { confirmText, cancelText = t('cancel'), hideCancelButton, disabled, isDestructive } = props;
   const look = { small: true, uppercase: true, style: styles.button };
   return (
     <RtlView style={[dialogStyles.buttons, styles.row, props.style]}>
@@ -35,7 +37,8 @@ export function DialogButtons(props: DialogButtonsProps) {
       )}
       <FullButton
         {...look}
-        yellowButtonColors={!disabled}
+        yellowButtonColors={!disabled && !isDestructive}
+        destructiveColors={!disabled && isDestructive}
         inactiveColors={disabled}
         disabled={disabled}
         isLoading={props.isLoading}

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import type { FormattedSubscription, Ouid } from '@/platform';
-import { FormatService } from '@/services/format';
+import { lineNumber } from '@/services/format/lines';
 
 import { Button } from '../buttons/Button';
 import { TOUCH_TARGET } from '../buttons/touchArea';
@@ -141,7 +141,7 @@ export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
               {subscriptions.map(subscription => (
                 <Choice
                   key={subscription.ouid}
-                  text={FormatService.formatPhone(subscription.line.number, true, '1') || '-'}
+                  text={lineNumber(subscription.line.number) || '-'}
                   isChosen={subscription === chosenLine}
                   onChoose={() => setChoice(subscription.ouid)}
                 >

@@ -4,7 +4,7 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import type { SubscriptionLine } from '@/platform';
-import { FormatService } from '@/services/format';
+import { lineName, lineNumber } from '@/services/format/lines';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { Button } from '../buttons/Button';
@@ -53,9 +53,9 @@ function LineRow({ line, index = 0, disabled }: SubscriptionSummaryProps) {
   return (
     <View style={[styles.ends, styles.lineRow]}>
       <VelmoraText bold numberOfLines={1} color={color} style={styles.wide}>
-        {line?.alias || `${t('line')} ${index + 1}`}
+        {lineName(line?.alias, index)}
       </VelmoraText>
-      <VelmoraText color={color}>{FormatService.formatPhone(line?.number, true, '1')}</VelmoraText>
+      <VelmoraText color={color}>{lineNumber(line?.number)}</VelmoraText>
     </View>
   );
 }

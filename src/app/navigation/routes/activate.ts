@@ -159,8 +159,20 @@ export const activateStack = {
       links: 'closed',
       screen: async () => (await import('@/features/activation/screens')).EsimInstall,
     },
-    swapSimSuccess: { title: 'SignUp.SwapSim.successTitle', header: 'gradient' },
-    swapSimFailed: { title: 'SignUp.SwapSim.failureTitle', header: 'gradient' },
+    swapSimSuccess: {
+      title: 'SignUp.SwapSim.successTitle',
+      header: 'gradient',
+      links: 'closed',
+      noBack: true,
+      screen: async () => (await import('@/features/lines/screens')).SwapSimSuccess,
+    },
+    swapSimFailed: {
+      title: 'SignUp.SwapSim.failureTitle',
+      header: 'gradient',
+      links: 'closed',
+      noBack: true,
+      screen: async () => (await import('@/features/lines/screens')).SwapSimFailed,
+    },
     selectPaymentDuringActivation: { title: 'SelectPayment.title', header: 'gradient' },
     idvVerificationFailed: {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title',

@@ -42,8 +42,8 @@ const portaOutStack = {
   look: 'signedOut',
   initial: 'refused',
   routes: {
-    accepted: { header: 'none' },
-    refused: { header: 'none' },
+    accepted: { header: 'none', screen: async () => (await import('@/features/lines/screens')).Accepted },
+    refused: { header: 'none', screen: async () => (await import('@/features/lines/screens')).Refused },
   },
 } as const;
 

@@ -1,3 +1,4 @@
+export { Card, CARD } from './card/Card';
 export { MessageBackdrop } from './MessageBackdrop';
 export { DefensiveView, TabBarScene } from './TabBarScene';
 export { PlanRenewal } from './plan/PlanRenewal';
@@ -9,7 +10,6 @@ export { TwoColumnsList } from './roaming/TwoColumnsList';
 export type { Bucket } from './allowances/allowance';
 export { AllowanceList, AllowanceListPlaceholder } from './allowances/AllowanceList';
 export { AllowanceRow } from './allowances/AllowanceRow';
-export { Card } from './card/Card';
 export { kindOf, validityDaysOf } from './plan/placeUsages';
 export { PlanButtons } from './plan/PlanButtons';
 export { usageRow } from './plan/usageRow';

@@ -1,4 +1,6 @@
+export { LineCard } from './LineCard';
 export { LineResultPage } from './LineResultPage';
-export { SuccessPage, type SuccessPageProps } from './SuccessPage';
 export { PickLine, type PickLineProps } from './PickLine';
 export { SelectSubscriptionPage } from './SelectSubscriptionPage';
+export { SuccessPage, type SuccessPageProps } from './SuccessPage';
+export { UnsuspendDialog } from './UnsuspendDialog';

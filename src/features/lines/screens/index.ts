@@ -1,1 +1,10 @@
-export { UnsuspendSuccess } from './results/UnsuspendSuccess';
+export { AddNewLine } from './AddNewLine';
+export { LineSelector } from './LineSelector/LineSelector';
+export { LineTermination } from './LineTermination/LineTermination';
+export { LostAndStolen } from './LostAndStolen';
+export { OrderDetails } from './OrderDetails/OrderDetails';
+export { Orders } from './Orders/Orders';
+export { Accepted, Refused } from './PortaOut';
+export { DeleteAccountSuccess, SuspendSuccess, TerminateSuccess, UnsuspendSuccess } from './results/lineResults';
+export { SwapSimFailed, SwapSimSuccess } from './results/swapResults';
+export { SimReplacement } from './SimReplacement';

@@ -4,6 +4,7 @@ export const account = {
     FEMALE: 'Female',
   },
   LineSelector: {
+    lineName: 'Name of the line',
     menuOf: 'Options for {{name}}',
     suspended: 'Suspended',
     addLine: 'Add a Line',

@@ -4,6 +4,7 @@ export const account = {
     FEMALE: 'Perempuan',
   },
   LineSelector: {
+    lineName: 'Nama talian',
     menuOf: 'Pilihan untuk {{name}}',
     suspended: 'Digantung',
     addLine: 'Tambah Talian',

@@ -1,37 +1,13 @@
 import { useState } from 'react';
 
 import { visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { LineCard } from '@/features/lines/components';
 import { t } from '@/i18n';
-import { FullButton, HelpModal, SubscriptionSummary, Text } from '@/kit';
-import type { FormattedSubscription } from '@/platform';
-import { formatPrice } from '@/services/format/prices';
+import { FullButton, HelpModal, Text } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { isExemptedFromTaxSelector } from '../../state';
 import { Emblem, Layout, Title } from './parts';
-
-function LineCard({ subscription, index }: { subscription: FormattedSubscription; index: number }) {
-  const priceKey = useAppSelector(isExemptedFromTaxSelector) ? 'dutyFreeAmount' : 'taxIncludedAmount';
-  const { line, options, plan, price, products } = subscription;
-  if (!plan?.characteristics) return null;
-
-  const discount = products.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
-  return (
-    <SubscriptionSummary
-      selected
-      hideLoading
-      showLineAlias
-      line={line}
-      index={index}
-      options={options}
-      planCharacteristics={plan.characteristics}
-      price={formatPrice(price[priceKey])}
-      isUpfront={discount !== undefined}
-      upfrontValidity={discount?.characteristics?.DURATION}
-    />
-  );
-}
 
 /** The refusal: it shows the lines that must be terminated first. */
 export function LinesInTheWay() {
@@ -62,9 +38,10 @@ export function LinesInTheWay() {
       <Text gray textAlign="center" mb={8} style={{ lineHeight: 21 }}>
         {t('deleteAccount.lineActiveDesc')}
       </Text>
-      {subscriptions.map((subscription, index) => (
-        <LineCard key={subscription.ouid} subscription={subscription} index={index} />
-      ))}
+      {subscriptions.map(
+        (subscription, index) =>
+          subscription.plan && <LineCard key={subscription.ouid} subscription={subscription} index={index} />,
+      )}
       <HelpModal visible={showsHelp} press={() => setShowsHelp(false)} />
     </Layout>
   );

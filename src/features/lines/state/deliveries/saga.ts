@@ -1,8 +1,9 @@
 import { call, put } from 'typed-redux-saga';
 
-import { velmora, type FormattedResourceDelivery } from '@/platform';
+import { responseCache, velmora, type FormattedResourceDelivery } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, whileLoading } from '@/services/store';
+import { setError } from '@/services/loadingStatus';
+import { onEvery, whileLoading, type AppThunk } from '@/services/store';
 
 import { fetchDeliveryResources, fetchDeliveryResourcesSuccess, type DeliveryResource } from './actions';
 
@@ -24,13 +25,22 @@ export function* getDeliveryResources() {
   yield* whileLoading('getDeliveryResources', function* () {
     try {
       const deliveries = yield* call([velmora, 'getResourceDeliveries']);
-      if (deliveries.length === 0) return;
-      yield* put(fetchDeliveryResourcesSuccess(deliveries.map(deliveryResourceOf).sort(newestFirst)));
+      if (deliveries.length > 0) {
+        yield* put(fetchDeliveryResourcesSuccess(deliveries.map(deliveryResourceOf).sort(newestFirst)));
+      }
+      yield* put(setError('getDeliveryResources', null));
     } catch (error) {
+      yield* put(setError('getDeliveryResources', { type: 'FAILED' }));
       HandleErrorService.showToastError(error);
     }
   });
 }
+
+/** For a customer who asks: a delivery's events, which hold its tracking link, are cached for minutes. */
+export const refreshDeliveryResources = (): AppThunk => dispatch => {
+  responseCache.invalidate();
+  dispatch(fetchDeliveryResources());
+};
 
 export function* deliveryResourceSaga() {
   yield* onEvery(fetchDeliveryResources, getDeliveryResources);

@@ -1,3 +1,4 @@
+import { errorSelector } from '@/services/loadingStatus';
 import { createSelector, type RootState } from '@/services/store';
 
 import type { DeliveryResource } from './actions';
@@ -15,6 +16,13 @@ const SHOWN_STATUSES: Partial<Record<string, DeliveryStatus>> = {
 };
 
 export const deliveryStatusFormatter = (status: string) => SHOWN_STATUSES[status] ?? 'inPreparation';
+
+/** An empty list says nothing until a read has succeeded. Every read that ends sets or clears the error. */
+export function lastDeliveriesReadSelector(state: RootState) {
+  const error = errorSelector(state, 'getDeliveryResources');
+  if (error === undefined) return 'none';
+  return error ? 'failed' : 'succeeded';
+}
 
 export const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.hiddenDeliveryResources;
 

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import { FormatService } from '@/services/format';
+import { lineName, lineNumber } from '@/services/format/lines';
 import { useAppSelector } from '@/services/store';
 
 import {
@@ -31,8 +31,8 @@ export function useShownLine(): ShownLine | null {
     return hasLoaded ? { label, number: NO_NUMBER, multipleLines } : null;
   }
   return {
-    label: line.alias || `${t('line')} ${index + 1}`,
-    number: FormatService.formatPhone(line.number, true, '1') || NO_NUMBER,
+    label: lineName(line.alias, index),
+    number: lineNumber(line.number) || NO_NUMBER,
     multipleLines,
   };
 }

@@ -1,11 +1,10 @@
 import { useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { checkIdStatus } from '@/features/account/state';
 import { continueActivationCheckpoint } from '@/features/activation/state';
-import { setNextActionSwapSim, unsuspendLine } from '@/features/lines/state';
-import { t } from '@/i18n';
-import { ConfirmationDialog, HelpModal, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
+import { UnsuspendDialog } from '@/features/lines/components';
+import { setNextActionSwapSim } from '@/features/lines/state';
+import { HelpModal, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -59,20 +58,7 @@ export function LatestOrderCard() {
         onAction={action => actions[action]()}
         onPressLink={onActivateSIM}
       />
-      <ConfirmationDialog
-        opened={dialog === 'unsuspend'}
-        icon="question"
-        iconSize={30}
-        iconBackground={currentTheme.gradient.pastelBlue}
-        title={t('confirmContent')}
-        confirmContent={t('Dashboard.SuspensionStatus.confirmModalContent')}
-        confirmText={t('Dashboard.SuspensionStatus.unsuspendButton')}
-        cancel={closeDialog}
-        confirm={() => {
-          closeDialog();
-          dispatch(unsuspendLine());
-        }}
-      />
+      <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
       <HelpModal visible={dialog === 'help'} press={closeDialog} />
       <ModalSelectSubscriptionActivate
         visible={dialog === 'whichSim'}

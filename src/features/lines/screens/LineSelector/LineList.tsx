@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import {
+  areSubscriptionsKnownSelector,
+  currentSubscriptionOuidSelector,
+  selectSubscription,
+  visibleSubscriptionsSelector,
+} from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { ListState } from '@/kit';
+import type { Ouid } from '@/platform';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { LinesUnread } from '../shared/LinesUnread';
+import { LineMenu } from './LineMenu';
+import { LineRow, ROW_HEIGHT } from './LineRow';
+
+export function LineList() {
+  const dispatch = useAppDispatch();
+  const subscriptions = useAppSelector(visibleSubscriptionsSelector);
+  const areKnown = useAppSelector(areSubscriptionsKnownSelector);
+  const current = useAppSelector(currentSubscriptionOuidSelector);
+  const [menu, setMenu] = useState<{ ouid: Ouid; isOpen: boolean }>();
+
+  if (!areKnown) return <LinesUnread placeholders={{ count: 3, height: ROW_HEIGHT }} />;
+  if (subscriptions.length === 0) {
+    return <ListState status="empty" emptyGlyph="sim-card" emptyText={t('LineSelector.noLinesYet')} />;
+  }
+
+  const menuIndex = subscriptions.findIndex(({ ouid }) => ouid === menu?.ouid);
+  const menuLine = subscriptions[menuIndex];
+  return (
+    <>
+      <View role="radiogroup" aria-label={t('LineSelector.myLines')} style={styles.list}>
+        {subscriptions.map((subscription, index) => (
+          <LineRow
+            key={subscription.ouid}
+            subscription={subscription}
+            index={index}
+            selected={subscription.ouid === current}
+            onSelect={() => dispatch(selectSubscription(subscription))}
+            onOpenMenu={() => setMenu({ ouid: subscription.ouid, isOpen: true })}
+          />
+        ))}
+      </View>
+      {menu && menuLine && (
+        <LineMenu
+          visible={menu.isOpen}
+          subscription={menuLine}
+          index={menuIndex}
+          onClose={() => setMenu({ ...menu, isOpen: false })}
+        />
+      )}
+    </>
+  );
+}
+
+const styles = StyleSheet.create({ list: { gap: 12 } });

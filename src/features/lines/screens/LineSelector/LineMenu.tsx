@@ -1,0 +1,70 @@
+import { useState } from 'react';
+
+import { customerIsLegacySelector } from '@/features/account/state';
+import {
+  currentSubscriptionOuidSelector,
+  isSubscriptionSuspended,
+  selectSubscription,
+} from '@/features/dashboard/state';
+import { initSimReplacement } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { ActionSheet, type SheetAction } from '@/kit';
+import type { FormattedSubscription } from '@/platform';
+import { lineName } from '@/services/format/lines';
+import { navigate, type RouteName } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { UnsuspendDialog } from '../../components';
+import { setNextActionSwapSim } from '../../state';
+import { menuEntriesOf, type MenuEntry } from './menuEntries';
+import { RenameDialog } from './RenameDialog';
+
+interface LineMenuProps {
+  visible: boolean;
+  /** The row whose menu was opened last. It outlasts the menu, for the dialogs that follow. */
+  subscription: FormattedSubscription;
+  index: number;
+  onClose: () => void;
+}
+
+/** What can be done with one line, and the dialogs that it leads to. */
+export function LineMenu({ visible, subscription, index, onClose }: LineMenuProps) {
+  const dispatch = useAppDispatch();
+  const isCurrent = useAppSelector(currentSubscriptionOuidSelector) === subscription.ouid;
+  const customerIsLegacy = useAppSelector(customerIsLegacySelector);
+  const [dialog, setDialog] = useState<'rename' | 'unsuspend'>();
+  const closeDialog = () => setDialog(undefined);
+
+  /** These pages act on the current line. It isn't saved as the first: the customer didn't choose it for that. */
+  function openForLine(route: RouteName) {
+    dispatch(selectSubscription(subscription, true));
+    navigate(route);
+  }
+
+  function orderReplacement() {
+    dispatch(setNextActionSwapSim('swapSim'));
+    dispatch(initSimReplacement());
+  }
+
+  const actions: Record<MenuEntry, Omit<SheetAction, 'label'>> = {
+    rename: { glyph: 'edit', onPress: () => setDialog('rename') },
+    terminate: { glyph: 'terminate', isDestructive: true, onPress: () => openForLine('lineTermination') },
+    unsuspendSIM: { glyph: 'check', onPress: () => setDialog('unsuspend') },
+    suspendLostSIM: { glyph: 'exclamation-mark', onPress: () => openForLine('lostAndStolen') },
+    orderReplacementSIM: { glyph: 'sim-card', onPress: orderReplacement },
+  };
+  const entries = menuEntriesOf({ isCurrent, isSuspended: isSubscriptionSuspended(subscription), customerIsLegacy });
+
+  return (
+    <>
+      <ActionSheet
+        visible={visible}
+        title={lineName(subscription.line.alias, index)}
+        actions={entries.map(entry => ({ ...actions[entry], label: t(`LineSelector.${entry}`) }))}
+        onClose={onClose}
+      />
+      <RenameDialog visible={dialog === 'rename'} line={subscription.line} index={index} onClose={closeDialog} />
+      <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
+    </>
+  );
+}

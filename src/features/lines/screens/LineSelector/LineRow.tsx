@@ -1,0 +1,95 @@
+import { StyleSheet, View } from 'react-native';
+
+import { Card, CARD } from '@/features/dashboard/components';
+import { isSubscriptionSuspended } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
+import { TOUCH_TARGET } from '@/kit/buttons/touchArea';
+import type { FormattedSubscription } from '@/platform';
+import { lineName, lineNumber } from '@/services/format/lines';
+
+export const ROW_HEIGHT = 76;
+
+interface LineRowProps {
+  subscription: FormattedSubscription;
+  index: number;
+  selected: boolean;
+  onSelect: () => void;
+  onOpenMenu: () => void;
+}
+
+export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }: LineRowProps) {
+  const { dark, colors } = useThemeColors();
+  const name = lineName(subscription.line.alias, index);
+  const number = lineNumber(subscription.line.number);
+  const isSuspended = isSubscriptionSuspended(subscription);
+  const tag = isSuspended ? t('LineSelector.suspended') : selected && t('active');
+  const markColor = selected ? brandTextColor(dark) : quietTextColor(dark);
+
+  return (
+    <Card style={[styles.card, selected && { borderColor: markColor }]}>
+      <Button
+        role="radio"
+        aria-checked={selected}
+        aria-label={[name, number, tag].filter(Boolean).join(', ')}
+        activeOpacity={0.7}
+        onPress={onSelect}
+        style={styles.line}
+      >
+        <Icon name={selected ? 'roundcheckbox' : 'roundcheckbox-outline'} size={22} color={markColor} />
+        <View style={styles.texts}>
+          <Text bold gray size={15}>
+            {name}
+          </Text>
+          <View style={styles.below}>
+            <Text gray>{number}</Text>
+            {!!tag && (
+              <Text bold uppercase size={11} color={isSuspended ? quietTextColor(dark) : markColor}>
+                {tag}
+              </Text>
+            )}
+          </View>
+        </View>
+      </Button>
+      <Button
+        aria-label={t('LineSelector.menuOf', { name })}
+        activeOpacity={0.6}
+        onPress={onOpenMenu}
+        style={styles.menu}
+      >
+        <Icon name="menu-dots" size={24} color={colors.textGray} />
+      </Button>
+    </Card>
+  );
+}
+
+const styles = StyleSheet.create({
+  card: {
+    flexDirection: 'row',
+    alignItems: 'center',
+    minHeight: ROW_HEIGHT,
+    padding: 0,
+    paddingEnd: 4,
+    borderWidth: 2,
+    borderColor: 'transparent',
+  },
+  line: {
+    flex: 1,
+    alignSelf: 'stretch',
+    flexDirection: 'row',
+    alignItems: 'center',
+    gap: 12,
+    paddingVertical: 12,
+    paddingStart: 14,
+    borderRadius: CARD.radius,
+  },
+  texts: { flex: 1, gap: 4 },
+  below: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 10 },
+  menu: {
+    width: TOUCH_TARGET,
+    height: TOUCH_TARGET,
+    borderRadius: TOUCH_TARGET / 2,
+    alignItems: 'center',
+    justifyContent: 'center',
+  },
+});

@@ -1,0 +1,74 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import {
+  currentSubscriptionIndexSelector,
+  currentSubscriptionSelector,
+  phoneNumberOf,
+} from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, Heading, IconRound, PostRequestModal, Text } from '@/kit';
+import type { FormattedSubscription } from '@/platform';
+import { useAppSelector, useIsLoading } from '@/services/store';
+
+import { LineCard } from '../../components';
+import { OnceLinesAreKnown } from '../shared/LinesUnread';
+import { PictureMessage } from '../shared/PictureMessage';
+import { TerminationDialog } from './TerminationDialog';
+
+function Termination({ subscription, index }: { subscription: FormattedSubscription; index: number }) {
+  const isTerminating = useIsLoading('terminateSuccess');
+  const [isAsking, setAsking] = useState(false);
+  return (
+    <FooterPage
+      footer={
+        <FullButton
+          destructiveColors
+          text={t('Dashboard.LineTermination.terminate')}
+          isLoading={isTerminating}
+          onPress={() => setAsking(true)}
+        />
+      }
+    >
+      <View style={styles.warning}>
+        <IconRound name="terminate" size={36} bgSize={72} gradient bgColor={currentTheme.gradient.pastelBlue} />
+        <Heading gray size={20} textAlign="center">
+          {t('Dashboard.LineTermination.terminationConfirmationTitle')}
+        </Heading>
+        <Text gray size={15} textAlign="center" style={styles.text}>
+          {t('Dashboard.LineTermination.lineTerminationIsFinal')}
+        </Text>
+      </View>
+      <LineCard subscription={subscription} index={index} />
+      <TerminationDialog visible={isAsking} number={phoneNumberOf(subscription)} onClose={() => setAsking(false)} />
+    </FooterPage>
+  );
+}
+
+/** Ends the current line for good. */
+export function LineTermination() {
+  const subscription = useAppSelector(currentSubscriptionSelector);
+  const index = useAppSelector(currentSubscriptionIndexSelector);
+  const isTerminating = useIsLoading('terminateSuccess');
+  return (
+    <OnceLinesAreKnown>
+      {subscription && index >= 0 ? (
+        <Termination subscription={subscription} index={index} />
+      ) : (
+        <FooterPage>
+          <PictureMessage
+            picture={currentTheme.terminationImage}
+            text={t('Dashboard.LineTermination.noLineToTerminate')}
+          />
+        </FooterPage>
+      )}
+      <PostRequestModal isLoading={isTerminating} />
+    </OnceLinesAreKnown>
+  );
+}
+
+const styles = StyleSheet.create({
+  warning: { alignItems: 'center', gap: 12, paddingTop: 12, paddingBottom: 32 },
+  text: { lineHeight: 21 },
+});

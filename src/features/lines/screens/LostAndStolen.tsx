@@ -1,0 +1,77 @@
+import { useState } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import {
+  currentSubscriptionPhoneNumberSelector,
+  hasActiveSubscriptions,
+  isSubscriptionVisibleSelector,
+} from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { ConfirmationDialog, EmphasizedSubText, FooterPage, FullButton, PostRequestModal } from '@/kit';
+import { lineNumber } from '@/services/format/lines';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { suspendLine } from '../state';
+import { OnceLinesAreKnown } from './shared/LinesUnread';
+import { Bullets, PictureMessage } from './shared/PictureMessage';
+
+function Suspension() {
+  const dispatch = useAppDispatch();
+  const phoneNumber = lineNumber(useAppSelector(currentSubscriptionPhoneNumberSelector));
+  const isSuspending = useIsLoading('suspendSuccess');
+  const [isAsking, setAsking] = useState(false);
+
+  return (
+    <FooterPage
+      footer={
+        <FullButton
+          gradient
+          text={t('Dashboard.LostAndStolen.suspendLineButton', { phoneNumber })}
+          isLoading={isSuspending}
+          onPress={() => setAsking(true)}
+        />
+      }
+    >
+      <PictureMessage picture={currentTheme.suspendLostSimImage} title={t('Dashboard.LostAndStolen.conditions')}>
+        <Bullets texts={([1, 2, 3, 4] as const).map(point => t(`Dashboard.LostAndStolen.consequence${point}`))} />
+      </PictureMessage>
+      <ConfirmationDialog
+        opened={isAsking}
+        icon="question"
+        iconSize={30}
+        iconBackground={currentTheme.gradient.pastelBlue}
+        title={t('Dashboard.LostAndStolen.modalConfirmationTitle')}
+        confirmContent={
+          <EmphasizedSubText gray text={t('Dashboard.LostAndStolen.modalConfirmationText', { phoneNumber })} />
+        }
+        confirmText={t('suspend')}
+        cancel={() => setAsking(false)}
+        confirm={() => {
+          setAsking(false);
+          dispatch(suspendLine());
+        }}
+      />
+    </FooterPage>
+  );
+}
+
+/** Suspends the current line, whose SIM is lost or stolen. */
+export function LostAndStolen() {
+  const hasLine = useAppSelector(state => hasActiveSubscriptions(state) && isSubscriptionVisibleSelector(state));
+  const isSuspending = useIsLoading('suspendSuccess');
+  return (
+    <OnceLinesAreKnown>
+      {hasLine ? (
+        <Suspension />
+      ) : (
+        <FooterPage>
+          <PictureMessage
+            picture={currentTheme.lostAndStolenImage}
+            text={t('Dashboard.LostAndStolen.noLineToSuspend')}
+          />
+        </FooterPage>
+      )}
+      <PostRequestModal isLoading={isSuspending} />
+    </OnceLinesAreKnown>
+  );
+}

@@ -1,0 +1,107 @@
+import { useEffect } from 'react';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { fetchCustomer } from '@/features/account/state';
+import {
+  areSubscriptionsKnownSelector,
+  hasVisibleSubscriptionsSelector,
+  subscriptionsToActivateWithPlanSelector,
+} from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, ListState, RefreshControl, useThemeColors } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
+
+import {
+  deliveryResourcesSelector,
+  fetchDeliveryResources,
+  lastDeliveriesReadSelector,
+  refreshDeliveryResources,
+  setNextActionSwapSim,
+} from '../../state';
+import { LinesUnread } from '../shared/LinesUnread';
+import { PictureMessage } from '../shared/PictureMessage';
+import { PendingDeliveryPanel } from './PendingDeliveryPanel';
+
+const PLACEHOLDERS = { count: 3, height: 96 };
+
+type Content = 'deliveries' | 'loading' | 'failed' | 'linesUnread' | 'empty' | 'noSim';
+
+function contentSelector(state: RootState): Content {
+  if (deliveryResourcesSelector(state).length > 0) return 'deliveries';
+  const read = lastDeliveriesReadSelector(state);
+  if (read !== 'succeeded') return read === 'failed' ? 'failed' : 'loading';
+  if (!areSubscriptionsKnownSelector(state)) return 'linesUnread';
+  const hasLine = hasVisibleSubscriptionsSelector(state) || subscriptionsToActivateWithPlanSelector(state).length > 0;
+  return hasLine ? 'empty' : 'noSim';
+}
+
+function NoPendingDeliveryPanel() {
+  const { dark } = useThemeColors();
+  return (
+    <PictureMessage
+      picture={dark ? currentTheme.noSIMWhite : currentTheme.noSIM}
+      pictureSize={150}
+      title={t('Dashboard.NoPendingDeliveryPanel.title')}
+      text={t('Dashboard.NoPendingDeliveryPanel.description')}
+    />
+  );
+}
+
+function ActivateButton() {
+  const dispatch = useAppDispatch();
+  function activate() {
+    // An abandoned swap would take this activation over.
+    dispatch(setNextActionSwapSim(null));
+    navigate('activate');
+  }
+  return <FullButton gradient text={t('Dashboard.NoPendingDeliveryPanel.activateSim')} onPress={activate} />;
+}
+
+function Body({ content }: { content: Content }) {
+  const dispatch = useAppDispatch();
+  const deliveries = useAppSelector(deliveryResourcesSelector);
+  const isLoading = useIsLoading('getDeliveryResources');
+
+  if (content === 'deliveries') return deliveries.map(each => <PendingDeliveryPanel key={each.ouid} delivery={each} />);
+  if (content === 'linesUnread') return <LinesUnread placeholders={PLACEHOLDERS} />;
+  if (content === 'noSim') return <NoPendingDeliveryPanel />;
+  return (
+    <ListState
+      status={content === 'failed' && isLoading ? 'loading' : content}
+      placeholders={PLACEHOLDERS}
+      emptyGlyph="confirm-cart"
+      emptyText={t('Dashboard.Orders.noOrders')}
+      onRetry={() => dispatch(refreshDeliveryResources())}
+    />
+  );
+}
+
+/** The customer's SIM deliveries, newest first. */
+export function Orders() {
+  const dispatch = useAppDispatch();
+  const content = useAppSelector(contentSelector);
+  const isLoading = useIsLoading('getDeliveryResources');
+  const canActivate = AppConfig.canActivateSIM && AppConfig.canActivateWithAnAccountWithoutSubscriptions;
+
+  useEffect(() => {
+    dispatch(fetchCustomer());
+    dispatch(fetchDeliveryResources());
+  }, [dispatch]);
+
+  return (
+    <FooterPage
+      footer={content === 'noSim' && canActivate && <ActivateButton />}
+      refreshControl={
+        <RefreshControl
+          // These two show the read as placeholders.
+          refreshing={isLoading && content !== 'loading' && content !== 'failed'}
+          onRefresh={() => dispatch(refreshDeliveryResources())}
+        />
+      }
+    >
+      <Body content={content} />
+    </FooterPage>
+  );
+}

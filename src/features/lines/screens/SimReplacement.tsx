@@ -1,0 +1,28 @@
+import { currentTheme } from '@/config/themes';
+import { initSimReplacement } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton } from '@/kit';
+import { useAppDispatch, useIsLoading } from '@/services/store';
+
+import { Bullets, PictureMessage } from './shared/PictureMessage';
+
+export function SimReplacement() {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('initSignUp');
+  return (
+    <FooterPage
+      footer={
+        <FullButton
+          gradient
+          text={t('Dashboard.SimReplacement.order')}
+          isLoading={isLoading}
+          onPress={() => dispatch(initSimReplacement())}
+        />
+      }
+    >
+      <PictureMessage picture={currentTheme.replacementSIM} title={t('Dashboard.SimReplacement.needReplacementSim')}>
+        <Bullets texts={([1, 2, 3] as const).map(point => t(`Dashboard.SimReplacement.bulletPoint${point}`))} />
+      </PictureMessage>
+    </FooterPage>
+  );
+}

@@ -1,0 +1,73 @@
+import { currentTheme } from '@/config/themes';
+import { customerEmailSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { lineNumber } from '@/services/format/lines';
+import { resetToDashboard, type ScreenProps } from '@/services/navigation';
+import { textOrNone } from '@/services/records';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { LineResultPage, SuccessPage } from '../../components';
+
+const phoneNumberIn = (route: ScreenProps['route']) => lineNumber(textOrNone(route.params?.phoneNo));
+
+export function SuspendSuccess() {
+  const customerEmail = useAppSelector(customerEmailSelector);
+  return (
+    <LineResultPage
+      during="suspendSuccess"
+      pageTitle={t('LineSelector.suspendLostSIM')}
+      successImage={currentTheme.simSuspendSuccessImage}
+      successTitle={t('success')}
+      successText={t('Dashboard.LostAndStolen.suspensionSuccessTitle', { customerEmail })}
+      confirmButtonText={t('backToHome')}
+      goToSimReplacement
+      simReplacementText={t('Dashboard.LostAndStolen.orderReplacementSim')}
+      isInitializingSignUp={useIsLoading('initSignUp')}
+    />
+  );
+}
+
+export function UnsuspendSuccess() {
+  return (
+    <LineResultPage
+      pageTitle={t('Dashboard.Unsuspension.title')}
+      successImage={currentTheme.unsuspendSuccessImage}
+      successTitle={t('congratulation')}
+      successText={t('Dashboard.Unsuspension.successTitle')}
+      confirmButtonText={t('backToHome')}
+    />
+  );
+}
+
+export function TerminateSuccess({ route }: ScreenProps) {
+  const customerEmail = useAppSelector(customerEmailSelector);
+  const phoneNumber = phoneNumberIn(route);
+  return (
+    <LineResultPage
+      pageTitle={t('Dashboard.LineTermination.title')}
+      successImage={currentTheme.lineTerminationImage}
+      successTitle={t('Dashboard.LineTermination.terminationSuccessTitle')}
+      successText={t('Dashboard.LineTermination.terminationSuccessText', { customerEmail, phoneNumber })}
+      confirmButtonText={t('backToHome')}
+    />
+  );
+}
+
+/** Opened only for a request that was accepted, so it reads no record: that is about the last operation on a line. */
+export function DeleteAccountSuccess({ route }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const customerEmail = useAppSelector(customerEmailSelector);
+  const phoneNumber = phoneNumberIn(route);
+  const text = t('Dashboard.LineTermination.deleteAccountSuccessText', { customerEmail, phoneNumber });
+  return (
+    <SuccessPage
+      pageTitle={t('deleteAccount.title')}
+      successImage={currentTheme.lineTerminationImage}
+      successTitle={t('Dashboard.LineTermination.deleteAccountTitle')}
+      // Without a number its two blanks would meet.
+      successText={text.replace('  ', ' ')}
+      confirmButtonText={t('backToHome')}
+      confirmButtonAction={() => dispatch(resetToDashboard())}
+    />
+  );
+}

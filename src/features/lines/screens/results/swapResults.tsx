@@ -1,0 +1,42 @@
+import { useEffect } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { customerEmailSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { resetToDashboard } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { LineResultPage, SuccessPage } from '../../components';
+import { setNextActionSwapSim } from '../../state';
+
+/** The end of a swap to a SIM card. One to an eSIM ends on the activation's pages. */
+export function SwapSimSuccess() {
+  const customerEmail = useAppSelector(customerEmailSelector);
+  const setback = useAppSelector(state => pageErrorSelector(state, 'suspendSwapTerminateLine'));
+  return (
+    <LineResultPage
+      pageTitle={setback?.pageTitle ?? t('SignUp.SwapSim.successTitle')}
+      successImage={currentTheme.simSwapSuccessImage}
+      successTitle={t('congratulation')}
+      successText={t('SignUp.SwapSim.text', { customerEmail })}
+      confirmButtonText={t('backToHome')}
+    />
+  );
+}
+
+/** The identity check refused the swap. No order was placed, so a stored outcome would be an earlier operation's. */
+export function SwapSimFailed() {
+  const dispatch = useAppDispatch();
+  useEffect(() => void dispatch(setNextActionSwapSim(null)), [dispatch]);
+  return (
+    <SuccessPage
+      icon
+      pageTitle={t('SignUp.SwapSim.failureTitle')}
+      successTitle={t('SignUp.SwapSim.failureSubtitle')}
+      successText={t('SignUp.SwapSim.failureText')}
+      confirmButtonText={t('backToHome')}
+      confirmButtonAction={() => dispatch(resetToDashboard())}
+    />
+  );
+}

@@ -5,6 +5,8 @@ class Markup {
   constructor(readonly source: string) {}
 }
 
+export type { Markup };
+
 type Content = string | Markup | Markup[];
 
 const escape = (content: Content): string => {

@@ -10,6 +10,10 @@ export interface GatewayPayment {
   /** "00" is paid, "22" pending, anything else failed. */
   statusCode: string;
   channel: string;
+  /** "C4" unless given. */
+  msgType?: string;
+  /** Why it failed, where the bank didn't decline it. */
+  error?: string;
 }
 
 const ledger = () => ({ paymentsByKey: new Map<string, GatewayPayment>(), creditedOrderIds: new Set<string>() });
@@ -18,14 +22,16 @@ const ledger = () => ({ paymentsByKey: new Map<string, GatewayPayment>(), credit
 export function gatewayResult(world: World, payment: GatewayPayment) {
   const chksum = randomText();
   world.own(ledger).paymentsByKey.set(chksum, payment);
-  const error = ['00', '22'].includes(payment.statusCode) ? '' : 'The bank has declined the payment.';
+  const error = ['00', '22'].includes(payment.statusCode)
+    ? ''
+    : (payment.error ?? 'The bank has declined the payment.');
   return {
     status_code: payment.statusCode,
     amount: payment.amount,
     app_code: 'sample',
     chksum,
     order_id: payment.orderId,
-    msgType: 'C4',
+    msgType: payment.msgType ?? 'C4',
     paydate: String(Math.floor(Date.now() / 1000)),
     txn_ID: `G-${world.nextId()}`,
     channel: payment.channel,

@@ -85,9 +85,12 @@ const controls: Control[] = [
   },
   {
     route: 'POST /gateway',
-    does: '{orderId, amount, statusCode, channel} a result as the payment gateway gives it to the app',
+    does: '{orderId, amount, statusCode, channel, msgType} a result as the payment gateway gives it to the app',
     handle: (world, request) =>
-      gatewayResult(world, readBody(request, { orderId: text, amount: text, statusCode: text, channel: text })),
+      gatewayResult(
+        world,
+        readBody(request, { orderId: text, amount: text, statusCode: text, channel: text, msgType: optional(text) }),
+      ),
   },
   {
     route: 'GET /requests',

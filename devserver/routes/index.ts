@@ -3,8 +3,10 @@ import type { FastifyInstance } from 'fastify';
 import { CONTROL_ROOT, PRIVATE_ROOT, PUBLIC_ROOT, UI_ROOT } from '../http/paths';
 import type { World } from '../world';
 import { captchaRoutes } from './captcha';
+import { cardFormRoutes } from './cardForm';
 import { contentRoutes } from './content';
 import { controlRoutes } from './control';
+import { gatewayRoutes } from './gateway';
 import { helpDeskRoutes } from './helpDesk';
 import { loginRoutes } from './login';
 import { mailRoutes } from './mail';
@@ -32,6 +34,8 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['', staticRoutes],
   ['', helpDeskRoutes],
   ['/captcha', captchaRoutes],
+  ['/card-form', cardFormRoutes],
+  ['/gateway', gatewayRoutes],
   ['/static/img', pictureRoutes],
   ['/content', contentRoutes],
   ['/files', photoRoutes],

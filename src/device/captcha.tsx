@@ -1,9 +1,6 @@
-import { useEffect, useRef } from 'react';
-
 import { orElse } from './outcomes';
-import { showOverlay } from './overlay';
-import { Panel } from './Panel';
 import { recordCall } from './preview';
+import { rehearse } from './rehearsal';
 
 export interface CaptchaRequest {
   siteKey: string;
@@ -17,37 +14,12 @@ export interface Captcha {
   show: (request: CaptchaRequest) => Promise<string>;
 }
 
-const frameStyle = { width: '100%', height: 290, maxHeight: '60vh', border: 0 };
-
-function CaptchaPanel({ language, close }: { language: string; close: (answer: string) => void }) {
-  const frame = useRef<HTMLIFrameElement>(null);
-
-  useEffect(() => {
-    function onMessage({ origin, source, data }: MessageEvent<unknown>) {
-      const isOurs = origin === location.origin && source === frame.current?.contentWindow;
-      if (isOurs && data && typeof data === 'string') close(data);
-    }
-    window.addEventListener('message', onMessage);
-    return () => window.removeEventListener('message', onMessage);
-  }, [close]);
-
-  return (
-    <Panel title="Security check" buttons={[]} onPress={close} onDismiss={() => close('cancel')}>
-      <iframe
-        ref={frame}
-        title="Captcha"
-        src={`/captcha?language=${encodeURIComponent(language)}`}
-        style={frameStyle}
-      />
-    </Panel>
-  );
+async function rehearseCheck(language: string) {
+  const path = `/captcha?language=${encodeURIComponent(language)}`;
+  const answer = await rehearse({ title: 'Security check', label: 'Captcha', path });
+  return typeof answer === 'string' ? answer : 'cancel';
 }
 
 export const captcha: Captcha = {
-  show: request =>
-    orElse('error', () =>
-      recordCall('captcha.show', [request], () =>
-        showOverlay<string>(close => <CaptchaPanel language={request.language} close={close} />),
-      ),
-    ),
+  show: request => orElse('error', () => recordCall('captcha.show', [request], () => rehearseCheck(request.language))),
 };

@@ -6,6 +6,7 @@ import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/stat
 import { signUpSaga } from '@/features/ordering/state';
 import { availableOptionSaga, newOfferSaga, planSaga, subscriptionSaga } from '@/features/plans/state';
 import { internationalSaga, topUpsSaga, voucherSaga } from '@/features/topup/state';
+import { selectPaymentSaga, walletSaga } from '@/features/payments/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
@@ -25,7 +26,7 @@ export const watchers = {
   subscriptionSaga,
   notificationSaga: null,
   dashboardSaga,
-  walletSaga: null,
+  walletSaga,
   internationalSaga,
   topUpsSaga,
   usageSaga,
@@ -36,7 +37,7 @@ export const watchers = {
   bonusesSaga,
   promotionSaga,
   localizationSaga,
-  selectPaymentSaga: null,
+  selectPaymentSaga,
   loyaltySaga,
   helpCenterSaga: null,
   continueActivationSaga,

@@ -128,9 +128,23 @@ export const activateStack = {
       noSwipe: true,
       screen: async () => (await import('@/features/plans/screens')).ChooseAddOnDuringActivate,
     },
-    registerPaymentDetailsDuringActivate: { title: 'SignUp.RegisterPaymentDetails.title', header: 'gradient' },
-    paymentDuringActivate: { header: 'overContent' },
-    cardRegistrationIssueDuringActivate: { title: 'SignUp.RegisterPaymentDetails.title', header: 'gradient' },
+    registerPaymentDetailsDuringActivate: {
+      title: 'SignUp.RegisterPaymentDetails.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).RegisterPaymentDetailsDuringActivate,
+    },
+    paymentDuringActivate: {
+      header: 'overContent',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).PaymentDuringActivate,
+    },
+    cardRegistrationIssueDuringActivate: {
+      title: 'SignUp.RegisterPaymentDetails.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).CardRegistrationIssueDuringActivate,
+    },
     chooseNumberDuringActivate: {
       title: 'SignUp.ChooseNumber.title',
       header: 'gradient',
@@ -173,7 +187,12 @@ export const activateStack = {
       noBack: true,
       screen: async () => (await import('@/features/lines/screens')).SwapSimFailed,
     },
-    selectPaymentDuringActivation: { title: 'SelectPayment.title', header: 'gradient' },
+    selectPaymentDuringActivation: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringActivation,
+    },
     idvVerificationFailed: {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title',
       header: 'gradient',

@@ -65,11 +65,31 @@ export const dashboardStack = {
   look: 'signedIn',
   initial: 'tabs',
   routes: {
-    newPaymentMean: { header: 'gradient' },
-    newPaymentMeanCreditWallet: { header: 'gradient' },
-    newPaymentMeanTopUp: { header: 'gradient' },
-    newPaymentMeanRoaming: { header: 'gradient' },
-    newPaymentMeanTurnBackOn: { header: 'gradient' },
+    newPaymentMean: {
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).NewPaymentMean,
+    },
+    newPaymentMeanCreditWallet: {
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).NewPaymentMeanCreditWallet,
+    },
+    newPaymentMeanTopUp: {
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).NewPaymentMeanTopUp,
+    },
+    newPaymentMeanRoaming: {
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).NewPaymentMeanRoaming,
+    },
+    newPaymentMeanTurnBackOn: {
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).NewPaymentMeanTurnBackOn,
+    },
     orders: {
       title: 'Dashboard.Orders.title',
       header: 'gradient',
@@ -117,11 +137,35 @@ export const dashboardStack = {
     },
     myWallet: { header: 'standard' },
     inAppWebView: { header: 'gradient', screen: async () => (await import('@/kit/layout/InAppWebView')).InAppWebView },
-    creditWalletTopup: { title: 'Dashboard.CreditWalletTopup.title', header: 'gradient' },
-    selectPaymentDuringCreditWallet: { title: 'SelectPayment.title', header: 'gradient' },
-    selectPaymentDuringTopUp: { title: 'SelectPayment.title', header: 'gradient' },
-    selectPaymentDuringPowerPass: { title: 'SelectPayment.title', header: 'gradient' },
-    selectPaymentDuringRoaming: { title: 'SelectPayment.title', header: 'gradient' },
+    creditWalletTopup: {
+      title: 'Dashboard.CreditWalletTopup.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/payments/screens')).CreditWalletTopup,
+    },
+    selectPaymentDuringCreditWallet: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringCreditWallet,
+    },
+    selectPaymentDuringTopUp: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringTopUp,
+    },
+    selectPaymentDuringPowerPass: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringPowerPass,
+    },
+    selectPaymentDuringRoaming: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringRoaming,
+    },
     yourPlan: {
       title: 'Dashboard.Plan.title',
       header: 'gradient',
@@ -198,7 +242,12 @@ export const dashboardStack = {
       header: 'standard',
       screen: async () => (await import('@/features/plans/screens')).ChangePlanDuringModeOff,
     },
-    selectPaymentDuringTurnBackOn: { title: 'SelectPayment.title', header: 'gradient' },
+    selectPaymentDuringTurnBackOn: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringTurnBackOn,
+    },
     changePlanConfirmation: {
       title: 'changePlan',
       header: 'gradient',
@@ -218,7 +267,12 @@ export const dashboardStack = {
     managePayments: { title: 'Dashboard.managePayment.title', header: 'gradient' },
     paymentsList: { title: 'transactionHistory', header: 'gradient' },
     paymentsDetails: { title: 'transactionHistory', header: 'gradient' },
-    cardRegistrationIssue: { title: 'SignUp.RegisterPaymentDetails.titleFailed', header: 'gradient' },
+    cardRegistrationIssue: {
+      title: 'SignUp.RegisterPaymentDetails.titleFailed',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).CardRegistrationIssue,
+    },
     changePassword: {
       title: 'security',
       header: 'gradient',

@@ -78,7 +78,12 @@ export const signUpStack = {
     deliveryContact: { title: 'SignUp.DeliveryMethod.title', header: 'gradient' },
     deliveryMethod: { title: 'SignUp.DeliveryMethod.title', header: 'gradient' },
     confirmPlan: { title: 'SignUp.ConfirmPlan.title', header: 'gradient', noSwipe: true },
-    selectPaymentDuringOrderSim: { title: 'SelectPayment.title', header: 'gradient' },
+    selectPaymentDuringOrderSim: {
+      title: 'SelectPayment.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).SelectPaymentDuringOrderSim,
+    },
     editPlanDuringSignUp: {
       title: 'SignUp.ChoosePlan.title',
       header: 'gradient',
@@ -100,9 +105,23 @@ export const signUpStack = {
       links: 'closed',
       screen: async () => (await import('@/features/plans/screens')).EditCustomiseValidityDuringSignUp,
     },
-    registerPaymentDetails: { title: 'SignUp.RegisterPaymentDetails.titleFailed', header: 'gradient' },
-    payment: { header: 'overContent' },
-    cardRegistrationIssueDuringSignUp: { title: 'SignUp.RegisterPaymentDetails.titleFailed', header: 'gradient' },
+    registerPaymentDetails: {
+      title: 'SignUp.RegisterPaymentDetails.titleFailed',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).RegisterPaymentDetails,
+    },
+    payment: {
+      header: 'overContent',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).Payment,
+    },
+    cardRegistrationIssueDuringSignUp: {
+      title: 'SignUp.RegisterPaymentDetails.titleFailed',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/payments/screens')).CardRegistrationIssueDuringSignUp,
+    },
     wellDone: { header: 'overContent' },
     signUpSuccess: {
       title: 'SignUp.SignUpSuccess.title',

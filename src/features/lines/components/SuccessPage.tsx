@@ -1,5 +1,5 @@
 import { useNavigation } from '@react-navigation/native';
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -14,6 +14,7 @@ import {
   IconRound,
   SecondaryFullButton,
   SIZE,
+  Text,
   useThemeColors,
 } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
@@ -36,10 +37,15 @@ export interface SuccessPageProps {
   successImage?: ImageSourcePropType;
   successTitle?: string;
   successText?: string;
+  /** Stands out between title and text: what a third party said. */
+  detail?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;
   /** Without it the web build has no main button, and the browser's Back stands in. */
   mainButtonOnWeb?: boolean;
+  /** The main button spins, and the back key does nothing. */
+  isConfirming?: boolean;
+  belowButtons?: ReactNode;
   onSecondaryButtonPress?: () => void;
   /** Also the label of the help button. */
   secondaryButtonText?: string;
@@ -79,7 +85,7 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
         <FullButton
           gradient={!props.isWaiting}
           inactiveColors={props.isWaiting}
-          isLoading={props.isWaiting}
+          isLoading={props.isWaiting || props.isConfirming}
           text={props.confirmButtonText}
           onPress={() => props.confirmButtonAction()}
         />
@@ -97,6 +103,7 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
       {(hasFailed || props.offersHelp) && (
         <SecondaryFullButton text={secondaryButtonText || t('getHelp')} isLoading={isLoading} onPress={onGetHelp} />
       )}
+      {props.belowButtons}
     </View>
   );
 }
@@ -106,7 +113,7 @@ export function SuccessPage(props: SuccessPageProps) {
   const { error } = props;
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   useTitle(props.pageTitle);
-  useDeadEnd(props.isWaiting || props.asksQuestion ? undefined : props.confirmButtonAction);
+  useDeadEnd(props.isWaiting || props.isConfirming || props.asksQuestion ? undefined : props.confirmButtonAction);
 
   return (
     <GradientPage>
@@ -116,6 +123,11 @@ export function SuccessPage(props: SuccessPageProps) {
           <Heading size={20} textAlign="center">
             {error?.title || props.successTitle}
           </Heading>
+          {!!props.detail && (
+            <Text bold primary size={15} style={styles.text}>
+              {props.detail}
+            </Text>
+          )}
           <EmphasizedSubText gray size={15} text={error ? error.text : props.successText} style={styles.text} />
         </View>
         <Buttons {...props} onGetHelp={() => setIsHelpOpen(true)} />

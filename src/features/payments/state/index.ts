@@ -10,5 +10,9 @@ export * from './selectPayment/types';
 export * from './wallet/actions';
 
 // Last, since these import other features, whose reducers may need the actions above.
+export { canUseGateway } from './gateway/gateway';
+export { selectPaymentSaga } from './gateway/saga';
 export * from './payment/saga';
+export * from './saga';
 export * from './selectPayment/selectors';
+export { walletSaga } from './wallet/saga';

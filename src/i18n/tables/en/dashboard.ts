@@ -377,7 +377,7 @@ export const dashboard = {
       creditWallet: {
         success: 'Your credits have been topped up',
         failedTitle: "Top-up didn't go through",
-        failed: 'No credits were added. Try again, or tap Get Help if you were charged.',
+        failed: 'Check your credits before you try again. If you were charged, tap Get Help.',
       },
       loyaltyBalance: 'You have\n**{{value}}** Points',
       pointsExpiring: 'Some of your points expire soon',
@@ -388,7 +388,7 @@ export const dashboard = {
       currentBalance: 'Current balance',
       failurePageTitle: 'Top-Up Failed',
       failureTitle: "Top-up didn't go through",
-      failureText: 'No credits were added. Try again, or tap Get Help if you were charged.',
+      failureText: 'Check your credits before you try again. If you were charged, tap Get Help.',
       inProgressPageTitle: 'Top-Up in Progress',
       inProgressTitle: "We're adding your credits",
       inProgressText: "This can take a few minutes. There's no need to pay again.",

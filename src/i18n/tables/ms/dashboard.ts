@@ -381,7 +381,7 @@ export const dashboard = {
       creditWallet: {
         success: 'Kredit anda telah ditambah nilai',
         failedTitle: 'Tambah nilai tidak berjaya',
-        failed: 'Tiada kredit ditambah. Cuba lagi, atau tekan Bantuan jika anda telah dicaj.',
+        failed: 'Semak kredit anda sebelum mencuba lagi. Jika anda telah dicaj, tekan Bantuan.',
       },
       loyaltyBalance: 'Anda mempunyai\n**{{value}}** Mata',
       pointsExpiring: 'Sebahagian mata anda akan tamat tidak lama lagi',
@@ -392,7 +392,7 @@ export const dashboard = {
       currentBalance: 'Baki semasa',
       failurePageTitle: 'Tambah Nilai Gagal',
       failureTitle: 'Tambah nilai tidak berjaya',
-      failureText: 'Tiada kredit ditambah. Cuba lagi, atau tekan Bantuan jika anda telah dicaj.',
+      failureText: 'Semak kredit anda sebelum mencuba lagi. Jika anda telah dicaj, tekan Bantuan.',
       inProgressPageTitle: 'Tambah Nilai Diproses',
       inProgressTitle: 'Kami sedang menambah kredit anda',
       inProgressText: 'Ini mungkin mengambil beberapa minit. Anda tidak perlu membayar lagi.',

@@ -5,9 +5,9 @@ import { dayjs } from '@/i18n';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
-import { onEvery, whileLoading } from '@/services/store';
+import { whileLoading } from '@/services/store';
 
-import { fetchPayments, fetchPaymentsSuccess } from './actions';
+import { fetchPaymentsSuccess } from './actions';
 
 export function* fetchPaymentsSaga({ silent }: { silent?: boolean } = {}) {
   yield* whileLoading('refreshPaymentsHistory', function* () {
@@ -21,8 +21,4 @@ export function* fetchPaymentsSaga({ silent }: { silent?: boolean } = {}) {
       if (!silent) HandleErrorService.showToastError(error);
     }
   });
-}
-
-export function* paymentSaga() {
-  yield* onEvery(fetchPayments, fetchPaymentsSaga);
 }

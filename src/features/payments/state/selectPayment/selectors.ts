@@ -1,3 +1,4 @@
+import { AppConfig } from '@/config';
 import { balanceSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
 import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
 import { deliveryMethodSelector } from '@/features/ordering/state';
@@ -8,6 +9,18 @@ import type { RootState } from '@/services/store';
 export const paymentAmountSelector = (state: RootState) => state.selectPayment.amount;
 
 export const paymentMethodSelector = (state: RootState) => state.selectPayment.method;
+
+/** The stored method outlives the wallet form, and the registered means may have been removed since. */
+export function walletFormMethodSelector(state: RootState) {
+  const method = paymentMethodSelector(state);
+  return method === 'default' && !hasCustomPaymentMeanSelector(state) ? null : method;
+}
+
+/** The registered means is offered while the wallet is neither overdrawn nor full. */
+export function canCreditFromMeanSelector(state: RootState) {
+  const balance = balanceSelector(state) ?? 0;
+  return hasCustomPaymentMeanSelector(state) && balance >= 0 && balance < AppConfig.maxWalletAmount * 100;
+}
 
 export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
 

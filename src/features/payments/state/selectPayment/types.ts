@@ -1,6 +1,4 @@
-export const E_WALLET_CHANNELS = ['TNG-EWALLET', 'GrabPay', 'BOOST', 'alipay'] as const;
-
-export type EWalletChannel = (typeof E_WALLET_CHANNELS)[number];
+export type EWalletChannel = 'TNG-EWALLET' | 'GrabPay' | 'BOOST' | 'alipay';
 
 /** "default" is the registered card or PayPal account, "creditcard" a new one. */
 export type SelectedPaymentMethod = 'default' | 'creditcard' | 'onlinebanking' | EWalletChannel;
@@ -13,3 +11,6 @@ export type PaymentDuring = 'creditWallet' | 'creditWalletBraintree' | PurchaseD
 
 /** How a credit was paid: by a card registered on the way, or at the gateway. The registered means has no name. */
 export type WalletPaymentMethod = 'braintree' | 'molpay' | 'eWallet';
+
+export const isPurchase = (during: PaymentDuring): during is PurchaseDuring =>
+  during !== 'creditWallet' && during !== 'creditWalletBraintree';

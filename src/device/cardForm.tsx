@@ -1,0 +1,23 @@
+import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, type CardAnswer } from './cardAnswer';
+import { platform } from './platform';
+import { recordCall } from './preview';
+import { rehearse } from './rehearsal';
+import { embedWebDropIn, type EmbedCardForm } from './webDropIn';
+
+export interface CardForm {
+  /** Opens the card provider's screen over the app. Never fails. */
+  show: (clientToken: string) => Promise<CardAnswer>;
+  /** Where the provider's form stands inside a page, what puts it there. `show` is then of no use. */
+  embedding: () => EmbedCardForm | undefined;
+}
+
+const rehearseForm = async () =>
+  (await rehearse({ title: 'Card or PayPal', label: 'Card form', path: '/card-form' })) ?? { code: CANCELLED };
+
+// The client token is left out of the record.
+const showRehearsal = async () => recordCall('cardForm.show', [], rehearseForm);
+
+export const cardForm: CardForm = {
+  show: () => showRehearsal().then(answerOfResult, answerOfFailure),
+  embedding: () => (platform.isPhone || isCardFormRehearsed() ? undefined : embedWebDropIn),
+};

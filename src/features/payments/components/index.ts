@@ -1,0 +1,1 @@
+export { defaultMeanName, markSize, methodRow } from './methodRows';

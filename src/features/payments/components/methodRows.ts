@@ -1,0 +1,48 @@
+import { currentTheme } from '@/config/themes';
+import { t, translator } from '@/i18n';
+import { SIZE, type ListItemOptionProps } from '@/kit';
+import type { PaymentMean } from '@/platform';
+
+import { formatPaymentMeanInfo, type SelectedPaymentMethod } from '../state';
+
+type Row = Pick<ListItemOptionProps, 'title' | 'description' | 'icon' | 'iconBackground' | 'image'>;
+
+const MARK = 40;
+
+/** Glyphs and brands' pictures come in one size, so that the names stand in one column. */
+export const markSize = { iconWidth: MARK, iconSize: 22, imageSize: SIZE(MARK) };
+
+/** "Credit card (Default)". */
+export function defaultMeanName(type?: string) {
+  const key = `paymentMean.${type}.name`;
+  return translator.has(key) ? `${t(key)} (${t('default')})` : t('SelectPayment.defaultPayment');
+}
+
+function registeredRow(mean?: PaymentMean): Row {
+  const { type, cardNumber, email } = formatPaymentMeanInfo(mean?.characteristics);
+  const description = defaultMeanName(type);
+  return type === 'PAYPAL'
+    ? { title: email, description, image: currentTheme.images.paypal }
+    : { title: cardNumber, description, icon: 'creditcard' };
+}
+
+/** How a way to pay reads and looks in an option row. */
+export function methodRow(method: SelectedPaymentMethod, registeredMean?: PaymentMean): Row {
+  const { images, gradient } = currentTheme;
+  switch (method) {
+    case 'default':
+      return registeredRow(registeredMean);
+    case 'creditcard':
+      return { title: t('SelectPayment.creditCardPaypal'), icon: 'creditcard' };
+    case 'onlinebanking':
+      return { title: t('SelectPayment.onlineBanking'), icon: 'online-banking', iconBackground: gradient.ombrelBlue };
+    case 'TNG-EWALLET':
+      return { title: t('SelectPayment.tngEWallet'), image: images.touchngo };
+    case 'GrabPay':
+      return { title: t('SelectPayment.grabPay'), image: images.grabpay };
+    case 'BOOST':
+      return { title: t('SelectPayment.boost'), image: images.boost };
+    case 'alipay':
+      return { title: t('SelectPayment.alipay'), image: images.alipay };
+  }
+}

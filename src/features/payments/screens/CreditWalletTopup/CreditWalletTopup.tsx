@@ -1,0 +1,119 @@
+import { useFocusEffect, useIsFocused } from '@react-navigation/native';
+import { useCallback, useEffect, useState } from 'react';
+import { Keyboard } from 'react-native';
+
+import { customPaymentMeanSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, Heading, Icon, ListItemOption, useThemeColors } from '@/kit';
+import { FormatService } from '@/services/format';
+import { Field, useForm, type FormName } from '@/services/forms';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+import { ValidationService } from '@/services/validation';
+
+import { markSize, methodRow } from '../../components/methodRows';
+import {
+  canCreditFromMeanSelector,
+  isPaymentRunningSelector,
+  setPaymentAmount,
+  setPaymentMethod,
+  topUpWallet,
+  walletFormMethodSelector,
+} from '../../state';
+import { AmountInput } from './AmountInput';
+
+interface Values {
+  amount?: string;
+}
+
+const form: FormName<Values> = 'creditWalletTopup';
+
+const validate = ({ amount }: Values) => ({ amount: ValidationService.validateAddMoney(amount) });
+
+/** Lets the keyboard close before a payment's screen opens. */
+const KEYBOARD_DELAY = 400;
+
+/** Pays an amount once the keyboard has gone. Whoever leaves the page before that pays nothing. */
+function usePaymentAfterKeyboard() {
+  const dispatch = useAppDispatch();
+  const [cents, setCents] = useState<number>();
+
+  useFocusEffect(
+    useCallback(() => {
+      if (cents === undefined) return;
+      const timer = setTimeout(() => {
+        dispatch(setPaymentAmount(cents));
+        dispatch(topUpWallet());
+        setCents(undefined);
+      }, KEYBOARD_DELAY);
+      return () => {
+        clearTimeout(timer);
+        setCents(undefined);
+      };
+    }, [cents, dispatch]),
+  );
+
+  return { isAboutToPay: cents !== undefined, pay: setCents };
+}
+
+/** The chosen method. Where there is none, the registered means is chosen. */
+function useMethod() {
+  const dispatch = useAppDispatch();
+  const method = useAppSelector(walletFormMethodSelector);
+  const offersMean = useAppSelector(canCreditFromMeanSelector);
+  // Beneath a receipt the form still knows the balance from before.
+  const isFocused = useIsFocused();
+  useEffect(() => {
+    if (isFocused && !method && offersMean) dispatch(setPaymentMethod('default'));
+  }, [isFocused, method, offersMean, dispatch]);
+  return method;
+}
+
+export function CreditWalletTopup() {
+  const { colors } = useThemeColors();
+  const method = useMethod();
+  const mean = useAppSelector(customPaymentMeanSelector);
+  const { isAboutToPay, pay } = usePaymentAfterKeyboard();
+  const isBusy = useAppSelector(isPaymentRunningSelector) || isAboutToPay;
+
+  const { valid, handleSubmit } = useForm(form, {
+    validate,
+    onSubmit({ amount }) {
+      if (!method || isBusy) return;
+      Keyboard.dismiss();
+      pay(FormatService.formatCentsToUnit(amount));
+    },
+  });
+  const isReady = valid && method !== null;
+
+  return (
+    <FooterPage
+      footer={
+        <FullButton
+          text={t('Dashboard.CreditWalletTopup.confirm')}
+          gradient={isReady}
+          inactiveColors={!isReady}
+          disabled={!isReady}
+          isLoading={isBusy}
+          onPress={handleSubmit}
+        />
+      }
+    >
+      <Heading size={16} mb={12}>
+        {t('SelectPayment.insertAmount')}
+      </Heading>
+      <Field form={form} name="amount" component={AmountInput} isLocked={isBusy} onGo={handleSubmit} />
+      <Heading size={16} mt={4} mb={12}>
+        {t('SelectPayment.title')}
+      </Heading>
+      <ListItemOption
+        {...markSize}
+        {...(method ? methodRow(method, mean) : { title: t('SelectPayment.title'), icon: 'payment-card' })}
+        style={method && { borderColor: colors.linePrimary }}
+        disabled={isBusy}
+        additionalRight={<Icon name="arrow-down" size={20} color={colors.textGray} />}
+        onPress={() => navigate('selectPaymentDuringCreditWallet')}
+      />
+    </FooterPage>
+  );
+}

@@ -1,0 +1,73 @@
+import type { Action } from '@reduxjs/toolkit';
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import { CANCELLED, LIABILITY_CANNOT_SHIFT, LIABILITY_NOT_SHIFTED, type CardAnswer } from '@/device/cardAnswer';
+import { cardForm } from '@/device/cardForm';
+import { t } from '@/i18n';
+import { ActivityIndicator, GradientPage } from '@/kit';
+import { navigate, useDeadEnd, type RouteName } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { useBackWhenOver } from '../../components/useBackWhenOver';
+import { braintreeClientTokenSelector, type PaymentInfo } from '../../state';
+import { WebCardForm } from './WebCardForm';
+
+interface NewPaymentMeanPageProps {
+  addPaymentMean: (paymentInfo: PaymentInfo) => Action;
+  cardRegistrationIssuePage?: RouteName;
+}
+
+function tellFailure(code?: string) {
+  if (code === LIABILITY_CANNOT_SHIFT || code === LIABILITY_NOT_SHIFTED) Toast.showError(t('SignUp.Payment.3DSError'));
+  else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
+}
+
+/** Only carries the provider's screen, which opens over it. */
+function DropInCarrier({ clientToken, onAnswer }: { clientToken: string; onAnswer: (answer: CardAnswer) => void }) {
+  useDeadEnd();
+  const answer = useEffectEvent(onAnswer);
+  const opened = useRef<Promise<CardAnswer>>(undefined);
+
+  useEffect(() => {
+    let isWaiting = true;
+    // An effect that runs again waits for the same screen.
+    opened.current ??= cardForm.show(clientToken);
+    void opened.current.then(given => isWaiting && answer(given));
+    return () => void (isWaiting = false);
+  }, [clientToken]);
+
+  return (
+    <GradientPage style={styles.page}>
+      <ActivityIndicator size="large" />
+    </GradientPage>
+  );
+}
+
+export function NewPaymentMeanPage(props: NewPaymentMeanPageProps) {
+  const { addPaymentMean, cardRegistrationIssuePage = 'cardRegistrationIssue' } = props;
+  const dispatch = useAppDispatch();
+  const [clientToken = ''] = useState(useAppSelector(braintreeClientTokenSelector));
+  const [embed] = useState(cardForm.embedding);
+  const [isAnswered, setAnswered] = useState(false);
+  useBackWhenOver(isAnswered);
+
+  function onAnswer(answer: CardAnswer) {
+    if ('nonce' in answer) {
+      dispatch(addPaymentMean({ braintreeNonce: answer.nonce }));
+    } else if (answer.code !== CANCELLED) {
+      tellFailure(answer.code);
+      navigate(cardRegistrationIssuePage);
+    }
+    setAnswered(true);
+  }
+
+  return embed ? (
+    <WebCardForm embed={embed} clientToken={clientToken} isAnswered={isAnswered} onAnswer={onAnswer} />
+  ) : (
+    <DropInCarrier clientToken={clientToken} onAnswer={onAnswer} />
+  );
+}
+
+const styles = StyleSheet.create({ page: { justifyContent: 'center' } });

@@ -1,0 +1,87 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { useStore } from 'react-redux';
+
+import { answerOfFailure, type CardAnswer } from '@/device/cardAnswer';
+import type { CardHolder, EmbedCardForm, EmbeddedCardForm } from '@/device/webDropIn';
+import {
+  customerCitySelector,
+  customerContactNumberSelector,
+  customerEmailSelector,
+  customerFullNameSelector,
+  customerPostCodeSelector,
+  customerStreetsSelector,
+  customerSurnameSelector,
+} from '@/features/account/state';
+import { t } from '@/i18n';
+import { ActivityIndicator, FooterPage, FullButton } from '@/kit';
+import { useAppSelector, type RootState } from '@/services/store';
+
+import { isPaymentRunningSelector } from '../../state';
+
+interface WebCardFormProps {
+  embed: EmbedCardForm;
+  clientToken: string;
+  isAnswered: boolean;
+  onAnswer: (answer: CardAnswer) => void;
+}
+
+const cardHolderOf = (state: RootState): CardHolder => ({
+  email: customerEmailSelector(state),
+  givenName: customerFullNameSelector(state),
+  surname: customerSurnameSelector(state),
+  phoneNumber: customerContactNumberSelector(state),
+  streetAddress: customerStreetsSelector(state).street1,
+  extendedAddress: customerStreetsSelector(state).street2,
+  postalCode: customerPostCodeSelector(state),
+  locality: customerCitySelector(state),
+});
+
+/** The provider's form within the page, as the web build has it. */
+export function WebCardForm({ embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {
+  const store = useStore<RootState>();
+  const isRunning = useAppSelector(isPaymentRunningSelector);
+  const container = useRef<HTMLDivElement>(null);
+  const [form, setForm] = useState<EmbeddedCardForm>();
+  const [isSubmitting, setSubmitting] = useState(false);
+  const answer = useEffectEvent(onAnswer);
+
+  useEffect(() => {
+    // The provider wants an empty element, also from an effect that runs again.
+    const element = document.createElement('div');
+    container.current?.append(element);
+    let isShown = true;
+    const embedded = embed(element, clientToken);
+    embedded.then(
+      ready => isShown && setForm(ready),
+      error => isShown && answer(answerOfFailure(error)),
+    );
+    return () => {
+      isShown = false;
+      element.remove();
+      embedded.then(
+        ({ remove }) => remove(),
+        () => {},
+      );
+    };
+  }, [embed, clientToken]);
+
+  async function submit() {
+    setSubmitting(true);
+    const given = await form?.submit(cardHolderOf(store.getState()));
+    // Somebody who has left meanwhile buys nothing.
+    if (given && container.current) onAnswer(given);
+    setSubmitting(false);
+  }
+
+  const isBusy = isSubmitting || isAnswered || isRunning;
+  return (
+    <FooterPage
+      footer={
+        <FullButton gradient text={t('confirm')} disabled={!form} isLoading={isBusy} onPress={() => void submit()} />
+      }
+    >
+      {!form && <ActivityIndicator size="large" />}
+      <div ref={container} inert={isAnswered || isRunning} />
+    </FooterPage>
+  );
+}

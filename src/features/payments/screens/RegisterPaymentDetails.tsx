@@ -1,0 +1,91 @@
+import type { ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { useActivationSteps } from '@/features/ordering/components';
+import { t } from '@/i18n';
+import { FooterPage, FullButton, Heading, SIZE, StepProgressBar, Text } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { DoItLater } from '../components/DoItLater';
+import { RectangularBorderPaymentUI } from '../components/RectangularBorderPaymentUI';
+import { isPaymentRunningSelector, refreshPaymentDetailsDuringActivate } from '../state';
+
+const logos = [
+  { name: 'Visa', image: 'paymentVisa', width: 36 },
+  { name: 'Mastercard', image: 'paymentMastercard', width: 36 },
+  { name: 'American Express', image: 'paymentAmex', width: 36 },
+  { name: 'PayPal', image: 'paymentPaypal', width: 64 },
+  { name: 'GrabPay', image: 'paymentGrabpay', width: 64 },
+  { name: 'Boost', image: 'paymentBoost', width: 64 },
+  { name: "Touch 'n Go", image: 'paymentTng', width: 36 },
+] as const;
+
+interface IntroductionProps {
+  header?: ReactNode;
+  belowButton?: ReactNode;
+  onNext: () => void;
+}
+
+function Introduction({ header, belowButton, onNext }: IntroductionProps) {
+  const isBusy = useAppSelector(isPaymentRunningSelector);
+  const { images } = currentTheme;
+  return (
+    <FooterPage
+      header={header}
+      contentContainerStyle={styles.page}
+      footer={
+        <>
+          <FullButton gradient text={t('next')} isLoading={isBusy} onPress={onNext} />
+          {belowButton}
+        </>
+      }
+    >
+      <Image aria-hidden source={images.registerPaymentImage} resizeMode="contain" style={styles.picture} />
+      <Heading size={20} textAlign="center">
+        {t('SignUp.RegisterPaymentDetails.subtitle')}
+      </Heading>
+      <Text gray size={15} textAlign="center" mb={12}>
+        {t('SignUp.RegisterPaymentDetails.registerMessage')}
+      </Text>
+      <RectangularBorderPaymentUI>
+        <View style={styles.logos}>
+          {logos.map(({ name, image, width }) => (
+            <Image
+              key={name}
+              aria-label={name}
+              source={images[image]}
+              resizeMode="contain"
+              style={{ width, height: 36 }}
+            />
+          ))}
+        </View>
+      </RectangularBorderPaymentUI>
+    </FooterPage>
+  );
+}
+
+export const RegisterPaymentDetails = () => (
+  <Introduction belowButton={<DoItLater />} onNext={() => navigate('selectPaymentDuringOrderSim')} />
+);
+
+export function RegisterPaymentDetailsDuringActivate() {
+  const dispatch = useAppDispatch();
+  return (
+    <Introduction
+      header={<StepProgressBar step={5} total={useActivationSteps()} />}
+      onNext={() => {
+        if (AppConfig.canUseOnlineBanking) navigate('selectPaymentDuringActivation');
+        else dispatch(refreshPaymentDetailsDuringActivate());
+      }}
+    />
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1, justifyContent: 'center', gap: 12 },
+  picture: { alignSelf: 'center', width: SIZE(200), height: SIZE(200) },
+  logos: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, maxWidth: 240 },
+});

@@ -1,0 +1,125 @@
+import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+import { useStore } from 'react-redux';
+
+import { platform } from '@/device/platform';
+import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { ActivityIndicator, FooterPage, ListItemOption, PostRequestModal, StepProgressBar, Text } from '@/kit';
+import type { ScreenProps } from '@/services/navigation';
+import { useAppSelector, type RootState } from '@/services/store';
+
+import { markSize, methodRow } from '../../components/methodRows';
+import { RectangularBorderPaymentUI } from '../../components/RectangularBorderPaymentUI';
+import { useBackWhenOver } from '../../components/useBackWhenOver';
+import {
+  canCreditFromMeanSelector,
+  canUseGateway,
+  creditCountSelector,
+  isOrderRunningSelector,
+  isPaymentRunningSelector,
+  type SelectedPaymentMethod,
+} from '../../state';
+
+export interface SelectPaymentProps {
+  /** Paying is the last of this many steps. */
+  totalStep?: number;
+  onChoose: (method: SelectedPaymentMethod) => void;
+}
+
+const GATEWAY_METHODS = ['onlinebanking', 'TNG-EWALLET', 'GrabPay', 'BOOST', 'alipay'] as const;
+
+/** Whoever left before the gateway or the card page opens could change the purchase under its payment. */
+function useStayWhile(isStarting: boolean) {
+  const navigation = useNavigation<ScreenProps['navigation']>();
+  useEffect(() => {
+    if (!isStarting) return;
+    return navigation.addListener('beforeRemove', event => {
+      const { type } = event.data.action;
+      if (navigation.isFocused() && (type === 'GO_BACK' || type === 'POP')) event.preventDefault();
+    });
+  }, [isStarting, navigation]);
+}
+
+function Guarantee() {
+  return (
+    <RectangularBorderPaymentUI>
+      <Text bold textAlign="center">
+        {t('SignUp.RegisterPaymentDetails.subtitle')}
+      </Text>
+      <Text gray size={13} textAlign="center">
+        {t('SignUp.RegisterPaymentDetails.data')}
+      </Text>
+    </RectangularBorderPaymentUI>
+  );
+}
+
+export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
+  const store = useStore<RootState>();
+  const navigation = useNavigation();
+  const isFocused = useIsFocused();
+  const mean = useAppSelector(customPaymentMeanSelector);
+  const offersMean = useAppSelector(canCreditFromMeanSelector);
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const isRunning = useAppSelector(isPaymentRunningSelector);
+  const isOrderRunning = useAppSelector(isOrderRunningSelector);
+  const [marked, setMarked] = useState<SelectedPaymentMethod>();
+
+  const creditCount = useAppSelector(creditCountSelector);
+  const [countAtOpening] = useState(creditCount);
+  const isPaid = creditCount !== countAtOpening;
+  useBackWhenOver(isPaid);
+  useStayWhile(isRunning && !isOrderRunning);
+
+  const hasGateway = canUseGateway();
+  const methods = [
+    ...(offersMean ? ['default' as const] : []),
+    'creditcard' as const,
+    ...(hasGateway ? GATEWAY_METHODS : []),
+  ];
+  const recommendsCard = hasGateway && isLoggedIn && !mean;
+
+  function choose(method: SelectedPaymentMethod) {
+    // A second press may come before the first one has been drawn.
+    if (!navigation.isFocused() || isPaymentRunningSelector(store.getState())) return;
+    setMarked(method);
+    onChoose(method);
+  }
+
+  return (
+    <FooterPage
+      header={totalStep && <StepProgressBar step={totalStep} total={totalStep} />}
+      contentContainerStyle={styles.page}
+    >
+      {!mean && <Guarantee />}
+      <View role="radiogroup" aria-label={t('SelectPayment.title')} aria-busy={isRunning}>
+        {methods.map(method => (
+          <ListItemOption
+            key={method}
+            {...markSize}
+            {...methodRow(method, mean)}
+            {...(method === 'creditcard' &&
+              recommendsCard && { title: t('SelectPayment.creditCardPaypalRecommended') })}
+            selected={method === marked}
+            disabled={isRunning || isPaid}
+            noDisabledStyled={method === marked}
+            additionalRight={
+              <View style={styles.spinner}>{isRunning && method === marked && <ActivityIndicator />}</View>
+            }
+            onPress={() => choose(method)}
+            style={styles.row}
+          />
+        ))}
+      </View>
+      {platform.isPhone && <PostRequestModal isLoading={isOrderRunning && isFocused} />}
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 20 },
+  row: { minHeight: 68, paddingVertical: 8, marginBottom: 12 },
+  // Its room is always kept, so that no name wraps anew when it appears.
+  spinner: { width: 24, alignItems: 'flex-end' },
+});

@@ -1,0 +1,62 @@
+import { SuccessPage } from '@/features/lines/components';
+import { t } from '@/i18n';
+import { pageErrorSelector, type PageError } from '@/services/loadingStatus';
+import { back, resetToDashboard, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { creditFailedRecord, isDuringActivationSelector } from '../../state';
+
+/** An ending from which the only way on is home. */
+function LastPage({ record, isWaiting }: { record: PageError; isWaiting?: boolean }) {
+  const dispatch = useAppDispatch();
+  return (
+    <SuccessPage
+      mainButtonOnWeb
+      offersHelp={!isWaiting}
+      isWaiting={isWaiting}
+      error={record}
+      pageTitle={record.pageTitle}
+      confirmButtonText={t('backToHome')}
+      confirmButtonAction={() => dispatch(resetToDashboard())}
+    />
+  );
+}
+
+export function PaymentPending() {
+  const flow = useAppSelector(isDuringActivationSelector) ? 'activation' : 'topup';
+  const record = {
+    isPending: true,
+    pageTitle: t('SelectPayment.topupInProgressTitle'),
+    title: t(`SelectPayment.${flow}PaymentPending`),
+    text: t(`SelectPayment.${flow}PaymentPendingNotify`),
+  };
+  return <LastPage record={record} />;
+}
+
+export function PaymentFailedDuringCreditWallet() {
+  const record = useAppSelector(state => pageErrorSelector(state, 'addMoney')) ?? creditFailedRecord();
+  const isWaiting = useIsLoading('addMoney');
+  const waiting = { isPending: true, pageTitle: record.pageTitle, title: t('orderReceived') };
+  return (
+    <LastPage
+      isWaiting={isWaiting}
+      record={isWaiting ? waiting : { ...record, isPending: record.type === 'IN_PROGRESS' }}
+    />
+  );
+}
+
+/** The gateway refused the payment for a purchase, whose chooser lies below. */
+export function PaymentFailed({ route }: ScreenProps) {
+  const errorMsg = route.params?.errorMsg;
+  const record = creditFailedRecord();
+  return (
+    <SuccessPage
+      mainButtonOnWeb
+      error={record}
+      pageTitle={record.pageTitle}
+      detail={errorMsg && typeof errorMsg === 'string' ? `${t('errorTxt')} ${errorMsg}` : undefined}
+      confirmButtonText={t('SelectPayment.return')}
+      confirmButtonAction={back}
+    />
+  );
+}

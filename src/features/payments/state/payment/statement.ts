@@ -1,0 +1,36 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { billingAccountOuidSelector, customerOuidSelector } from '@/features/account/state';
+import { showSnackbar } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { setError } from '@/services/loadingStatus';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { catalogAtHand } from '../catalog';
+import type { getEmailStatement } from './actions';
+
+const TOO_MANY = 'TOO_MANY_TRANSACTION_HISTORY';
+
+/** Reads "DD/MM/YYYY HH:mm:ss.SSS". A time without a zone is the device's. */
+const timeOf = (text: string) => Date.parse(text.replace(/^(\d\d)\/(\d\d)\/(\d{4}) /, '$3-$2-$1T'));
+
+export function* triggerEmailStatementSaga({ payload: { startTime, endTime } }: ReturnType<typeof getEmailStatement>) {
+  yield* whileLoading('triggerEmailStatement', function* () {
+    const answer = yield* call([velmora, 'createTransactionHistoryNotificationOrder'], {
+      formattedCatalog: yield* catalogAtHand(),
+      customerOuid: yield* select(customerOuidSelector),
+      billingAccountOuid: yield* select(billingAccountOuidSelector),
+      characteristics: {
+        notificationType: 'TRANSACTION_HISTORY',
+        historyStartDate: timeOf(startTime),
+        historyEndDate: endTime ? timeOf(endTime) : Date.now(),
+      },
+    });
+    if (!answer?.errorCodeList) return Toast.showError(t('error.default'));
+
+    if (answer.status === 'VALIDATED') yield* put(showSnackbar(t('Dashboard.Payments.eStatementEmailSent')));
+    else yield* put(setError('emailStatement', answer.errorCodeList.includes(TOO_MANY) ? TOO_MANY : 'OPPS'));
+  });
+}

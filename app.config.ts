@@ -5,6 +5,7 @@ import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
 import { buildProperties } from './scripts/buildProperties';
+import { withCardForm } from './scripts/cardFormPlugin';
 import { checkSettings } from './scripts/checkSettings';
 import { nativeFonts } from './scripts/nativeFonts';
 import { permissionTexts } from './scripts/permissionTexts';
@@ -73,4 +74,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default config;
+export default withCardForm(config);

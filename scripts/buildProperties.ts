@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { phoneSettings } from '../src/config/phoneSettings.native';
 import { buildEnvironment } from '../src/config/settings';
+import { usesCardProvider } from './cardFormPlugin';
 
 /** A library's own repositories don't count when the app is linked, so the app must name them too. */
 function mavenRepositoriesOf(packageName: string) {
@@ -16,6 +17,10 @@ export const buildProperties = {
     // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to localhost.
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
-  // The cloud vendor's packages link only dynamically.
-  ios: phoneSettings.GOOGLE_SERVICES_FILE?.ios ? { useFrameworks: 'dynamic' } : {},
+  ios: {
+    // The cloud vendor's packages link only dynamically.
+    ...(phoneSettings.GOOGLE_SERVICES_FILE?.ios && { useFrameworks: 'dynamic' }),
+    // The app delegate is Swift, and can import the card provider's library only as a module.
+    ...(usesCardProvider && { extraPods: [{ name: 'Braintree', modular_headers: true }] }),
+  },
 };

@@ -22,27 +22,26 @@ function registeredRow(mean?: PaymentMean): Row {
   const { type, cardNumber, email } = formatPaymentMeanInfo(mean?.characteristics);
   const description = defaultMeanName(type);
   return type === 'PAYPAL'
-    ? { title: email, description, image: currentTheme.images.paypal }
+    ? { title: email, description, image: currentTheme.paypal }
     : { title: cardNumber, description, icon: 'creditcard' };
 }
 
 /** How a way to pay reads and looks in an option row. */
 export function methodRow(method: SelectedPaymentMethod, registeredMean?: PaymentMean): Row {
-  const { images, gradient } = currentTheme;
   switch (method) {
     case 'default':
       return registeredRow(registeredMean);
     case 'creditcard':
       return { title: t('SelectPayment.creditCardPaypal'), icon: 'creditcard' };
     case 'onlinebanking':
-      return { title: t('SelectPayment.onlineBanking'), icon: 'online-banking', iconBackground: gradient.ombrelBlue };
+      return { title: t('SelectPayment.onlineBanking'), icon: 'online-banking', iconBackground: currentTheme.gradient.ombrelBlue };
     case 'TNG-EWALLET':
-      return { title: t('SelectPayment.tngEWallet'), image: images.touchngo };
+      return { title: t('SelectPayment.tngEWallet'), image: currentTheme.touchngo };
     case 'GrabPay':
-      return { title: t('SelectPayment.grabPay'), image: images.grabpay };
+      return { title: t('SelectPayment.grabPay'), image: currentTheme.grabpay };
     case 'BOOST':
-      return { title: t('SelectPayment.boost'), image: images.boost };
+      return { title: t('SelectPayment.boost'), image: currentTheme.boost };
     case 'alipay':
-      return { title: t('SelectPayment.alipay'), image: images.alipay };
+      return { title: t('SelectPayment.alipay'), image: currentTheme.alipay };
   }
 }

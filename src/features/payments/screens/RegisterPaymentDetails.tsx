@@ -31,7 +31,6 @@ interface IntroductionProps {
 
 function Introduction({ header, belowButton, onNext }: IntroductionProps) {
   const isBusy = useAppSelector(isPaymentRunningSelector);
-  const { images } = currentTheme;
   return (
     <FooterPage
       header={header}
@@ -43,7 +42,7 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
         </>
       }
     >
-      <Image aria-hidden source={images.registerPaymentImage} resizeMode="contain" style={styles.picture} />
+      <Image aria-hidden source={currentTheme.registerPaymentImage} resizeMode="contain" style={styles.picture} />
       <Heading size={20} textAlign="center">
         {t('SignUp.RegisterPaymentDetails.subtitle')}
       </Heading>
@@ -56,7 +55,7 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
             <Image
               key={name}
               aria-label={name}
-              source={images[image]}
+              source={currentTheme[image]}
               resizeMode="contain"
               style={{ width, height: 36 }}
             />

@@ -77,6 +77,7 @@ export function CreditWalletTopup() {
   const isBusy = useAppSelector(isPaymentRunningSelector) || isAboutToPay;
 
   const { valid, handleSubmit } = useForm(form, {
+    initialValues: {},
     validate,
     onSubmit({ amount }) {
       if (!method || isBusy) return;
@@ -110,6 +111,7 @@ export function CreditWalletTopup() {
         {...markSize}
         {...(method ? methodRow(method, mean) : { title: t('SelectPayment.title'), icon: 'payment-card' })}
         style={method && { borderColor: colors.linePrimary }}
+        testID="wallet-means"
         disabled={isBusy}
         additionalRight={<Icon name="arrow-down" size={20} color={colors.textGray} />}
         onPress={() => navigate('selectPaymentDuringCreditWallet')}

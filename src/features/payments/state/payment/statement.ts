@@ -8,7 +8,7 @@ import { setError } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { catalogAtHand } from '../catalog';
+import { catalogAtHand } from '../orderParts';
 import type { getEmailStatement } from './actions';
 
 const TOO_MANY = 'TOO_MANY_TRANSACTION_HISTORY';

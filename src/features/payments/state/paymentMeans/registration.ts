@@ -1,16 +1,17 @@
 import { call, delay, put, select, take } from 'typed-redux-saga';
 
-import { customerOuidSelector, customPaymentMeanSelector, fetchCustomer } from '@/features/account/state';
+import { customPaymentMeanSelector, fetchCustomer } from '@/features/account/state';
 import { activateSimSaga, fetchCustomerSaga } from '@/features/activation/state';
 import { triggerProductOrderPolling } from '@/features/lines/state';
 import { confirmPlan } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { velmora, type PaymentMeanChangeRequest } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { back, navigate, pop, reset, type RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
+import { ordererOuidSelector } from '../orderParts';
 import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
 import { paymentAmountSelector } from '../selectPayment/selectors';
 import { creditWallet } from '../wallet/actions';
@@ -26,12 +27,13 @@ const POP_DELAY = 1000;
 /** Makes the card or account the customer's payment means. The poller tells of an order that doesn't complete. */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
-    const answer = yield* call([velmora, 'changePaymentMean'], {
-      customerOuid: (yield* select(customerOuidSelector)) ?? 0,
+    const request: PaymentMeanChangeRequest = {
+      customerOuid: yield* select(ordererOuidSelector),
       currentPaymentMeanOuid: (yield* select(customPaymentMeanSelector))?.ouid ?? 0,
       newPaymentMean: { type: 'BRAINTREE', braintreeNonce },
       billingAccountOuids: null,
-    });
+    };
+    const answer = yield* call([velmora, 'changePaymentMean'], request);
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'failed';
     return (yield* triggerProductOrderPolling(answer.uuid)).end;
   } catch {

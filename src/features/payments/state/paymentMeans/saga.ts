@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerOuidSelector, customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
+import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
 import { fetchCustomerSaga } from '@/features/activation/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
@@ -8,7 +8,7 @@ import { navigate, type RouteName } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { catalogAtHand } from '../catalog';
+import { catalogAtHand, ordererOuidSelector } from '../orderParts';
 import { setPaymentBraintreeClientToken } from '../payment/actions';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { unlessPaymentRuns } from '../selectPayment/guards';
@@ -35,7 +35,7 @@ function* removePaymentMeanSaga({ payload }: ReturnType<typeof actions.removePay
     const paymentMean = payload.paymentMean ?? (yield* select(customPaymentMeanSelector));
     if (!paymentMean) return Toast.showError(t('error.changePaymentFailed'));
     const answer = yield* call([velmora, 'removePaymentMean'], {
-      customerOuid: (yield* select(customerOuidSelector)) ?? 0,
+      customerOuid: yield* select(ordererOuidSelector),
       paymentMeanOfferings: (yield* catalogAtHand()).PAYMENT_MEAN ?? [],
       paymentMean,
       channel: velmora.getChannel(),

@@ -1,12 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerOuidSelector } from '@/features/account/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
 
+import { ordererOuidSelector } from '../orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
 
@@ -26,7 +26,7 @@ const UNVERIFIED = ['UNAUTHORIZED_ORDER', 'BAD_DIRECT_BANKING_SECURITY_KEY'];
 
 /** Sends the order once, and never throws. Whoever sent it again might charge a card twice. */
 export function* sendCredit({ amount, during, directBanking }: Credit) {
-  const customerOuid = (yield* select(customerOuidSelector)) ?? 0;
+  const customerOuid = yield* select(ordererOuidSelector);
   const request = {
     customerOuid,
     billingAccountOuid: '0',

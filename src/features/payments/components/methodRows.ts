@@ -34,7 +34,11 @@ export function methodRow(method: SelectedPaymentMethod, registeredMean?: Paymen
     case 'creditcard':
       return { title: t('SelectPayment.creditCardPaypal'), icon: 'creditcard' };
     case 'onlinebanking':
-      return { title: t('SelectPayment.onlineBanking'), icon: 'online-banking', iconBackground: currentTheme.gradient.ombrelBlue };
+      return {
+        title: t('SelectPayment.onlineBanking'),
+        icon: 'online-banking',
+        iconBackground: currentTheme.gradient.ombrelBlue,
+      };
     case 'TNG-EWALLET':
       return { title: t('SelectPayment.tngEWallet'), image: currentTheme.touchngo };
     case 'GrabPay':

@@ -1,6 +1,12 @@
 import { isAnyOf, type Middleware } from '@reduxjs/toolkit';
 
-import { customerEmailSelector, endHeldSession, loginDuringSignUp, loginRequest } from '@/features/account/state';
+import {
+  customerEmailSelector,
+  endHeldSession,
+  loginDuringActivate,
+  loginDuringSignUp,
+  loginRequest,
+} from '@/features/account/state';
 import {
   triggerEmailValidation,
   triggerEmailValidationDuringActivate,
@@ -11,6 +17,7 @@ import type { AppDispatch } from '@/services/store';
 const beginsSession = isAnyOf(loginRequest, triggerEmailValidation);
 
 const beginsSessionInFlow = isAnyOf(
+  loginDuringActivate,
   loginDuringSignUp,
   triggerEmailValidationDuringActivate,
   triggerEmailValidationDuringOrderSIM,

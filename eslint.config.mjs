@@ -81,7 +81,7 @@ export default tseslint.config(
     },
   },
   {
-    // The library's operations call each other through `this`, which a method handed on by itself loses.
+    // Where a layer can step in, operations call each other through `this`, which one handed on by itself loses.
     files: ['src/platform/**/*.ts'],
     rules: { '@typescript-eslint/unbound-method': 'error' },
   },

@@ -1,10 +1,29 @@
-import { fetchAdapter, getConfig } from '../transport';
-import { OperatorOrders } from './OperatorOrders';
+import { VelmoraAPI } from '../api';
+import { VlmrLibrary } from '../library';
+import { fetchAdapter, getConfig, type Fetch, type PlatformConfig } from '../transport';
+import { withTopics } from '../withTopics';
+import * as identityCheck from './identityCheck';
+import * as operatorOrders from './operatorOrders';
+import * as operatorReads from './operatorReads';
+import { VelmoraTelco } from './VelmoraTelco';
 
 export type * from './orderRequests';
 export type * from './types';
 
-export class Velmora extends OperatorOrders {}
+/** The facade on this operator's endpoints and library. */
+class OperatorFacade extends VelmoraTelco {
+  override readonly api: VelmoraAPI;
+  override readonly formatter = VlmrLibrary;
+
+  constructor(config: () => PlatformConfig, fetch: Fetch) {
+    super(config, fetch);
+    this.api = new VelmoraAPI(config, fetch);
+  }
+}
+
+export const Velmora = withTopics(OperatorFacade, { ...identityCheck, ...operatorOrders, ...operatorReads });
+
+export type Velmora = InstanceType<typeof Velmora>;
 
 /** The one object through which the app reads from the platform and writes to it. */
 export const velmora = new Velmora(getConfig, fetchAdapter);

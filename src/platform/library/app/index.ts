@@ -1,4 +1,8 @@
-import { PlansPaidAhead } from './paidAhead';
+import { VlmrTelcoLibrary } from '../telco';
+import * as orders from './orders';
+import * as paidAhead from './paidAhead';
+import * as productNames from './productNames';
+import * as reads from './reads';
 
 /** The library that the app uses: the telecom layer, fitted to this operator's catalogue. */
-export class VlmrLibrary extends PlansPaidAhead {}
+export const VlmrLibrary = { ...VlmrTelcoLibrary, ...orders, ...paidAhead, ...productNames, ...reads };

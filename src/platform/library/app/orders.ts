@@ -1,3 +1,5 @@
+// What this operator orders differently: exemptions, vouchers, pickup points, mails.
+
 import type {
   DropshipLocation,
   OpaqueRecord,
@@ -7,12 +9,14 @@ import type {
   TaxExemption,
 } from '../../records';
 import { filterEntries } from '../collections';
+import { getCatalogByProductName } from '../core/catalog';
+import { addOfferingToOrder, setFirstPrice } from '../core/drafts';
 import type { ExemptionParties } from '../core/exemptions';
-import type { OrderingCustomer } from '../core/orders';
-import type { VoucherChoice } from '../telco/lineItems';
+import { addProductToOrder, initProductOrder, type OrderingCustomer } from '../core/orders';
+import { instanciateOrderVoucher, type VoucherChoice } from '../telco/lineItems';
 import type { DeliveryAddress, ProductPlace, TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
-import { OperatorFormats } from './reads';
+import { findInFormattedCatalog } from './reads';
 
 export type SingleProductRequest = Readonly<{
   customer: OrderingCustomer;
@@ -39,74 +43,73 @@ export const SALES_TAX = { jurisdiction: 'SST', exemptNationality: 'MYS', exempt
 const withAddition = (text: string | null | undefined, addition: string | null | undefined) =>
   addition?.trim() ? [text, addition].filter(Boolean).join(' ') : text;
 
-/** What this operator orders differently: exemptions, vouchers, pickup points, mails. */
-export class OperatorBuilders extends OperatorFormats {
-  /** Equal exemptions stay. A Malaysian who has none gets one, without a certificate. */
-  static override computeTaxExemptionsToInstantiate(
-    { customer }: ExemptionParties,
-    extraExemptions?: TaxExemptions,
-  ): TaxExemption[] {
-    const exemptions = [...(customer?.taxExemption ?? []), ...(extraExemptions ?? [])];
-    if (exemptions.length > 0 || customer?.nationality !== SALES_TAX.exemptNationality) return exemptions;
-    return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: Date.now() }];
+/** Equal exemptions stay. A Malaysian who has none gets one, without a certificate. */
+export function computeTaxExemptionsToInstantiate(
+  { customer }: ExemptionParties,
+  extraExemptions?: TaxExemptions,
+): TaxExemption[] {
+  const exemptions = [...(customer?.taxExemption ?? []), ...(extraExemptions ?? [])];
+  if (exemptions.length > 0 || customer?.nationality !== SALES_TAX.exemptNationality) return exemptions;
+  return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: Date.now() }];
+}
+
+/** The price that a checked order came back with counts over the voucher's own amount. No exemption applies. */
+export function addVoucherToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  { voucher }: VoucherChoice,
+): void {
+  const product = instanciateOrderVoucher(catalog, place, { voucher });
+  if (!product || !voucher) return;
+
+  const isCarried = (value: unknown, name: string) => (name === 'LABEL' ? !!value : name.endsWith('_CREDIT'));
+  Object.assign(product.characteristics, filterEntries(voucher.characteristics ?? {}, isCarried));
+
+  const price = voucher.productPrices?.[0]?.price;
+  if (price) {
+    const { taxIncludedAmount, dutyFreeAmount } = price;
+    setFirstPrice(product, { taxIncludedAmount: taxIncludedAmount || 0, dutyFreeAmount: dutyFreeAmount || 0 });
   }
+  addProductToOrder(product, order);
+}
 
-  /** The price that a checked order came back with counts over the voucher's own amount. No exemption applies. */
-  static override addVoucherToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    { voucher }: VoucherChoice,
-  ): void {
-    const product = this.instanciateOrderVoucher(catalog, place, { voucher });
-    if (!product || !voucher) return;
+export function buildDropshipDeliveryCharacteristics(location: DropshipLocation): DeliveryAddress {
+  return {
+    city: location.CityTown,
+    houseNumber: withAddition(location.CompanyName, location.BranchName),
+    postCode: location.Postcode,
+    latitude: location.Latitude,
+    locationCode: location.LocationCode,
+    longitude: location.Longitude,
+    stateOrProvince: location.State,
+    street1: location.AddressLine1,
+    street2: withAddition(location.AddressLine2, location.AddressLine3),
+  };
+}
 
-    const isCarried = (value: unknown, name: string) => (name === 'LABEL' ? !!value : name.endsWith('_CREDIT'));
-    Object.assign(product.characteristics, filterEntries(voucher.characteristics ?? {}, isCarried));
-
-    const price = voucher.productPrices?.[0]?.price;
-    if (price) {
-      const { taxIncludedAmount, dutyFreeAmount } = price;
-      this.setFirstPrice(product, { taxIncludedAmount: taxIncludedAmount || 0, dutyFreeAmount: dutyFreeAmount || 0 });
-    }
-    this.addProductToOrder(product, order);
+/** Without an offering of that name the order has neither item nor category. */
+export function buildSingleProductOrder(request: SingleProductOrder): OrderDraft {
+  const { customer, billingAccountOuid = '0', targetProductOuid, notificationContact = 'unused' } = request;
+  const { ouid: customerOuid, taxExemption: taxExemptions } = customer;
+  const offering = getCatalogByProductName(request.productName, request.offerings);
+  const category = offering?.category.name ?? '';
+  const order = initProductOrder({ customerOuid, notificationContact, category, description: request.channel });
+  if (offering) {
+    addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, targetProductOuid, taxExemptions });
   }
+  return order;
+}
 
-  static buildDropshipDeliveryCharacteristics(location: DropshipLocation): DeliveryAddress {
-    return {
-      city: location.CityTown,
-      houseNumber: withAddition(location.CompanyName, location.BranchName),
-      postCode: location.Postcode,
-      latitude: location.Latitude,
-      locationCode: location.LocationCode,
-      longitude: location.Longitude,
-      stateOrProvince: location.State,
-      street1: location.AddressLine1,
-      street2: withAddition(location.AddressLine2, location.AddressLine3),
-    };
-  }
+/** Null without the act, a customer or a priority. */
+export function createNotificationOrder(
+  request: NotificationRequest & Pick<OrderDraft, 'priority'>,
+): OrderDraft | null {
+  const { customerOuid, billingAccountOuid, characteristics, priority } = request;
+  const offering = findInFormattedCatalog(request.formattedCatalog.allActs, NOTIFICATION_ACT);
+  if (!offering || !customerOuid || !priority) return null;
 
-  /** Without an offering of that name the order has neither item nor category. */
-  static buildSingleProductOrder(request: SingleProductOrder): OrderDraft {
-    const { customer, billingAccountOuid = '0', targetProductOuid, notificationContact = 'unused' } = request;
-    const { ouid: customerOuid, taxExemption: taxExemptions } = customer;
-    const offering = this.getCatalogByProductName(request.productName, request.offerings);
-    const category = offering?.category.name ?? '';
-    const order = this.initProductOrder({ customerOuid, notificationContact, category, description: request.channel });
-    if (offering) {
-      this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, targetProductOuid, taxExemptions });
-    }
-    return order;
-  }
-
-  /** Null without the act, a customer or a priority. */
-  static createNotificationOrder(request: NotificationRequest & Pick<OrderDraft, 'priority'>): OrderDraft | null {
-    const { customerOuid, billingAccountOuid, characteristics, priority } = request;
-    const offering = this.findInFormattedCatalog(request.formattedCatalog.allActs, NOTIFICATION_ACT);
-    if (!offering || !customerOuid || !priority) return null;
-
-    const order = this.initProductOrder({ customerOuid, notificationContact: 'unused', category: 'ACT' });
-    this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, characteristics });
-    return { ...order, priority };
-  }
+  const order = initProductOrder({ customerOuid, notificationContact: 'unused', category: 'ACT' });
+  addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, characteristics });
+  return { ...order, priority };
 }

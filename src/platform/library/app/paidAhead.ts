@@ -1,11 +1,15 @@
+// Several cycles of a plan, paid at once with a discount.
+
 import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
 import { sumOf } from '../collections';
+import { setCharacteristicInValueListByName } from '../core/characteristics';
 import { findAvailable, isAvailableForDate } from '../dates';
 import { required } from '../required';
 import { DEFAULT_GROUP } from '../telco/catalog';
 import type { TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
-import { OperatorBuilders, SALES_TAX } from './orders';
+import { SALES_TAX } from './orders';
+import { findInFormattedCatalog, upfrontDiscountCharacValue } from './reads';
 
 const DAYS_PER_CYCLE = 30;
 
@@ -20,47 +24,44 @@ function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<Wire
   return { ...offering, productsOfferingPrices: [{ ...terms, price: { ...price, ...figures } }, ...others] };
 }
 
-/** Several cycles of a plan, paid at once with a discount. */
-export class PlansPaidAhead extends OperatorBuilders {
-  /**
-   * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
-   * renewal is let off, and the validity, whose price is taken off the first. None when the catalogue lacks one.
-   */
-  static updateUpfrontProductOfferings(
-    validityOffering: OrderableOffering | null | undefined,
-    selectedOfferings: readonly OrderableOffering[],
-    formattedCatalog: FormattedCatalog | null | undefined,
-    taxExemptions?: TaxExemptions,
-  ): OrderableOffering[] {
-    const payment = this.findInFormattedCatalog(formattedCatalog?.allOptions[DEFAULT_GROUP], 'UPFRONT_PAYMENT');
-    const adjustment = this.findInFormattedCatalog(formattedCatalog?.allBonus, 'UPFRONT_ADJUST_RENEW');
-    if (!validityOffering || !payment || !adjustment) return [];
+/**
+ * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
+ * renewal is let off, and the validity, whose price is taken off the first. None when the catalogue lacks one.
+ */
+export function updateUpfrontProductOfferings(
+  validityOffering: OrderableOffering | null | undefined,
+  selectedOfferings: readonly OrderableOffering[],
+  formattedCatalog: FormattedCatalog | null | undefined,
+  taxExemptions?: TaxExemptions,
+): OrderableOffering[] {
+  const payment = findInFormattedCatalog(formattedCatalog?.allOptions[DEFAULT_GROUP], 'UPFRONT_PAYMENT');
+  const adjustment = findInFormattedCatalog(formattedCatalog?.allBonus, 'UPFRONT_ADJUST_RENEW');
+  if (!validityOffering || !payment || !adjustment) return [];
 
-    const now = Date.now();
-    const cycles = Number(this.upfrontDiscountCharacValue(validityOffering, 'DURATION')) / DAYS_PER_CYCLE;
-    const discount = Number(this.upfrontDiscountCharacValue(validityOffering, 'DISCOUNT'));
-    const isExempt = !!taxExemptions?.some(exemption => exemptsFromSalesTax(exemption, now));
+  const now = Date.now();
+  const cycles = Number(upfrontDiscountCharacValue(validityOffering, 'DURATION')) / DAYS_PER_CYCLE;
+  const discount = Number(upfrontDiscountCharacValue(validityOffering, 'DISCOUNT'));
+  const isExempt = !!taxExemptions?.some(exemption => exemptsFromSalesTax(exemption, now));
 
-    const prices = selectedOfferings
-      .filter(({ name }) => name !== 'PVOUCHER')
-      .flatMap(offering => findAvailable(offering.productsOfferingPrices, now)?.price ?? []);
-    const dutyFree = sumOf(prices, price => Number(price.dutyFreeAmount));
-    const taxIncluded = isExempt ? dutyFree : sumOf(prices, price => Number(price.taxIncludedAmount));
-    const priced = (offering: OrderableOffering, amountFor: (monthly: number) => number) =>
-      withFirstPrice(offering, {
-        dutyFreeAmount: String(amountFor(dutyFree)),
-        taxIncludedAmount: String(amountFor(taxIncluded)),
-        ...(isExempt && { taxRate: '0' }),
-      });
+  const prices = selectedOfferings
+    .filter(({ name }) => name !== 'PVOUCHER')
+    .flatMap(offering => findAvailable(offering.productsOfferingPrices, now)?.price ?? []);
+  const dutyFree = sumOf(prices, price => Number(price.dutyFreeAmount));
+  const taxIncluded = isExempt ? dutyFree : sumOf(prices, price => Number(price.taxIncludedAmount));
+  const priced = (offering: OrderableOffering, amountFor: (monthly: number) => number) =>
+    withFirstPrice(offering, {
+      dutyFreeAmount: String(amountFor(dutyFree)),
+      taxIncludedAmount: String(amountFor(taxIncluded)),
+      ...(isExempt && { taxRate: '0' }),
+    });
 
-    const productSpecification = Object.entries({ MAX_OCCURRENCE_NUMBER: cycles, DISCOUNT: discount }).reduce(
-      (specification, [name, value]) => this.setCharacteristicInValueListByName(specification, name, String(value)),
-      adjustment.productSpecification,
-    );
-    return [
-      priced(payment, monthly => monthly * cycles),
-      priced({ ...adjustment, productSpecification }, monthly => monthly),
-      priced(validityOffering, monthly => Math.round((monthly * cycles * discount) / 100)),
-    ];
-  }
+  const productSpecification = Object.entries({ MAX_OCCURRENCE_NUMBER: cycles, DISCOUNT: discount }).reduce(
+    (specification, [name, value]) => setCharacteristicInValueListByName(specification, name, String(value)),
+    adjustment.productSpecification,
+  );
+  return [
+    priced(payment, monthly => monthly * cycles),
+    priced({ ...adjustment, productSpecification }, monthly => monthly),
+    priced(validityOffering, monthly => Math.round((monthly * cycles * discount) / 100)),
+  ];
 }

@@ -1,5 +1,6 @@
+// The codes of this operator's catalogue, where they differ from the telecom layer's.
+
 import type { OrderableOffering } from '../../records';
-import { VlmrTelcoLibrary } from '../telco';
 
 const SIM_DELIVERIES = ['AZSIMDELIVERY', 'AZCLASSICSIMDELIVERY', 'AZPREMIUMSIMDELIVERY'];
 
@@ -15,33 +16,30 @@ const TOP_UP_KINDS = {
   SACHET: /^SACHET_[A-Z]+$/,
 };
 
-/** The codes of this operator's catalogue, where they differ from the telecom layer's. */
-export class OperatorNames extends VlmrTelcoLibrary {
-  static override getPlanProductName(): string {
-    return 'PPELVAR';
-  }
+export function getPlanProductName(): string {
+  return 'PPELVAR';
+}
 
-  static override getSimResourceProductName(): string {
-    return 'RZSIM';
-  }
+export function getSimResourceProductName(): string {
+  return 'RZSIM';
+}
 
-  static override getESimResourceProductName(): string {
-    return 'RZESIM';
-  }
+export function getESimResourceProductName(): string {
+  return 'RZESIM';
+}
 
-  static override getSimDeliveryProductName(): string {
-    return 'AZSIMDELIVERY';
-  }
+export function getSimDeliveryProductName(): string {
+  return 'AZSIMDELIVERY';
+}
 
-  static override getReactivationProductName(): string {
-    return 'AZREACTIVATION';
-  }
+export function getReactivationProductName(): string {
+  return 'AZREACTIVATION';
+}
 
-  static override isSimDeliveryProductOffering(offering: OrderableOffering): boolean {
-    return SIM_DELIVERIES.includes(offering.name);
-  }
+export function isSimDeliveryProductOffering(offering: OrderableOffering): boolean {
+  return SIM_DELIVERIES.includes(offering.name);
+}
 
-  static override getTopUpRegexMap(): Readonly<Record<string, RegExp>> {
-    return TOP_UP_KINDS;
-  }
+export function getTopUpRegexMap(): Readonly<Record<string, RegExp>> {
+  return TOP_UP_KINDS;
 }

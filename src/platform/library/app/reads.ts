@@ -1,11 +1,17 @@
+// How this operator's passes, deliveries, bonuses and customers are read.
+
 import type { NetworkBucket, OrderableOffering, Product, ProductOffering, ResourceDelivery } from '../../records';
+import { getCharacteristics } from '../core/catalog';
+import { getFullProductOfferingCharacteristicByName } from '../core/characteristics';
 import type { Credits } from '../core/types';
 import { hasEnded } from '../dates';
 import { firstValueOf } from '../offering';
 import { required } from '../required';
-import type { CustomerRecords } from '../telco/customer';
+import { getResourceDeliveryMethod as getResourceDeliveryMethodInTelco } from '../telco/activity';
+import { formatCatalog, getOfferingTerms, getUnitMapping } from '../telco/catalog';
+import { formatCustomer as formatCustomerInTelco, type CustomerRecords } from '../telco/customer';
 import type { DeliveryMethodId, FormattedCustomer, UsageBucket } from '../telco/types';
-import { OperatorNames } from './productNames';
+import { getRoamingUnit, ignoreProductForBuckets as ignoreProductForBucketsInTelco } from '../telco/usage';
 
 /** `amount` is the price with tax; a bonus that isn't in the catalogue has 0 and no credit. */
 export type BonusInfo = Readonly<{ amount: number; credit?: Credits }>;
@@ -20,54 +26,51 @@ const DELIVERY_METHODS: Readonly<Record<string, DeliveryMethodId>> = {
   S: 'STANDARD_DELIVERY',
 };
 
-/** How this operator's passes, deliveries, bonuses and customers are read. */
-export class OperatorFormats extends OperatorNames {
-  static override ignoreProductForBuckets(product: Product): boolean {
-    return super.ignoreProductForBuckets(product) || COUNTED_APART.test(product.realizingService ?? '');
-  }
+export function ignoreProductForBuckets(product: Product): boolean {
+  return ignoreProductForBucketsInTelco(product) || COUNTED_APART.test(product.realizingService ?? '');
+}
 
-  /** International calls, roaming zones and passes. Their maximum is the bucket's own, and stays a text. */
-  static override formatAdditionalBucket(networkBucket: NetworkBucket, buckets: UsageBucket[]): void {
-    const { name, value, status, startDateTime, endDateTime, characteristics } = networkBucket;
-    const bucket = { label: name, currentValue: value, maxValue: characteristics?.maxValue, endDateTime };
+/** International calls, roaming zones and passes. Their maximum is the bucket's own, and stays a text. */
+export function formatAdditionalBucket(networkBucket: NetworkBucket, buckets: UsageBucket[]): void {
+  const { name, value, status, startDateTime, endDateTime, characteristics } = networkBucket;
+  const bucket = { label: name, currentValue: value, maxValue: characteristics?.maxValue, endDateTime };
 
-    const international = /^(IDD.*)_CREDIT/.exec(name);
-    if (international) {
-      buckets.push({ ...bucket, unitType: this.getUnitMapping(international[1]) });
-    } else if (name.includes('ROAMING')) {
-      if (!/ROAMING_?ZONE[A-Z].*_CREDIT/.test(name) || hasEnded(networkBucket, Date.now())) return;
-      const roaming = status === 'CREATED' ? 'PENDING_ROAMING' : 'ROAMING';
-      buckets.push({ ...bucket, startDateTime, status: roaming, unitType: this.getRoamingUnit(name) });
-    } else if (/\D_\D+_CREDIT/.test(name)) {
-      const service = /([^_]+)_CREDIT$/.exec(name)?.[1];
-      if (service) buckets.push({ ...bucket, unitType: this.getUnitMapping(service) });
-    }
+  const international = /^(IDD.*)_CREDIT/.exec(name);
+  if (international) {
+    buckets.push({ ...bucket, unitType: getUnitMapping(international[1]) });
+  } else if (name.includes('ROAMING')) {
+    if (!/ROAMING_?ZONE[A-Z].*_CREDIT/.test(name) || hasEnded(networkBucket, Date.now())) return;
+    const roaming = status === 'CREATED' ? 'PENDING_ROAMING' : 'ROAMING';
+    buckets.push({ ...bucket, startDateTime, status: roaming, unitType: getRoamingUnit(name) });
+  } else if (/\D_\D+_CREDIT/.test(name)) {
+    const service = /([^_]+)_CREDIT$/.exec(name)?.[1];
+    if (service) buckets.push({ ...bucket, unitType: getUnitMapping(service) });
   }
+}
 
-  static override getResourceDeliveryMethod(delivery: ResourceDelivery): DeliveryMethodId {
-    return DELIVERY_METHODS[delivery.characteristics?.DELIVERY_TYPE ?? ''] ?? super.getResourceDeliveryMethod(delivery);
-  }
+export function getResourceDeliveryMethod(delivery: ResourceDelivery): DeliveryMethodId {
+  return DELIVERY_METHODS[delivery.characteristics?.DELIVERY_TYPE ?? ''] ?? getResourceDeliveryMethodInTelco(delivery);
+}
 
-  static override formatCustomer(records: CustomerRecords): FormattedCustomer {
-    return { ...super.formatCustomer(records), brand: records.customer.brand };
-  }
+export function formatCustomer(records: CustomerRecords): FormattedCustomer {
+  return { ...formatCustomerInTelco(records), brand: records.customer.brand };
+}
 
-  static getBonusInfo(productName: string, offerings: readonly ProductOffering[]): BonusInfo {
-    const bonus = this.findInFormattedCatalog(this.formatCatalog(offerings).allBonus, productName);
-    if (!bonus) return { amount: 0 };
-    return { amount: this.getOfferingTerms(bonus).price.taxIncludedAmount, credit: this.getCharacteristics(bonus) };
-  }
+export function getBonusInfo(productName: string, offerings: readonly ProductOffering[]): BonusInfo {
+  const bonus = findInFormattedCatalog(formatCatalog(offerings).allBonus, productName);
+  if (!bonus) return { amount: 0 };
+  return { amount: getOfferingTerms(bonus).price.taxIncludedAmount, credit: getCharacteristics(bonus) };
+}
 
-  static findInFormattedCatalog<Entry extends Readonly<{ name: string }>>(
-    list: readonly Entry[] | null | undefined,
-    name: string,
-  ): Entry | undefined {
-    return list?.find(entry => entry.name === name);
-  }
+export function findInFormattedCatalog<Entry extends Readonly<{ name: string }>>(
+  list: readonly Entry[] | null | undefined,
+  name: string,
+): Entry | undefined {
+  return list?.find(entry => entry.name === name);
+}
 
-  /** "DURATION" or "DISCOUNT" of a validity paid ahead. */
-  static upfrontDiscountCharacValue(offering: OrderableOffering, name: string): string {
-    const characteristic = this.getFullProductOfferingCharacteristicByName(offering, name);
-    return firstValueOf(required(characteristic, `${name} of ${offering.name}`)).value;
-  }
+/** "DURATION" or "DISCOUNT" of a validity paid ahead. */
+export function upfrontDiscountCharacValue(offering: OrderableOffering, name: string): string {
+  const characteristic = getFullProductOfferingCharacteristicByName(offering, name);
+  return firstValueOf(required(characteristic, `${name} of ${offering.name}`)).value;
 }

@@ -1,3 +1,5 @@
+// Orders for the platform's bookkeeping.
+
 import type {
   BillingAccount,
   OpaqueRecord,
@@ -8,10 +10,19 @@ import type {
   ProductOffering,
 } from '../../records';
 import { mapValues } from '../collections';
-import { required } from '../required';
 import { newProductsOf } from '../product';
-import { Logins } from './logins';
-import type { OrderHead, OrderingCustomer, ProductRequest } from './orders';
+import { required } from '../required';
+import { getCatalogByProductName } from './catalog';
+import { addOfferingToOrder, fillProductCharacteristics, setFirstPrice } from './drafts';
+import {
+  buildProductOrder,
+  initProductOrder,
+  requireOffering,
+  type OrderHead,
+  type OrderingCustomer,
+  type ProductRequest,
+} from './orders';
+import type { CatalogReading } from './replaceable';
 
 export type AccountRequest = Pick<OrderHead, 'customerOuid' | 'description'> &
   Readonly<{
@@ -49,115 +60,112 @@ type GroupBillRequest = Pick<AccountRequest, 'customerOuid' | 'description' | 'o
 
 const OUID_LIST = /^[\w,]+$/;
 
-/** Orders for the platform's bookkeeping. */
-export class Accounting extends Logins {
-  /** An order of one product, which carries the operation's data. */
-  static buildOperationOrder(request: AccountRequest, operation: AccountOperation): OrderDraft {
-    const { customerOuid, billingAccountOuid, description, parentProductOuid: targetProductOuid } = request;
-    const { category, priority, name, characteristics } = operation;
-    const order = this.initProductOrder({ customerOuid, notificationContact: 'unused', category, description });
-    const offering = this.requireOffering(name, request.offerings);
-    this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, targetProductOuid, characteristics });
-    return { ...order, priority };
-  }
+/** An order of one product, which carries the operation's data. */
+export function buildOperationOrder(request: AccountRequest, operation: AccountOperation): OrderDraft {
+  const { customerOuid, billingAccountOuid, description, parentProductOuid: targetProductOuid } = request;
+  const { category, priority, name, characteristics } = operation;
+  const order = initProductOrder({ customerOuid, notificationContact: 'unused', category, description });
+  const offering = requireOffering(name, request.offerings);
+  addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, targetProductOuid, characteristics });
+  return { ...order, priority };
+}
 
-  static buildAdjustNextDownPaymentsProductOrder(request: DownPaymentsRequest): OrderDraft {
-    const { downPayments, offerings, sendNotification = false, ...head } = request;
-    const items = downPayments.map(payment => ({
-      productOffering: this.requireOffering(payment.productName, offerings),
-      billingAccountOuid: payment.subscription.billingAccountOuid,
-      parentProductOuid: payment.subscription.ouid,
-      characteristics: {
-        MONTHLY_PAYMENT_DATE: String(payment.dueDate ?? ''),
-        // Whole currency units only: 12.50 gives "1200".
-        MONTHLY_PAYMENT_VALUE: payment.amount == null ? '' : String(Math.trunc(payment.amount) * 100),
-        SEND_NOTIFICATION: String(sendNotification),
-        ...mapValues(payment, value => value?.toString()),
-      },
-    }));
-    return this.buildProductOrder({ ...head, category: 'ACT', items });
-  }
+export function buildAdjustNextDownPaymentsProductOrder(request: DownPaymentsRequest): OrderDraft {
+  const { downPayments, offerings, sendNotification = false, ...head } = request;
+  const items = downPayments.map(payment => ({
+    productOffering: requireOffering(payment.productName, offerings),
+    billingAccountOuid: payment.subscription.billingAccountOuid,
+    parentProductOuid: payment.subscription.ouid,
+    characteristics: {
+      MONTHLY_PAYMENT_DATE: String(payment.dueDate ?? ''),
+      // Whole currency units only: 12.50 gives "1200".
+      MONTHLY_PAYMENT_VALUE: payment.amount == null ? '' : String(Math.trunc(payment.amount) * 100),
+      SEND_NOTIFICATION: String(sendNotification),
+      ...mapValues(payment, value => value?.toString()),
+    },
+  }));
+  return buildProductOrder({ ...head, category: 'ACT', items });
+}
 
-  static buildBillingAccountOrder(request: BillingAccountRequest): OrderDraft {
-    const { billingAccount, customerOuid, description, notificationContact = 'unused', taxExemptions } = request;
-    const category = 'BILLING_ACCOUNT';
-    const order = this.initProductOrder({ customerOuid, notificationContact, category, description });
-    const offering = required(this.formatCatalog(request.offerings)[category]?.[0], `${category} Product offering`);
-    const billingAccountOuid = billingAccount.ouid;
-    const product = this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, taxExemptions });
-    this.fillProductCharacteristics(product, name => billingAccount[name]);
-    return { ...order, priority: request.priority };
-  }
+export function buildBillingAccountOrder(this: CatalogReading, request: BillingAccountRequest): OrderDraft {
+  const { billingAccount, customerOuid, description, notificationContact = 'unused', taxExemptions } = request;
+  const category = 'BILLING_ACCOUNT';
+  const order = initProductOrder({ customerOuid, notificationContact, category, description });
+  const offering = required(this.formatCatalog(request.offerings)[category]?.[0], `${category} Product offering`);
+  const billingAccountOuid = billingAccount.ouid;
+  const product = addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid, taxExemptions });
+  fillProductCharacteristics(product, name => billingAccount[name]);
+  return { ...order, priority: request.priority };
+}
 
-  /** No order unless `chargesOuids` is a list of ouids joined by commas. */
-  static buildChargesCancellationProductOrder(
-    request: AccountRequest & Readonly<{ chargesOuids: string; cancellationReason: string }>,
-  ): OrderDraft | undefined {
-    if (!OUID_LIST.test(request.chargesOuids)) return undefined;
-    const characteristics = { CHARGES_OUIDS: request.chargesOuids, CANCELLATION_REASON: request.cancellationReason };
-    return this.buildOperationOrder(request, { category: 'ACT', name: 'ACTCHARGESCANCELLATION', characteristics });
-  }
+/** No order unless `chargesOuids` is a list of ouids joined by commas. */
+export function buildChargesCancellationProductOrder(
+  request: AccountRequest & Readonly<{ chargesOuids: string; cancellationReason: string }>,
+): OrderDraft | undefined {
+  if (!OUID_LIST.test(request.chargesOuids)) return undefined;
+  const characteristics = { CHARGES_OUIDS: request.chargesOuids, CANCELLATION_REASON: request.cancellationReason };
+  return buildOperationOrder(request, { category: 'ACT', name: 'ACTCHARGESCANCELLATION', characteristics });
+}
 
-  static buildOutgoingCreditOrder(request: AccountRequest & Readonly<{ amount: number }>): OrderDraft {
-    const order = this.buildOperationOrder(request, { category: 'TOPUP', name: 'OVERPAYMENT_REFUND' });
-    const refund = { taxIncludedAmount: -request.amount, dutyFreeAmount: -request.amount };
-    for (const product of newProductsOf(order)) this.setFirstPrice(product, refund);
-    return order;
-  }
+export function buildOutgoingCreditOrder(request: AccountRequest & Readonly<{ amount: number }>): OrderDraft {
+  const order = buildOperationOrder(request, { category: 'TOPUP', name: 'OVERPAYMENT_REFUND' });
+  const refund = { taxIncludedAmount: -request.amount, dutyFreeAmount: -request.amount };
+  for (const product of newProductsOf(order)) setFirstPrice(product, refund);
+  return order;
+}
 
-  static buildAddAccountTransactionProductOrder(
-    request: AccountRequest & Readonly<{ characteristics: OpaqueRecord }>,
-  ): OrderDraft {
-    return this.buildOperationOrder(request, {
-      category: 'ACT',
-      priority: 'addAccountTransaction',
-      name: 'ACTADDACCOUNTTRANSACTION',
-      characteristics: request.characteristics,
+export function buildAddAccountTransactionProductOrder(
+  request: AccountRequest & Readonly<{ characteristics: OpaqueRecord }>,
+): OrderDraft {
+  return buildOperationOrder(request, {
+    category: 'ACT',
+    priority: 'addAccountTransaction',
+    name: 'ACTADDACCOUNTTRANSACTION',
+    characteristics: request.characteristics,
+  });
+}
+
+/** No order unless `balanceOuids` is a list of ouids joined by commas. */
+export function buildManualLetteringProductOrder(
+  request: AccountRequest & Readonly<{ balanceOuids: string }>,
+): OrderDraft | undefined {
+  if (!OUID_LIST.test(request.balanceOuids)) return undefined;
+  return buildOperationOrder(request, {
+    category: 'ACCOUNTING',
+    priority: 'manualLettering',
+    name: 'LETTERING_MANUAL',
+    characteristics: { BALANCE_OUIDS: request.balanceOuids },
+  });
+}
+
+export function buildLetteringCancellationProductOrder(
+  request: AccountRequest & Readonly<{ letteringIds: string }>,
+): OrderDraft {
+  return buildOperationOrder(request, {
+    category: 'ACCOUNTING',
+    priority: 'letteringCancellation',
+    name: 'LETTERING_CANCELLATION',
+    characteristics: { LETTERING_IDS: request.letteringIds },
+  });
+}
+
+export function createRevertTerminationOrder(request: AccountRequest): OrderDraft {
+  const offering = getCatalogByProductName('REVERT_TERMINATION', request.offerings);
+  const { name } = required(offering, 'Revert termination product offering');
+  return buildOperationOrder(request, { category: 'REVERT_TERMINATION', name });
+}
+
+export function initProductOrderGroupBill(request: GroupBillRequest): OrderDraft {
+  const { customerOuid, description } = request;
+  const order = initProductOrder({ customerOuid, notificationContact: 'unused', category: 'ACT', description });
+  for (const billingAccountOuid of request.billingAccountOuids) {
+    addOfferingToOrder(order, {
+      offering: requireOffering('ACTGROUPBILL', request.offerings),
+      customerOuid,
+      billingAccountOuid,
+      resourceOuid: null,
+      characteristics: { PARENT_BILLING_ACCOUNT_OUID: request.parentBillingAccountOuid, BILL_TYPE: request.billType },
     });
   }
-
-  /** No order unless `balanceOuids` is a list of ouids joined by commas. */
-  static buildManualLetteringProductOrder(
-    request: AccountRequest & Readonly<{ balanceOuids: string }>,
-  ): OrderDraft | undefined {
-    if (!OUID_LIST.test(request.balanceOuids)) return undefined;
-    return this.buildOperationOrder(request, {
-      category: 'ACCOUNTING',
-      priority: 'manualLettering',
-      name: 'LETTERING_MANUAL',
-      characteristics: { BALANCE_OUIDS: request.balanceOuids },
-    });
-  }
-
-  static buildLetteringCancellationProductOrder(
-    request: AccountRequest & Readonly<{ letteringIds: string }>,
-  ): OrderDraft {
-    return this.buildOperationOrder(request, {
-      category: 'ACCOUNTING',
-      priority: 'letteringCancellation',
-      name: 'LETTERING_CANCELLATION',
-      characteristics: { LETTERING_IDS: request.letteringIds },
-    });
-  }
-
-  static createRevertTerminationOrder(request: AccountRequest): OrderDraft {
-    const offering = this.getCatalogByProductName('REVERT_TERMINATION', request.offerings);
-    const { name } = required(offering, 'Revert termination product offering');
-    return this.buildOperationOrder(request, { category: 'REVERT_TERMINATION', name });
-  }
-
-  static initProductOrderGroupBill(request: GroupBillRequest): OrderDraft {
-    const { customerOuid, description } = request;
-    const order = this.initProductOrder({ customerOuid, notificationContact: 'unused', category: 'ACT', description });
-    for (const billingAccountOuid of request.billingAccountOuids) {
-      this.addOfferingToOrder(order, {
-        offering: this.requireOffering('ACTGROUPBILL', request.offerings),
-        customerOuid,
-        billingAccountOuid,
-        resourceOuid: null,
-        characteristics: { PARENT_BILLING_ACCOUNT_OUID: request.parentBillingAccountOuid, BILL_TYPE: request.billType },
-      });
-    }
-    return order;
-  }
+  return order;
 }

@@ -1,6 +1,6 @@
 import type { OpaqueRecord, OrderDraft, Ouid } from '../../records';
 import { sumOf } from '../collections';
-import { Accounting, type AccountRequest } from './accounting';
+import { buildOperationOrder, type AccountRequest } from './accounting';
 
 /** Open balances, to be paid off in instalments. */
 export type ClearancePlan = Readonly<{
@@ -21,70 +21,71 @@ type PlanRequest = Omit<AccountRequest, 'description'>;
 
 const LAST_DAY_OF_EVERY_MONTH = 28;
 
-export class ClearancePlans extends Accounting {
-  /** Keeps the day of the month up to the 28th. */
-  static addMonthsKeepDay(date: Date | number, months: number): number {
-    const moved = new Date(date);
-    moved.setDate(Math.min(moved.getDate(), LAST_DAY_OF_EVERY_MONTH));
-    return moved.setMonth(moved.getMonth() + months);
-  }
+/** Keeps the day of the month up to the 28th. */
+export function addMonthsKeepDay(date: Date | number, months: number): number {
+  const moved = new Date(date);
+  moved.setDate(Math.min(moved.getDate(), LAST_DAY_OF_EVERY_MONTH));
+  return moved.setMonth(moved.getMonth() + months);
+}
 
-  /** On the device's calendar. A number of 0 counts as 1; an unknown frequency moves nothing. */
-  static computeNextDate({ frequency, number, from }: Readonly<{ frequency: string; number: number; from: number }>) {
-    const steps = number || 1;
-    const date = new Date(from);
-    switch (frequency) {
-      case 'YEAR':
-        return date.setFullYear(date.getFullYear() + steps);
-      case 'MONTH':
-        return this.addMonthsKeepDay(date, steps);
-      case 'WEEK':
-        return date.setDate(date.getDate() + 7 * steps);
-      case 'DAY':
-        return date.setDate(date.getDate() + steps);
-      case 'HOUR':
-        return date.setHours(date.getHours() + steps);
-      case 'MIN':
-        return date.setMinutes(date.getMinutes() + steps);
-      default:
-        return from;
-    }
+/** On the device's calendar. A number of 0 counts as 1; an unknown frequency moves nothing. */
+export function computeNextDate({
+  frequency,
+  number,
+  from,
+}: Readonly<{ frequency: string; number: number; from: number }>) {
+  const steps = number || 1;
+  const date = new Date(from);
+  switch (frequency) {
+    case 'YEAR':
+      return date.setFullYear(date.getFullYear() + steps);
+    case 'MONTH':
+      return addMonthsKeepDay(date, steps);
+    case 'WEEK':
+      return date.setDate(date.getDate() + 7 * steps);
+    case 'DAY':
+      return date.setDate(date.getDate() + steps);
+    case 'HOUR':
+      return date.setHours(date.getHours() + steps);
+    case 'MIN':
+      return date.setMinutes(date.getMinutes() + steps);
+    default:
+      return from;
   }
+}
 
-  /** The last instalment makes up for the rounding of the others. */
-  static detailClearancePlan(plan: ClearancePlan): DetailedClearancePlan {
-    const { numberOfPayments, frequency, frequencyNumber, startDateTime } = plan;
-    const last = numberOfPayments - 1;
-    const totalAmount = sumOf(plan.balances, balance => balance.openAmount);
-    const amount = Math.round(totalAmount / numberOfPayments);
-    // The core's own date step, whatever class is in use.
-    const dateOf = (position: number) =>
-      ClearancePlans.computeNextDate({ frequency, number: frequencyNumber * position, from: startDateTime });
+/** The last instalment makes up for the rounding of the others. */
+export function detailClearancePlan(plan: ClearancePlan): DetailedClearancePlan {
+  const { numberOfPayments, frequency, frequencyNumber, startDateTime } = plan;
+  const last = numberOfPayments - 1;
+  const totalAmount = sumOf(plan.balances, balance => balance.openAmount);
+  const amount = Math.round(totalAmount / numberOfPayments);
+  const dateOf = (position: number) =>
+    computeNextDate({ frequency, number: frequencyNumber * position, from: startDateTime });
 
-    const installments = Array.from({ length: numberOfPayments }, (_, position): Installment => ({
-      date: position === 0 ? startDateTime : dateOf(position),
-      amount: position === last ? totalAmount - amount * last : amount,
-      status: 'SCHEDULED',
-    }));
-    return { ...plan, totalAmount, amount, endDateTime: dateOf(last), installments };
-  }
+  const installments = Array.from({ length: numberOfPayments }, (_, position): Installment => ({
+    date: position === 0 ? startDateTime : dateOf(position),
+    amount: position === last ? totalAmount - amount * last : amount,
+    status: 'SCHEDULED',
+  }));
+  return { ...plan, totalAmount, amount, endDateTime: dateOf(last), installments };
+}
 
-  static createClearancePlan({ plan, ...request }: PlanRequest & Readonly<{ plan: ClearancePlan }>): OrderDraft {
-    const balanceOuids = plan.balances.map(({ ouid }) => ouid).join(',');
-    return this.buildOperationOrder(request, {
-      category: 'PAYMENT_PLAN',
-      priority: 'create',
-      name: 'ADDPAYMENTPLAN',
-      characteristics: { ...this.detailClearancePlan(plan), balanceOuids },
-    });
-  }
+export function createClearancePlan({ plan, ...request }: PlanRequest & Readonly<{ plan: ClearancePlan }>): OrderDraft {
+  const balanceOuids = plan.balances.map(({ ouid }) => ouid).join(',');
+  return buildOperationOrder(request, {
+    category: 'PAYMENT_PLAN',
+    priority: 'create',
+    name: 'ADDPAYMENTPLAN',
+    characteristics: { ...detailClearancePlan(plan), balanceOuids },
+  });
+}
 
-  static updateClearancePlan(request: PlanRequest & Readonly<{ characteristics: OpaqueRecord }>): OrderDraft {
-    return this.buildOperationOrder(request, {
-      category: 'PAYMENT_PLAN',
-      priority: 'update',
-      name: 'UPDATEPAYMENTPLAN',
-      characteristics: request.characteristics,
-    });
-  }
+export function updateClearancePlan(request: PlanRequest & Readonly<{ characteristics: OpaqueRecord }>): OrderDraft {
+  return buildOperationOrder(request, {
+    category: 'PAYMENT_PLAN',
+    priority: 'update',
+    name: 'UPDATEPAYMENTPLAN',
+    characteristics: request.characteristics,
+  });
 }

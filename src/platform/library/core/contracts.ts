@@ -1,3 +1,5 @@
+// Agreements, and which orders, deliveries and resources belong to which line.
+
 import type {
   Agreement,
   AgreementItem,
@@ -16,8 +18,8 @@ import { findByOuid, groupBy, mapValues } from '../collections';
 import { hasEnded } from '../dates';
 import { serviceOf } from '../offering';
 import { productsOf } from '../product';
+import { getParentOuid, isProductParent } from './products';
 import type { AccountHoldings, BillingAccountContract } from './types';
-import { Vouchers } from './vouchers';
 
 /** The terms that an agreement takes, by a part of its name. The first match decides; without one, all. */
 const ALLOWED_TERMS = [
@@ -26,116 +28,113 @@ const ALLOWED_TERMS = [
   { marker: 'CONTINUOUS_PRODUCT_TERMS', names: ['TERMINATION_NOTICE_TIME'] },
 ];
 
-/** Agreements, and which orders, deliveries and resources belong to which line. */
-export class Contracts extends Vouchers {
-  static instanciateAgreements(
-    agreementSpecifications: readonly AgreementSpecification[],
-    offerings: readonly OrderableOffering[],
-  ): Agreement[] {
-    const now = Date.now();
-    return agreementSpecifications.map(specification => {
-      const allowed = ALLOWED_TERMS.find(({ marker }) => specification.name.includes(marker))?.names;
-      const agreementItems = offerings
-        .filter(offering => offering.productSpecification.productNumber === specification.serviceCategory)
-        .flatMap(offering =>
-          (offering.productOfferingTerms ?? [])
-            .filter(term => !hasEnded(term, now) && (!allowed || allowed.includes(term.name)))
-            .map(term => this.instanciateAgreementItem(term, offering)),
-        );
-      return {
-        agreementItems,
-        agreementSpecificationOuid: specification.ouid,
-        characteristics: Object.fromEntries(
-          (specification.agreementSpecCharacteristics ?? []).map(({ name, characteristicValues }) => [
-            name,
-            characteristicValues[0]?.value,
-          ]),
-        ),
-        description: specification.description,
-        initialDate: now,
-        name: specification.name,
-        startDateTime: now,
-        status: 'IN_PROGRESS',
-        type: 'COMMERCIAL',
-      };
-    });
-  }
-
-  static instanciateAgreementItem(term: OfferingTerm, offering: OrderableOffering): AgreementItem {
+export function instanciateAgreements(
+  agreementSpecifications: readonly AgreementSpecification[],
+  offerings: readonly OrderableOffering[],
+): Agreement[] {
+  const now = Date.now();
+  return agreementSpecifications.map(specification => {
+    const allowed = ALLOWED_TERMS.find(({ marker }) => specification.name.includes(marker))?.names;
+    const agreementItems = offerings
+      .filter(offering => offering.productSpecification.productNumber === specification.serviceCategory)
+      .flatMap(offering =>
+        (offering.productOfferingTerms ?? [])
+          .filter(term => !hasEnded(term, now) && (!allowed || allowed.includes(term.name)))
+          .map(term => instanciateAgreementItem(term, offering)),
+      );
     return {
-      duration: term.duration,
-      productOfferingOuid: offering.ouid,
-      termDescription: term.description,
-      termName: term.name,
-      unit: term.unit,
-    };
-  }
-
-  /** A specification that fits several offerings is listed once for each. */
-  static getAgreementSpecificationsForProductOfferings(
-    offerings: readonly OrderableOffering[],
-    agreementSpecifications: readonly AgreementSpecification[],
-  ): AgreementSpecification[] {
-    return offerings.flatMap(offering =>
-      agreementSpecifications.filter(
-        ({ serviceCategory }) =>
-          serviceCategory === (serviceOf(offering) ?? null) ||
-          serviceCategory === offering.productSpecification.productNumber,
+      agreementItems,
+      agreementSpecificationOuid: specification.ouid,
+      characteristics: Object.fromEntries(
+        (specification.agreementSpecCharacteristics ?? []).map(({ name, characteristicValues }) => [
+          name,
+          characteristicValues[0]?.value,
+        ]),
       ),
-    );
-  }
+      description: specification.description,
+      initialDate: now,
+      name: specification.name,
+      startDateTime: now,
+      status: 'IN_PROGRESS',
+      type: 'COMMERCIAL',
+    };
+  });
+}
 
-  static isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
-    return productsOf(order).some(product => this.isProductParent(product, { ouid: subscriptionOuid }));
-  }
+export function instanciateAgreementItem(term: OfferingTerm, offering: OrderableOffering): AgreementItem {
+  return {
+    duration: term.duration,
+    productOfferingOuid: offering.ouid,
+    termDescription: term.description,
+    termName: term.name,
+    unit: term.unit,
+  };
+}
 
-  static getSubscriptionSandBoxByType(
-    sandboxes: readonly SandBoxRecord[],
-    { subscriptionOuid, type }: Readonly<{ subscriptionOuid: Ouid; type: string }>,
-  ): SandBoxRecord | null {
-    const fits = (sandbox: SandBoxRecord) =>
-      sandbox.type === type && this.isOrderOfSubscription(sandbox.productOrder, subscriptionOuid);
-    return sandboxes.find(fits) ?? null;
-  }
+/** A specification that fits several offerings is listed once for each. */
+export function getAgreementSpecificationsForProductOfferings(
+  offerings: readonly OrderableOffering[],
+  agreementSpecifications: readonly AgreementSpecification[],
+): AgreementSpecification[] {
+  return offerings.flatMap(offering =>
+    agreementSpecifications.filter(
+      ({ serviceCategory }) =>
+        serviceCategory === (serviceOf(offering) ?? null) ||
+        serviceCategory === offering.productSpecification.productNumber,
+    ),
+  );
+}
 
-  static getNextPlanForSubscriptionOuid(
-    orders: readonly ProductOrder[],
-    subscriptionOuid: Ouid,
-  ): ProductOrder | undefined {
-    return orders.find(order => order.category === 'CHANGEPLAN' && this.isOrderOfSubscription(order, subscriptionOuid));
-  }
+export function isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
+  return productsOf(order).some(product => isProductParent(product, { ouid: subscriptionOuid }));
+}
 
-  static getDeliveryResourceSubscriptionProduct<Subscription extends Readonly<{ ouid: Ouid }>>(
-    delivery: Pick<ResourceDelivery, 'productOuid'>,
-    { products, subscriptions }: Readonly<{ products: readonly Product[]; subscriptions: readonly Subscription[] }>,
-  ): Subscription | null {
-    const product = products.find(({ ouid }) => ouid === delivery.productOuid);
-    const parentOuid = product && this.getParentOuid(product);
-    return subscriptions.find(({ ouid }) => ouid === parentOuid) ?? null;
-  }
+export function getSubscriptionSandBoxByType(
+  sandboxes: readonly SandBoxRecord[],
+  { subscriptionOuid, type }: Readonly<{ subscriptionOuid: Ouid; type: string }>,
+): SandBoxRecord | null {
+  const fits = (sandbox: SandBoxRecord) =>
+    sandbox.type === type && isOrderOfSubscription(sandbox.productOrder, subscriptionOuid);
+  return sandboxes.find(fits) ?? null;
+}
 
-  static mapProductsAndResourcesByBillingAccountOuid(
-    products: readonly Product[],
-    resources: readonly Resource[],
-  ): Record<Ouid, AccountHoldings> {
-    return mapValues(
-      groupBy(products, product => product.billingAccountOuid),
-      held => ({
-        products: held,
-        resources: held.flatMap(({ resourceOuid }) => (resourceOuid && findByOuid(resources, resourceOuid)) || []),
-      }),
-    );
-  }
+export function getNextPlanForSubscriptionOuid(
+  orders: readonly ProductOrder[],
+  subscriptionOuid: Ouid,
+): ProductOrder | undefined {
+  return orders.find(order => order.category === 'CHANGEPLAN' && isOrderOfSubscription(order, subscriptionOuid));
+}
 
-  static getContracts(
-    billingAccounts: readonly BillingAccount[],
-    products: readonly Product[],
-    resources: readonly Resource[],
-  ): BillingAccountContract[] {
-    const holdings = this.mapProductsAndResourcesByBillingAccountOuid(products, resources);
-    return billingAccounts.map(billingAccount => ({
-      billingAccount,
-      ...(holdings[billingAccount.ouid] ?? { products: [], resources: [] }),
-    }));
-  }
+export function getDeliveryResourceSubscriptionProduct<Subscription extends Readonly<{ ouid: Ouid }>>(
+  delivery: Pick<ResourceDelivery, 'productOuid'>,
+  { products, subscriptions }: Readonly<{ products: readonly Product[]; subscriptions: readonly Subscription[] }>,
+): Subscription | null {
+  const product = products.find(({ ouid }) => ouid === delivery.productOuid);
+  const parentOuid = product && getParentOuid(product);
+  return subscriptions.find(({ ouid }) => ouid === parentOuid) ?? null;
+}
+
+export function mapProductsAndResourcesByBillingAccountOuid(
+  products: readonly Product[],
+  resources: readonly Resource[],
+): Record<Ouid, AccountHoldings> {
+  return mapValues(
+    groupBy(products, product => product.billingAccountOuid),
+    held => ({
+      products: held,
+      resources: held.flatMap(({ resourceOuid }) => (resourceOuid && findByOuid(resources, resourceOuid)) || []),
+    }),
+  );
+}
+
+export function getContracts(
+  billingAccounts: readonly BillingAccount[],
+  products: readonly Product[],
+  resources: readonly Resource[],
+): BillingAccountContract[] {
+  const holdings = mapProductsAndResourcesByBillingAccountOuid(products, resources);
+  return billingAccounts.map(billingAccount => ({
+    billingAccount,
+    ...(holdings[billingAccount.ouid] ?? { products: [], resources: [] }),
+  }));
 }

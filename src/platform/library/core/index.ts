@@ -1,13 +1,45 @@
-import { SupplyContracts } from './supplyContracts';
+import * as accounting from './accounting';
+import * as catalog from './catalog';
+import * as characteristics from './characteristics';
+import * as clearancePlans from './clearancePlans';
+import * as contacts from './contacts';
+import * as contracts from './contracts';
+import * as drafts from './drafts';
+import * as exemptions from './exemptions';
+import * as history from './history';
+import * as logins from './logins';
+import * as offers from './offers';
+import * as orders from './orders';
+import * as parties from './parties';
+import * as paymentMeanProducts from './paymentMeanProducts';
+import * as paymentMeans from './paymentMeans';
+import * as products from './products';
+import * as relationships from './relationships';
+import * as supplyContracts from './supplyContracts';
+import * as vouchers from './vouchers';
 
 /**
- * Builds and reads the platform's records. It is a chain of classes, one for each topic. Operations call each other
- * through `this`, so that the versions of the class in use run, also where a layer above has replaced one.
+ * Builds and reads the platform's records: its topics side by side. They import what they use. Only an operation
+ * that a layer above replaces is reached through `this`, so that the version of the library in use runs.
  */
-export class VlmrCoreLibrary extends SupplyContracts {}
-
-/** The core's operations without those that the telecom layer gives other arguments or another result. */
-export type CoreOperations = Omit<
-  typeof VlmrCoreLibrary,
-  'prototype' | 'formatOneProductOffering' | 'formatOption' | 'getProductOptions' | 'initIndividual'
->;
+export const VlmrCoreLibrary = {
+  ...accounting,
+  ...catalog,
+  ...characteristics,
+  ...clearancePlans,
+  ...contacts,
+  ...contracts,
+  ...drafts,
+  ...exemptions,
+  ...history,
+  ...logins,
+  ...offers,
+  ...orders,
+  ...parties,
+  ...paymentMeanProducts,
+  ...paymentMeans,
+  ...products,
+  ...relationships,
+  ...supplyContracts,
+  ...vouchers,
+};

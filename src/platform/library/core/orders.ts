@@ -1,3 +1,5 @@
+// Turns offerings into products and products into orders.
+
 import type {
   HeldProductDraft,
   OpaqueRecord,
@@ -19,7 +21,8 @@ import type {
 import { characteristicsOf, serviceOf } from '../offering';
 import { required } from '../required';
 import { computeProductPrice } from '../taxes';
-import { Relationships } from './relationships';
+import { getCatalogByProductName } from './catalog';
+import { setProductCharacteristics, setProductCharacteristicsByName } from './characteristics';
 
 export type OrderHead = Readonly<{
   customerOuid: OrderOuid;
@@ -108,131 +111,134 @@ function productPricesOf({ offering, taxExemptions }: ProductRequest): ProductPr
   }));
 }
 
-/** Turns offerings into products and products into orders. */
-export class OrderModel extends Relationships {
-  static initProductOrder(head: OrderHead): OrderDraft {
-    return {
-      category: head.category,
-      customerOuid: head.customerOuid,
-      characteristics: head.characteristics === null ? null : { ...head.characteristics },
-      description: head.description,
-      externalId: head.externalId ?? 'TO_GENERATE',
-      notificationContact: head.notificationContact,
-      orderDate: Date.now(),
-      orderItems: [],
-      state: 'ACKNOWLEDGED',
-    };
-  }
+export function initProductOrder(head: OrderHead): OrderDraft {
+  return {
+    category: head.category,
+    customerOuid: head.customerOuid,
+    characteristics: head.characteristics === null ? null : { ...head.characteristics },
+    description: head.description,
+    externalId: head.externalId ?? 'TO_GENERATE',
+    notificationContact: head.notificationContact,
+    orderDate: Date.now(),
+    orderItems: [],
+    state: 'ACKNOWLEDGED',
+  };
+}
 
-  /** The item holds the product itself: a later change of the product changes what is sent. */
-  static addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
-    product: ProductDraft | HeldProductDraft,
-    order: Order,
-    action: OrderAction = 'ADD',
-    { billingAccountOuid, productOfferingOuid }: ItemOuids = {},
-  ): Order {
-    order.orderItems.push({
-      action,
-      billingAccountOuid: billingAccountOuid || product.billingAccountOuid,
-      product,
-      productOfferingOuid: productOfferingOuid || product.productOfferingOuid,
-    });
-    return order;
-  }
+/** The item holds the product itself: a later change of the product changes what is sent. */
+export function addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
+  product: ProductDraft | HeldProductDraft,
+  order: Order,
+  action: OrderAction = 'ADD',
+  { billingAccountOuid, productOfferingOuid }: ItemOuids = {},
+): Order {
+  order.orderItems.push({
+    action,
+    billingAccountOuid: billingAccountOuid || product.billingAccountOuid,
+    product,
+    productOfferingOuid: productOfferingOuid || product.productOfferingOuid,
+  });
+  return order;
+}
 
-  static instanciateProduct(request: ProductRequest): ProductDraft {
-    const { offering, targetProductOuid } = request;
-    const now = Date.now();
-    const product: ProductDraft = {
-      agreements: [],
-      billingAccountOuid: request.billingAccountOuid,
-      characteristics: {},
-      customerOuid: request.customerOuid,
-      description: offering.description,
-      name: offering.name,
-      orderDate: now,
-      productOfferingOuid: offering.ouid,
-      productPrices: productPricesOf(request),
-      productRelationships: targetProductOuid == null ? [] : [{ targetProductOuid, type: 'PARENT' }],
-      productSpecificationOuid: offering.productSpecification.ouid,
-      resourceOuid: request.resourceOuid,
-      startDateTime: now,
-      status: 'CREATED',
-    };
-    const service = serviceOf(offering);
-    if (service && product.productPrices.length > 0) product.realizingService = service;
-    this.setProductCharacteristics(characteristicsOf(offering), request.characteristics, product);
-    return product;
-  }
+export function instanciateProduct(request: ProductRequest): ProductDraft {
+  const { offering, targetProductOuid } = request;
+  const now = Date.now();
+  const product: ProductDraft = {
+    agreements: [],
+    billingAccountOuid: request.billingAccountOuid,
+    characteristics: {},
+    customerOuid: request.customerOuid,
+    description: offering.description,
+    name: offering.name,
+    orderDate: now,
+    productOfferingOuid: offering.ouid,
+    productPrices: productPricesOf(request),
+    productRelationships: targetProductOuid == null ? [] : [{ targetProductOuid, type: 'PARENT' }],
+    productSpecificationOuid: offering.productSpecification.ouid,
+    resourceOuid: request.resourceOuid,
+    startDateTime: now,
+    status: 'CREATED',
+  };
+  const service = serviceOf(offering);
+  if (service && product.productPrices.length > 0) product.realizingService = service;
+  setProductCharacteristics(characteristicsOf(offering), request.characteristics, product);
+  return product;
+}
 
-  /** A copy of a product that the platform holds, to be sent back. What isn't changed goes back as it came. */
-  static copyProduct(product: Product): HeldProductDraft {
-    return { ...product, ...(product.characteristics && { characteristics: { ...product.characteristics } }) };
-  }
+/** A copy of a product that the platform holds, to be sent back. What isn't changed goes back as it came. */
+export function copyProduct(product: Product): HeldProductDraft {
+  return { ...product, ...(product.characteristics && { characteristics: { ...product.characteristics } }) };
+}
 
-  static addNotesToProductOrder(notes: readonly OrderNote[], order: OrderDraft): OrderDraft {
-    order.notes = [...(order.notes ?? []), ...notes];
-    return order;
-  }
+export function addNotesToProductOrder(notes: readonly OrderNote[], order: OrderDraft): OrderDraft {
+  order.notes = [...(order.notes ?? []), ...notes];
+  return order;
+}
 
-  static buildProductOrder({ category, customer, items, description, notificationContact }: OrderRequest): OrderDraft {
-    const order = this.initProductOrder({
+export function buildProductOrder({
+  category,
+  customer,
+  items,
+  description,
+  notificationContact,
+}: OrderRequest): OrderDraft {
+  const order = initProductOrder({
+    customerOuid: customer.ouid,
+    notificationContact: notificationContact || 'unused',
+    category,
+    description,
+  });
+  for (const item of items) {
+    const product = instanciateProduct({
+      offering: item.productOffering,
       customerOuid: customer.ouid,
-      notificationContact: notificationContact || 'unused',
-      category,
-      description,
+      billingAccountOuid: item.productBillingOuid || item.billingAccountOuid || '0',
+      resourceOuid: item.resourceOuid,
+      targetProductOuid: item.parentProductOuid,
+      taxExemptions: customer.taxExemption,
+      characteristics: item.characteristics,
     });
-    for (const item of items) {
-      const product = this.instanciateProduct({
-        offering: item.productOffering,
-        customerOuid: customer.ouid,
-        billingAccountOuid: item.productBillingOuid || item.billingAccountOuid || '0',
-        resourceOuid: item.resourceOuid,
-        targetProductOuid: item.parentProductOuid,
-        taxExemptions: customer.taxExemption,
-        characteristics: item.characteristics,
-      });
-      this.addProductToOrder(product, order, item.action, item);
-    }
-    return order;
+    addProductToOrder(product, order, item.action, item);
   }
+  return order;
+}
 
-  /** Without an offering of that name the order has no item. */
-  static buildSingleProductActOrder(request: ActOrderRequest): OrderDraft {
-    const { customerOuid, description, externalId, billingAccountOuid = '0' } = request;
-    const order = this.initProductOrder({
-      customerOuid,
-      notificationContact: 'unused',
-      category: 'ACT',
-      description,
-      characteristics: null,
-      externalId,
-    });
-    const offering = this.getCatalogByProductName(request.offeringName, request.offerings);
-    if (!offering) return order;
+/** Without an offering of that name the order has no item. */
+export function buildSingleProductActOrder(request: ActOrderRequest): OrderDraft {
+  const { customerOuid, description, externalId, billingAccountOuid = '0' } = request;
+  const order = initProductOrder({
+    customerOuid,
+    notificationContact: 'unused',
+    category: 'ACT',
+    description,
+    characteristics: null,
+    externalId,
+  });
+  const offering = getCatalogByProductName(request.offeringName, request.offerings);
+  if (!offering) return order;
 
-    const targetProductOuid = request.parentProductOuid;
-    const product = this.instanciateProduct({ offering, customerOuid, billingAccountOuid, targetProductOuid });
-    this.setProductCharacteristicsByName(product, request.characteristics ?? {});
-    return this.addProductToOrder(product, order);
-  }
+  const targetProductOuid = request.parentProductOuid;
+  const product = instanciateProduct({ offering, customerOuid, billingAccountOuid, targetProductOuid });
+  setProductCharacteristicsByName(product, request.characteristics ?? {});
+  return addProductToOrder(product, order);
+}
 
-  static buildTerminateContractProductOrder(request: TerminationRequest): OrderDraft {
-    const { offerings, subscription, characteristics, ...head } = request;
-    const item: OrderItemRequest = {
-      productOffering: this.requireOffering('ACTTERMINATION', offerings),
-      billingAccountOuid: subscription.billingAccountOuid,
-      parentProductOuid: subscription.ouid,
-      characteristics,
-    };
-    return this.buildProductOrder({ ...head, category: 'TERMINATION', items: [item] });
-  }
+export function buildTerminateContractProductOrder(request: TerminationRequest): OrderDraft {
+  const { offerings, subscription, characteristics, ...head } = request;
+  const item: OrderItemRequest = {
+    productOffering: requireOffering('ACTTERMINATION', offerings),
+    billingAccountOuid: subscription.billingAccountOuid,
+    parentProductOuid: subscription.ouid,
+    characteristics,
+  };
+  return buildProductOrder({ ...head, category: 'TERMINATION', items: [item] });
+}
 
-  /** The first offering of that name; without one, an error that names it. */
-  static requireOffering<Offering extends OrderableOffering>(
-    name: string,
-    offerings: readonly Offering[] | null | undefined,
-  ): Offering {
-    return required(this.getCatalogByProductName(name, offerings ?? []), `${name} Product offering`);
-  }
+/** The first offering of that name; without one, an error that names it. */
+export function requireOffering<Offering extends OrderableOffering>(
+  name: string,
+  offerings: readonly Offering[] | null | undefined,
+): Offering {
+  return required(getCatalogByProductName(name, offerings ?? []), `${name} Product offering`);
 }

@@ -1,3 +1,5 @@
+// People, their contacts and their documents as order items: each is a product that mirrors the record's fields.
+
 import type {
   ContactMedium,
   Identification,
@@ -13,9 +15,17 @@ import type {
 } from '../../records';
 import { isAvailableForDate } from '../dates';
 import { required } from '../required';
-import type { ItemList } from './drafts';
-import type { OrderHead, ProductRequest } from './orders';
-import { PaymentMeanProducts } from './paymentMeanProducts';
+import { setProductCharacteristicsByName } from './characteristics';
+import { addOfferingToOrder, fillProductCharacteristics, type ItemList } from './drafts';
+import {
+  addNotesToProductOrder,
+  addProductToOrder,
+  initProductOrder,
+  instanciateProduct,
+  requireOffering,
+  type OrderHead,
+  type ProductRequest,
+} from './orders';
 
 /** The offerings of the category "PARTY" by name. */
 export type PartyOfferings = Readonly<Partial<Record<string, ProductOffering>>>;
@@ -92,130 +102,132 @@ function postalMedium({ city, country, postCode, supplement1, supplement2, stree
   return { city, country, postCode, supplement1, supplement2, street1, street2, type: 'ADDRESS' };
 }
 
-/** People, their contacts and their documents as order items: each is a product that mirrors the record's fields. */
-export class Parties extends PaymentMeanProducts {
-  static initContactMedium(type: string, medium: Medium): ContactMedium {
-    return { medium, prefered: true, startDateTime: Date.now(), type };
+export function initContactMedium(type: string, medium: Medium): ContactMedium {
+  return { medium, prefered: true, startDateTime: Date.now(), type };
+}
+
+export function initIndividual(details: PersonalDetails): Individual {
+  const { givenName, familyName, gender, birthdate, title, emailAddress } = details;
+  return {
+    birthdate,
+    contactMediums: [
+      initContactMedium('BILLING_ADDRESS', postalMedium(details.billingAddress)),
+      initContactMedium('DELIVERY_ADDRESS', postalMedium(details.deliveryAddress)),
+      initContactMedium('EMAIL', { emailAddress, type: 'EMAIL' }),
+      initContactMedium('MOBILE_CONTACT_NUMBER', { number: details.mobileNumber, type: 'NUMBER' }),
+      initContactMedium('HOME_CONTACT_NUMBER', { number: details.homeNumber, type: 'NUMBER' }),
+    ],
+    familyName,
+    fullName: `${givenName} ${familyName}`,
+    gender,
+    givenName,
+    status: 'VALIDATED',
+    title,
+  };
+}
+
+/** Only the fields that describe the document, without those that the platform adds. */
+export function initIndividualIdentification(document: Identification): Identification {
+  const { contentBase64, contentMediaType, identificationId, identificationType } = document;
+  const { issuingAuthority, issuingDate } = document;
+  return { contentBase64, contentMediaType, identificationId, identificationType, issuingAuthority, issuingDate };
+}
+
+/** Of two with one name the later counts. */
+export function getPartyOfferings(offerings: readonly ProductOffering[]): PartyOfferings {
+  return Object.fromEntries(
+    offerings.filter(({ category }) => category.name === 'PARTY').map(offering => [offering.name, offering]),
+  );
+}
+
+export function buildPartyOrder(
+  request: PartyRequest & Pick<OrderHead, 'description' | 'notificationContact'>,
+): OrderDraft {
+  const { customerOuid, partyType: category, description } = request;
+  const notificationContact = request.notificationContact || 'unused';
+  const order = initProductOrder({ customerOuid, notificationContact, category, description });
+  return addPartyOrderItems(order, request);
+}
+
+export function addPartyOrderItems(order: OrderDraft, request: PartyRequest): OrderDraft {
+  const { customerOuid, party, notes } = request;
+  const contactMediums = party.contactMediums ?? [];
+  const identifications = party.identifications ?? [];
+  const partyOfferings = getPartyOfferings(request.offerings);
+  const offering = partyOfferings.IDENTIFICATION;
+
+  addPartyProductToOrder(order, { ...request, partyOfferings });
+  addContactMediumsToOrder(order, { customerOuid, contactMediums, partyOfferings, instant: order.orderDate });
+  if (offering) addIdentificationsToOrder(order, { customerOuid, identifications, offering });
+  return notes?.length ? addNotesToProductOrder(notes, order) : order;
+}
+
+/** The party's own fields. A dotted name is the name of a field here, not a path. */
+export function addPartyProductToOrder(
+  order: ItemList,
+  request: Omit<PartyRequest, 'offerings'> & Readonly<{ partyOfferings: PartyOfferings }>,
+): void {
+  const { customerOuid, taxExemptions, party, partyType, partyOfferings } = request;
+  const offering = required(partyOfferings[partyType], `${partyType} Product offering`);
+  const product = addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid: 0, taxExemptions });
+  fillProductCharacteristics(product, name => party[name]);
+}
+
+/** Leaves out a contact that isn't valid at the instant, or has no offering. */
+export function addContactMediumsToOrder<Order extends ItemList>(order: Order, request: ContactMediumsRequest): Order {
+  const { contactMediums, partyOfferings, instant = Date.now(), ...owner } = request;
+  for (const contact of contactMediums) {
+    const offering = partyOfferings[`CONTACT_${contact.medium?.type}`];
+    if (!offering || !isAvailableForDate(contact, instant)) continue;
+    const product = addOfferingToOrder(order, { ...owner, offering, billingAccountOuid: 0 });
+    fillProductCharacteristics(product, name => valueAtPath(contact, name));
   }
+  return order;
+}
 
-  static initIndividual(details: PersonalDetails): Individual {
-    const { givenName, familyName, gender, birthdate, title, emailAddress } = details;
-    return {
-      birthdate,
-      contactMediums: [
-        this.initContactMedium('BILLING_ADDRESS', postalMedium(details.billingAddress)),
-        this.initContactMedium('DELIVERY_ADDRESS', postalMedium(details.deliveryAddress)),
-        this.initContactMedium('EMAIL', { emailAddress, type: 'EMAIL' }),
-        this.initContactMedium('MOBILE_CONTACT_NUMBER', { number: details.mobileNumber, type: 'NUMBER' }),
-        this.initContactMedium('HOME_CONTACT_NUMBER', { number: details.homeNumber, type: 'NUMBER' }),
-      ],
-      familyName,
-      fullName: `${givenName} ${familyName}`,
-      gender,
-      givenName,
-      status: 'VALIDATED',
-      title,
-    };
+export function addIdentificationsToOrder<Order extends ItemList>(
+  order: Order,
+  request: IdentificationsRequest,
+): Order {
+  const { identifications, ...productRequest } = request;
+  for (const { characteristics, ...fields } of identifications) {
+    const product = addOfferingToOrder(order, { ...productRequest, billingAccountOuid: 0 });
+    setProductCharacteristicsByName(product, { ...fields, ...withPrefix('characteristics', characteristics) });
   }
+  return order;
+}
 
-  /** Only the fields that describe the document, without those that the platform adds. */
-  static initIndividualIdentification(document: Identification): Identification {
-    const { contentBase64, contentMediaType, identificationId, identificationType } = document;
-    const { issuingAuthority, issuingDate } = document;
-    return { contentBase64, contentMediaType, identificationId, identificationType, issuingAuthority, issuingDate };
+export function buildCustomerRelatedPartyProductOrder(orderRequest: RelatedPartyOrderRequest): OrderDraft {
+  const { customerOuid, description, notificationContact = 'unset', taxExemptions } = orderRequest;
+  const { productOfferings: offerings, subscriptionOuid: parentProductOuid } = orderRequest;
+  const category = 'CUSTOMER_RELATED_PARTY';
+  const order = initProductOrder({ customerOuid, notificationContact, category, description });
+  const shared = { offerings, parentProductOuid, customerOuid, taxExemptions };
+  orderRequest.customerRelatedPartyOrderItemsRequests.forEach((request, index) => {
+    addCustomerRelatedPartyOrderItems(order, { ...shared, request, index });
+  });
+  return order;
+}
+
+/** The index tells the platform which of the order's new parties a link means. */
+export function addCustomerRelatedPartyOrderItems(order: OrderDraft, items: RelatedPartyItems): OrderDraft {
+  const { offerings, request, parentProductOuid, customerOuid = '0', taxExemptions, index } = items;
+  const { action = 'ADD', role = 'CO_OWNER', type = 'INDIVIDUAL', partyOuid, notes } = request;
+  const { startDateTime = Date.now(), endDateTime = Date.now(), relatedPartyRefOuid: ouid } = request;
+  const isNew = action === 'ADD';
+  const partyOrderIndex = isNew && index !== undefined ? String(index) : null;
+
+  if (isNew) {
+    const party = { ...request.party, ...(partyOrderIndex && withPrefix('characteristics', { partyOrderIndex })) };
+    addPartyOrderItems(order, { customerOuid, party, partyType: type, offerings, taxExemptions, notes });
   }
-
-  /** Of two with one name the later counts. */
-  static getPartyOfferings(offerings: readonly ProductOffering[]): PartyOfferings {
-    return Object.fromEntries(
-      offerings.filter(({ category }) => category.name === 'PARTY').map(offering => [offering.name, offering]),
-    );
-  }
-
-  static buildPartyOrder(request: PartyRequest & Pick<OrderHead, 'description' | 'notificationContact'>): OrderDraft {
-    const { customerOuid, partyType: category, description } = request;
-    const notificationContact = request.notificationContact || 'unused';
-    const order = this.initProductOrder({ customerOuid, notificationContact, category, description });
-    return this.addPartyOrderItems(order, request);
-  }
-
-  static addPartyOrderItems(order: OrderDraft, request: PartyRequest): OrderDraft {
-    const { customerOuid, party, notes } = request;
-    const contactMediums = party.contactMediums ?? [];
-    const identifications = party.identifications ?? [];
-    const partyOfferings = this.getPartyOfferings(request.offerings);
-    const offering = partyOfferings.IDENTIFICATION;
-
-    this.addPartyProductToOrder(order, { ...request, partyOfferings });
-    this.addContactMediumsToOrder(order, { customerOuid, contactMediums, partyOfferings, instant: order.orderDate });
-    if (offering) this.addIdentificationsToOrder(order, { customerOuid, identifications, offering });
-    return notes?.length ? this.addNotesToProductOrder(notes, order) : order;
-  }
-
-  /** The party's own fields. A dotted name is the name of a field here, not a path. */
-  static addPartyProductToOrder(
-    order: ItemList,
-    request: Omit<PartyRequest, 'offerings'> & Readonly<{ partyOfferings: PartyOfferings }>,
-  ): void {
-    const { customerOuid, taxExemptions, party, partyType, partyOfferings } = request;
-    const offering = required(partyOfferings[partyType], `${partyType} Product offering`);
-    const product = this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid: 0, taxExemptions });
-    this.fillProductCharacteristics(product, name => party[name]);
-  }
-
-  /** Leaves out a contact that isn't valid at the instant, or has no offering. */
-  static addContactMediumsToOrder<Order extends ItemList>(order: Order, request: ContactMediumsRequest): Order {
-    const { contactMediums, partyOfferings, instant = Date.now(), ...owner } = request;
-    for (const contact of contactMediums) {
-      const offering = partyOfferings[`CONTACT_${contact.medium?.type}`];
-      if (!offering || !isAvailableForDate(contact, instant)) continue;
-      const product = this.addOfferingToOrder(order, { ...owner, offering, billingAccountOuid: 0 });
-      this.fillProductCharacteristics(product, name => valueAtPath(contact, name));
-    }
-    return order;
-  }
-
-  static addIdentificationsToOrder<Order extends ItemList>(order: Order, request: IdentificationsRequest): Order {
-    const { identifications, ...productRequest } = request;
-    for (const { characteristics, ...fields } of identifications) {
-      const product = this.addOfferingToOrder(order, { ...productRequest, billingAccountOuid: 0 });
-      this.setProductCharacteristicsByName(product, { ...fields, ...withPrefix('characteristics', characteristics) });
-    }
-    return order;
-  }
-
-  static buildCustomerRelatedPartyProductOrder(orderRequest: RelatedPartyOrderRequest): OrderDraft {
-    const { customerOuid, description, notificationContact = 'unset', taxExemptions } = orderRequest;
-    const { productOfferings: offerings, subscriptionOuid: parentProductOuid } = orderRequest;
-    const category = 'CUSTOMER_RELATED_PARTY';
-    const order = this.initProductOrder({ customerOuid, notificationContact, category, description });
-    const shared = { offerings, parentProductOuid, customerOuid, taxExemptions };
-    orderRequest.customerRelatedPartyOrderItemsRequests.forEach((request, index) => {
-      this.addCustomerRelatedPartyOrderItems(order, { ...shared, request, index });
-    });
-    return order;
-  }
-
-  /** The index tells the platform which of the order's new parties a link means. */
-  static addCustomerRelatedPartyOrderItems(order: OrderDraft, items: RelatedPartyItems): OrderDraft {
-    const { offerings, request, parentProductOuid, customerOuid = '0', taxExemptions, index } = items;
-    const { action = 'ADD', role = 'CO_OWNER', type = 'INDIVIDUAL', partyOuid, notes } = request;
-    const { startDateTime = Date.now(), endDateTime = Date.now(), relatedPartyRefOuid: ouid } = request;
-    const isNew = action === 'ADD';
-    const partyOrderIndex = isNew && index !== undefined ? String(index) : null;
-
-    if (isNew) {
-      const party = { ...request.party, ...(partyOrderIndex && withPrefix('characteristics', { partyOrderIndex })) };
-      this.addPartyOrderItems(order, { customerOuid, party, partyType: type, offerings, taxExemptions, notes });
-    }
-    const link = this.instanciateProduct({
-      offering: this.requireOffering('PRODUCT_RELATED_PARTY', offerings),
-      customerOuid,
-      billingAccountOuid: 0,
-      targetProductOuid: parentProductOuid,
-      taxExemptions,
-      characteristics: { role, startDateTime, type, ouid, partyOrderIndex, partyOuid, ...(!isNew && { endDateTime }) },
-    });
-    return this.addProductToOrder(link, order, action);
-  }
+  const link = instanciateProduct({
+    offering: requireOffering('PRODUCT_RELATED_PARTY', offerings),
+    customerOuid,
+    billingAccountOuid: 0,
+    targetProductOuid: parentProductOuid,
+    taxExemptions,
+    characteristics: { role, startDateTime, type, ouid, partyOrderIndex, partyOuid, ...(!isNew && { endDateTime }) },
+  });
+  return addProductToOrder(link, order, action);
 }

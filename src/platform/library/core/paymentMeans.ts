@@ -1,6 +1,8 @@
+// The records that describe a means of payment.
+
 import type { NewPaymentMean, OpaqueRecord, Ouid, PaymentMean, ProductOffering } from '../../records';
 import { required } from '../required';
-import { PaymentHistory } from './history';
+import { getDefaultCharacteristicValue, getFullProductOfferingCharacteristicByName } from './characteristics';
 
 /** Without a transaction type, the offerings must hold that of the means: its default counts. */
 export type TransactionType = Readonly<{
@@ -28,97 +30,105 @@ type CarriedProduct = Readonly<{ product: Readonly<{ name: string; characteristi
 
 export const LINK_OFFERING = 'LINKPAYMENTMEAN';
 
-/** The records that describe a means of payment. */
-export class PaymentMeans extends PaymentHistory {
-  static getPaymentMeanProductOffering(
-    offerings: readonly ProductOffering[],
-    type: string,
-  ): ProductOffering | undefined {
-    return offerings.find(offering => {
-      const declared = this.getFullProductOfferingCharacteristicByName(offering, 'PAYMENT_MEAN_TYPE');
-      return declared?.characteristicValues[0]?.value === type;
-    });
-  }
+export function getPaymentMeanProductOffering(
+  offerings: readonly ProductOffering[],
+  type: string,
+): ProductOffering | undefined {
+  return offerings.find(offering => {
+    const declared = getFullProductOfferingCharacteristicByName(offering, 'PAYMENT_MEAN_TYPE');
+    return declared?.characteristicValues[0]?.value === type;
+  });
+}
 
-  static requirePaymentMeanOffering(offerings: TransactionType['offerings'], type: string): ProductOffering {
-    return required(this.getPaymentMeanProductOffering(offerings ?? [], type), `${type} payment mean Product offering`);
-  }
+export function requirePaymentMeanOffering(offerings: TransactionType['offerings'], type: string): ProductOffering {
+  return required(getPaymentMeanProductOffering(offerings ?? [], type), `${type} payment mean Product offering`);
+}
 
-  static createPaymentMean({ authorizedTransactionType, offerings, ...fields }: PaymentMeanFields): NewPaymentMean {
-    if (authorizedTransactionType) return { ...fields, authorizedTransactionType };
+export function createPaymentMean({
+  authorizedTransactionType,
+  offerings,
+  ...fields
+}: PaymentMeanFields): NewPaymentMean {
+  if (authorizedTransactionType) return { ...fields, authorizedTransactionType };
 
-    const offering = this.requirePaymentMeanOffering(offerings, fields.type);
-    const declared = this.getFullProductOfferingCharacteristicByName(offering, 'authorizedTransactionType');
-    const standard = declared && this.getDefaultCharacteristicValue(declared)?.value;
-    return {
-      ...fields,
-      authorizedTransactionType: required(standard, `authorizedTransactionType of ${offering.name}`),
-    };
-  }
+  const offering = requirePaymentMeanOffering(offerings, fields.type);
+  const declared = getFullProductOfferingCharacteristicByName(offering, 'authorizedTransactionType');
+  const standard = declared && getDefaultCharacteristicValue(declared)?.value;
+  return {
+    ...fields,
+    authorizedTransactionType: required(standard, `authorizedTransactionType of ${offering.name}`),
+  };
+}
 
-  static createCreditCardPaymentMean({ cardNumber, expirationDate, holder, ...rest }: CreditCard): NewPaymentMean {
-    const characteristics = { cardNumber, expirationDate, holder };
-    return this.createPaymentMean({ ...rest, type: 'CREDIT_CARD', functionalId: cardNumber, characteristics });
-  }
+export function createCreditCardPaymentMean({
+  cardNumber,
+  expirationDate,
+  holder,
+  ...rest
+}: CreditCard): NewPaymentMean {
+  const characteristics = { cardNumber, expirationDate, holder };
+  return createPaymentMean({ ...rest, type: 'CREDIT_CARD', functionalId: cardNumber, characteristics });
+}
 
-  static createBraintreePaymentMean(request: TransactionType & Readonly<{ braintreeNonce: string }>): NewPaymentMean {
-    const { braintreeNonce, authorizedTransactionType, offerings } = request;
-    return this.createPaymentMean({
-      type: 'BRAINTREE',
-      functionalId: 'TO_INJECT',
-      name: 'BRAINTREE',
-      characteristics: { authorizedTransactionType: authorizedTransactionType ?? undefined, braintreeNonce },
-      authorizedTransactionType,
-      offerings,
-    });
-  }
+export function createBraintreePaymentMean(
+  request: TransactionType & Readonly<{ braintreeNonce: string }>,
+): NewPaymentMean {
+  const { braintreeNonce, authorizedTransactionType, offerings } = request;
+  return createPaymentMean({
+    type: 'BRAINTREE',
+    functionalId: 'TO_INJECT',
+    name: 'BRAINTREE',
+    characteristics: { authorizedTransactionType: authorizedTransactionType ?? undefined, braintreeNonce },
+    authorizedTransactionType,
+    offerings,
+  });
+}
 
-  static createBankAccountPaymentMean({ address, name, offerings, ...account }: BankAccount): NewPaymentMean {
-    const { city, country, postCode, street } = address;
-    return this.createPaymentMean({
-      type: 'BANK_ACCOUNT',
-      functionalId: account.iban,
-      name,
-      characteristics: { ...account, city, country, postCode, street },
-      authorizedTransactionType: account.authorizedTransactionType,
-      offerings,
-    });
-  }
-
-  static createWalletPaymentMean({
+export function createBankAccountPaymentMean({ address, name, offerings, ...account }: BankAccount): NewPaymentMean {
+  const { city, country, postCode, street } = address;
+  return createPaymentMean({
+    type: 'BANK_ACCOUNT',
+    functionalId: account.iban,
     name,
-    authorizedTransactionType = 'DEBIT_CREDIT',
-  }: Readonly<{ name: string; authorizedTransactionType?: string }>): NewPaymentMean {
-    const wallet = { type: 'WALLET', functionalId: name, name, characteristics: {} };
-    return this.createPaymentMean({ ...wallet, authorizedTransactionType });
-  }
+    characteristics: { ...account, city, country, postCode, street },
+    authorizedTransactionType: account.authorizedTransactionType,
+    offerings,
+  });
+}
 
-  static getPaymentMeanByOuid(ouid: Ouid, paymentMeans: readonly PaymentMean[] | undefined): PaymentMean | null {
-    return paymentMeans?.find(paymentMean => paymentMean.ouid === ouid) ?? null;
-  }
+export function createWalletPaymentMean({
+  name,
+  authorizedTransactionType = 'DEBIT_CREDIT',
+}: Readonly<{ name: string; authorizedTransactionType?: string }>): NewPaymentMean {
+  const wallet = { type: 'WALLET', functionalId: name, name, characteristics: {} };
+  return createPaymentMean({ ...wallet, authorizedTransactionType });
+}
 
-  static getCustomerPaymentMeanByOuid(
-    customer: Readonly<{ paymentMeans?: readonly PaymentMean[] }>,
-    ouid: Ouid,
-  ): PaymentMean | null {
-    return this.getPaymentMeanByOuid(ouid, customer.paymentMeans);
-  }
+export function getPaymentMeanByOuid(ouid: Ouid, paymentMeans: readonly PaymentMean[] | undefined): PaymentMean | null {
+  return paymentMeans?.find(paymentMean => paymentMean.ouid === ouid) ?? null;
+}
 
-  /** The means that an order links or registers; an empty record when it does neither. */
-  static extractPaymentMean(orderItems?: readonly CarriedProduct[] | null): Partial<NewPaymentMean> {
-    const products = (orderItems ?? []).map(item => item.product);
-    const link = products.find(({ name }) => name === LINK_OFFERING);
-    if (link) return { ouid: link.characteristics?.PAYMENT_MEAN_OUID?.toString() };
+export function getCustomerPaymentMeanByOuid(
+  customer: Readonly<{ paymentMeans?: readonly PaymentMean[] }>,
+  ouid: Ouid,
+): PaymentMean | null {
+  return getPaymentMeanByOuid(ouid, customer.paymentMeans);
+}
 
-    const carrier = products.find(product => product.characteristics?.PAYMENT_MEAN_TYPE);
-    if (!carrier?.characteristics) return {};
-    const { PAYMENT_MEAN_TYPE: type, ...characteristics } = carrier.characteristics;
-    return this.createPaymentMean({
-      type: String(type),
-      functionalId: null,
-      name: null,
-      characteristics,
-      authorizedTransactionType: characteristics.authorizedTransactionType?.toString(),
-    });
-  }
+/** The means that an order links or registers; an empty record when it does neither. */
+export function extractPaymentMean(orderItems?: readonly CarriedProduct[] | null): Partial<NewPaymentMean> {
+  const products = (orderItems ?? []).map(item => item.product);
+  const link = products.find(({ name }) => name === LINK_OFFERING);
+  if (link) return { ouid: link.characteristics?.PAYMENT_MEAN_OUID?.toString() };
+
+  const carrier = products.find(product => product.characteristics?.PAYMENT_MEAN_TYPE);
+  if (!carrier?.characteristics) return {};
+  const { PAYMENT_MEAN_TYPE: type, ...characteristics } = carrier.characteristics;
+  return createPaymentMean({
+    type: String(type),
+    functionalId: null,
+    name: null,
+    characteristics,
+    authorizedTransactionType: characteristics.authorizedTransactionType?.toString(),
+  });
 }

@@ -1,3 +1,5 @@
+// What can be told of one product or offering: its parent, its price, whether it still runs.
+
 import type {
   HeldProductDraft,
   OfferingPrice,
@@ -11,7 +13,6 @@ import type {
 } from '../../records';
 import { daysToMillis, hasEnded } from '../dates';
 import { required } from '../required';
-import { CharacteristicAccess } from './characteristics';
 import type { Periodicity } from './types';
 
 type Related<Target> = Readonly<{ productRelationships?: readonly ProductRelationship<Target>[] | null }>;
@@ -22,67 +23,64 @@ const periodicityOf = (price: PriceTerms): Periodicity => ({
   type: price.recurringChargePeriod,
 });
 
-/** What can be told of one product or offering: its parent, its price, whether it still runs. */
-export class ProductFacts extends CharacteristicAccess {
-  static getParentOuid<Target>(product: Related<Target>): Target | null {
-    return product.productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid ?? null;
-  }
+export function getParentOuid<Target>(product: Related<Target>): Target | null {
+  return product.productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid ?? null;
+}
 
-  static isProductParent(product: Related<unknown>, parent: Readonly<{ ouid: Ouid }>): boolean {
-    return (product.productRelationships ?? []).some(
-      ({ type, targetProductOuid }) => type === 'PARENT' && targetProductOuid === parent.ouid,
-    );
-  }
+export function isProductParent(product: Related<unknown>, parent: Readonly<{ ouid: Ouid }>): boolean {
+  return (product.productRelationships ?? []).some(
+    ({ type, targetProductOuid }) => type === 'PARENT' && targetProductOuid === parent.ouid,
+  );
+}
 
-  // The first price counts, whatever its dates.
+// The first price counts, whatever its dates.
 
-  static getCatalogPrice<Amount>(offering: ProductOffering<Amount>): Price<Amount> | null {
-    return offering.productsOfferingPrices?.[0]?.price ?? null;
-  }
+export function getCatalogPrice<Amount>(offering: ProductOffering<Amount>): Price<Amount> | null {
+  return offering.productsOfferingPrices?.[0]?.price ?? null;
+}
 
-  static getCatalogTaxes(offering: PricedOffering): readonly TaxLine[] | null {
-    return offering.productsOfferingPrices?.[0]?.tax ?? null;
-  }
+export function getCatalogTaxes(offering: PricedOffering): readonly TaxLine[] | null {
+  return offering.productsOfferingPrices?.[0]?.tax ?? null;
+}
 
-  static getCatalogPeriodicity(offering: PricedOffering): Periodicity {
-    return periodicityOf(required(offering.productsOfferingPrices?.[0], `Price of ${offering.name}`));
-  }
+export function getCatalogPeriodicity(offering: PricedOffering): Periodicity {
+  return periodicityOf(required(offering.productsOfferingPrices?.[0], `Price of ${offering.name}`));
+}
 
-  static getPrice(product: Product): Price {
-    return required(product.productPrices?.[0], `Price of ${product.name}`).price;
-  }
+export function getPrice(product: Product): Price {
+  return required(product.productPrices?.[0], `Price of ${product.name}`).price;
+}
 
-  static getPeriodicity(product: Product): Periodicity {
-    return periodicityOf(required(product.productPrices?.[0], `Price of ${product.name}`));
-  }
+export function getPeriodicity(product: Product): Periodicity {
+  return periodicityOf(required(product.productPrices?.[0], `Price of ${product.name}`));
+}
 
-  /** A product that has characteristics but names no validity lasts one day. */
-  static getProductValidityInMillis({ characteristics }: Product): number {
-    if (!characteristics) return 0;
-    const { VALIDITY_IN_MILLIS: millis, VALIDITY_IN_DAY: days } = characteristics;
-    return (millis ? Number(millis) : daysToMillis(Number(days ?? 1))) || 0;
-  }
+/** A product that has characteristics but names no validity lasts one day. */
+export function getProductValidityInMillis({ characteristics }: Product): number {
+  if (!characteristics) return 0;
+  const { VALIDITY_IN_MILLIS: millis, VALIDITY_IN_DAY: days } = characteristics;
+  return (millis ? Number(millis) : daysToMillis(Number(days ?? 1))) || 0;
+}
 
-  static checkProductValidityInMillis(product: Product, instant: number): boolean {
-    return instant < (product.startDateTime ?? 0) + this.getProductValidityInMillis(product);
-  }
+export function checkProductValidityInMillis(product: Product, instant: number): boolean {
+  return instant < (product.startDateTime ?? 0) + getProductValidityInMillis(product);
+}
 
-  static productHasReachedMaximumOccurrence(product: Product): boolean {
-    const { MAX_OCCURRENCE_NUMBER: maximum, CURRENT_OCCURRENCE_NUMBER: current } = product.characteristics ?? {};
-    return !!maximum && !!current && Number(current) >= Number(maximum);
-  }
+export function productHasReachedMaximumOccurrence(product: Product): boolean {
+  const { MAX_OCCURRENCE_NUMBER: maximum, CURRENT_OCCURRENCE_NUMBER: current } = product.characteristics ?? {};
+  return !!maximum && !!current && Number(current) >= Number(maximum);
+}
 
-  static productIsNotTerminated(product: Product, instant = Date.now()): boolean {
-    return (
-      product.status !== 'TERMINATED' &&
-      !hasEnded(product, instant) &&
-      !this.productHasReachedMaximumOccurrence(product) &&
-      this.checkProductValidityInMillis(product, instant)
-    );
-  }
+export function productIsNotTerminated(product: Product, instant = Date.now()): boolean {
+  return (
+    product.status !== 'TERMINATED' &&
+    !hasEnded(product, instant) &&
+    !productHasReachedMaximumOccurrence(product) &&
+    checkProductValidityInMillis(product, instant)
+  );
+}
 
-  static incrementCurrentOccurrenceCharacteristic({ characteristics }: HeldProductDraft): void {
-    const current = characteristics?.CURRENT_OCCURRENCE_NUMBER;
-    if (current) characteristics.CURRENT_OCCURRENCE_NUMBER = String(parseInt(String(current), 10) + 1);
-  }
+export function incrementCurrentOccurrenceCharacteristic({ characteristics }: HeldProductDraft): void {
+  const current = characteristics?.CURRENT_OCCURRENCE_NUMBER;
+  if (current) characteristics.CURRENT_OCCURRENCE_NUMBER = String(parseInt(String(current), 10) + 1);
 }

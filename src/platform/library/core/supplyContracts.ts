@@ -1,3 +1,5 @@
+// The change of a contract for the supply of electricity.
+
 import type {
   AgreementSpecification,
   Characteristics,
@@ -10,8 +12,11 @@ import type {
 } from '../../records';
 import { daysToMillis } from '../dates';
 import { required } from '../required';
-import { ClearancePlans } from './clearancePlans';
-import { NO_OWNER } from './drafts';
+import { setProductCharacteristicsByName } from './characteristics';
+import { instanciateAgreements } from './contracts';
+import { addOfferingToOrder, NO_OWNER } from './drafts';
+import { formatOffersProductOffering } from './offers';
+import { addProductToOrder, copyProduct, initProductOrder, instanciateProduct, requireOffering } from './orders';
 import type { OfferGroup } from './types';
 
 type OfferRequest = Readonly<{
@@ -88,87 +93,84 @@ function deferredDates({ characteristics }: ProductDraft, start: number) {
   };
 }
 
-/** The change of a contract for the supply of electricity. */
-export class SupplyContracts extends ClearancePlans {
-  static instantiateFUTOfferWithProductOfferings(request: OfferRequest): ProductDraft[] {
-    const { offerings, customerOuid, billingAccountOuid, resourceOuid, parentProductOuid } = request;
-    return offerings.map(offering => {
-      const targetProductOuid = offering.ouid === parentProductOuid ? null : parentProductOuid;
-      const place = { customerOuid, billingAccountOuid, resourceOuid, targetProductOuid };
-      const product = this.instanciateProduct({ ...place, offering });
-      if (offering.category.name === 'SUBSCRIPTION' && request.agreementSpecifications) {
-        product.agreements = this.instanciateAgreements(request.agreementSpecifications, offerings);
-      }
-      return product;
+export function instantiateFUTOfferWithProductOfferings(request: OfferRequest): ProductDraft[] {
+  const { offerings, customerOuid, billingAccountOuid, resourceOuid, parentProductOuid } = request;
+  return offerings.map(offering => {
+    const targetProductOuid = offering.ouid === parentProductOuid ? null : parentProductOuid;
+    const place = { customerOuid, billingAccountOuid, resourceOuid, targetProductOuid };
+    const product = instanciateProduct({ ...place, offering });
+    if (offering.category.name === 'SUBSCRIPTION' && request.agreementSpecifications) {
+      product.agreements = instanciateAgreements(request.agreementSpecifications, offerings);
+    }
+    return product;
+  });
+}
+
+export function instantiateFUTOffer(
+  request: OfferRequest & Readonly<{ offer: OfferGroup; selectedOptionNames: readonly string[] }>,
+): ProductDraft[] {
+  const { offerings, offer, selectedOptionNames } = request;
+  const isOption = (offering: ProductOffering) => offering.category.name === 'OPTION';
+  const taken = offer.productOfferings.filter(entry => !isOption(entry) || selectedOptionNames.includes(entry.name));
+  const needed = taken
+    .filter(isOption)
+    .flatMap(({ name }) => formatOffersProductOffering(offerings, name, ['DEPENDENCY', 'PARENT']))
+    .flatMap(group => group.productOfferings);
+  const byOuid = new Map([...taken, ...needed].map(offering => [offering.ouid, offering]));
+  return instantiateFUTOfferWithProductOfferings({ ...request, offerings: [...byOuid.values()] });
+}
+
+/** The offer's products and the selected ones, with the characteristics that were chosen for them. */
+export function instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
+  const selectedOptionNames = Object.keys(selectedOptions);
+  const products = offer
+    ? instantiateFUTOffer({ ...NO_OWNER, offerings, parentProductOuid, offer, selectedOptionNames })
+    : [];
+  for (const [name, values] of Object.entries(selectedOptions)) {
+    let product = products.find(candidate => candidate.name === name);
+    if (!product) {
+      const offering = requireOffering(name, offerings);
+      product = instanciateProduct({ ...NO_OWNER, offering, targetProductOuid: parentProductOuid });
+      products.push(product);
+    }
+    setProductCharacteristicsByName(product, values);
+  }
+  return products;
+}
+
+export function buildFUTContractualChangeProductOrder(change: ContractChange): OrderDraft {
+  const { customerOuid, billingAccountOuid, currentProducts, startDateTime: start } = change;
+  const order = initProductOrder({ customerOuid, notificationContact: 'notUsed', category: 'CHANGEPLAN' });
+  const end = (product: Product, endDateTime: number, status: string) =>
+    addProductToOrder({ ...copyProduct(product), endDateTime, status }, order, 'DELETE');
+
+  const newProducts = instantiateFUTSelection(change);
+  const settings = networkSettingsOf(change);
+  const waitsForNetwork = changesNetwork(settings, change.contract);
+  const replaced = replacedPatterns(currentProducts, newProducts);
+
+  for (const product of matching(currentProducts, replaced)) {
+    const endDateTime = Math.max(start - 1, product.startDateTime ?? -Infinity);
+    end(product, endDateTime, waitsForNetwork ? 'PENDING_TERMINATED' : 'TERMINATED');
+  }
+  for (const product of matching(newProducts, replaced)) {
+    const status = waitsForNetwork ? 'PENDING_ACTIVE' : 'ACTIVE';
+    addProductToOrder({ ...product, ...deferredDates(product, start), status }, order);
+  }
+  for (const option of optionsOnlyIn(newProducts, currentProducts)) {
+    addProductToOrder({ ...option, startDateTime: start, status: 'ACTIVE' }, order);
+  }
+  if (change.removeUnselectedOptions) {
+    for (const option of optionsOnlyIn(currentProducts, newProducts)) end(option, start - 1, 'TERMINATED');
+  }
+  if (waitsForNetwork) {
+    addOfferingToOrder(order, {
+      offering: requireOffering('ACTNETWORKUPDATE', change.offerings),
+      customerOuid,
+      billingAccountOuid,
+      targetProductOuid: change.parentProductOuid,
+      characteristics: settings,
     });
   }
-
-  static instantiateFUTOffer(
-    request: OfferRequest & Readonly<{ offer: OfferGroup; selectedOptionNames: readonly string[] }>,
-  ): ProductDraft[] {
-    const { offerings, offer, selectedOptionNames } = request;
-    const isOption = (offering: ProductOffering) => offering.category.name === 'OPTION';
-    const taken = offer.productOfferings.filter(entry => !isOption(entry) || selectedOptionNames.includes(entry.name));
-    const needed = taken
-      .filter(isOption)
-      .flatMap(({ name }) => this.formatOffersProductOffering(offerings, name, ['DEPENDENCY', 'PARENT']))
-      .flatMap(group => group.productOfferings);
-    const byOuid = new Map([...taken, ...needed].map(offering => [offering.ouid, offering]));
-    return this.instantiateFUTOfferWithProductOfferings({ ...request, offerings: [...byOuid.values()] });
-  }
-
-  /** The offer's products and the selected ones, with the characteristics that were chosen for them. */
-  static instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
-    const selectedOptionNames = Object.keys(selectedOptions);
-    const products = offer
-      ? this.instantiateFUTOffer({ ...NO_OWNER, offerings, parentProductOuid, offer, selectedOptionNames })
-      : [];
-    for (const [name, values] of Object.entries(selectedOptions)) {
-      let product = products.find(candidate => candidate.name === name);
-      if (!product) {
-        const offering = this.requireOffering(name, offerings);
-        product = this.instanciateProduct({ ...NO_OWNER, offering, targetProductOuid: parentProductOuid });
-        products.push(product);
-      }
-      this.setProductCharacteristicsByName(product, values);
-    }
-    return products;
-  }
-
-  static buildFUTContractualChangeProductOrder(change: ContractChange): OrderDraft {
-    const { customerOuid, billingAccountOuid, currentProducts, startDateTime: start } = change;
-    const order = this.initProductOrder({ customerOuid, notificationContact: 'notUsed', category: 'CHANGEPLAN' });
-    const end = (product: Product, endDateTime: number, status: string) =>
-      this.addProductToOrder({ ...this.copyProduct(product), endDateTime, status }, order, 'DELETE');
-
-    const newProducts = this.instantiateFUTSelection(change);
-    const settings = networkSettingsOf(change);
-    const waitsForNetwork = changesNetwork(settings, change.contract);
-    const replaced = replacedPatterns(currentProducts, newProducts);
-
-    for (const product of matching(currentProducts, replaced)) {
-      const endDateTime = Math.max(start - 1, product.startDateTime ?? -Infinity);
-      end(product, endDateTime, waitsForNetwork ? 'PENDING_TERMINATED' : 'TERMINATED');
-    }
-    for (const product of matching(newProducts, replaced)) {
-      const status = waitsForNetwork ? 'PENDING_ACTIVE' : 'ACTIVE';
-      this.addProductToOrder({ ...product, ...deferredDates(product, start), status }, order);
-    }
-    for (const option of optionsOnlyIn(newProducts, currentProducts)) {
-      this.addProductToOrder({ ...option, startDateTime: start, status: 'ACTIVE' }, order);
-    }
-    if (change.removeUnselectedOptions) {
-      for (const option of optionsOnlyIn(currentProducts, newProducts)) end(option, start - 1, 'TERMINATED');
-    }
-    if (waitsForNetwork) {
-      this.addOfferingToOrder(order, {
-        offering: this.requireOffering('ACTNETWORKUPDATE', change.offerings),
-        customerOuid,
-        billingAccountOuid,
-        targetProductOuid: change.parentProductOuid,
-        characteristics: settings,
-      });
-    }
-    return { ...order, requestedCompletionDate: start };
-  }
+  return { ...order, requestedCompletionDate: start };
 }

@@ -1,8 +1,8 @@
 import type { Product, ProductDraft, ProductOffering, Voucher } from '../../records';
 import { findAvailable } from '../dates';
 import { required } from '../required';
-import { Exemptions } from './exemptions';
-import type { OrderItemRequest, ProductRequest } from './orders';
+import { getCatalogByProductName } from './catalog';
+import { instanciateProduct, type OrderItemRequest, type ProductRequest } from './orders';
 
 /** The order that a voucher is meant for. What isn't given isn't tested. */
 export type VoucherUse = Readonly<{
@@ -22,65 +22,69 @@ type VoucherProductRequest = Omit<ProductRequest, 'offering' | 'resourceOuid' | 
 const fitsRestriction = (restriction: string | undefined, given: string | null | undefined) =>
   !given || !restriction || restriction === given;
 
-export class Vouchers extends Exemptions {
-  /** Null when the catalogue has no voucher offering. */
-  static instantiateVoucherProduct(request: VoucherProductRequest): ProductDraft | null {
-    const { offerings, voucher, parentProductOuid, characteristics, ...owner } = request;
-    const offering = this.getCatalogByProductName('PVOUCHER', offerings);
-    if (!offering) return null;
+/** Null when the catalogue has no voucher offering. */
+export function instantiateVoucherProduct(request: VoucherProductRequest): ProductDraft | null {
+  const { offerings, voucher, parentProductOuid, characteristics, ...owner } = request;
+  const offering = getCatalogByProductName('PVOUCHER', offerings);
+  if (!offering) return null;
 
-    const prices = offering.productsOfferingPrices;
-    const current = required(findAvailable(prices), 'Current price of PVOUCHER');
-    const worth = {
-      taxIncludedAmount: voucher.amount ?? 0,
-      dutyFreeAmount: voucher.dutyFreeAmount ?? 0,
-      percentage: voucher.percentage ?? 0,
-    };
-    const productsOfferingPrices = prices.map(price =>
-      price === current ? { ...price, price: { ...price.price, ...worth } } : price,
-    );
-    return this.instanciateProduct({
-      ...owner,
-      offering: { ...offering, productsOfferingPrices },
-      targetProductOuid: parentProductOuid,
-      characteristics: { ...characteristics, ...voucher.characteristics, VOUCHER_EXTERNAL_ID: voucher.externalId },
-    });
-  }
+  const prices = offering.productsOfferingPrices;
+  const current = required(findAvailable(prices), 'Current price of PVOUCHER');
+  const worth = {
+    taxIncludedAmount: voucher.amount ?? 0,
+    dutyFreeAmount: voucher.dutyFreeAmount ?? 0,
+    percentage: voucher.percentage ?? 0,
+  };
+  const productsOfferingPrices = prices.map(price =>
+    price === current ? { ...price, price: { ...price.price, ...worth } } : price,
+  );
+  return instanciateProduct({
+    ...owner,
+    offering: { ...offering, productsOfferingPrices },
+    targetProductOuid: parentProductOuid,
+    characteristics: { ...characteristics, ...voucher.characteristics, VOUCHER_EXTERNAL_ID: voucher.externalId },
+  });
+}
 
-  static filterAvailableVouchers(vouchers: readonly Voucher[], use: VoucherUse): Voucher[] {
-    return vouchers.filter(voucher => this.isVoucherAvailable(voucher, use));
-  }
+export function filterAvailableVouchers(vouchers: readonly Voucher[], use: VoucherUse): Voucher[] {
+  return vouchers.filter(voucher => isVoucherAvailable(voucher, use));
+}
 
-  static isVoucherAvailable(voucher: Voucher, use: VoucherUse): boolean {
-    if (!voucher.characteristics) return true;
-    return (
-      this.isVoucherMinimumOrderPriceReached(voucher, use.orderPrice) &&
-      this.isVoucherAvailableForCategory(voucher, use.orderCategory) &&
-      this.isVoucherEligibleForContract(voucher, use.subscriptionExternalId) &&
-      this.isVoucherAvailableForProductOfferingNames(voucher, use.offeringNames) &&
-      this.isVoucherNeverBurned(voucher, use.products)
-    );
-  }
+export function isVoucherAvailable(voucher: Voucher, use: VoucherUse): boolean {
+  if (!voucher.characteristics) return true;
+  return (
+    isVoucherMinimumOrderPriceReached(voucher, use.orderPrice) &&
+    isVoucherAvailableForCategory(voucher, use.orderCategory) &&
+    isVoucherEligibleForContract(voucher, use.subscriptionExternalId) &&
+    isVoucherAvailableForProductOfferingNames(voucher, use.offeringNames) &&
+    isVoucherNeverBurned(voucher, use.products)
+  );
+}
 
-  static isVoucherMinimumOrderPriceReached(voucher: Voucher, orderPrice: VoucherUse['orderPrice']): boolean {
-    const minimum = Number(voucher.characteristics?.MINIMUM_ORDER_PRICE);
-    return orderPrice == null || Number.isNaN(minimum) || orderPrice >= minimum;
-  }
+export function isVoucherMinimumOrderPriceReached(voucher: Voucher, orderPrice: VoucherUse['orderPrice']): boolean {
+  const minimum = Number(voucher.characteristics?.MINIMUM_ORDER_PRICE);
+  return orderPrice == null || Number.isNaN(minimum) || orderPrice >= minimum;
+}
 
-  static isVoucherAvailableForCategory(voucher: Voucher, orderCategory: VoucherUse['orderCategory']): boolean {
-    return fitsRestriction(voucher.characteristics?.ORDER_CATEGORY_RESTRICTED, orderCategory);
-  }
+export function isVoucherAvailableForCategory(voucher: Voucher, orderCategory: VoucherUse['orderCategory']): boolean {
+  return fitsRestriction(voucher.characteristics?.ORDER_CATEGORY_RESTRICTED, orderCategory);
+}
 
-  static isVoucherEligibleForContract(voucher: Voucher, externalId: VoucherUse['subscriptionExternalId']): boolean {
-    return fitsRestriction(voucher.characteristics?.SUBSCRIPTION_EXTERNAL_ID, externalId);
-  }
+export function isVoucherEligibleForContract(
+  voucher: Voucher,
+  externalId: VoucherUse['subscriptionExternalId'],
+): boolean {
+  return fitsRestriction(voucher.characteristics?.SUBSCRIPTION_EXTERNAL_ID, externalId);
+}
 
-  static isVoucherAvailableForProductOfferingNames(voucher: Voucher, names: VoucherUse['offeringNames']): boolean {
-    const selectable = voucher.characteristics?.selectableOffers;
-    return !names?.length || !selectable || selectable.split(',').some(name => names.includes(name.trim()));
-  }
+export function isVoucherAvailableForProductOfferingNames(
+  voucher: Voucher,
+  names: VoucherUse['offeringNames'],
+): boolean {
+  const selectable = voucher.characteristics?.selectableOffers;
+  return !names?.length || !selectable || selectable.split(',').some(name => names.includes(name.trim()));
+}
 
-  static isVoucherNeverBurned(voucher: Voucher, products: VoucherUse['products']): boolean {
-    return !products?.some(product => product.productSerialNumber === voucher.externalId);
-  }
+export function isVoucherNeverBurned(voucher: Voucher, products: VoucherUse['products']): boolean {
+  return !products?.some(product => product.productSerialNumber === voucher.externalId);
 }

@@ -1,3 +1,5 @@
+// What has happened on the account or is under way: notifications, orders, payments, referrals, deliveries.
+
 import type {
   AppliedCharge,
   NotificationParameters,
@@ -12,10 +14,27 @@ import type {
   ResourceSpecification,
 } from '../../records';
 import { filterEntries, findByOuid, sumOf } from '../collections';
+import {
+  getCatalogByProductNames,
+  getCatalogProduct,
+  getCharacteristics,
+  getCharacteristicTypeFromName,
+  isCreditOption,
+} from '../core/catalog';
+import {
+  getChargedOffering,
+  getPlanItem as getPlanItemInCore,
+  isListedBesidePlan as isListedBesidePlanInCore,
+} from '../core/history';
+import { getParentOuid, getPrice } from '../core/products';
 import type { PaidItem } from '../core/types';
 import { creditEntriesOf, productsOf } from '../product';
 import { required } from '../required';
 import { addAmounts, NO_AMOUNTS } from '../taxes';
+import { formatCatalog, formatOneProductOffering, getOfferingTerms, getUnitMapping } from './catalog';
+import { getMsisdnFromResource } from './lines';
+import { isServiceOption } from './productNames';
+import type { DeliveryReading } from './replaceable';
 import type {
   CreditAmount,
   DeliveryMethodId,
@@ -26,7 +45,6 @@ import type {
   TimelineNotification,
   TimelineParameters,
 } from './types';
-import { UsageCounters } from './usage';
 
 type ResourceRecords = Readonly<{
   resources: readonly Resource[];
@@ -36,154 +54,152 @@ type ResourceRecords = Readonly<{
 const isCreditParameter = (name: string) => name.indexOf('_CREDIT') > 0;
 const isBonus = (offering: ProductOffering | undefined) => offering?.category.name === 'BONUS';
 
-/** What has happened on the account or is under way: notifications, orders, payments, referrals, deliveries. */
-export class Activity extends UsageCounters {
-  /** Gathers the credits among each notification's parameters under `credit`. */
-  static formattedTimeline<Source extends PlatformNotification>(
-    notifications: readonly Source[],
-  ): TimelineNotification<Source>[] {
-    return notifications.map(({ parameters, ...notification }) => ({
-      ...notification,
-      parameters: this.formatTimelineParameters(parameters ?? {}),
-    }));
-  }
+/** Gathers the credits among each notification's parameters under `credit`. */
+export function formattedTimeline<Source extends PlatformNotification>(
+  notifications: readonly Source[],
+): TimelineNotification<Source>[] {
+  return notifications.map(({ parameters, ...notification }) => ({
+    ...notification,
+    parameters: formatTimelineParameters(parameters ?? {}),
+  }));
+}
 
-  static formatTimelineParameters(parameters: NotificationParameters): TimelineParameters {
-    const credit = Object.entries(parameters)
-      .filter(([name]) => isCreditParameter(name))
-      .map(([name, value]) => this.formatCredit(this.getCharacteristicTypeFromName(name), String(value ?? '')));
-    const others = filterEntries(parameters, (_, name) => !isCreditParameter(name));
-    return credit.length > 0 ? { ...others, credit } : others;
-  }
+export function formatTimelineParameters(parameters: NotificationParameters): TimelineParameters {
+  const credit = Object.entries(parameters)
+    .filter(([name]) => isCreditParameter(name))
+    .map(([name, value]) => formatCredit(getCharacteristicTypeFromName(name), String(value ?? '')));
+  const others = filterEntries(parameters, (_, name) => !isCreditParameter(name));
+  return credit.length > 0 ? { ...others, credit } : others;
+}
 
-  static formatCredit(type: string, value: string): CreditAmount {
-    return { type, unit: this.getUnitMapping(type), value };
-  }
+export function formatCredit(type: string, value: string): CreditAmount {
+  return { type, unit: getUnitMapping(type), value };
+}
 
-  /** The codes of the options without credits that a notification's order carried. */
-  static getTimelineDetail(
-    notificationOuid: Ouid,
-    timeline: readonly PlatformNotification[],
-    offerings: readonly ProductOffering[],
-  ): string[] {
-    return timeline
-      .filter(({ ouid }) => ouid === notificationOuid)
-      .flatMap(({ parameters }) => parameters?.order?.orderItems ?? [])
-      .flatMap(item => this.getCatalogProduct(item, offerings) ?? [])
-      .filter(offering => !this.isCreditOption(offering) && this.isServiceOption(offering.name))
-      .map(offering => offering.name);
-  }
+/** The codes of the options without credits that a notification's order carried. */
+export function getTimelineDetail(
+  notificationOuid: Ouid,
+  timeline: readonly PlatformNotification[],
+  offerings: readonly ProductOffering[],
+): string[] {
+  return timeline
+    .filter(({ ouid }) => ouid === notificationOuid)
+    .flatMap(({ parameters }) => parameters?.order?.orderItems ?? [])
+    .flatMap(item => getCatalogProduct(item, offerings) ?? [])
+    .filter(offering => !isCreditOption(offering) && isServiceOption(offering.name))
+    .map(offering => offering.name);
+}
 
-  static formatOrders(
-    orders: readonly ProductOrder[],
-    resources: readonly Resource[],
-    products: readonly Product[],
-    resourceSpecifications: readonly ResourceSpecification[],
-  ): FormattedOrder[] {
-    const numberProducts = products.filter(({ resourceOuid }) =>
-      this.checkResourceOfType({ resourceOuid, name: 'Msisdn' }, { resources, resourceSpecifications }),
-    );
+export function formatOrders(
+  orders: readonly ProductOrder[],
+  resources: readonly Resource[],
+  products: readonly Product[],
+  resourceSpecifications: readonly ResourceSpecification[],
+): FormattedOrder[] {
+  const numberProducts = products.filter(({ resourceOuid }) =>
+    checkResourceOfType({ resourceOuid, name: 'Msisdn' }, { resources, resourceSpecifications }),
+  );
 
-    return orders.map(order => {
-      const ordered = productsOf(order);
-      if (order.category === 'SIGNUP' && order.state === 'IN_PROGRESS') {
-        const number = ordered.find(({ name }) => name.includes('MSISDN'));
-        return number ? { ...order, msisdn: number.characteristics?.RESOURCE_SERIAL_NUMBER } : order;
-      }
-      if (order.category !== 'TOPUP' && order.category !== 'CHANGEPLAN') return order;
-
-      const lineOuid = ordered[0] && this.getParentOuid(ordered[0]);
-      const number = lineOuid && numberProducts.find(product => this.getParentOuid(product) === lineOuid);
-      return {
-        ...order,
-        amount: ordered.reduce((sum, product) => addAmounts(sum, this.getPrice(product)), order.amount ?? NO_AMOUNTS),
-        credit: this.getLargestCredits(ordered),
-        ...(number ? { phoneLine: this.getMsisdnFromResource(number.resourceOuid, resources) } : {}),
-      };
-    });
-  }
-
-  static getLargestCredits(products: readonly Product[]): CreditAmount[] {
-    const largest = new Map<string, string>();
-    for (const [name, value] of products.flatMap(creditEntriesOf)) {
-      const type = this.getCharacteristicTypeFromName(name);
-      const held = largest.get(type);
-      if (held === undefined || Number(value) > Number(held)) largest.set(type, value);
+  return orders.map(order => {
+    const ordered = productsOf(order);
+    if (order.category === 'SIGNUP' && order.state === 'IN_PROGRESS') {
+      const number = ordered.find(({ name }) => name.includes('MSISDN'));
+      return number ? { ...order, msisdn: number.characteristics?.RESOURCE_SERIAL_NUMBER } : order;
     }
-    return [...largest].map(([type, value]) => this.formatCredit(type, value));
-  }
+    if (order.category !== 'TOPUP' && order.category !== 'CHANGEPLAN') return order;
 
-  static checkResourceOfType(
-    { resourceOuid, name }: Readonly<{ resourceOuid?: Ouid | null; name: string }>,
-    { resources, resourceSpecifications }: ResourceRecords,
-  ): boolean {
-    const specificationOuid = resourceOuid && findByOuid(resources, resourceOuid)?.resourceSpecificationOuid;
-    return !!specificationOuid && findByOuid(resourceSpecifications, specificationOuid)?.name === name;
-  }
-
-  /** A bonus is no part of the plan's payment: it is listed beside it. */
-  static override getPlanItem(charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]): PaidItem {
-    const paid = charges.filter(charge => !isBonus(this.getChargedOffering(charge, offerings)));
-    return super.getPlanItem(paid, offerings);
-  }
-
-  static override isListedBesidePlan(offering: ProductOffering): boolean {
-    return isBonus(offering) || super.isListedBesidePlan(offering);
-  }
-
-  static override getChargedValue(offering: ProductOffering): string | undefined {
-    return this.formatOneProductOffering(offering).value;
-  }
-
-  /** Null when the catalogue has no referral programme. */
-  static getReferralBonuses(offerings: readonly ProductOffering[]): ReferralBonuses | null {
-    const { allBonus } = this.formatCatalog(offerings);
-    const bonuses = this.getCatalogByProductNames(['BMGM', 'BGODCHILD', 'BGODFATHER'], allBonus);
-    if (!bonuses.BMGM) return null;
-
-    const priceOf = (offering: ProductOffering) => this.getOfferingTerms(offering).price.taxIncludedAmount;
-    const referralPrice = priceOf(bonuses.BMGM);
-    const givesCredits = referralPrice === 0;
-    const rewardOf = (name: string) => {
-      const offering = required(bonuses[name], `${name} Product offering`);
-      return { price: priceOf(offering), credits: givesCredits ? this.getCharacteristics(offering) : {} };
-    };
+    const lineOuid = ordered[0] && getParentOuid(ordered[0]);
+    const number = lineOuid && numberProducts.find(product => getParentOuid(product) === lineOuid);
     return {
-      endDateTime: bonuses.BMGM.endDateTime,
-      godchild: givesCredits ? rewardOf('BGODCHILD') : { price: -referralPrice, credits: {} },
-      godfather: rewardOf('BGODFATHER'),
-      isDiscount: referralPrice < 0,
+      ...order,
+      amount: ordered.reduce((sum, product) => addAmounts(sum, getPrice(product)), order.amount ?? NO_AMOUNTS),
+      credit: getLargestCredits(ordered),
+      ...(number ? { phoneLine: getMsisdnFromResource(number.resourceOuid, resources) } : {}),
     };
-  }
+  });
+}
 
-  static formatGodfatherBonus(products: readonly Product[] = []): GodfatherBonusSummary {
-    const amount = sumOf(products, product => parseInt(product.characteristics?.amount ?? '', 10) || 0);
-    return { products, amount, count: products.length };
+export function getLargestCredits(products: readonly Product[]): CreditAmount[] {
+  const largest = new Map<string, string>();
+  for (const [name, value] of products.flatMap(creditEntriesOf)) {
+    const type = getCharacteristicTypeFromName(name);
+    const held = largest.get(type);
+    if (held === undefined || Number(value) > Number(held)) largest.set(type, value);
   }
+  return [...largest].map(([type, value]) => formatCredit(type, value));
+}
 
-  static formatResourceDelivery(
-    delivery: ResourceDelivery,
-    events: readonly ResourceDeliveryEvent[],
-  ): FormattedResourceDelivery {
-    const [newest] = [...events].sort((first, second) => second.dateTimeCreate - first.dateTimeCreate);
-    const fields = delivery.characteristics ?? {};
-    return {
-      ...delivery,
-      trackingLink: newest?.characteristics?.TRACKING ?? null,
-      deliveryMethod: { id: this.getResourceDeliveryMethod(delivery) },
-      deliveryAddress: {
-        city: fields.DELIVERY_CITY,
-        deliveryInstructions: fields.DELIVERY_INSTRUCTION,
-        houseNumber: fields.DELIVERY_HOUSE_NUMBER,
-        postCode: fields.DELIVERY_POSTCODE,
-        stateOrProvince: fields.DELIVERY_REGION,
-        street1: fields.DELIVERY_STREET1,
-        street2: fields.DELIVERY_STREET2,
-      },
-    };
-  }
+export function checkResourceOfType(
+  { resourceOuid, name }: Readonly<{ resourceOuid?: Ouid | null; name: string }>,
+  { resources, resourceSpecifications }: ResourceRecords,
+): boolean {
+  const specificationOuid = resourceOuid && findByOuid(resources, resourceOuid)?.resourceSpecificationOuid;
+  return !!specificationOuid && findByOuid(resourceSpecifications, specificationOuid)?.name === name;
+}
 
-  static getResourceDeliveryMethod(delivery: ResourceDelivery): DeliveryMethodId {
-    return delivery.deliveryItemCode?.includes('PREMIUM') ? 'PREMIUM_DELIVERY' : 'STANDARD_DELIVERY';
-  }
+/** A bonus is no part of the plan's payment: it is listed beside it. */
+export function getPlanItem(charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]): PaidItem {
+  const paid = charges.filter(charge => !isBonus(getChargedOffering(charge, offerings)));
+  return getPlanItemInCore(paid, offerings);
+}
+
+export function isListedBesidePlan(offering: ProductOffering): boolean {
+  return isBonus(offering) || isListedBesidePlanInCore(offering);
+}
+
+export function getChargedValue(offering: ProductOffering): string | undefined {
+  return formatOneProductOffering(offering).value;
+}
+
+/** Null when the catalogue has no referral programme. */
+export function getReferralBonuses(offerings: readonly ProductOffering[]): ReferralBonuses | null {
+  const { allBonus } = formatCatalog(offerings);
+  const bonuses = getCatalogByProductNames(['BMGM', 'BGODCHILD', 'BGODFATHER'], allBonus);
+  if (!bonuses.BMGM) return null;
+
+  const priceOf = (offering: ProductOffering) => getOfferingTerms(offering).price.taxIncludedAmount;
+  const referralPrice = priceOf(bonuses.BMGM);
+  const givesCredits = referralPrice === 0;
+  const rewardOf = (name: string) => {
+    const offering = required(bonuses[name], `${name} Product offering`);
+    return { price: priceOf(offering), credits: givesCredits ? getCharacteristics(offering) : {} };
+  };
+  return {
+    endDateTime: bonuses.BMGM.endDateTime,
+    godchild: givesCredits ? rewardOf('BGODCHILD') : { price: -referralPrice, credits: {} },
+    godfather: rewardOf('BGODFATHER'),
+    isDiscount: referralPrice < 0,
+  };
+}
+
+export function formatGodfatherBonus(products: readonly Product[] = []): GodfatherBonusSummary {
+  const amount = sumOf(products, product => parseInt(product.characteristics?.amount ?? '', 10) || 0);
+  return { products, amount, count: products.length };
+}
+
+export function formatResourceDelivery(
+  this: DeliveryReading,
+  delivery: ResourceDelivery,
+  events: readonly ResourceDeliveryEvent[],
+): FormattedResourceDelivery {
+  const [newest] = [...events].sort((first, second) => second.dateTimeCreate - first.dateTimeCreate);
+  const fields = delivery.characteristics ?? {};
+  return {
+    ...delivery,
+    trackingLink: newest?.characteristics?.TRACKING ?? null,
+    deliveryMethod: { id: this.getResourceDeliveryMethod(delivery) },
+    deliveryAddress: {
+      city: fields.DELIVERY_CITY,
+      deliveryInstructions: fields.DELIVERY_INSTRUCTION,
+      houseNumber: fields.DELIVERY_HOUSE_NUMBER,
+      postCode: fields.DELIVERY_POSTCODE,
+      stateOrProvince: fields.DELIVERY_REGION,
+      street1: fields.DELIVERY_STREET1,
+      street2: fields.DELIVERY_STREET2,
+    },
+  };
+}
+
+export function getResourceDeliveryMethod(delivery: ResourceDelivery): DeliveryMethodId {
+  return delivery.deliveryItemCode?.includes('PREMIUM') ? 'PREMIUM_DELIVERY' : 'STANDARD_DELIVERY';
 }

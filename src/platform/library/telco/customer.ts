@@ -1,6 +1,5 @@
 import type { AddressRecord, BillingAccount, Customer, Individual, LoginRecord, Wallet } from '../../records';
-import { addressOf } from '../core/contacts';
-import { Lines } from './lines';
+import { addressOf, extractMedium, getBillingAddress, getContactEmail, getContactNumber } from '../core/contacts';
 import type { FormattedCustomer } from './types';
 
 export type CustomerRecords = Readonly<{
@@ -13,43 +12,41 @@ export type CustomerRecords = Readonly<{
 
 const NOBODY: Individual = { contactMediums: [] };
 
-export class CustomerProfile extends Lines {
-  static formatCustomer(records: CustomerRecords): FormattedCustomer {
-    const { login, customer, billingAccounts, wallet } = records;
-    // The placeholder made at sign-up has invented names, which nobody should see.
-    const individual = records.individual && records.individual.status !== 'INITIALIZED' ? records.individual : NOBODY;
-    const billingAddress = this.getBillingAddress(individual, Date.now());
-    const identification = individual.identifications?.find(
-      ({ endDateTime, identificationType: type }) => !endDateTime && type !== 'SELFIE' && type !== 'CUSTOM',
-    );
-    return {
-      ...billingAddress,
-      billingAccounts,
-      billingAddress,
-      birthdate: individual.birthdate,
-      contactEmail: this.getContactEmail(individual),
-      contactNumber: this.getContactNumber(individual),
-      email: login.email,
-      externalId: login.externalId,
-      familyName: individual.familyName,
-      fullName: individual.fullName,
-      gender: individual.gender,
-      givenName: individual.givenName,
-      id: customer.ouid,
-      idAddress: this.getIdAddress(individual),
-      identification: identification ?? {},
-      individual,
-      login,
-      middleName: individual.middleName,
-      nationality: individual.nationality,
-      ouid: customer.ouid,
-      paymentMeans: customer.paymentMeans ?? [],
-      taxExemption: customer.taxExemption ?? [],
-      wallet,
-    };
-  }
+export function formatCustomer(records: CustomerRecords): FormattedCustomer {
+  const { login, customer, billingAccounts, wallet } = records;
+  // The placeholder made at sign-up has invented names, which nobody should see.
+  const individual = records.individual && records.individual.status !== 'INITIALIZED' ? records.individual : NOBODY;
+  const billingAddress = getBillingAddress(individual, Date.now());
+  const identification = individual.identifications?.find(
+    ({ endDateTime, identificationType: type }) => !endDateTime && type !== 'SELFIE' && type !== 'CUSTOM',
+  );
+  return {
+    ...billingAddress,
+    billingAccounts,
+    billingAddress,
+    birthdate: individual.birthdate,
+    contactEmail: getContactEmail(individual),
+    contactNumber: getContactNumber(individual),
+    email: login.email,
+    externalId: login.externalId,
+    familyName: individual.familyName,
+    fullName: individual.fullName,
+    gender: individual.gender,
+    givenName: individual.givenName,
+    id: customer.ouid,
+    idAddress: getIdAddress(individual),
+    identification: identification ?? {},
+    individual,
+    login,
+    middleName: individual.middleName,
+    nationality: individual.nationality,
+    ouid: customer.ouid,
+    paymentMeans: customer.paymentMeans ?? [],
+    taxExemption: customer.taxExemption ?? [],
+    wallet,
+  };
+}
 
-  static getIdAddress(individual: Individual): AddressRecord {
-    return addressOf(this.extractMedium(individual.contactMediums, 'ID_ADDRESS'));
-  }
+export function getIdAddress(individual: Individual): AddressRecord {
+  return addressOf(extractMedium(individual.contactMediums, 'ID_ADDRESS'));
 }

@@ -1,3 +1,5 @@
+// Opening a subscription and activating its line in separate orders, and replacing a SIM by post.
+
 import type {
   OrderableOffering,
   OrderDraft,
@@ -7,11 +9,32 @@ import type {
   ProductPrice,
   WireAmount,
 } from '../../records';
-import type { OrderHead } from '../core/orders';
+import { isProductInCatalog } from '../core/catalog';
+import { addOfferingToOrder } from '../core/drafts';
+import { addProductToOrder, copyProduct, instanciateProduct, requireOffering, type OrderHead } from '../core/orders';
 import { findAvailable } from '../dates';
-import type { BonusChoice, SimChoice, VoucherChoice } from './lineItems';
-import { NewLines } from './newLines';
+import {
+  addBonusesToProductOrder,
+  addMsisdnToProductOrder,
+  addPortabilityInToOrder,
+  addSimOrEsimToProductOrder,
+  type BonusChoice,
+  type SimChoice,
+  type VoucherChoice,
+} from './lineItems';
+import { getSubscriptionOffering } from './newLines';
+import { setDeliveryCharacteristics } from './offerOrders';
 import type { DeliveryDetails, NumberChoice, ProductOwner, ProductPlace, TaxExemptions } from './orderTypes';
+import {
+  getFreePlanProductName,
+  getFreeTrialDataProductName,
+  getMsisdnResourceProductName,
+  getPortabilityProductName,
+  getSimProductName,
+  getSubscriptionProductName,
+} from './productNames';
+import { initNotifyingOrder } from './purchases';
+import type { ProductNames, VoucherItems } from './replaceable';
 import type { FormattedCatalog } from './types';
 
 type PricedProduct = Readonly<{ name: string; productPrices?: readonly ProductPrice<WireAmount>[] | null }>;
@@ -38,110 +61,109 @@ export type SimReplacement = ProductOwner &
 
 const currentPriceOf = ({ productPrices }: PricedProduct) => findAvailable(productPrices)?.price;
 
-/** Opening a subscription and activating its line in separate orders, and replacing a SIM by post. */
-export class ExistingLines extends NewLines {
-  static buildActivateLineOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    activation: SimChoice & BonusChoice & VoucherChoice,
-  ): OrderDraft {
-    this.addSimOrEsimToProductOrder(order, catalog, place, activation);
-    this.addBonusesToProductOrder(order, catalog, place, activation);
-    this.addVoucherToProductOrder(order, catalog, place, activation);
-    return order;
-  }
+export function buildActivateLineOrder(
+  this: ProductNames & VoucherItems,
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  activation: SimChoice & BonusChoice & VoucherChoice,
+): OrderDraft {
+  addSimOrEsimToProductOrder.call(this, order, catalog, place, activation);
+  addBonusesToProductOrder(order, catalog, place, activation);
+  this.addVoucherToProductOrder(order, catalog, place, activation);
+  return order;
+}
 
-  /** Answers a longer list. A free trial has a plan of its own. */
-  static addPlanAndSubscriptionToProductOfferings(
-    catalog: FormattedCatalog,
-    offerings: readonly OrderableOffering[],
-  ): OrderableOffering[] {
-    const isFreeTrial = offerings.some(({ name }) => name === this.getFreeTrialDataProductName());
-    const planName = isFreeTrial ? this.getFreePlanProductName() : this.getPlanProductName();
-    return [...offerings, this.getSubscriptionOffering(catalog), this.requireOffering(planName, catalog.allPlans)];
-  }
+/** Answers a longer list. A free trial has a plan of its own. */
+export function addPlanAndSubscriptionToProductOfferings(
+  this: ProductNames,
+  catalog: FormattedCatalog,
+  offerings: readonly OrderableOffering[],
+): OrderableOffering[] {
+  const isFreeTrial = offerings.some(({ name }) => name === getFreeTrialDataProductName());
+  const planName = isFreeTrial ? getFreePlanProductName() : this.getPlanProductName();
+  return [...offerings, getSubscriptionOffering(catalog), requireOffering(planName, catalog.allPlans)];
+}
 
-  static addMsisdnAndPortaInProductToOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog | null | undefined,
-    request: NumberRequest,
-  ): void {
-    if (!catalog) return;
-    const { customerOuid, billingAccountOuid, portIn } = request;
-    const targetProductOuid = this.requireOffering(this.getSubscriptionProductName(), request.offerings).ouid;
-    const number = { resourceOuid: request.msisdnResourceOuid, serialNumber: request.msisdnSerialNumber, portIn };
-    if (portIn) this.addPortabilityInToOrder(order, catalog, { targetProductOuid }, portIn);
-    this.addMsisdnToProductOrder(order, catalog, { customerOuid, billingAccountOuid, targetProductOuid }, number);
-  }
+export function addMsisdnAndPortaInProductToOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog | null | undefined,
+  request: NumberRequest,
+): void {
+  if (!catalog) return;
+  const { customerOuid, billingAccountOuid, portIn } = request;
+  const targetProductOuid = requireOffering(getSubscriptionProductName(), request.offerings).ouid;
+  const number = { resourceOuid: request.msisdnResourceOuid, serialNumber: request.msisdnSerialNumber, portIn };
+  if (portIn) addPortabilityInToOrder(order, catalog, { targetProductOuid }, portIn);
+  addMsisdnToProductOrder(order, catalog, { customerOuid, billingAccountOuid, targetProductOuid }, number);
+}
 
-  static addNoChangeProductsToOrder(products: readonly Product[], order: OrderDraft): void {
-    const kept = [
-      this.getSubscriptionProductName(),
-      this.getPlanProductName(),
-      this.getMsisdnResourceProductName(),
-      this.getPortabilityProductName(),
-    ];
-    this.addUnchangedProductsToOrder(
-      products.filter(({ name }) => kept.includes(name)),
-      order,
+export function addNoChangeProductsToOrder(this: ProductNames, products: readonly Product[], order: OrderDraft): void {
+  const kept = [
+    getSubscriptionProductName(),
+    this.getPlanProductName(),
+    getMsisdnResourceProductName(),
+    getPortabilityProductName(),
+  ];
+  addUnchangedProductsToOrder(
+    products.filter(({ name }) => kept.includes(name)),
+    order,
+  );
+}
+
+export function addUnchangedProductsToOrder(products: readonly Product[], order: OrderDraft): void {
+  for (const product of products) addProductToOrder(copyProduct(product), order, 'NO_CHANGE');
+}
+
+/** Replaces all current options as soon as one of them isn't chosen again at its price. */
+export function addOptionProductsToOrder(order: OrderDraft, place: ProductPlace, change: OptionChange): void {
+  const startDateTime = Date.now();
+  const chosen = change.offerings
+    .filter(({ category }) => category.name === 'OPTION')
+    .map(offering => instanciateProduct({ ...place, offering, taxExemptions: change.taxExemptions }));
+  const current = getOptionsProductFromProductArray(change.currentProducts, change.optionOfferings);
+
+  if (current.every(option => containsObject(option, chosen))) {
+    addUnchangedProductsToOrder(current, order);
+    return;
+  }
+  for (const option of chosen) addProductToOrder({ ...option, startDateTime }, order);
+  for (const option of current) {
+    const ended = { ...copyProduct(option), status: 'TERMINATED', endDateTime: startDateTime - 1 };
+    addProductToOrder(ended, order, 'DELETE');
+  }
+}
+
+/** Whether the list holds a product of the same name and the same current price. */
+export function containsObject(product: PricedProduct, products: readonly PricedProduct[]): boolean {
+  const price = currentPriceOf(product);
+  return products
+    .filter(({ name }) => name === product.name)
+    .map(currentPriceOf)
+    .some(
+      other => other?.taxIncludedAmount === price?.taxIncludedAmount && other?.dutyFreeAmount === price?.dutyFreeAmount,
     );
-  }
+}
 
-  static addUnchangedProductsToOrder(products: readonly Product[], order: OrderDraft): void {
-    for (const product of products) this.addProductToOrder(this.copyProduct(product), order, 'NO_CHANGE');
-  }
+export function getOptionsProductFromProductArray(
+  products: readonly Product[],
+  offerings: readonly ProductOffering[],
+): Product[] {
+  return products.filter(product => isProductInCatalog(product, offerings));
+}
 
-  /** Replaces all current options as soon as one of them isn't chosen again at its price. */
-  static addOptionProductsToOrder(order: OrderDraft, place: ProductPlace, change: OptionChange): void {
-    const startDateTime = Date.now();
-    const chosen = change.offerings
-      .filter(({ category }) => category.name === 'OPTION')
-      .map(offering => this.instanciateProduct({ ...place, offering, taxExemptions: change.taxExemptions }));
-    const current = this.getOptionsProductFromProductArray(change.currentProducts, change.optionOfferings);
-
-    if (current.every(option => this.containsObject(option, chosen))) {
-      this.addUnchangedProductsToOrder(current, order);
-      return;
-    }
-    for (const option of chosen) this.addProductToOrder({ ...option, startDateTime }, order);
-    for (const option of current) {
-      const ended = { ...this.copyProduct(option), status: 'TERMINATED', endDateTime: startDateTime - 1 };
-      this.addProductToOrder(ended, order, 'DELETE');
-    }
-  }
-
-  /** Whether the list holds a product of the same name and the same current price. */
-  static containsObject(product: PricedProduct, products: readonly PricedProduct[]): boolean {
-    const price = currentPriceOf(product);
-    return products
-      .filter(({ name }) => name === product.name)
-      .map(currentPriceOf)
-      .some(
-        other =>
-          other?.taxIncludedAmount === price?.taxIncludedAmount && other?.dutyFreeAmount === price?.dutyFreeAmount,
-      );
-  }
-
-  static getOptionsProductFromProductArray(
-    products: readonly Product[],
-    offerings: readonly ProductOffering[],
-  ): Product[] {
-    return products.filter(product => this.isProductInCatalog(product, offerings));
-  }
-
-  static buildSimReplacementOrder(
-    request: SimReplacement & Pick<OrderHead, 'description'> & Readonly<{ offerings: readonly ProductOffering[] }>,
-  ): OrderDraft {
-    const { customerOuid, billingAccountOuid, subscriptionOuid: targetProductOuid, taxExemptions } = request;
-    const order = this.initNotifyingOrder('ACT', request);
-    const add = (name: string) => {
-      const offering = this.requireOffering(name, request.offerings);
-      const place = { customerOuid, billingAccountOuid, targetProductOuid };
-      return this.addOfferingToOrder(order, { ...place, offering, taxExemptions });
-    };
-    this.setDeliveryCharacteristics(add(this.getSimDeliveryProductName()), request.deliveryCharacteristics);
-    add(this.getSimProductName());
-    return order;
-  }
+export function buildSimReplacementOrder(
+  this: ProductNames,
+  request: SimReplacement & Pick<OrderHead, 'description'> & Readonly<{ offerings: readonly ProductOffering[] }>,
+): OrderDraft {
+  const { customerOuid, billingAccountOuid, subscriptionOuid: targetProductOuid, taxExemptions } = request;
+  const order = initNotifyingOrder('ACT', request);
+  const add = (name: string) => {
+    const offering = requireOffering(name, request.offerings);
+    const place = { customerOuid, billingAccountOuid, targetProductOuid };
+    return addOfferingToOrder(order, { ...place, offering, taxExemptions });
+  };
+  setDeliveryCharacteristics(add(this.getSimDeliveryProductName()), request.deliveryCharacteristics);
+  add(getSimProductName());
+  return order;
 }

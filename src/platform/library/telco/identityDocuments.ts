@@ -1,9 +1,11 @@
+// Identity documents and selfies. A picture travels once, as the file of a note; items only name it.
+
 import type { Identification, OrderDraft, OrderNote, OrderOuid, ProductOffering, VlmrFile } from '../../records';
 import type { ItemList } from '../core/drafts';
-import type { OrderHead } from '../core/orders';
-import { required } from '../required';
+import { addNotesToProductOrder, initProductOrder, type OrderHead } from '../core/orders';
+import { addIdentificationsToOrder, getPartyOfferings } from '../core/parties';
 import { newProductsOf } from '../product';
-import { Individuals } from './individuals';
+import { required } from '../required';
 
 type IdentificationsOrderRequest = Pick<OrderHead, 'customerOuid' | 'description' | 'notificationContact'> &
   Readonly<{
@@ -20,75 +22,74 @@ type NamedIdentification = Readonly<{
   contentName?: string;
 }>;
 
-/** Identity documents and selfies. A picture travels once, as the file of a note; items only name it. */
-export class IdentityDocuments extends Individuals {
-  static getIdentificationWithNric(identifications?: readonly Identification[] | null): Identification | undefined {
-    return identifications?.find(({ identificationType: type }) => type === 'PASSPORT' || type === 'IDENTITY_CARD');
+export function getIdentificationWithNric(
+  identifications?: readonly Identification[] | null,
+): Identification | undefined {
+  return identifications?.find(({ identificationType: type }) => type === 'PASSPORT' || type === 'IDENTITY_CARD');
+}
+
+export function buildVlmrFileFromIndividualIdentification(
+  customerOuid: OrderOuid,
+  identification: Identification,
+  fileName?: string,
+): VlmrFile {
+  return {
+    content: { body: identification.contentBase64 },
+    customerOuid,
+    fileName: fileName || `${identification.identificationType}_${identification.identificationId}`,
+    mediaType: identification.contentMediaType,
+    status: 'CREATED',
+  };
+}
+
+export function buildNoteFromVlmrFile(file: VlmrFile, date = Date.now(), text?: string): OrderNote {
+  return { date, file, text, vlmrFileOuid: file.ouid };
+}
+
+/** A scan whose type isn't known yet counts as the document. */
+export function buildIndividualIdentificationsOrder(request: IdentificationsOrderRequest): OrderDraft {
+  const { customerOuid, identifications, description, notificationContact = 'unused' } = request;
+  const order = initProductOrder({ customerOuid, notificationContact, category: 'INDIVIDUAL', description });
+  const ofType = (type: string) => identifications.find(({ identificationType }) => identificationType === type);
+
+  const document = identifications.find(({ identificationType: type }) => type !== 'SELFIE' && type !== 'CUSTOM');
+  if (document?.contentBase64) {
+    const file = buildVlmrFileFromIndividualIdentification(customerOuid, document, request.fileName);
+    addNotesToProductOrder([buildNoteFromVlmrFile(file)], order);
   }
 
-  static buildVlmrFileFromIndividualIdentification(
-    customerOuid: OrderOuid,
-    identification: Identification,
-    fileName?: string,
-  ): VlmrFile {
-    return {
-      content: { body: identification.contentBase64 },
-      customerOuid,
-      fileName: fileName || `${identification.identificationType}_${identification.identificationId}`,
-      mediaType: identification.contentMediaType,
-      status: 'CREATED',
-    };
+  const offering = getPartyOfferings(request.offerings).IDENTIFICATION;
+  const selfie = ofType('SELFIE');
+  if (offering && selfie) {
+    const contentName = request.selfieContentName;
+    addIdentificationWithoutPicture(order, { customerOuid, identification: selfie, offering, contentName });
   }
 
-  static buildNoteFromVlmrFile(file: VlmrFile, date = Date.now(), text?: string): OrderNote {
-    return { date, file, text, vlmrFileOuid: file.ouid };
-  }
+  const custom = ofType('CUSTOM');
+  if (!custom) return order;
+  return addIdentificationsToOrder(order, {
+    customerOuid,
+    identifications: [custom],
+    offering: required(offering, 'IDENTIFICATION Product offering'),
+  });
+}
 
-  /** A scan whose type isn't known yet counts as the document. */
-  static buildIndividualIdentificationsOrder(request: IdentificationsOrderRequest): OrderDraft {
-    const { customerOuid, identifications, description, notificationContact = 'unused' } = request;
-    const order = this.initProductOrder({ customerOuid, notificationContact, category: 'INDIVIDUAL', description });
-    const ofType = (type: string) => identifications.find(({ identificationType }) => identificationType === type);
+/** The caller's record keeps its picture, for a second try. */
+export function addIdentificationWithoutPicture(order: ItemList, request: NamedIdentification): void {
+  const { customerOuid, identification, offering, contentName } = request;
+  const identifications = [{ ...identification, contentBase64: null }];
+  addIdentificationsToOrder(order, { customerOuid, identifications, offering });
+  addIdentificationContentName(order, { identificationType: identification.identificationType, contentName });
+}
 
-    const document = identifications.find(({ identificationType: type }) => type !== 'SELFIE' && type !== 'CUSTOM');
-    if (document?.contentBase64) {
-      const file = this.buildVlmrFileFromIndividualIdentification(customerOuid, document, request.fileName);
-      this.addNotesToProductOrder([this.buildNoteFromVlmrFile(file)], order);
-    }
-
-    const offering = this.getPartyOfferings(request.offerings).IDENTIFICATION;
-    const selfie = ofType('SELFIE');
-    if (offering && selfie) {
-      const contentName = request.selfieContentName;
-      this.addIdentificationWithoutPicture(order, { customerOuid, identification: selfie, offering, contentName });
-    }
-
-    const custom = ofType('CUSTOM');
-    if (!custom) return order;
-    return this.addIdentificationsToOrder(order, {
-      customerOuid,
-      identifications: [custom],
-      offering: required(offering, 'IDENTIFICATION Product offering'),
-    });
-  }
-
-  /** The caller's record keeps its picture, for a second try. */
-  static addIdentificationWithoutPicture(order: ItemList, request: NamedIdentification): void {
-    const { customerOuid, identification, offering, contentName } = request;
-    const identifications = [{ ...identification, contentBase64: null }];
-    this.addIdentificationsToOrder(order, { customerOuid, identifications, offering });
-    this.addIdentificationContentName(order, { identificationType: identification.identificationType, contentName });
-  }
-
-  /** Also where the offering doesn't declare a content name. */
-  static addIdentificationContentName(
-    order: ItemList,
-    { identificationType, contentName }: Pick<Identification, 'identificationType' | 'contentName'>,
-  ): void {
-    for (const product of newProductsOf(order)) {
-      if (product.name === 'IDENTIFICATION' && product.characteristics.identificationType === identificationType) {
-        product.characteristics.contentName = contentName;
-      }
+/** Also where the offering doesn't declare a content name. */
+export function addIdentificationContentName(
+  order: ItemList,
+  { identificationType, contentName }: Pick<Identification, 'identificationType' | 'contentName'>,
+): void {
+  for (const product of newProductsOf(order)) {
+    if (product.name === 'IDENTIFICATION' && product.characteristics.identificationType === identificationType) {
+      product.characteristics.contentName = contentName;
     }
   }
 }

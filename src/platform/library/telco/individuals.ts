@@ -1,3 +1,5 @@
+// The customer's identity: before there is one, when it is first told, and when it is edited.
+
 import type {
   AddressRecord,
   ContactMedium,
@@ -12,12 +14,14 @@ import type {
   ProductDraft,
   ProductOffering,
 } from '../../records';
-import { addressOf } from '../core/contacts';
-import { NO_OWNER } from '../core/drafts';
-import type { OrderHead } from '../core/orders';
-import { withPrefix } from '../core/parties';
-import { ExistingLines } from './existingLines';
+import { getCatalogByProductName } from '../core/catalog';
+import { addressOf, extractContactMedium } from '../core/contacts';
+import { addOfferingToOrder, NO_OWNER } from '../core/drafts';
+import { instanciateProduct, requireOffering, type OrderHead } from '../core/orders';
+import { initContactMedium, initIndividualIdentification, withPrefix } from '../core/parties';
+import { createProductOrder } from './offerOrders';
 import type { CustomerIdentity, IndividualEdits } from './orderTypes';
+import { initNotifyingOrder } from './purchases';
 import type { FormattedCatalog } from './types';
 
 type RegistrationRequest = Pick<OrderHead, 'notificationContact' | 'description' | 'characteristics'> &
@@ -40,150 +44,148 @@ const BLANK_NAME = ' ';
 
 const addressMedium = (address: AddressRecord): Medium => ({ ...addressOf(address), type: 'ADDRESS' });
 
-/** The customer's identity: before there is one, when it is first told, and when it is edited. */
-export class Individuals extends ExistingLines {
-  static initIndividual(customer: CustomerIdentity, identifications?: readonly Identification[]): NewIndividual {
-    const { birthdate, fullName, gender, nationality } = customer;
-    const contact = (type: string, address: AddressRecord | null | undefined) => {
-      const ouid = this.extractContactMedium(customer.individual?.contactMediums, type)?.ouid;
-      return address ? [{ ...this.initContactMedium(type, addressMedium(address)), ouid }] : [];
-    };
-    return {
-      birthdate,
-      characteristics: { NRIC_EDITED: String(!!customer.hasEditedNRIC) },
-      contactMediums: [
-        ...contact('BILLING_ADDRESS', customer.billingAddress),
-        ...contact('ID_ADDRESS', customer.idAddress),
-      ],
-      familyName: fullName,
-      fullName,
-      gender,
-      givenName: BLANK_NAME,
-      nationality,
-      status: 'VALIDATED',
-      identifications,
-    };
-  }
+export function initIndividual(customer: CustomerIdentity, identifications?: readonly Identification[]): NewIndividual {
+  const { birthdate, fullName, gender, nationality } = customer;
+  const contact = (type: string, address: AddressRecord | null | undefined) => {
+    const ouid = extractContactMedium(customer.individual?.contactMediums, type)?.ouid;
+    return address ? [{ ...initContactMedium(type, addressMedium(address)), ouid }] : [];
+  };
+  return {
+    birthdate,
+    characteristics: { NRIC_EDITED: String(!!customer.hasEditedNRIC) },
+    contactMediums: [
+      ...contact('BILLING_ADDRESS', customer.billingAddress),
+      ...contact('ID_ADDRESS', customer.idAddress),
+    ],
+    familyName: fullName,
+    fullName,
+    gender,
+    givenName: BLANK_NAME,
+    nationality,
+    status: 'VALIDATED',
+    identifications,
+  };
+}
 
-  static createIndividualFromCustomer(
-    customer: CustomerIdentity,
-    identifications?: readonly Identification[] | null,
-  ): NewIndividual {
-    const documents = (identifications ?? []).map(document => this.initIndividualIdentification(document));
-    return this.initIndividual(customer, documents);
-  }
+export function createIndividualFromCustomer(
+  customer: CustomerIdentity,
+  identifications?: readonly Identification[] | null,
+): NewIndividual {
+  const documents = (identifications ?? []).map(document => initIndividualIdentification(document));
+  return initIndividual(customer, documents);
+}
 
-  static initAnonymousIndividual(): NewIndividual {
-    const placeholder = this.initIndividual({ birthdate: Date.now(), fullName: UNKNOWN, gender: 'MALE' });
-    return { ...placeholder, status: 'INITIALIZED' };
-  }
+export function initAnonymousIndividual(): NewIndividual {
+  const placeholder = initIndividual({ birthdate: Date.now(), fullName: UNKNOWN, gender: 'MALE' });
+  return { ...placeholder, status: 'INITIALIZED' };
+}
 
-  static initAnonymousIndividualProduct(catalog: FormattedCatalog, individual?: NewIndividual | null): ProductDraft {
-    return this.instanciateProduct({
-      offering: this.requireOffering('INDIVIDUAL', catalog.allParties),
-      ...NO_OWNER,
-      characteristics: {
-        familyName: individual?.familyName ?? UNKNOWN,
-        givenName: individual?.givenName ?? UNKNOWN,
-        fullName: this.generateFullNameFromIndividual(individual) ?? UNKNOWN,
-        gender: 'MALE',
-        birthdate: Date.now(),
-        nationality: individual?.nationality ?? UNKNOWN,
-        status: 'INITIALIZED',
-      },
-    });
-  }
+export function initAnonymousIndividualProduct(
+  catalog: FormattedCatalog,
+  individual?: NewIndividual | null,
+): ProductDraft {
+  return instanciateProduct({
+    offering: requireOffering('INDIVIDUAL', catalog.allParties),
+    ...NO_OWNER,
+    characteristics: {
+      familyName: individual?.familyName ?? UNKNOWN,
+      givenName: individual?.givenName ?? UNKNOWN,
+      fullName: generateFullNameFromIndividual(individual) ?? UNKNOWN,
+      gender: 'MALE',
+      birthdate: Date.now(),
+      nationality: individual?.nationality ?? UNKNOWN,
+      status: 'INITIALIZED',
+    },
+  });
+}
 
-  /** A middle name alone makes no name. */
-  static generateFullNameFromIndividual(individual?: NewIndividual | null): string | null {
-    const { fullName, givenName, middleName, familyName } = individual ?? {};
-    if (fullName) return fullName;
-    return givenName || familyName ? [givenName, middleName, familyName].filter(Boolean).join(' ') : null;
-  }
+/** A middle name alone makes no name. */
+export function generateFullNameFromIndividual(individual?: NewIndividual | null): string | null {
+  const { fullName, givenName, middleName, familyName } = individual ?? {};
+  if (fullName) return fullName;
+  return givenName || familyName ? [givenName, middleName, familyName].filter(Boolean).join(' ') : null;
+}
 
-  static generateRegistrationOrder(catalog: FormattedCatalog, request: RegistrationRequest): OrderDraft {
-    const { credentials, notificationContact = 'unused', ...head } = request;
-    const order = this.createProductOrder({ ...head, ...NO_OWNER, category: 'REGISTRATION', notificationContact });
-    const offering = this.requireOffering('LOGIN', catalog.LOGIN);
-    this.addOfferingToOrder(order, { ...NO_OWNER, offering, resourceOuid: 0, characteristics: credentials });
-    return order;
-  }
+export function generateRegistrationOrder(catalog: FormattedCatalog, request: RegistrationRequest): OrderDraft {
+  const { credentials, notificationContact = 'unused', ...head } = request;
+  const order = createProductOrder({ ...head, ...NO_OWNER, category: 'REGISTRATION', notificationContact });
+  const offering = requireOffering('LOGIN', catalog.LOGIN);
+  addOfferingToOrder(order, { ...NO_OWNER, offering, resourceOuid: 0, characteristics: credentials });
+  return order;
+}
 
-  /** Answers a changed copy. */
-  static updateIndividual(individual: Individual, edits: IndividualEdits): Individual {
-    const { birthdate, familyName, givenName, billingAddress } = edits;
-    const contacts = individual.contactMediums ?? [];
-    return {
-      ...individual,
-      birthdate: birthdate == null ? undefined : Number(birthdate),
-      familyName,
-      fullName: familyName,
-      givenName,
-      contactMediums: this.updateMedium(contacts, 'BILLING_ADDRESS', addressMedium(billingAddress)),
-    };
-  }
+/** Answers a changed copy. */
+export function updateIndividual(individual: Individual, edits: IndividualEdits): Individual {
+  const { birthdate, familyName, givenName, billingAddress } = edits;
+  const contacts = individual.contactMediums ?? [];
+  return {
+    ...individual,
+    birthdate: birthdate == null ? undefined : Number(birthdate),
+    familyName,
+    fullName: familyName,
+    givenName,
+    contactMediums: updateMedium(contacts, 'BILLING_ADDRESS', addressMedium(billingAddress)),
+  };
+}
 
-  /** Answers the list with the current contact of that type changed, or a first one added. An empty medium is no change. */
-  static updateMedium(
-    contactMediums: readonly ContactMedium[],
-    type: string,
-    medium: Medium,
-  ): readonly ContactMedium[] {
-    const isEmpty = Object.entries(medium).every(([field, value]) => field === 'type' || !value);
-    if (isEmpty) return contactMediums;
+/** Answers the list with the current contact of that type changed, or a first one added. An empty medium is no change. */
+export function updateMedium(
+  contactMediums: readonly ContactMedium[],
+  type: string,
+  medium: Medium,
+): readonly ContactMedium[] {
+  const isEmpty = Object.entries(medium).every(([field, value]) => field === 'type' || !value);
+  if (isEmpty) return contactMediums;
 
-    const current = this.extractContactMedium(contactMediums, type);
-    if (!current) return [...contactMediums, this.initContactMedium(type, medium)];
-    return contactMediums.map(contact =>
-      contact === current ? { ...contact, medium: { ...contact.medium, ...medium } } : contact,
-    );
-  }
+  const current = extractContactMedium(contactMediums, type);
+  if (!current) return [...contactMediums, initContactMedium(type, medium)];
+  return contactMediums.map(contact =>
+    contact === current ? { ...contact, medium: { ...contact.medium, ...medium } } : contact,
+  );
+}
 
-  static buildUpdateContactMediumsOrder(
-    request: ContactMediumsUpdate &
-      Pick<OrderHead, 'description'> &
-      Readonly<{ offerings: readonly ProductOffering[] }>,
-  ): OrderDraft {
-    const { customerOuid, category, offerings } = request;
-    const order = this.initNotifyingOrder(category, request);
-    for (const { ouid, prefered, type, medium } of request.contactMediums) {
-      const offering = this.getCatalogByProductName(`CONTACT_${medium?.type}`, offerings);
-      const characteristics = { ouid, prefered, type, ...withPrefix('medium', medium) };
-      if (offering) this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid: 0, characteristics });
-    }
-    return order;
+export function buildUpdateContactMediumsOrder(
+  request: ContactMediumsUpdate & Pick<OrderHead, 'description'> & Readonly<{ offerings: readonly ProductOffering[] }>,
+): OrderDraft {
+  const { customerOuid, category, offerings } = request;
+  const order = initNotifyingOrder(category, request);
+  for (const { ouid, prefered, type, medium } of request.contactMediums) {
+    const offering = getCatalogByProductName(`CONTACT_${medium?.type}`, offerings);
+    const characteristics = { ouid, prefered, type, ...withPrefix('medium', medium) };
+    if (offering) addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid: 0, characteristics });
   }
+  return order;
+}
 
-  static initCustomer({ name, partyOuid }: Readonly<{ name: string; partyOuid: Ouid }>) {
-    const partyRef = { partyOuid, role: 'CUSTOMER', type: 'INDIVIDUAL' };
-    const startDateTime = Date.now();
-    const wallet = { characteristics: { amount: 0 }, name: `${name}-wallet`, partyRef, startDateTime, type: 'WALLET' };
-    return { name, partyRef, paymentMeans: [wallet], startDateTime };
-  }
+export function initCustomer({ name, partyOuid }: Readonly<{ name: string; partyOuid: Ouid }>) {
+  const partyRef = { partyOuid, role: 'CUSTOMER', type: 'INDIVIDUAL' };
+  const startDateTime = Date.now();
+  const wallet = { characteristics: { amount: 0 }, name: `${name}-wallet`, partyRef, startDateTime, type: 'WALLET' };
+  return { name, partyRef, paymentMeans: [wallet], startDateTime };
+}
 
-  static initBillingAccount(customerOuid: OrderOuid) {
-    return {
-      billFormat: 'DEFAULT',
-      billingCycleSpecification: { frequency: 'MONTH', name: 'BillDate' },
-      billPresentationMedia: 'EMAIL',
-      currencyCode: 'EUR',
-      customerOuid,
-      name: 'BILLINGACCOUNT',
-      ratingType: 'PREPAID',
-      startDateTime: Date.now(),
-      state: 'INITIALIZED',
-    };
-  }
+export function initBillingAccount(customerOuid: OrderOuid) {
+  return {
+    billFormat: 'DEFAULT',
+    billingCycleSpecification: { frequency: 'MONTH', name: 'BillDate' },
+    billPresentationMedia: 'EMAIL',
+    currencyCode: 'EUR',
+    customerOuid,
+    name: 'BILLINGACCOUNT',
+    ratingType: 'PREPAID',
+    startDateTime: Date.now(),
+    state: 'INITIALIZED',
+  };
+}
 
-  static initResource({ name, resourceSpecificationOuid, type, customerOuid }: ResourceFields) {
-    return {
-      customerRef: { customerOuid },
-      name,
-      resourceSerialNumber: name,
-      resourceSpecificationOuid,
-      startDateTime: Date.now(),
-      status: 'CREATED',
-      type,
-    };
-  }
+export function initResource({ name, resourceSpecificationOuid, type, customerOuid }: ResourceFields) {
+  return {
+    customerRef: { customerOuid },
+    name,
+    resourceSerialNumber: name,
+    resourceSpecificationOuid,
+    startDateTime: Date.now(),
+    status: 'CREATED',
+    type,
+  };
 }

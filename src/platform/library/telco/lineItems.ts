@@ -1,7 +1,16 @@
+// The single items that come with a line: SIM, number, porting, bonuses, voucher. Each operation takes the order to
+// fill, the catalogue, the place of the product, and what is particular to it.
+
 import type { OrderDraft, OrderOuid, OrderVoucher, Ouid, ProductDraft, ProductOffering } from '../../records';
+import { getCatalogByProductName } from '../core/catalog';
+import { setProductCharacteristicByName, setProductCharacteristicsByName } from '../core/characteristics';
+import { addOfferingToOrder } from '../core/drafts';
+import { addProductToOrder, instanciateProduct, requireOffering } from '../core/orders';
+import { instantiateVoucherProduct } from '../core/vouchers';
 import { required } from '../required';
-import { OfferOrders } from './offerOrders';
 import type { BonusRequest, PortIn, ProductPlace, TaxExemptions } from './orderTypes';
+import { getActivationBonusProductName } from './productNames';
+import type { ProductNames } from './replaceable';
 import type { FormattedCatalog } from './types';
 
 export type SimChoice = Readonly<{ simSerialNumber?: string | null; isEsim?: boolean }>;
@@ -23,119 +32,120 @@ type NumberRequest = Readonly<{
 
 type PartialPlace = Partial<ProductPlace> & Readonly<{ targetProductOuid: OrderOuid }>;
 
-/**
- * The single items that come with a line: SIM, number, porting, bonuses, voucher. Each operation takes the order to
- * fill, the catalogue, the place of the product, and what is particular to it.
- */
-export class LineItems extends OfferOrders {
-  static addSimOrEsimToProductOrder(order: OrderDraft, catalog: FormattedCatalog, place: ProductPlace, sim: SimChoice) {
-    const name = sim.isEsim ? this.getESimResourceProductName() : this.getSimResourceProductName();
-    const offering = this.requireOffering(name, catalog.RESOURCE);
-    this.addOfferingToOrder(order, { ...place, offering }).productSerialNumber = sim.simSerialNumber;
-  }
+export function addSimOrEsimToProductOrder(
+  this: ProductNames,
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  sim: SimChoice,
+) {
+  const name = sim.isEsim ? this.getESimResourceProductName() : this.getSimResourceProductName();
+  const offering = requireOffering(name, catalog.RESOURCE);
+  addOfferingToOrder(order, { ...place, offering }).productSerialNumber = sim.simSerialNumber;
+}
 
-  static addMsisdnToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    { resourceOuid, serialNumber, portIn, taxExemptions }: NumberRequest,
-  ): void {
-    const offering = required(catalog.allResources.Msisdn, 'Msisdn Product offering');
-    const product = this.addOfferingToOrder(order, { ...place, offering, resourceOuid, taxExemptions });
-    product.productSerialNumber = serialNumber;
-    if (portIn) this.setProductCharacteristicByName(product, 'RESOURCE_SERIAL_NUMBER', portIn.MSISDN);
-  }
+export function addMsisdnToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  { resourceOuid, serialNumber, portIn, taxExemptions }: NumberRequest,
+): void {
+  const offering = required(catalog.allResources.Msisdn, 'Msisdn Product offering');
+  const product = addOfferingToOrder(order, { ...place, offering, resourceOuid, taxExemptions });
+  product.productSerialNumber = serialNumber;
+  if (portIn) setProductCharacteristicByName(product, 'RESOURCE_SERIAL_NUMBER', portIn.MSISDN);
+}
 
-  static addSimAndMsisdnOrders(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    { msisdnResourceOuid: resourceOuid, ...sim }: SimChoice & Readonly<{ msisdnResourceOuid?: Ouid | null }>,
-  ): void {
-    this.addSimOrEsimToProductOrder(order, catalog, place, sim);
-    if (resourceOuid) this.addMsisdnToProductOrder(order, catalog, place, { resourceOuid });
-  }
+export function addSimAndMsisdnOrders(
+  this: ProductNames,
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  { msisdnResourceOuid: resourceOuid, ...sim }: SimChoice & Readonly<{ msisdnResourceOuid?: Ouid | null }>,
+): void {
+  addSimOrEsimToProductOrder.call(this, order, catalog, place, sim);
+  if (resourceOuid) addMsisdnToProductOrder(order, catalog, place, { resourceOuid });
+}
 
-  static buildPortaInCharacs(msisdn: string): PortIn {
-    return { MSISDN: msisdn };
-  }
+export function buildPortaInCharacs(msisdn: string): PortIn {
+  return { MSISDN: msisdn };
+}
 
-  /** Null when porting isn't on offer. */
-  static instanciatePortaInProduct(
-    offerings: readonly ProductOffering[],
-    place: ProductPlace,
-    portIn: PortIn,
-  ): ProductDraft | null {
-    const offering = offerings.find(({ category }) => category.name === 'PORTABILITY');
-    if (!offering) return null;
-    const product = this.instanciateProduct({ ...place, offering });
-    product.productSerialNumber = portIn.MSISDN;
-    this.setProductCharacteristicsByName(product, portIn);
-    return product;
-  }
+/** Null when porting isn't on offer. */
+export function instanciatePortaInProduct(
+  offerings: readonly ProductOffering[],
+  place: ProductPlace,
+  portIn: PortIn,
+): ProductDraft | null {
+  const offering = offerings.find(({ category }) => category.name === 'PORTABILITY');
+  if (!offering) return null;
+  const product = instanciateProduct({ ...place, offering });
+  product.productSerialNumber = portIn.MSISDN;
+  setProductCharacteristicsByName(product, portIn);
+  return product;
+}
 
-  static addPortabilityInToOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    { targetProductOuid, customerOuid = 0, billingAccountOuid = 0 }: PartialPlace,
-    portIn: PortIn,
-  ): OrderDraft {
-    const place = { customerOuid, billingAccountOuid, targetProductOuid };
-    const product = this.instanciatePortaInProduct(catalog.allPortabilities, place, portIn);
-    return product ? this.addProductToOrder(product, order) : order;
-  }
+export function addPortabilityInToOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  { targetProductOuid, customerOuid = 0, billingAccountOuid = 0 }: PartialPlace,
+  portIn: PortIn,
+): OrderDraft {
+  const place = { customerOuid, billingAccountOuid, targetProductOuid };
+  const product = instanciatePortaInProduct(catalog.allPortabilities, place, portIn);
+  return product ? addProductToOrder(product, order) : order;
+}
 
-  static addBonusesToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    { bonuses, activationBonusSerial }: BonusChoice,
-  ): void {
-    this.addBonusGodchildToProductOrder(order, catalog, place, bonuses?.godfatherExternalId);
-    if (bonuses?.activationBonus) this.addActivationBonusToProductOrder(order, catalog, place, activationBonusSerial);
-  }
+export function addBonusesToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  { bonuses, activationBonusSerial }: BonusChoice,
+): void {
+  addBonusGodchildToProductOrder(order, catalog, place, bonuses?.godfatherExternalId);
+  if (bonuses?.activationBonus) addActivationBonusToProductOrder(order, catalog, place, activationBonusSerial);
+}
 
-  /** Nothing without a referral code. */
-  static addBonusGodchildToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    referralCode?: string | null,
-  ): void {
-    if (!referralCode) return;
-    const offering = this.requireOffering('BMGM', catalog.allBonus);
-    this.addOfferingToOrder(order, { ...place, offering }).productSerialNumber = referralCode;
-  }
+/** Nothing without a referral code. */
+export function addBonusGodchildToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  referralCode?: string | null,
+): void {
+  if (!referralCode) return;
+  const offering = requireOffering('BMGM', catalog.allBonus);
+  addOfferingToOrder(order, { ...place, offering }).productSerialNumber = referralCode;
+}
 
-  /** Nothing when the bonus isn't on offer. */
-  static addActivationBonusToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    serial?: string | null,
-  ): void {
-    const offering = this.getCatalogByProductName(this.getActivationBonusProductName(), catalog.allBonus);
-    if (offering) this.addOfferingToOrder(order, { ...place, offering }).productSerialNumber = serial;
-  }
+/** Nothing when the bonus isn't on offer. */
+export function addActivationBonusToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  serial?: string | null,
+): void {
+  const offering = getCatalogByProductName(getActivationBonusProductName(), catalog.allBonus);
+  if (offering) addOfferingToOrder(order, { ...place, offering }).productSerialNumber = serial;
+}
 
-  /** Null without a voucher, and when vouchers aren't on offer. */
-  static instanciateOrderVoucher(
-    catalog: FormattedCatalog,
-    { targetProductOuid: parentProductOuid, ...owner }: ProductPlace,
-    { voucher, taxExemptions }: VoucherChoice,
-  ): ProductDraft | null {
-    if (!voucher) return null;
-    const offerings = catalog.allVouchers;
-    return this.instantiateVoucherProduct({ ...owner, offerings, voucher, parentProductOuid, taxExemptions });
-  }
+/** Null without a voucher, and when vouchers aren't on offer. */
+export function instanciateOrderVoucher(
+  catalog: FormattedCatalog,
+  { targetProductOuid: parentProductOuid, ...owner }: ProductPlace,
+  { voucher, taxExemptions }: VoucherChoice,
+): ProductDraft | null {
+  if (!voucher) return null;
+  const offerings = catalog.allVouchers;
+  return instantiateVoucherProduct({ ...owner, offerings, voucher, parentProductOuid, taxExemptions });
+}
 
-  static addVoucherToProductOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    choice: VoucherChoice,
-  ): void {
-    const product = this.instanciateOrderVoucher(catalog, place, choice);
-    if (product) this.addProductToOrder(product, order);
-  }
+export function addVoucherToProductOrder(
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  choice: VoucherChoice,
+): void {
+  const product = instanciateOrderVoucher(catalog, place, choice);
+  if (product) addProductToOrder(product, order);
 }

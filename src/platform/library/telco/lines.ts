@@ -1,3 +1,5 @@
+// Pairs subscriptions with their numbers and products.
+
 import type {
   Characteristics,
   CustomerPreference,
@@ -8,10 +10,13 @@ import type {
   ResourceSpecification,
 } from '../../records';
 import { findByOuid, groupBy } from '../collections';
+import { getCatalogProduct, getCharacteristics, isProductInCatalog } from '../core/catalog';
+import { getPeriodicity, getPrice, isProductParent } from '../core/products';
 import { daysBetweenDates, isAvailableForDate } from '../dates';
 import { addAmounts, NO_AMOUNTS } from '../taxes';
+import { formatCatalog, getOptionsFromProducts } from './catalog';
 import { readLinePreference } from './linePreference';
-import { AvailableOffers } from './offers';
+import { getPromotionProductName } from './productNames';
 import type {
   CatalogOption,
   FormattedOrder,
@@ -43,176 +48,179 @@ const technicalCharacteristicsOf = (products: readonly Product[]): Characteristi
       .filter(([name]) => name.startsWith('TECH_')),
   );
 
-/** Pairs subscriptions with their numbers and products. */
-export class Lines extends AvailableOffers {
-  /** By rank; lines of equal rank keep the order of the products. */
-  static getMsisdnsAndSubscriptions(records: LineRecords): MsisdnSubscription[] {
-    const { offerings, resourceSpecifications, products, resources, customerPreference } = records;
-    const { allResources, allSubscriptions } = this.formatCatalog(offerings, resourceSpecifications);
+/** By rank; lines of equal rank keep the order of the products. */
+export function getMsisdnsAndSubscriptions(records: LineRecords): MsisdnSubscription[] {
+  const { offerings, resourceSpecifications, products, resources, customerPreference } = records;
+  const { allResources, allSubscriptions } = formatCatalog(offerings, resourceSpecifications);
 
-    const numbers = new Map<Ouid, Pick<MsisdnSubscription, 'msisdn' | 'resourceOuid'>>();
-    for (const { productOfferingOuid, productRelationships, resourceOuid } of products) {
-      if (productOfferingOuid !== allResources.Msisdn?.ouid) continue;
-      const msisdn = this.getMsisdnFromResource(resourceOuid, resources);
-      for (const { type, targetProductOuid } of productRelationships ?? []) {
-        if (type === 'PARENT') numbers.set(targetProductOuid, { msisdn, resourceOuid });
-      }
+  const numbers = new Map<Ouid, Pick<MsisdnSubscription, 'msisdn' | 'resourceOuid'>>();
+  for (const { productOfferingOuid, productRelationships, resourceOuid } of products) {
+    if (productOfferingOuid !== allResources.Msisdn?.ouid) continue;
+    const msisdn = getMsisdnFromResource(resourceOuid, resources);
+    for (const { type, targetProductOuid } of productRelationships ?? []) {
+      if (type === 'PARENT') numbers.set(targetProductOuid, { msisdn, resourceOuid });
     }
-
-    return products
-      .filter(product => this.isProductInCatalog(product, allSubscriptions))
-      .map(subscription => {
-        const number = numbers.get(subscription.ouid);
-        const stored = number?.msisdn ? customerPreference?.characteristics?.[number.msisdn] : undefined;
-        return { ...number, ...readLinePreference(stored), subscription };
-      })
-      .sort((first, second) => first.rank - second.rank);
   }
 
-  static getMsisdnFromResource(resourceOuid: Ouid | null | undefined, resources: readonly Resource[]): string | null {
-    return (resourceOuid && findByOuid(resources, resourceOuid)?.resourceSerialNumber) || null;
-  }
+  return products
+    .filter(product => isProductInCatalog(product, allSubscriptions))
+    .map(subscription => {
+      const number = numbers.get(subscription.ouid);
+      const stored = number?.msisdn ? customerPreference?.characteristics?.[number.msisdn] : undefined;
+      return { ...number, ...readLinePreference(stored), subscription };
+    })
+    .sort((first, second) => first.rank - second.rank);
+}
 
-  static getMsisdnOffer(
-    offerings: readonly ProductOffering[],
-    products: readonly Product[],
-    lines: readonly MsisdnSubscription[],
-    msisdn: string,
-  ): MsisdnOffer | null {
-    const line = findLine(lines, msisdn);
-    return line ? this.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products) : null;
-  }
+export function getMsisdnFromResource(
+  resourceOuid: Ouid | null | undefined,
+  resources: readonly Resource[],
+): string | null {
+  return (resourceOuid && findByOuid(resources, resourceOuid)?.resourceSerialNumber) || null;
+}
 
-  /** A product whose offering is unknown is left out. */
-  static getMsisdnOfferFromMsisdnAndSubscription(
-    { subscription }: MsisdnSubscription,
-    offerings: readonly ProductOffering[],
-    products: readonly Product[],
-  ): MsisdnOffer {
-    const own = products.filter(
-      product => this.isProductParent(product, subscription) && this.isProductInCatalog(product, offerings),
-    );
-    const byCategory = groupBy(own, product => {
-      const category = this.getCatalogProduct(product, offerings)?.category.name ?? '';
-      return category === 'VOUCHER' ? 'BONUS' : category;
-    });
-    return {
-      subscription,
-      plan: byCategory.PLAN?.at(-1) ?? null,
-      portability: byCategory.PORTABILITY?.at(-1) ?? null,
-      options: byCategory.OPTION ?? [],
-      topUps: byCategory.TOPUP ?? [],
-      bonuses: byCategory.BONUS ?? [],
-      agents: byCategory.AGENT ?? [],
-      products: [subscription, ...own],
-      technicalCharacteristics: technicalCharacteristicsOf(own),
-    };
-  }
+export function getMsisdnOffer(
+  offerings: readonly ProductOffering[],
+  products: readonly Product[],
+  lines: readonly MsisdnSubscription[],
+  msisdn: string,
+): MsisdnOffer | null {
+  const line = findLine(lines, msisdn);
+  return line ? getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products) : null;
+}
 
-  static getSubscriptionInfo({ subscription }: MsisdnSubscription): SubscriptionInfo {
-    const { dateTimeCreate, ouid, productSerialNumber, status, characteristics } = subscription;
-    const renewal = subscription.nextRenewalDate || undefined;
-    const mode = characteristics?.MODE;
-    return {
-      autoRenewalDate: renewal,
-      dateTimeCreate,
-      daysLeft: renewal ? daysBetweenDates(startOfDay(renewal), startOfDay(Date.now())) : null,
-      mode,
-      modeBoolean: mode === 'ON',
-      ouid,
-      productCharacteristics: characteristics,
-      productSerialNumber,
-      status,
-      terminationDateTime: mode === 'OFF' ? (subscription.endDateTime ?? null) : null,
-    };
-  }
+/** A product whose offering is unknown is left out. */
+export function getMsisdnOfferFromMsisdnAndSubscription(
+  { subscription }: MsisdnSubscription,
+  offerings: readonly ProductOffering[],
+  products: readonly Product[],
+): MsisdnOffer {
+  const own = products.filter(
+    product => isProductParent(product, subscription) && isProductInCatalog(product, offerings),
+  );
+  const byCategory = groupBy(own, product => {
+    const category = getCatalogProduct(product, offerings)?.category.name ?? '';
+    return category === 'VOUCHER' ? 'BONUS' : category;
+  });
+  return {
+    subscription,
+    plan: byCategory.PLAN?.at(-1) ?? null,
+    portability: byCategory.PORTABILITY?.at(-1) ?? null,
+    options: byCategory.OPTION ?? [],
+    topUps: byCategory.TOPUP ?? [],
+    bonuses: byCategory.BONUS ?? [],
+    agents: byCategory.AGENT ?? [],
+    products: [subscription, ...own],
+    technicalCharacteristics: technicalCharacteristicsOf(own),
+  };
+}
 
-  static getSubscriptionInfoByLine(lines: readonly MsisdnSubscription[], msisdn: string): SubscriptionInfo | null {
-    const line = findLine(lines, msisdn);
-    return line ? this.getSubscriptionInfo(line) : null;
-  }
+export function getSubscriptionInfo({ subscription }: MsisdnSubscription): SubscriptionInfo {
+  const { dateTimeCreate, ouid, productSerialNumber, status, characteristics } = subscription;
+  const renewal = subscription.nextRenewalDate || undefined;
+  const mode = characteristics?.MODE;
+  return {
+    autoRenewalDate: renewal,
+    dateTimeCreate,
+    daysLeft: renewal ? daysBetweenDates(startOfDay(renewal), startOfDay(Date.now())) : null,
+    mode,
+    modeBoolean: mode === 'ON',
+    ouid,
+    productCharacteristics: characteristics,
+    productSerialNumber,
+    status,
+    terminationDateTime: mode === 'OFF' ? (subscription.endDateTime ?? null) : null,
+  };
+}
 
-  static getSubscriptions(
-    lines: readonly MsisdnSubscription[],
-    offerings: readonly ProductOffering[],
-    products: readonly Product[],
-    pendingOrders: readonly FormattedOrder[],
-  ): FormattedSubscription[] {
-    return lines.map(line => this.formatSubscription(line, offerings, products, pendingOrders));
-  }
+export function getSubscriptionInfoByLine(
+  lines: readonly MsisdnSubscription[],
+  msisdn: string,
+): SubscriptionInfo | null {
+  const line = findLine(lines, msisdn);
+  return line ? getSubscriptionInfo(line) : null;
+}
 
-  static formatSubscription(
-    line: MsisdnSubscription,
-    offerings: readonly ProductOffering[],
-    products: readonly Product[],
-    pendingOrders: readonly FormattedOrder[] = [],
-  ): FormattedSubscription {
-    const now = Date.now();
-    const offer = this.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products);
-    const info = this.getSubscriptionInfo(line);
-    const plan = this.getPlan(offerings, offer);
-    const options = this.getOptions(offerings, offer);
-    const portability = this.getPortability(offer);
-    const orderedNumber = portability ? portability.characteristics.MSISDN : line.msisdn;
-    const promotion = offer.products.find(
-      product => product.name === this.getPromotionProductName() && isAvailableForDate(product, now),
-    );
+export function getSubscriptions(
+  lines: readonly MsisdnSubscription[],
+  offerings: readonly ProductOffering[],
+  products: readonly Product[],
+  pendingOrders: readonly FormattedOrder[],
+): FormattedSubscription[] {
+  return lines.map(line => formatSubscription(line, offerings, products, pendingOrders));
+}
 
-    return {
-      agreementSpecificationOuids: products
-        .flatMap(product => product.agreements ?? [])
-        .map(agreement => agreement.agreementSpecificationOuid),
-      billingAccountOuid: line.subscription.billingAccountOuid,
-      dateTimeCreate: info.dateTimeCreate,
-      daysLeft: info.daysLeft,
-      godfatherExternalId: offer.products.find(({ name }) => name === 'BMGM')?.productSerialNumber ?? null,
-      id: info.ouid,
-      ouid: info.ouid,
-      line: this.formatPhoneLine(line),
-      nextRenewalDate: info.autoRenewalDate,
-      options,
-      orderState: orderedNumber ? pendingOrders.find(order => order.msisdn === orderedNumber)?.state : undefined,
-      plan,
-      portability,
-      price: options.reduce((sum, option) => addAmounts(sum, option.price), plan?.price ?? NO_AMOUNTS),
-      products: offer.products,
-      promo: promotion ? this.formatInstanciatedPromo(promotion) : null,
-      renewalStatus: info.mode,
-      status: info.status,
-      subscriptionProductSerialNumber: info.productSerialNumber,
-      suspensionReason: info.productCharacteristics?.SUSPENSION_REASON,
-      technicalCharacteristics: offer.technicalCharacteristics,
-      terminationDateTime: info.terminationDateTime,
-    };
-  }
+export function formatSubscription(
+  line: MsisdnSubscription,
+  offerings: readonly ProductOffering[],
+  products: readonly Product[],
+  pendingOrders: readonly FormattedOrder[] = [],
+): FormattedSubscription {
+  const now = Date.now();
+  const offer = getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products);
+  const info = getSubscriptionInfo(line);
+  const plan = getPlan(offerings, offer);
+  const options = getOptions(offerings, offer);
+  const portability = getPortability(offer);
+  const orderedNumber = portability ? portability.characteristics.MSISDN : line.msisdn;
+  const promotion = offer.products.find(
+    product => product.name === getPromotionProductName() && isAvailableForDate(product, now),
+  );
 
-  static formatPhoneLine({ alias, msisdn, rank, resourceOuid }: MsisdnSubscription): SubscriptionLine {
-    return { alias, number: msisdn, rank, resourceOuid };
-  }
+  return {
+    agreementSpecificationOuids: products
+      .flatMap(product => product.agreements ?? [])
+      .map(agreement => agreement.agreementSpecificationOuid),
+    billingAccountOuid: line.subscription.billingAccountOuid,
+    dateTimeCreate: info.dateTimeCreate,
+    daysLeft: info.daysLeft,
+    godfatherExternalId: offer.products.find(({ name }) => name === 'BMGM')?.productSerialNumber ?? null,
+    id: info.ouid,
+    ouid: info.ouid,
+    line: formatPhoneLine(line),
+    nextRenewalDate: info.autoRenewalDate,
+    options,
+    orderState: orderedNumber ? pendingOrders.find(order => order.msisdn === orderedNumber)?.state : undefined,
+    plan,
+    portability,
+    price: options.reduce((sum, option) => addAmounts(sum, option.price), plan?.price ?? NO_AMOUNTS),
+    products: offer.products,
+    promo: promotion ? formatInstanciatedPromo(promotion) : null,
+    renewalStatus: info.mode,
+    status: info.status,
+    subscriptionProductSerialNumber: info.productSerialNumber,
+    suspensionReason: info.productCharacteristics?.SUSPENSION_REASON,
+    technicalCharacteristics: offer.technicalCharacteristics,
+    terminationDateTime: info.terminationDateTime,
+  };
+}
 
-  static getPhoneLines(lines: readonly MsisdnSubscription[]): SubscriptionLine[] {
-    return lines.filter(line => line.msisdn).map(line => this.formatPhoneLine(line));
-  }
+export function formatPhoneLine({ alias, msisdn, rank, resourceOuid }: MsisdnSubscription): SubscriptionLine {
+  return { alias, number: msisdn, rank, resourceOuid };
+}
 
-  static getPlan(offerings: readonly ProductOffering[], { plan }: MsisdnOffer): SubscriptionPlan | null {
-    if (!plan) return null;
-    const offering = this.getCatalogProduct(plan, offerings);
-    return {
-      characteristics: offering ? this.getCharacteristics(offering) : {},
-      periodicity: this.getPeriodicity(plan),
-      price: this.getPrice(plan),
-    };
-  }
+export function getPhoneLines(lines: readonly MsisdnSubscription[]): SubscriptionLine[] {
+  return lines.filter(line => line.msisdn).map(line => formatPhoneLine(line));
+}
 
-  static getOptions(offerings: readonly ProductOffering[], offer: MsisdnOffer): CatalogOption[] {
-    return this.getOptionsFromProducts(offerings, offer.options);
-  }
+export function getPlan(offerings: readonly ProductOffering[], { plan }: MsisdnOffer): SubscriptionPlan | null {
+  if (!plan) return null;
+  const offering = getCatalogProduct(plan, offerings);
+  return {
+    characteristics: offering ? getCharacteristics(offering) : {},
+    periodicity: getPeriodicity(plan),
+    price: getPrice(plan),
+  };
+}
 
-  static getPortability({ portability }: MsisdnOffer): FormattedSubscription['portability'] {
-    return portability && { characteristics: portability.characteristics ?? {} };
-  }
+export function getOptions(offerings: readonly ProductOffering[], offer: MsisdnOffer): CatalogOption[] {
+  return getOptionsFromProducts(offerings, offer.options);
+}
 
-  static formatInstanciatedPromo(promotion: Product): Readonly<{ code?: string }> {
-    return { code: promotion.characteristics?.DYN_PROMO_CODE };
-  }
+export function getPortability({ portability }: MsisdnOffer): FormattedSubscription['portability'] {
+  return portability && { characteristics: portability.characteristics ?? {} };
+}
+
+export function formatInstanciatedPromo(promotion: Product): Readonly<{ code?: string }> {
+  return { code: promotion.characteristics?.DYN_PROMO_CODE };
 }

@@ -1,3 +1,5 @@
+// The order of a new offer: its subscription, what stands under it, and the SIM's delivery.
+
 import type {
   AgreementSpecification,
   DeliveryPartnerQuote,
@@ -6,9 +8,11 @@ import type {
   OrderDraft,
   ProductDraft,
 } from '../../records';
-import type { OrderHead } from '../core/orders';
+import { setProductCharacteristicsByName } from '../core/characteristics';
+import { instanciateAgreements } from '../core/contracts';
+import { addOfferingToOrder, holdIf, setFirstPrice } from '../core/drafts';
+import { initProductOrder, type OrderHead } from '../core/orders';
 import type { DeliveryAddress, DeliveryDetails, ProductOwner, TaxExemptions } from './orderTypes';
-import { Summaries } from './summaries';
 
 export type OfferRequest = ProductOwner &
   Readonly<{
@@ -33,69 +37,66 @@ const CENTS_PER_UNIT = 100;
 
 export const isSubscription = (offering: OrderableOffering): boolean => offering.category.name === 'SUBSCRIPTION';
 
-/** The order of a new offer: its subscription, what stands under it, and the SIM's delivery. */
-export class OfferOrders extends Summaries {
-  static createProductOrder(request: OfferOrderRequest): OrderDraft {
-    const { customerOuid, category, description, characteristics, notificationContact } = request;
-    const order = this.initProductOrder({ customerOuid, category, description, characteristics, notificationContact });
-    this.addOfferToProductOrder(order, request);
-    order.expectedCompletionDate = Date.now();
-    return this.holdIf(request.held, order);
+export function createProductOrder(request: OfferOrderRequest): OrderDraft {
+  const { customerOuid, category, description, characteristics, notificationContact } = request;
+  const order = initProductOrder({ customerOuid, category, description, characteristics, notificationContact });
+  addOfferToProductOrder(order, request);
+  order.expectedCompletionDate = Date.now();
+  return holdIf(request.held, order);
+}
+
+/** The subscription has no ouid yet, so the other products name its offering as their parent. */
+export function addOfferToProductOrder(order: OrderDraft, request: OfferRequest): OrderDraft {
+  const { customerOuid, billingAccountOuid, taxExemptions } = request;
+  const offerings = request.offerings ?? [];
+  const subscription = offerings.find(isSubscription);
+  const agreements = instanciateAgreements(request.agreementSpecifications ?? [], offerings);
+
+  for (const offering of offerings) {
+    const isParent = offering === subscription;
+    const place = { customerOuid, billingAccountOuid, targetProductOuid: isParent ? null : subscription?.ouid };
+    const product = addOfferingToOrder(order, { ...place, offering, taxExemptions });
+    if (isParent) product.agreements = agreements;
+    setDeliveryCharacteristics(product, request.deliveryCharacteristics);
   }
+  return order;
+}
 
-  /** The subscription has no ouid yet, so the other products name its offering as their parent. */
-  static addOfferToProductOrder(order: OrderDraft, request: OfferRequest): OrderDraft {
-    const { customerOuid, billingAccountOuid, taxExemptions } = request;
-    const offerings = request.offerings ?? [];
-    const subscription = offerings.find(isSubscription);
-    const agreements = this.instanciateAgreements(request.agreementSpecifications ?? [], offerings);
+export function buildDeliveryCharacteristics(choice: DeliveryChoice): DeliveryDetails {
+  const { address, contact, deliveryPartner, extraFields } = choice;
+  const recipient = { contactNumber: contact?.phoneNumber || '', deliveryName: contact?.name || '' };
+  return { ...address, ...extraFields, ...recipient, deliveryPartner };
+}
 
-    for (const offering of offerings) {
-      const isParent = offering === subscription;
-      const place = { customerOuid, billingAccountOuid, targetProductOuid: isParent ? null : subscription?.ouid };
-      const product = this.addOfferingToOrder(order, { ...place, offering, taxExemptions });
-      if (isParent) product.agreements = agreements;
-      this.setDeliveryCharacteristics(product, request.deliveryCharacteristics);
-    }
-    return order;
-  }
+/** Leaves any product but a SIM delivery alone. */
+export function setDeliveryCharacteristics(product: ProductDraft, details: DeliveryDetails | null | undefined): void {
+  if (!details || !product.name.endsWith('SIMDELIVERY')) return;
 
-  static buildDeliveryCharacteristics(choice: DeliveryChoice): DeliveryDetails {
-    const { address, contact, deliveryPartner, extraFields } = choice;
-    const recipient = { contactNumber: contact?.phoneNumber || '', deliveryName: contact?.name || '' };
-    return { ...address, ...extraFields, ...recipient, deliveryPartner };
-  }
+  const quote = details.deliveryPartner;
+  setProductCharacteristicsByName(product, {
+    DELIVERY_HOUSE_NUMBER: details.houseNumber ?? '',
+    DELIVERY_STREET1: details.street1,
+    DELIVERY_STREET2: details.street2,
+    DELIVERY_POSTCODE: details.postCode,
+    DELIVERY_CITY: details.city,
+    DELIVERY_REGION: details.stateOrProvince ?? '',
+    DELIVERY_NAME: details.deliveryName,
+    DELIVERY_CONTACT_NUMBER: details.contactNumber ?? '',
+    DELIVERY_INSTRUCTION: details.deliveryInstruction ?? '',
+    DELIVERY_PARTNER: quote?.DeliveryPartner ?? '',
+    DELIVERY_LATITUDE: details.latitude ?? '',
+    DELIVERY_LONGITUDE: details.longitude ?? '',
+    DELIVERY_DROPSHIP_LOCATION: details.locationCode ?? '',
+    DELIVERY_TYPE: quote?.DeliveryType || product.characteristics.DELIVERY_TYPE,
+    DELIVERY_TYPE_CODE: quote?.DeliveryTypeCode || product.characteristics.DELIVERY_TYPE_CODE,
+  });
+  if (!quote) return;
 
-  /** Leaves any product but a SIM delivery alone. */
-  static setDeliveryCharacteristics(product: ProductDraft, details: DeliveryDetails | null | undefined): void {
-    if (!details || !product.name.endsWith('SIMDELIVERY')) return;
-
-    const quote = details.deliveryPartner;
-    this.setProductCharacteristicsByName(product, {
-      DELIVERY_HOUSE_NUMBER: details.houseNumber ?? '',
-      DELIVERY_STREET1: details.street1,
-      DELIVERY_STREET2: details.street2,
-      DELIVERY_POSTCODE: details.postCode,
-      DELIVERY_CITY: details.city,
-      DELIVERY_REGION: details.stateOrProvince ?? '',
-      DELIVERY_NAME: details.deliveryName,
-      DELIVERY_CONTACT_NUMBER: details.contactNumber ?? '',
-      DELIVERY_INSTRUCTION: details.deliveryInstruction ?? '',
-      DELIVERY_PARTNER: quote?.DeliveryPartner ?? '',
-      DELIVERY_LATITUDE: details.latitude ?? '',
-      DELIVERY_LONGITUDE: details.longitude ?? '',
-      DELIVERY_DROPSHIP_LOCATION: details.locationCode ?? '',
-      DELIVERY_TYPE: quote?.DeliveryType || product.characteristics.DELIVERY_TYPE,
-      DELIVERY_TYPE_CODE: quote?.DeliveryTypeCode || product.characteristics.DELIVERY_TYPE_CODE,
-    });
-    if (!quote) return;
-
-    // Not rounded: the platform takes the amounts with their crumb of floating point.
-    const { Price = 0, TaxAmount = 0, TaxRate } = quote;
-    this.setFirstPrice(product, {
-      taxIncludedAmount: (TaxAmount + Price) * CENTS_PER_UNIT,
-      dutyFreeAmount: Price * CENTS_PER_UNIT,
-      taxRate: TaxRate,
-    });
-  }
+  // Not rounded: the platform takes the amounts with their crumb of floating point.
+  const { Price = 0, TaxAmount = 0, TaxRate } = quote;
+  setFirstPrice(product, {
+    taxIncludedAmount: (TaxAmount + Price) * CENTS_PER_UNIT,
+    dutyFreeAmount: Price * CENTS_PER_UNIT,
+    taxRate: TaxRate,
+  });
 }

@@ -1,96 +1,91 @@
+// The catalogue codes that the library looks for. An operator's library replaces them by its own.
+
 import type { OrderableOffering } from '../../records';
-import { VlmrCoreLibrary, type CoreOperations } from '../core';
 
-// Seen through this type, the core lacks the operations that this layer gives another signature.
-const Core: CoreOperations & (new () => object) = VlmrCoreLibrary;
+export function getSubscriptionProductName(): string {
+  return 'SPELVAR';
+}
 
-/** The catalogue codes that the library looks for. An operator's library replaces them by its own. */
-export class ProductNames extends Core {
-  static getSubscriptionProductName(): string {
-    return 'SPELVAR';
-  }
+export function getPlanProductName(): string {
+  return 'CUSTOMIZABLE_PLAN';
+}
 
-  static getPlanProductName(): string {
-    return 'CUSTOMIZABLE_PLAN';
-  }
+export function getFreePlanProductName(): string {
+  return 'FREE_PLN';
+}
 
-  static getFreePlanProductName(): string {
-    return 'FREE_PLN';
-  }
+export function getFreeTrialDataProductName(): string {
+  return 'FREE_DATA';
+}
 
-  static getFreeTrialDataProductName(): string {
-    return 'FREE_DATA';
-  }
+export function getFreeTrialSmsProductName(): string {
+  return 'FREE_SMS';
+}
 
-  static getFreeTrialSmsProductName(): string {
-    return 'FREE_SMS';
-  }
+export function getFreeTrialVoiceProductName(): string {
+  return 'FREE_VOICE';
+}
 
-  static getFreeTrialVoiceProductName(): string {
-    return 'FREE_VOICE';
-  }
+export function getSimResourceProductName(): string {
+  return 'RES_SIM';
+}
 
-  static getSimResourceProductName(): string {
-    return 'RES_SIM';
-  }
+export function getESimResourceProductName(): string {
+  return 'RES_ESIM';
+}
 
-  static getESimResourceProductName(): string {
-    return 'RES_ESIM';
-  }
+export function getMsisdnResourceProductName(): string {
+  return 'RES_MSISDN';
+}
 
-  static getMsisdnResourceProductName(): string {
-    return 'RES_MSISDN';
-  }
+export function getPortabilityProductName(): string {
+  return 'ZPORTAIN';
+}
 
-  static getPortabilityProductName(): string {
-    return 'ZPORTAIN';
-  }
+export function getSimProductName(): string {
+  return 'SIM';
+}
 
-  static getSimProductName(): string {
-    return 'SIM';
-  }
+export function getESimGoodProductName(): string {
+  return 'ESIM';
+}
 
-  static getESimGoodProductName(): string {
-    return 'ESIM';
-  }
+export function getSimDeliveryProductName(): string {
+  return 'SIMDELIVERY';
+}
 
-  static getSimDeliveryProductName(): string {
-    return 'SIMDELIVERY';
-  }
+export function getActivationBonusProductName(): string {
+  return 'BZACTIVATIONREQUEST';
+}
 
-  static getActivationBonusProductName(): string {
-    return 'BZACTIVATIONREQUEST';
-  }
+export function getPromotionProductName(): string {
+  return 'BZPROMO';
+}
 
-  static getPromotionProductName(): string {
-    return 'BZPROMO';
-  }
+export function getSuspensionProductName(): string {
+  return 'ACTSUSPENSION';
+}
 
-  static getSuspensionProductName(): string {
-    return 'ACTSUSPENSION';
-  }
+export function getReactivationProductName(): string {
+  return 'ACTREACTIVATION';
+}
 
-  static getReactivationProductName(): string {
-    return 'ACTREACTIVATION';
-  }
+export function getSimSwapProductName(): string {
+  return 'AZSIMSWAP';
+}
 
-  static getSimSwapProductName(): string {
-    return 'AZSIMSWAP';
-  }
+export function getMsisdnSwapProductName(): string {
+  return 'AZMSISDNSWAP';
+}
 
-  static getMsisdnSwapProductName(): string {
-    return 'AZMSISDNSWAP';
-  }
+export function getWalletProductName(): string {
+  return 'ACT_WALLET';
+}
 
-  static getWalletProductName(): string {
-    return 'ACT_WALLET';
-  }
+export function isSimDeliveryProductOffering(offering: OrderableOffering): boolean {
+  return offering.name.includes('SIMDELIVERY');
+}
 
-  static isSimDeliveryProductOffering(offering: OrderableOffering): boolean {
-    return offering.name.includes('SIMDELIVERY');
-  }
-
-  static isServiceOption(code: string): boolean {
-    return code.startsWith('O');
-  }
+export function isServiceOption(code: string): boolean {
+  return code.startsWith('O');
 }

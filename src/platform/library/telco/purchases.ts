@@ -1,3 +1,5 @@
+// What is bought for a running line: a plan, its renewal, top-ups, and credit for the wallet.
+
 import type {
   OrderableOffering,
   OrderDraft,
@@ -8,9 +10,20 @@ import type {
   ProductOffering,
 } from '../../records';
 import { findByOuid } from '../collections';
-import type { OrderHead } from '../core/orders';
-import { LineItems } from './lineItems';
+import { getCatalogByProductName } from '../core/catalog';
+import { setProductCharacteristicByName, setProductCharacteristicsByName } from '../core/characteristics';
+import { addOfferingToOrder, holdIf, setFirstPrice } from '../core/drafts';
+import {
+  addProductToOrder,
+  copyProduct,
+  initProductOrder,
+  instanciateProduct,
+  requireOffering,
+  type OrderHead,
+} from '../core/orders';
 import type { DirectBankingParams, ProductOwner, ProductPlace, TaxExemptions, TopUpSelection } from './orderTypes';
+import { getWalletProductName } from './productNames';
+import type { ProductNames } from './replaceable';
 import type { FormattedCatalog } from './types';
 
 type PlanChoice = Readonly<{
@@ -35,80 +48,81 @@ type RenewalMode = 'ON' | 'PENDING_OFF';
 type SwitchModeRequest = Pick<OrderHead, 'customerOuid' | 'description'> &
   Readonly<{ subscription: Product; mode: RenewalMode }>;
 
-/** What is bought for a running line: a plan, its renewal, top-ups, and credit for the wallet. */
-export class Purchases extends LineItems {
-  /** An order of which the customer is told, at an address that the platform fills in. */
-  static initNotifyingOrder(category: string, head: Pick<OrderHead, 'customerOuid' | 'description'>): OrderDraft {
-    const { customerOuid, description } = head;
-    return this.initProductOrder({ customerOuid, notificationContact: 'TO_INJECT', category, description });
-  }
+/** An order of which the customer is told, at an address that the platform fills in. */
+export function initNotifyingOrder(
+  category: string,
+  head: Pick<OrderHead, 'customerOuid' | 'description'>,
+): OrderDraft {
+  const { customerOuid, description } = head;
+  return initProductOrder({ customerOuid, notificationContact: 'TO_INJECT', category, description });
+}
 
-  /** The options follow the catalogue's order, not the customer's. One that it lacks is left out. */
-  static buildChangePlanOrder(
-    order: OrderDraft,
-    catalog: FormattedCatalog,
-    place: ProductPlace,
-    { options, extraOfferings, expectedCompletionDate, taxExemptions }: PlanChoice,
-  ): OrderDraft {
-    const chosen = new Set(options.map(({ ouid }) => ouid));
-    const offerings = [
-      this.requireOffering(this.getPlanProductName(), catalog.allPlans),
-      ...Object.values(catalog.allOptions).flatMap(group => group.filter(({ ouid }) => chosen.has(ouid))),
-      ...(extraOfferings ?? []),
-    ];
-    for (const offering of offerings) this.addOfferingToOrder(order, { ...place, offering, taxExemptions });
-    if (expectedCompletionDate != null) order.expectedCompletionDate = expectedCompletionDate;
-    return order;
-  }
+/** The options follow the catalogue's order, not the customer's. One that it lacks is left out. */
+export function buildChangePlanOrder(
+  this: ProductNames,
+  order: OrderDraft,
+  catalog: FormattedCatalog,
+  place: ProductPlace,
+  { options, extraOfferings, expectedCompletionDate, taxExemptions }: PlanChoice,
+): OrderDraft {
+  const chosen = new Set(options.map(({ ouid }) => ouid));
+  const offerings = [
+    requireOffering(this.getPlanProductName(), catalog.allPlans),
+    ...Object.values(catalog.allOptions).flatMap(group => group.filter(({ ouid }) => chosen.has(ouid))),
+    ...(extraOfferings ?? []),
+  ];
+  for (const offering of offerings) addOfferingToOrder(order, { ...place, offering, taxExemptions });
+  if (expectedCompletionDate != null) order.expectedCompletionDate = expectedCompletionDate;
+  return order;
+}
 
-  /** A line that is switched off runs until its renewal date. "OFF" is the platform's to set then. */
-  static getSwitchModeValue(on: boolean): RenewalMode {
-    return on ? 'ON' : 'PENDING_OFF';
-  }
+/** A line that is switched off runs until its renewal date. "OFF" is the platform's to set then. */
+export function getSwitchModeValue(on: boolean): RenewalMode {
+  return on ? 'ON' : 'PENDING_OFF';
+}
 
-  static buildSwitchModeOrder(request: SwitchModeRequest): OrderDraft {
-    const subscription = this.copyProduct(request.subscription);
-    subscription.characteristics = { ...subscription.characteristics, MODE: request.mode };
-    return this.addProductToOrder(subscription, this.initNotifyingOrder('SWITCH_MODE', request), 'MODIFY');
-  }
+export function buildSwitchModeOrder(request: SwitchModeRequest): OrderDraft {
+  const subscription = copyProduct(request.subscription);
+  subscription.characteristics = { ...subscription.characteristics, MODE: request.mode };
+  return addProductToOrder(subscription, initNotifyingOrder('SWITCH_MODE', request), 'MODIFY');
+}
 
-  /** A top-up that the offerings lack is left out. */
-  static buildTopUpsOrder(request: TopUpsRequest): OrderDraft {
-    const { customerOuid, billingAccountOuid, subscriptionOuid: targetProductOuid, taxExemptions } = request;
-    const place = { customerOuid, billingAccountOuid, targetProductOuid };
-    const order = this.initNotifyingOrder('TOPUP', request);
-    for (const { ouid } of Object.values(request.topUps)) {
-      const offering = findByOuid(request.offerings, ouid);
-      if (offering) this.addOfferingToOrder(order, { ...place, offering, taxExemptions });
-    }
-    this.addDirectBanking(order, request);
-    return this.holdIf(request.held, order);
+/** A top-up that the offerings lack is left out. */
+export function buildTopUpsOrder(request: TopUpsRequest): OrderDraft {
+  const { customerOuid, billingAccountOuid, subscriptionOuid: targetProductOuid, taxExemptions } = request;
+  const place = { customerOuid, billingAccountOuid, targetProductOuid };
+  const order = initNotifyingOrder('TOPUP', request);
+  for (const { ouid } of Object.values(request.topUps)) {
+    const offering = findByOuid(request.offerings, ouid);
+    if (offering) addOfferingToOrder(order, { ...place, offering, taxExemptions });
   }
+  addDirectBanking(order, request);
+  return holdIf(request.held, order);
+}
 
-  /** Nothing for a purchase that wasn't paid at the gateway. */
-  static addDirectBanking(order: OrderDraft, purchase: Purchase): void {
-    const { offerings, customerOuid, billingAccountOuid, directBanking } = purchase;
-    const offering = this.getCatalogByProductName('DIRECT_BANKING', offerings);
-    if (!offering || !directBanking) return;
-    const product = this.addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid });
-    this.setProductCharacteristicsByName(product, directBanking);
-  }
+/** Nothing for a purchase that wasn't paid at the gateway. */
+export function addDirectBanking(order: OrderDraft, purchase: Purchase): void {
+  const { offerings, customerOuid, billingAccountOuid, directBanking } = purchase;
+  const offering = getCatalogByProductName('DIRECT_BANKING', offerings);
+  if (!offering || !directBanking) return;
+  const product = addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid });
+  setProductCharacteristicsByName(product, directBanking);
+}
 
-  static buildWalletOrder(request: WalletRequest): OrderDraft {
-    const order = this.initNotifyingOrder('ACT', request);
-    const credit = this.instanciateWalletProduct(request);
-    if (credit) this.addProductToOrder(credit, order);
-    this.addDirectBanking(order, request);
-    return order;
-  }
+export function buildWalletOrder(request: WalletRequest): OrderDraft {
+  const order = initNotifyingOrder('ACT', request);
+  const credit = instanciateWalletProduct(request);
+  if (credit) addProductToOrder(credit, order);
+  addDirectBanking(order, request);
+  return order;
+}
 
-  static instanciateWalletProduct(request: WalletRequest): ProductDraft | null {
-    const { customerOuid, billingAccountOuid, amount } = request;
-    const offering = this.getCatalogByProductName(this.getWalletProductName(), request.offerings);
-    if (!offering) return null;
-    const product = this.instanciateProduct({ offering, customerOuid, billingAccountOuid });
-    this.setProductCharacteristicByName(product, 'sendNotification', String(request.sendNotification));
-    this.setFirstPrice(product, { taxIncludedAmount: amount, dutyFreeAmount: amount });
-    return product;
-  }
+export function instanciateWalletProduct(request: WalletRequest): ProductDraft | null {
+  const { customerOuid, billingAccountOuid, amount } = request;
+  const offering = getCatalogByProductName(getWalletProductName(), request.offerings);
+  if (!offering) return null;
+  const product = instanciateProduct({ offering, customerOuid, billingAccountOuid });
+  setProductCharacteristicByName(product, 'sendNotification', String(request.sendNotification));
+  setFirstPrice(product, { taxIncludedAmount: amount, dutyFreeAmount: amount });
+  return product;
 }

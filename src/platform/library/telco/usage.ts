@@ -1,10 +1,19 @@
+// What is left of a line's allowances. The maxima come from its products, the rest from the network's buckets.
+
 import type { NetworkBucket, Product, ProductOffering } from '../../records';
 import { compareText } from '../collections';
+import { getCharacteristicUnit } from '../core/catalog';
 import { daysToMillis, hasEnded } from '../dates';
 import { creditEntriesOf } from '../product';
-import { isRoamingName } from './catalog';
-import { CustomerProfile } from './customer';
-import { findLine, type LineRecords } from './lines';
+import { getUnitMapping, isRoamingName } from './catalog';
+import {
+  findLine,
+  getMsisdnOfferFromMsisdnAndSubscription,
+  getMsisdnsAndSubscriptions,
+  getSubscriptionInfo,
+  type LineRecords,
+} from './lines';
+import type { BucketReading } from './replaceable';
 import type { BucketMaximum, MsisdnOffer, UsageBucket } from './types';
 
 type UsageRecords = Omit<LineRecords, 'customerPreference'> &
@@ -42,123 +51,133 @@ function roamLikeHomeBucket({ name, startDateTime, endDateTime }: NetworkBucket)
   };
 }
 
-/** What is left of a line's allowances. The maxima come from its products, the rest from the network's buckets. */
-export class UsageCounters extends CustomerProfile {
-  /** Null for a number that isn't the customer's, and for a line that isn't in service. */
-  static getUsages({ networkBuckets, msisdn, ...records }: UsageRecords): UsageBucket[] | null {
-    const line = findLine(this.getMsisdnsAndSubscriptions(records), msisdn);
-    if (!line) return null;
+/** Null for a number that isn't the customer's, and for a line that isn't in service. */
+export function getUsages(
+  this: BucketReading,
+  { networkBuckets, msisdn, ...records }: UsageRecords,
+): UsageBucket[] | null {
+  const line = findLine(getMsisdnsAndSubscriptions(records), msisdn);
+  if (!line) return null;
 
-    const info = this.getSubscriptionInfo(line);
-    const offer = this.getMsisdnOfferFromMsisdnAndSubscription(line, records.offerings, records.products);
-    const hasUsage = isInService(info) || (!offer.plan && info.mode !== 'OFF');
-    return hasUsage ? this.getCounters(records.offerings, offer, networkBuckets) : null;
-  }
-
-  static getCounters(
-    offerings: readonly ProductOffering[],
-    allowances: Allowances,
-    networkBuckets: readonly NetworkBucket[] | null,
-  ): UsageBucket[] {
-    return this.getCurrentBuckets(this.getMaxBuckets(offerings, allowances), networkBuckets).sort((first, second) =>
-      compareText(first.label, second.label),
-    );
-  }
-
-  static getMaxBuckets(offerings: readonly ProductOffering[], allowances: Allowances): BucketMaximum[] {
-    const { plan, options = [], topUps = [], bonuses = [], agents = [] } = allowances;
-    const extras = [...topUps, ...bonuses, ...agents].filter(
-      product => isInService(product) && !this.ignoreProductForBuckets(product),
-    );
-    const maxima = this.mergeBuckets([], plan ? this.getProductMaxBuckets(plan, offerings) : [], false);
-    const additions = [...options, ...extras].flatMap(product => this.getProductMaxBuckets(product, offerings));
-    return this.mergeBuckets(maxima, additions, true);
-  }
-
-  static getProductMaxBuckets(product: Product, offerings: readonly ProductOffering[]): BucketMaximum[] {
-    return creditEntriesOf(product).flatMap(([label, value]) => {
-      if (!value) return [];
-      const unitType = this.getCharacteristicUnit(label, product, offerings);
-      return { currentValue: null, label, maxValue: asMaximum(value), unitType };
-    });
-  }
-
-  /** Changes the target: maxima of one label are added up, or else the larger one is kept. */
-  static mergeBuckets(target: BucketMaximum[], additions: readonly BucketMaximum[], sum: boolean): BucketMaximum[] {
-    const merge = sum ? sumOfMaxima : largerOfMaxima;
-    for (const addition of additions) {
-      const position = target.findIndex(({ label }) => label === addition.label);
-      const held = target[position];
-      if (held) target[position] = { ...held, maxValue: merge(held.maxValue, addition.maxValue) };
-      else target.push(addition);
-    }
-    return target;
-  }
-
-  static ignoreProductForBuckets(product: Product): boolean {
-    return isRoamingName(product.name);
-  }
-
-  /** In the order of the network's buckets. A maximum that no running bucket names isn't shown. */
-  static getCurrentBuckets(
-    maxima: readonly BucketMaximum[],
-    networkBuckets: readonly NetworkBucket[] | null,
-  ): UsageBucket[] {
-    if (!networkBuckets) return maxima.map(maximum => ({ ...maximum, currentValue: 0 }));
-
-    const now = Date.now();
-    const running = networkBuckets.filter(bucket => !hasEnded(bucket, now));
-    const buckets: UsageBucket[] = [];
-    for (const bucket of running) {
-      const { name, value, startDateTime, endDateTime } = bucket;
-      const maximum = maxima.find(({ label }) => label === name);
-      if (maximum) {
-        buckets.push({ ...maximum, currentValue: value, startDateTime, endDateTime });
-      } else if (name === 'EXTRA_CREDIT' && value > 0) {
-        buckets.push({ label: name, currentValue: value, maxValue: value, endDateTime, unitType: 'MONETARY' });
-      } else if (name.includes('ROAMING') && name.includes(ACTIVATION)) {
-        buckets.push(...this.getRoamingPackBuckets(bucket, running));
-      } else if (name.includes('RLH') && name.includes(ACTIVATION) && value === 1) {
-        buckets.push(roamLikeHomeBucket(bucket));
-      } else {
-        this.formatAdditionalBucket(bucket, buckets);
-      }
-    }
-    return buckets;
-  }
-
-  /** The credits of the pack group ("G1") whose packs an activation counter counts. */
-  static getRoamingPackBuckets(counter: NetworkBucket, running: readonly NetworkBucket[]): UsageBucket[] {
-    const group = /G\d+/.exec(counter.name)?.[0];
-    if (!group) return [];
-
-    const waiting = {
-      status: 'PENDING_ROAMING',
-      endDateTime: counter.endDateTime,
-      totalRoamingPacks: counter.value,
-    } as const;
-    const credits = running.filter(
-      ({ name }) => name.includes('ROAMING') && !name.includes(ACTIVATION) && name.includes(`${group}_CREDIT`),
-    );
-    if (credits.length === 0 && counter.value !== 0) {
-      const label = counter.name.replace(ACTIVATION, '');
-      return [{ ...waiting, label, currentValue: counter.value, unitType: this.getRoamingUnit(label) }];
-    }
-    return credits.map(({ name, value, startDateTime, endDateTime }) => ({
-      label: name,
-      currentValue: value,
-      startDateTime,
-      unitType: this.getRoamingUnit(name),
-      ...(endDateTime === counter.startDateTime
-        ? waiting
-        : { status: 'ROAMING', endDateTime, totalRoamingPacks: counter.value + 1 }),
-    }));
-  }
-
-  static getRoamingUnit(name: string): string | null {
-    return this.getUnitMapping(['DATA', 'VOICE', 'SMS'].find(service => name.includes(service)));
-  }
-
-  /** Where an operator's library adds the buckets that fit no rule of this one. */
-  static formatAdditionalBucket(_networkBucket: NetworkBucket, _buckets: UsageBucket[]): void {}
+  const info = getSubscriptionInfo(line);
+  const offer = getMsisdnOfferFromMsisdnAndSubscription(line, records.offerings, records.products);
+  const hasUsage = isInService(info) || (!offer.plan && info.mode !== 'OFF');
+  return hasUsage ? getCounters.call(this, records.offerings, offer, networkBuckets) : null;
 }
+
+export function getCounters(
+  this: BucketReading,
+  offerings: readonly ProductOffering[],
+  allowances: Allowances,
+  networkBuckets: readonly NetworkBucket[] | null,
+): UsageBucket[] {
+  return getCurrentBuckets
+    .call(this, getMaxBuckets.call(this, offerings, allowances), networkBuckets)
+    .sort((first, second) => compareText(first.label, second.label));
+}
+
+export function getMaxBuckets(
+  this: BucketReading,
+  offerings: readonly ProductOffering[],
+  allowances: Allowances,
+): BucketMaximum[] {
+  const { plan, options = [], topUps = [], bonuses = [], agents = [] } = allowances;
+  const extras = [...topUps, ...bonuses, ...agents].filter(
+    product => isInService(product) && !this.ignoreProductForBuckets(product),
+  );
+  const maxima = mergeBuckets([], plan ? getProductMaxBuckets(plan, offerings) : [], false);
+  const additions = [...options, ...extras].flatMap(product => getProductMaxBuckets(product, offerings));
+  return mergeBuckets(maxima, additions, true);
+}
+
+export function getProductMaxBuckets(product: Product, offerings: readonly ProductOffering[]): BucketMaximum[] {
+  return creditEntriesOf(product).flatMap(([label, value]) => {
+    if (!value) return [];
+    const unitType = getCharacteristicUnit(label, product, offerings);
+    return { currentValue: null, label, maxValue: asMaximum(value), unitType };
+  });
+}
+
+/** Changes the target: maxima of one label are added up, or else the larger one is kept. */
+export function mergeBuckets(
+  target: BucketMaximum[],
+  additions: readonly BucketMaximum[],
+  sum: boolean,
+): BucketMaximum[] {
+  const merge = sum ? sumOfMaxima : largerOfMaxima;
+  for (const addition of additions) {
+    const position = target.findIndex(({ label }) => label === addition.label);
+    const held = target[position];
+    if (held) target[position] = { ...held, maxValue: merge(held.maxValue, addition.maxValue) };
+    else target.push(addition);
+  }
+  return target;
+}
+
+export function ignoreProductForBuckets(product: Product): boolean {
+  return isRoamingName(product.name);
+}
+
+/** In the order of the network's buckets. A maximum that no running bucket names isn't shown. */
+export function getCurrentBuckets(
+  this: BucketReading,
+  maxima: readonly BucketMaximum[],
+  networkBuckets: readonly NetworkBucket[] | null,
+): UsageBucket[] {
+  if (!networkBuckets) return maxima.map(maximum => ({ ...maximum, currentValue: 0 }));
+
+  const now = Date.now();
+  const running = networkBuckets.filter(bucket => !hasEnded(bucket, now));
+  const buckets: UsageBucket[] = [];
+  for (const bucket of running) {
+    const { name, value, startDateTime, endDateTime } = bucket;
+    const maximum = maxima.find(({ label }) => label === name);
+    if (maximum) {
+      buckets.push({ ...maximum, currentValue: value, startDateTime, endDateTime });
+    } else if (name === 'EXTRA_CREDIT' && value > 0) {
+      buckets.push({ label: name, currentValue: value, maxValue: value, endDateTime, unitType: 'MONETARY' });
+    } else if (name.includes('ROAMING') && name.includes(ACTIVATION)) {
+      buckets.push(...getRoamingPackBuckets(bucket, running));
+    } else if (name.includes('RLH') && name.includes(ACTIVATION) && value === 1) {
+      buckets.push(roamLikeHomeBucket(bucket));
+    } else {
+      this.formatAdditionalBucket(bucket, buckets);
+    }
+  }
+  return buckets;
+}
+
+/** The credits of the pack group ("G1") whose packs an activation counter counts. */
+export function getRoamingPackBuckets(counter: NetworkBucket, running: readonly NetworkBucket[]): UsageBucket[] {
+  const group = /G\d+/.exec(counter.name)?.[0];
+  if (!group) return [];
+
+  const waiting = {
+    status: 'PENDING_ROAMING',
+    endDateTime: counter.endDateTime,
+    totalRoamingPacks: counter.value,
+  } as const;
+  const credits = running.filter(
+    ({ name }) => name.includes('ROAMING') && !name.includes(ACTIVATION) && name.includes(`${group}_CREDIT`),
+  );
+  if (credits.length === 0 && counter.value !== 0) {
+    const label = counter.name.replace(ACTIVATION, '');
+    return [{ ...waiting, label, currentValue: counter.value, unitType: getRoamingUnit(label) }];
+  }
+  return credits.map(({ name, value, startDateTime, endDateTime }) => ({
+    label: name,
+    currentValue: value,
+    startDateTime,
+    unitType: getRoamingUnit(name),
+    ...(endDateTime === counter.startDateTime
+      ? waiting
+      : { status: 'ROAMING', endDateTime, totalRoamingPacks: counter.value + 1 }),
+  }));
+}
+
+export function getRoamingUnit(name: string): string | null {
+  return getUnitMapping(['DATA', 'VOICE', 'SMS'].find(service => name.includes(service)));
+}
+
+/** Where an operator's library adds the buckets that fit no rule of this one. */
+export function formatAdditionalBucket(_networkBucket: NetworkBucket, _buckets: UsageBucket[]): void {}

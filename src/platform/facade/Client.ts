@@ -1,9 +1,10 @@
-import { VelmoraTelcoAPI } from '../api';
+import { VelmoraTelcoAPI, type VelmoraAPI } from '../api';
+import type { VlmrLibrary } from '../library';
 import { VlmrTelcoLibrary, type TelcoOperations } from '../library/telco';
 import type { Channel, Fetch, PlatformConfig } from '../transport';
 
 /** What every operation works with. The facade keeps no state: the response cache is the only memory below it. */
-export class FacadeBase {
+export class Client {
   readonly api: VelmoraTelcoAPI;
 
   constructor(
@@ -17,4 +18,9 @@ export class FacadeBase {
   getChannel(): Channel {
     return this.config().channel;
   }
+}
+
+export interface OperatorClient extends Client {
+  readonly api: VelmoraAPI;
+  readonly formatter: typeof VlmrLibrary;
 }

@@ -1,0 +1,108 @@
+// Products, orders and the sandboxes that hold unfinished ones.
+
+import type {
+  Characteristics,
+  OrderDraft,
+  OrderItemDraft,
+  OrderNote,
+  OrderSubmissionResult,
+  Ouid,
+  Product,
+  ProductOrder,
+  SandBoxRecord,
+  SignupRequest,
+} from '../records';
+import type { RequestContext } from '../transport';
+import { path, uriFilter, type Period } from './addresses';
+import { asList, asRecord, type ApiRoots } from './ApiRoots';
+
+export function fetchProducts(
+  roots: ApiRoots,
+  { begin, end, status }: Partial<Period> & { status?: string } = {},
+  context?: RequestContext,
+) {
+  const period = Number.isInteger(begin) && Number.isInteger(end) ? { begin, end } : undefined;
+  const query = uriFilter({ ...period, status: status || undefined });
+  return asList<Product>(roots.fetchFromPrivateApi('/product' + query, context));
+}
+
+export function fetchProductsByProductOfferingOuid(
+  roots: ApiRoots,
+  productOfferingOuid: Ouid,
+  context?: RequestContext,
+) {
+  return asList<Product>(roots.fetchFromPrivateApi(path`/product/productOfferingOuid/${productOfferingOuid}`, context));
+}
+
+export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
+  return asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
+}
+
+/** An order without an account. With a uuid it takes the place of the order sent before. */
+export function postProductOrder(
+  roots: ApiRoots,
+  productOrder: OrderDraft,
+  uuid?: string | null,
+  context?: RequestContext,
+) {
+  return asRecord<OrderSubmissionResult>(
+    uuid
+      ? roots.putToPublicApi(path`/productOrder/uuid/${uuid}`, productOrder, context)
+      : roots.postToPublicApi('/productOrder', productOrder, context),
+  );
+}
+
+export function signUp(roots: ApiRoots, request: SignupRequest, uuid?: string | null, context?: RequestContext) {
+  return asRecord<OrderSubmissionResult>(
+    uuid
+      ? roots.putToPublicApi(path`/productOrder/signup/uuid/${uuid}`, request, context)
+      : roots.postToPublicApi('/productOrder/signup', request, context),
+  );
+}
+
+export function fetchPendingSignUp(roots: ApiRoots, uuid: string, isPrivate: boolean, context?: RequestContext) {
+  const root = isPrivate ? roots.getRootPrivateUrl() : roots.getRootPublicUrl();
+  return asRecord<ProductOrder>(roots.fetchFromApi(root + path`/productOrder/signup/uuid/${uuid}`, context));
+}
+
+export function fetchPendingProductOrders(roots: ApiRoots, context?: RequestContext) {
+  return asList<ProductOrder>(roots.fetchFromPrivateApi('/productOrder', context));
+}
+
+export function fetchProductOrderBySandBoxUuid(roots: ApiRoots, uuid: string, context?: RequestContext) {
+  return asRecord<ProductOrder>(roots.fetchFromPrivateApi(path`/productOrder/sandBoxUuid/${uuid}`, context));
+}
+
+export function fetchSandBoxes(roots: ApiRoots, context?: RequestContext) {
+  return asList<SandBoxRecord>(roots.fetchFromPrivateApi('/sandBox', context));
+}
+
+export function deleteSandBoxByUuid(roots: ApiRoots, uuid: string, context?: RequestContext) {
+  return roots.deleteToPrivateApi(path`/sandBox/uuid/${uuid}`, undefined, context);
+}
+
+export function addNoteToSandBoxProductOrder(roots: ApiRoots, uuid: string, note: OrderNote, context?: RequestContext) {
+  return asRecord<OrderSubmissionResult>(
+    roots.postToPrivateApi(path`/sandBox/uuid/${uuid}/productOrder/note`, note, context),
+  );
+}
+
+export function addOrderItemsToSandBoxProductOrder(
+  roots: ApiRoots,
+  uuid: string,
+  orderItems: readonly OrderItemDraft[],
+  context?: RequestContext,
+) {
+  return asRecord<OrderSubmissionResult>(
+    roots.postToPrivateApi(path`/sandBox/uuid/${uuid}/productOrder/orderItems`, orderItems, context),
+  );
+}
+
+/** The new identifier stands under the name of its type. */
+export function generateId(roots: ApiRoots, type: string, context?: RequestContext) {
+  return asRecord<Characteristics>(roots.fetchFromPublicApi(path`/sandBox/generateId/type/${type}`, context));
+}
+
+export function checkWalletForfeiture(roots: ApiRoots, context?: RequestContext) {
+  return roots.fetchFromPrivateApi('/sandBox/checkWalletForfeiture', context);
+}

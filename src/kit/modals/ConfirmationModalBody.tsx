@@ -50,6 +50,7 @@ export interface ConfirmationModalBodyProps extends ConfirmationContent {
   /** While loading the card stays, and the confirm button spins. */
   hideModalLoading?: boolean;
   disabled?: boolean;
+  isDestructive?: boolean;
   iconColor?: string;
 }
 

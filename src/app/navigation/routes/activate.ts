@@ -31,7 +31,12 @@ export const activateStack = {
       screen: async () => (await import('@/features/account/screens')).LoginDuringActivate,
     },
     selectSubscriptionToActivatePage: { title: 'selectALine', header: 'gradient' },
-    selectSubscriptionToSwapSim: { title: 'selectALine', header: 'gradient' },
+    selectSubscriptionToSwapSim: {
+      title: 'selectALine',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/lines/screens')).SelectSubscriptionToSwapSim,
+    },
     createAccountDuringActivate: {
       title: 'register',
       header: 'gradient',

@@ -107,8 +107,16 @@ export const dashboardStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/lines/screens')).LostAndStolen,
     },
-    pickLineToSuspend: { title: 'Dashboard.LostAndStolen.title', header: 'gradient' },
-    pickLineToTerminate: { title: 'Dashboard.LineTermination.title', header: 'gradient' },
+    pickLineToSuspend: {
+      title: 'Dashboard.LostAndStolen.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/lines/screens')).PickLineToSuspend,
+    },
+    pickLineToTerminate: {
+      title: 'Dashboard.LineTermination.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/lines/screens')).PickLineToTerminate,
+    },
     lineTermination: {
       title: 'Dashboard.LineTermination.title',
       header: 'gradient',

@@ -1,69 +1,78 @@
-import { StyleSheet } from 'react-native';
+import { useState } from 'react';
 
 import { currentTheme } from '@/config/themes';
 import { setNextActionResubmission } from '@/features/activation/state';
-import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { ConfirmationModal, PostRequestModal } from '@/kit';
+import { isSubscriptionVisibleSelector } from '@/features/dashboard/state';
+import { ConfirmationDialog, FullButton, PostRequestModal } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
+import { OnceLinesAreKnown } from './LinesUnread';
 import { SelectSubscriptionPage, type SelectSubscriptionPageProps } from './SelectSubscriptionPage';
 
 export interface PickLineProps extends Pick<SelectSubscriptionPageProps, 'select'> {
   /** Its first line is made current when the page opens. The page lists the store's lines all the same. */
   subscriptions: readonly FormattedSubscription[];
-  /** Of the dialog, where the identity plays no part. */
-  title?: string;
   confirmButtonText: string;
-  /** Of the dialog, where `isValidIndividual` is given. */
-  modalTitle?: string;
+  modalTitle: string;
   modalContent: string;
+  /** Stands below a dialog's text that doesn't name the line itself. */
+  modalNumber?: string;
+  isDestructive?: boolean;
   onConfirm: () => void;
   /** The operation runs. */
   isLoading?: boolean;
-  /** For an operation that needs a valid identity. Without one, confirming leads to a new identity check. */
-  isValidIndividual?: boolean;
+  /**
+   * For an operation that needs a valid identity: without one, confirming leads to a new identity check.
+   * Validity runs out with time, so it is asked at the press.
+   */
+  isValidIndividual?: () => boolean;
 }
 
 /** The choice of a line for an operation, which is confirmed before it starts. */
 export function PickLine({ subscriptions, select, isLoading, isValidIndividual, ...props }: PickLineProps) {
   const dispatch = useAppDispatch();
-  const hasLine = useAppSelector(currentSubscriptionSelector) !== null;
+  const hasLine = useAppSelector(isSubscriptionVisibleSelector);
+  const [isAsking, setAsking] = useState(false);
 
-  function resubmitIdCheck() {
+  function confirm() {
+    setAsking(false);
+    if (!isValidIndividual || isValidIndividual()) return props.onConfirm();
     dispatch(setNextActionResubmission('swapSim'));
     navigate('identityRequirementsSimSwap', { replaceRoute: true });
   }
 
-  const heading =
-    isValidIndividual === undefined
-      ? { title: props.title }
-      : { title: props.modalTitle, icon: 'question' as const, iconBackground: currentTheme.gradient.pastelBlue };
   return (
-    <>
+    <OnceLinesAreKnown>
       <SelectSubscriptionPage
         select={select}
         firstLine={subscriptions[0]}
         buttons={
-          <ConfirmationModal
-            {...heading}
-            openModalText={props.confirmButtonText}
-            confirmContent={props.modalContent}
+          <FullButton
+            gradient={hasLine && !props.isDestructive}
+            destructiveColors={props.isDestructive}
+            inactiveColors={!hasLine}
             disabled={!hasLine}
             isLoading={isLoading}
-            onConfirm={isValidIndividual === false ? resubmitIdCheck : props.onConfirm}
-            style={styles.trigger}
-            buttonStyle={styles.button}
+            text={props.confirmButtonText}
+            onPress={() => setAsking(true)}
           />
         }
       />
+      <ConfirmationDialog
+        opened={isAsking}
+        icon={isValidIndividual && 'question'}
+        iconSize={30}
+        iconBackground={currentTheme.gradient.pastelBlue}
+        title={props.modalTitle}
+        confirmContent={props.modalContent}
+        additionalDescription={props.modalNumber}
+        isDestructive={props.isDestructive}
+        confirm={confirm}
+        cancel={() => setAsking(false)}
+      />
       <PostRequestModal isLoading={isLoading} />
-    </>
+    </OnceLinesAreKnown>
   );
 }
-
-const styles = StyleSheet.create({
-  trigger: { backgroundColor: currentTheme.transparent },
-  button: { paddingHorizontal: 0, paddingBottom: 0 },
-});

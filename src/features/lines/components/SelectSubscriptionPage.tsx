@@ -5,7 +5,7 @@ import { priceKeySelector } from '@/features/account/state';
 import { validityDaysOf } from '@/features/dashboard/components';
 import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, StepProgressBar, SubscriptionSummary, Text } from '@/kit';
+import { FooterPage, FullButton, ListState, StepProgressBar, SubscriptionSummary, Text } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
 import { useAppSelector } from '@/services/store';
@@ -61,6 +61,9 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
         </>
       }
     >
+      {!hasLines && !onCreateNewLine && (
+        <ListState status="empty" emptyGlyph="sim-card" emptyText={t('LineSelector.noLinesYet')} />
+      )}
       <View role="radiogroup" aria-label={t('selectALine')} style={styles.list}>
         {subscriptions.map((subscription, index) => {
           const upfrontValidity = upfrontValidityOf(subscription);

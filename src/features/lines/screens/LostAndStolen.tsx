@@ -12,7 +12,7 @@ import { lineNumber } from '@/services/format/lines';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { suspendLine } from '../state';
-import { OnceLinesAreKnown } from './shared/LinesUnread';
+import { OnceLinesAreKnown } from '../components/LinesUnread';
 import { Bullets, PictureMessage } from './shared/PictureMessage';
 
 function Suspension() {

@@ -4,6 +4,7 @@ export { LineTermination } from './LineTermination/LineTermination';
 export { LostAndStolen } from './LostAndStolen';
 export { OrderDetails } from './OrderDetails/OrderDetails';
 export { Orders } from './Orders/Orders';
+export { PickLineToSuspend, PickLineToTerminate, SelectSubscriptionToSwapSim } from './pickers';
 export { Accepted, Refused } from './PortaOut';
 export { DeleteAccountSuccess, SuspendSuccess, TerminateSuccess, UnsuspendSuccess } from './results/lineResults';
 export { SwapSimFailed, SwapSimSuccess } from './results/swapResults';

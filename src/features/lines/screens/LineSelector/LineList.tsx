@@ -12,7 +12,7 @@ import { ListState } from '@/kit';
 import type { Ouid } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { LinesUnread } from '../shared/LinesUnread';
+import { LinesUnread } from '../../components/LinesUnread';
 import { LineMenu } from './LineMenu';
 import { LineRow, ROW_HEIGHT } from './LineRow';
 

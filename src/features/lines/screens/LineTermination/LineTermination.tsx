@@ -13,7 +13,7 @@ import type { FormattedSubscription } from '@/platform';
 import { useAppSelector, useIsLoading } from '@/services/store';
 
 import { LineCard } from '../../components';
-import { OnceLinesAreKnown } from '../shared/LinesUnread';
+import { OnceLinesAreKnown } from '../../components/LinesUnread';
 import { PictureMessage } from '../shared/PictureMessage';
 import { TerminationDialog } from './TerminationDialog';
 

@@ -20,7 +20,7 @@ import {
   refreshDeliveryResources,
   setNextActionSwapSim,
 } from '../../state';
-import { LinesUnread } from '../shared/LinesUnread';
+import { LinesUnread } from '../../components/LinesUnread';
 import { PictureMessage } from '../shared/PictureMessage';
 import { PendingDeliveryPanel } from './PendingDeliveryPanel';
 

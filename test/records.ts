@@ -1,4 +1,12 @@
-import type { RoamingBundle, NetworkBucket, Price, Product, ProductOffering, SpecCharacteristic } from '@/platform';
+import type {
+  NetworkBucket,
+  Price,
+  Product,
+  ProductOffering,
+  RoamingBundle,
+  SpecCharacteristic,
+  TopUpOffer,
+} from '@/platform';
 
 // Small records of the platform for unit tests. An offering's ouid is its name, so that relationships read well.
 
@@ -71,5 +79,15 @@ export const aBundle = (name: string, fields: Partial<RoamingBundle> = {}): Roam
   periodicity: { type: 'MONTH', number: 1 },
   taxes: null,
   characteristics: {},
+  ...fields,
+});
+
+export const anOffer = (name: string, fields: Partial<TopUpOffer> = {}): TopUpOffer => ({
+  ...aBundle(name),
+  type: 'DATA',
+  characteristic: null,
+  characteristics: [],
+  relationships: [],
+  validity: Infinity,
   ...fields,
 });

@@ -1,3 +1,4 @@
+export { ChoiceCard } from './ChoiceCard';
 export { OptionRadioList } from './picker/OptionRadioList';
 export { OptionSlider, type OptionSliderProps } from './picker/OptionSlider';
 export { BillRow, BillSection, priceText } from './summary/BillRow';

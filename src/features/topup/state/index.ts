@@ -13,6 +13,7 @@ export * from './vouchers/selectors';
 export * from './international';
 export { fetchRoamingBundlesSaga } from './roaming/saga';
 export * from './roaming/selectors';
+export * from './topUps/checkout';
 export { topUpPromoCheck } from './topUps/order';
 export * from './topUps/saga';
 export * from './topUps/selectors';

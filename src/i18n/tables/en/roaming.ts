@@ -91,7 +91,7 @@ export const roaming = {
     title: 'No international offer',
     NoInternationalOfferTitle: 'Not Available Here Yet',
     serviceUnavailable: "We don't have a pass for this country yet. Try another country.",
-    IDDServiceUnavailable: "IDD isn't available right now. Try again later.",
+    IDDServiceUnavailable: "We couldn't find that country. Check the spelling, or try another.",
   },
   SelectIDDCountry: {
     title: 'IDD',

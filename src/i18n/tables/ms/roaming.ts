@@ -94,7 +94,7 @@ export const roaming = {
     title: 'Tiada tawaran antarabangsa',
     NoInternationalOfferTitle: 'Belum Tersedia di Sini',
     serviceUnavailable: 'Kami belum mempunyai pas untuk negara ini. Cuba negara lain.',
-    IDDServiceUnavailable: 'IDD tidak tersedia sekarang. Cuba lagi nanti.',
+    IDDServiceUnavailable: 'Kami tidak menemui negara itu. Semak ejaannya atau cuba negara lain.',
   },
   SelectIDDCountry: {
     title: 'IDD',

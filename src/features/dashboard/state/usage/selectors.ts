@@ -26,7 +26,7 @@ const PLAN_LABELS = [
 /** Passes and packages have frames of their own. */
 const PASS_OR_PACKAGE = /SACHET|BONUS|IDDVOICE|IDDSMS|RLH/;
 
-const bucketsSelector = (state: RootState) => state.usage.summarizedUsages.data;
+export const bucketsSelector = (state: RootState) => state.usage.summarizedUsages.data;
 
 const bucketsLabelled = (holds: (label: string) => boolean) =>
   createSelector([bucketsSelector], buckets => buckets.filter(({ label }) => holds(label)));

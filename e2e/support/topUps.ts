@@ -1,0 +1,40 @@
+import type { Page } from '@playwright/test';
+
+import type { Control } from './control';
+import type { SampleCustomer } from './customers';
+import { signIn } from './session';
+
+// The contact sheets take these roads in both languages.
+
+export const offer = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
+
+export const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ visible: true });
+
+/** The one button at the foot of a page of offers. */
+export const mainButton = (page: Page) => page.getByRole('button').last();
+
+export const confirmDialog = (page: Page) =>
+  page
+    .getByRole('dialog')
+    .getByRole('button', { name: /^(Confirm|Sahkan)$/i })
+    .click();
+
+export const openTopUps = (page: Page, customer: SampleCustomer, route: string) =>
+  signIn(page, customer, `/#connected/${route}`);
+
+/** From a picker to the country's offer. */
+export async function pickCountry(page: Page, name: string | RegExp, search = String(name)) {
+  await page.getByRole('searchbox').fill(search);
+  await offer(page, name).click();
+  await mainButton(page).click();
+  await page.getByRole('searchbox').waitFor({ state: 'hidden' });
+}
+
+/** The orders of top-ups that were meant, oldest first: the state of each, and the names of its products. */
+export async function topUpOrders(control: Control) {
+  const placed = (await control.orders()).filter(({ held, order }) => !held && Object(order).category === 'TOPUP');
+  return placed.reverse().map(({ state, order }) => {
+    const items: { product: { name: string } }[] = Object(order).orderItems;
+    return [state, ...items.map(({ product }) => product.name).sort()];
+  });
+}

@@ -1,0 +1,115 @@
+import { Image, StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { priceKeySelector } from '@/features/account/state';
+import { OrderSummary } from '@/features/plans/components';
+import { has, t } from '@/i18n';
+import { BulletPoint, Heading, pageColumn, TermsLine, Text, useFrame } from '@/kit';
+import type { TopUpOffer } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
+import { formatPrice } from '@/services/format/prices';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { TopUpPostRequestModal } from '../../components';
+import {
+  addTopUpToSelection,
+  availableSachetTopUpsSelector,
+  clearTopUpPromo,
+  selectedOffersSelector,
+} from '../../state';
+import { useBasketTotal, useEmptyBasket, usePriceList } from '../parts/hooks';
+import { MissingOffers, OfferPage } from '../parts/OfferPage';
+import { PassRow } from '../parts/PassRow';
+import { VoucherRow } from '../parts/VoucherRow';
+import { BuyPowerPass } from './BuyPowerPass';
+import { listedPasses } from './passes';
+
+const NOTES = ['Sachet.info.one', 'Sachet.info.two', 'Sachet.info.three'] as const;
+
+function Banner() {
+  const { width } = useFrame();
+  return (
+    <View style={[styles.banner, { height: (width * 118) / 375 }]}>
+      <Image aria-hidden source={currentTheme.getPowerPassBanner} style={styles.picture} />
+      <Text bold size={18} color={currentTheme.white} style={styles.slogan}>
+        {t('Dashboard.TopUp.bannerText')}
+      </Text>
+    </View>
+  );
+}
+
+function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: TopUpOffer }) {
+  const dispatch = useAppDispatch();
+  const priceKey = useAppSelector(priceKeySelector);
+
+  function choose(pass: TopUpOffer) {
+    dispatch(clearTopUpPromo());
+    dispatch(addTopUpToSelection(pass, chosen));
+  }
+
+  return (
+    <View role="radiogroup" aria-label={t('Sachet.pleaseSelect')} style={styles.passes}>
+      {passes.map(pass => {
+        const validity = `catalog.validity.${pass.name}`;
+        const price = pass.price[priceKey];
+        return (
+          <PassRow
+            key={pass.ouid}
+            title={formatValue(pass.characteristic?.value, pass.characteristic?.unit) ?? t('Sachet.powerPass')}
+            description={has(validity) ? t(validity) : undefined}
+            price={price === 0 ? t('prices.free').toUpperCase() : `${AppConfig.currency}${formatPrice(price)}`}
+            selected={pass.ouid === chosen?.ouid}
+            onPress={() => choose(pass)}
+          />
+        );
+      })}
+    </View>
+  );
+}
+
+/** Data or calls for a few hours, on top of the plan. */
+export function PowerPass() {
+  useEmptyBasket();
+  const passes = listedPasses(useAppSelector(availableSachetTopUpsSelector));
+  const hasOffers = passes.length > 0;
+  const priceList = usePriceList({ isKnown: hasOffers });
+  const [chosen] = useAppSelector(selectedOffersSelector);
+  const { total } = useBasketTotal();
+
+  const footer = (
+    <>
+      <OrderSummary label={t('Sachet.yourPowerPass')} totalPrice={total} hidePeriodicity />
+      <VoucherRow />
+      <BuyPowerPass pass={chosen} />
+    </>
+  );
+
+  return (
+    <OfferPage priceList={priceList} hasOffers={hasOffers} footer={footer} contentContainerStyle={styles.page}>
+      <Banner />
+      <View style={styles.column}>
+        {hasOffers ? <Passes passes={passes} chosen={chosen} /> : <MissingOffers priceList={priceList} compact />}
+        <View>
+          <Heading mb={8}>{t('Dashboard.MyWallet.infoTitle')}</Heading>
+          {NOTES.map(note => (
+            <BulletPoint key={note} text={t(note)} textStyle={styles.note} />
+          ))}
+        </View>
+        <TermsLine />
+      </View>
+      <TopUpPostRequestModal />
+    </OfferPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  // The banner reaches the edges, so the column begins below it.
+  page: { maxWidth: '100%', paddingHorizontal: 0, paddingTop: 0 },
+  column: { ...pageColumn, gap: 20 },
+  banner: { justifyContent: 'center', alignItems: 'flex-end', backgroundColor: currentTheme.secondaryColor },
+  picture: { position: 'absolute', width: '100%', height: '100%' },
+  slogan: { width: '52%', paddingEnd: 16 },
+  passes: { gap: 8 },
+  note: { fontSize: 13, lineHeight: 19 },
+});

@@ -1,0 +1,77 @@
+import type { IddZone } from '@/config/countries';
+import { promotionPriceSelector } from '@/features/loyalty/state';
+import { OrderSummary } from '@/features/plans/components';
+import { priceKeySelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { CS, EmphasizedSubText, useThemeColors } from '@/kit';
+import type { RoamingBundle } from '@/platform';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import {
+  amountToPay,
+  buyOrChoosePayment,
+  buyRoamingPackage,
+  canBuySelectedRoamingPackageSelector,
+  isBuyingSecondPass,
+  roamingCountrySelector,
+} from '../../state';
+import { BuyButton, type Question } from '../parts/BuyButton';
+import { buyLabel } from './parts';
+import { daysOf, passQuestion } from './passTexts';
+
+function QuestionsLink({ onLeave }: { onLeave: () => void }) {
+  const { colors } = useThemeColors();
+
+  function showQuestions() {
+    onLeave();
+    navigate('inAppWebView', { url: t('RoamingOffer.RoamLikeHome.moreRoamingFaqLink'), title: 'FAQ' });
+  }
+
+  return (
+    <EmphasizedSubText
+      gray
+      text={t('RoamingOffer.RoamLikeHome.moreRoamingFaq')}
+      emphType="link"
+      emphStyle={[CS.textLink, { color: colors.textPrimary }]}
+      onPressLink={showQuestions}
+    />
+  );
+}
+
+/** The price of the tapped pass and its button. A pass that still waits only warns: the customer may buy another. */
+export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: RoamingBundle }) {
+  const dispatch = useAppDispatch();
+  const country = useAppSelector(roamingCountrySelector);
+  const holdsPass = useAppSelector(isBuyingSecondPass);
+  const canBuy = useAppSelector(canBuySelectedRoamingPackageSelector);
+  const priceKey = useAppSelector(priceKeySelector);
+  const price = pass?.price[priceKey] ?? 0;
+  const total = amountToPay(price, useAppSelector(promotionPriceSelector));
+
+  const heldPass = t('RoamingOffer.RoamLikeHome.offerNameWithZoneActive', { zone: country });
+  const question: Question = {
+    icon: canBuy ? 'confirm-cart' : 'exclamation-mark',
+    text: holdsPass ? t('RoamingOffer.confirmContentExist', { pass: heldPass }) : pass && passQuestion(pass, zone),
+    footnote: holdsPass ? close => <QuestionsLink onLeave={close} /> : undefined,
+    onConfirm: () =>
+      dispatch(
+        buyOrChoosePayment({
+          total,
+          mustCover: price,
+          purchase: buyRoamingPackage(),
+          chooser: 'selectPaymentDuringRoaming',
+        }),
+      ),
+  };
+
+  const label = pass
+    ? t('RoamingOffer.footerDayPass', { day: daysOf(pass), country })
+    : t('RoamingOffer.RoamingPackage.summary');
+  return (
+    <>
+      <OrderSummary label={label} totalPrice={total} hidePeriodicity />
+      <BuyButton text={buyLabel(holdsPass)} disabled={!pass} question={question} />
+    </>
+  );
+}

@@ -1,0 +1,60 @@
+import { StyleSheet, View } from 'react-native';
+
+import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { AddOn, OrderSummary } from '@/features/plans/components';
+import { t } from '@/i18n';
+import { BasePlanAlert, GradientPage, PageFooter } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppSelector } from '@/services/store';
+
+import { availableAddonsTopUpsSelector, isTopUpsValidSelector, selectedOffersSelector } from '../../state';
+import { MainButton } from '../parts/BuyButton';
+import { useBasketTotal, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
+import { MissingOffers, OfferPage } from '../parts/OfferPage';
+
+const confirm = () => navigate('topUpConfirmation', { title: 'addons_booster' });
+
+/** Data for one app, bought one at a time. It needs a data plan to add to. */
+export function AddonsBooster() {
+  useEmptyBasket();
+  const hasOffers = useAppSelector(availableAddonsTopUpsSelector).length > 0;
+  const priceList = usePriceList({ isKnown: hasOffers });
+  const hasChosen = useAppSelector(selectedOffersSelector).length > 0;
+  const hasBasePlan = useAppSelector(isTopUpsValidSelector);
+  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
+  const { price } = useBasketTotal();
+  const validity = useValidityLine();
+  const button = <MainButton text={t('promo.cta')} disabled={!hasChosen || !hasBasePlan} onPress={confirm} />;
+
+  if (!hasOffers) {
+    return (
+      <OfferPage priceList={priceList} hasOffers={false} footer={button}>
+        <MissingOffers priceList={priceList} />
+      </OfferPage>
+    );
+  }
+
+  return (
+    <GradientPage>
+      <View style={styles.lists}>
+        <AddOn isBooster />
+      </View>
+      <PageFooter>
+        {/* Beside the button that it holds back. Above the rows it would move them from under the finger. */}
+        {hasChosen && !hasBasePlan && (
+          <BasePlanAlert title={t('SignUp.ChooseAddOn.oops')} subtitle={t('SignUp.ChooseAddOn.needBasePlan')} />
+        )}
+        <OrderSummary
+          label={t('yourTopUp')}
+          totalPrice={price}
+          additionalMessage={validity}
+          isExemptedFromTax={isExemptedFromTax}
+          hidePeriodicity
+        />
+        {button}
+      </PageFooter>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({ lists: { flex: 1 } });

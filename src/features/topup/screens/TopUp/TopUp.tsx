@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+
+import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
+import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { TermsLine } from '@/kit';
+import type { AvailableTopUps, TopUpOffer } from '@/platform';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { addTopUpToSelection, clearTopUpPromo, selectedOffersSelector } from '../../state';
+import { useBasketTotal, useEmptyBasket, usePriceList } from '../parts/hooks';
+import { MissingOffers, OfferPage } from '../parts/OfferPage';
+
+const amountOf = ({ characteristic }: TopUpOffer) => Number(characteristic?.value ?? 0);
+
+/** One list for each group. The selection holds at most one offer of each. */
+function TopUpSliders({ groups }: { groups: AvailableTopUps }) {
+  const dispatch = useAppDispatch();
+  const selected = useAppSelector(selectedOffersSelector);
+  return Object.entries(groups).map(([type, offers]) => (
+    <OptionSlider
+      key={type}
+      screen="TopUp"
+      name={type}
+      options={[...offers].sort((a, b) => amountOf(a) - amountOf(b))}
+      selectedOptions={selected}
+      hideUnlimitedSlider
+      onSelect={(toAdd, toRemove) => dispatch(addTopUpToSelection(toAdd, toRemove, true, true))}
+      onChange={() => dispatch(clearTopUpPromo())}
+    />
+  ));
+}
+
+interface TopUpProps {
+  groups: AvailableTopUps;
+  /** Above the lists. */
+  intro?: ReactNode;
+  summary: Pick<OrderSummaryProps, 'label' | 'additionalMessage'>;
+  /** Below the total. */
+  controls: ReactNode;
+}
+
+/** The choice of data, calls and texts: at home, for the hotspot, or to a zone abroad. */
+export function TopUp({ groups, intro, summary, controls }: TopUpProps) {
+  useEmptyBasket();
+  const priceList = usePriceList();
+  const { total } = useBasketTotal();
+  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
+  const hasOffers = Object.keys(groups).length > 0;
+
+  const footer = (
+    <>
+      {(hasOffers || priceList.isLoading) && (
+        <OrderSummary {...summary} totalPrice={total} isExemptedFromTax={isExemptedFromTax} hidePeriodicity />
+      )}
+      {controls}
+    </>
+  );
+
+  return (
+    <OfferPage priceList={priceList} hasOffers={hasOffers} footer={footer}>
+      {intro}
+      {hasOffers ? <TopUpSliders groups={groups} /> : <MissingOffers priceList={priceList} />}
+      <TermsLine />
+    </OfferPage>
+  );
+}

@@ -1,0 +1,42 @@
+import type { ReactNode } from 'react';
+
+import { t } from '@/i18n';
+import type { AvailableTopUps } from '@/platform';
+import { navigate } from '@/services/navigation';
+import { useAppSelector } from '@/services/store';
+
+import {
+  availableHotspotTopUpsSelector,
+  availableNormalTopUpsSelector,
+  selectedTopUpsPriceSelector,
+} from '../../state';
+import { MainButton } from '../parts/BuyButton';
+import { useValidityLine } from '../parts/hooks';
+import { TopUp } from './TopUp';
+
+interface BoosterTopUpProps {
+  title: 'booster' | 'hotspot';
+  groups: AvailableTopUps;
+  intro?: ReactNode;
+}
+
+/** Only fills the basket: the confirmation page pays. */
+function BoosterTopUp({ title, ...page }: BoosterTopUpProps) {
+  const price = useAppSelector(selectedTopUpsPriceSelector);
+  const confirm = () => navigate('topUpConfirmation', { title, basePlanNotRequired: true });
+  return (
+    <TopUp
+      {...page}
+      summary={{ label: t('yourTopUp'), additionalMessage: useValidityLine() }}
+      controls={<MainButton text={t('confirm')} disabled={price === 0} onPress={confirm} />}
+    />
+  );
+}
+
+export const NormalTopUp = ({ intro }: { intro?: ReactNode }) => (
+  <BoosterTopUp title="booster" groups={useAppSelector(availableNormalTopUpsSelector)} intro={intro} />
+);
+
+export const TopUpHotspot = () => (
+  <BoosterTopUp title="hotspot" groups={useAppSelector(availableHotspotTopUpsSelector)} />
+);

@@ -1,0 +1,70 @@
+import { useEffect, useEffectEvent } from 'react';
+
+import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { OrderSummary, TopUpSummary } from '@/features/plans/components';
+import { t } from '@/i18n';
+import { FooterPage } from '@/kit';
+import type { TopUpOffer } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { sortBy } from '@/services/format/sorting';
+import type { ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { TopUpPostRequestModal } from '../components';
+import { buyOrChoosePayment, isTopUpsValidSelector, selectedOffersSelector, topUp } from '../state';
+import { BuyButton } from './parts/BuyButton';
+import { useBasketTotal, useValidityLine } from './parts/hooks';
+
+/** What this page sells. A link must not make its button claim a reward. */
+const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
+
+const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
+
+/** The bill of the selection, and the button that pays it. */
+export function TopUpConfirmation({ route: { params } }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const offers = useAppSelector(selectedOffersSelector);
+  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
+  const hasBasePlan = useAppSelector(isTopUpsValidSelector);
+  const isBuying = useIsLoading('topUpConfirmation');
+  const { total } = useBasketTotal();
+  const validity = useValidityLine();
+
+  const during = KINDS.find(kind => kind === params?.title) ?? '';
+  const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
+  const pay = () =>
+    dispatch(buyOrChoosePayment({ total, purchase: topUp(during), chooser: 'selectPaymentDuringTopUp' }));
+
+  const trackBasket = useEffectEvent(() => {
+    for (const { name, type } of offers) {
+      trackAnalyticsEvent('af_add_to_cart', { af_content_id: name, af_content_type: type });
+    }
+  });
+  useEffect(() => trackBasket(), []);
+
+  const footer = (
+    <>
+      <OrderSummary
+        label={t('yourTopUp')}
+        totalPrice={total}
+        additionalMessage={validity}
+        isExemptedFromTax={isExemptedFromTax}
+        hidePeriodicity={during !== ''}
+      />
+      <BuyButton
+        text={t('pay')}
+        disabled={!canBuy}
+        isLoading={isBuying}
+        question={{ title: t('booster.confirmBooster'), text: validity, onConfirm: pay }}
+      />
+    </>
+  );
+
+  const allowances = offers.filter(offer => !isAddOn(offer));
+  return (
+    <FooterPage footer={footer}>
+      <TopUpSummary options={{ creditable: sortBy(allowances, 'type'), service: offers.filter(isAddOn) }} />
+      <TopUpPostRequestModal />
+    </FooterPage>
+  );
+}

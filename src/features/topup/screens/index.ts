@@ -1,0 +1,11 @@
+export { Booster } from './Booster';
+export { International } from './International';
+export { NoInternationalOffer } from './NoInternationalOffer';
+export { PowerPass } from './PowerPass/PowerPass';
+export { RoamingOffer } from './RoamingOffer/RoamingOffer';
+export { SelectIDDCountry, SelectRoamingCountry } from './SelectCountry/pickers';
+export { AddonsBooster } from './TopUp/AddonsBooster';
+export { TopUpHotspot } from './TopUp/boosters';
+export { InternationalTopUp } from './TopUp/InternationalTopUp';
+export { PromoTabsContainer } from './TopUp/PromoTabsContainer';
+export { TopUpConfirmation } from './TopUpConfirmation';

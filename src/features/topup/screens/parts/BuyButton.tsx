@@ -1,0 +1,61 @@
+import { useState, type ReactNode } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { ConfirmationDialog, EmphasizedSubText, FullButton, type FullButtonProps, type GlyphName } from '@/kit';
+
+/** The one button at the foot of a page. */
+export function MainButton(props: Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading' | 'onPress'>) {
+  return <FullButton {...props} yellowButtonColors={!props.disabled} inactiveColors={props.disabled} />;
+}
+
+export interface Question {
+  title?: string;
+  /** What stands between two "**" is bold. */
+  text?: string;
+  /** A line below the text. It is given the means to close the dialog. */
+  footnote?: (close: () => void) => ReactNode;
+  icon?: GlyphName;
+  confirmText?: string;
+  onConfirm: () => void;
+}
+
+interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading'> {
+  question: Question;
+}
+
+/** Asks before it buys. */
+export function BuyButton({ question, ...button }: BuyButtonProps) {
+  const { title = t('confirmPurchase'), text, footnote, icon = 'confirm-cart', confirmText, onConfirm } = question;
+  const [isOpen, setIsOpen] = useState(false);
+  const close = () => setIsOpen(false);
+
+  function confirm() {
+    close();
+    onConfirm();
+  }
+
+  return (
+    <>
+      <MainButton {...button} onPress={() => setIsOpen(true)} />
+      <ConfirmationDialog
+        opened={isOpen}
+        icon={icon}
+        iconBackground={currentTheme.gradient.pastelBlue}
+        title={title}
+        confirmContent={
+          text && (
+            <>
+              <EmphasizedSubText gray text={text} />
+              {footnote && '\n\n'}
+              {footnote?.(close)}
+            </>
+          )
+        }
+        confirmText={confirmText}
+        confirm={confirm}
+        cancel={close}
+      />
+    </>
+  );
+}

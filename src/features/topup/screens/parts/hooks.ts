@@ -1,0 +1,66 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+
+import {
+  currentSubscriptionDaysLeftSelector,
+  currentSubscriptionNextRenewalDateSelector,
+  currentSubscriptionOuidSelector,
+  fetchDashboardData,
+} from '@/features/dashboard/state';
+import { promotionPriceSelector } from '@/features/loyalty/state';
+import { dayjs, t } from '@/i18n';
+import { getDaysLeft, getRenewalDate } from '@/services/format/days';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  amountToPay,
+  clearTopUpPromo,
+  clearTopUpSelection,
+  fetchAvailableTopUps,
+  selectedOffersSelector,
+  selectedTopUpsPriceSelector,
+} from '../../state';
+
+/** When the page opens, and not when it comes back into focus: the basket outlives the voucher list and the chooser. */
+export function useEmptyBasket() {
+  const dispatch = useAppDispatch();
+  useLayoutEffect(() => {
+    dispatch(clearTopUpPromo());
+    dispatch(clearTopUpSelection());
+  }, [dispatch]);
+}
+
+export interface PriceList {
+  isLoading: boolean;
+  refresh: () => void;
+}
+
+/** Reads what the current line may buy. A link can open the page before that line is known. */
+export function usePriceList({ isKnown = false } = {}): PriceList {
+  const dispatch = useAppDispatch();
+  const line = useAppSelector(currentSubscriptionOuidSelector);
+  const isLineAwaited = useIsLoading('dashboard') && !line;
+  // Where the lines could not be read either, they come first, and the line that they bring sets off the rest.
+  const refresh = () => void dispatch(line ? fetchAvailableTopUps() : fetchDashboardData());
+
+  const readIfNeeded = useEffectEvent(() => isKnown || dispatch(fetchAvailableTopUps()));
+  useLayoutEffect(() => void readIfNeeded(), [line]);
+
+  return { isLoading: useIsLoading('fetchTopUps') || isLineAwaited, refresh };
+}
+
+/** The selection's price, and what a voucher leaves of it. */
+export function useBasketTotal() {
+  const price = useAppSelector(selectedTopUpsPriceSelector);
+  return { price, total: amountToPay(price, useAppSelector(promotionPriceSelector)) };
+}
+
+/** Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. */
+export function useValidityLine() {
+  const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
+  const daysLeft = useAppSelector(currentSubscriptionDaysLeftSelector);
+  const isLimited = useAppSelector(selectedOffersSelector).some(({ validity }) => validity && validity !== Infinity);
+
+  const date = isLimited ? dayjs().add(1, 'day').valueOf() : renewal;
+  if (!date) return undefined;
+  return t('topUpExplanation', { date: getRenewalDate(date), days: getDaysLeft(isLimited ? 1 : daysLeft) });
+}

@@ -1,0 +1,38 @@
+import { storeWithLines } from '@test/lines';
+
+import { fetchCustomerWalletSuccess } from '@/features/account/state';
+import { paymentAmountSelector } from '@/features/payments/state';
+import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+
+import { amountToPay, buyOrChoosePayment } from '..';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const PRICE = 1000;
+
+it.each<[string, { voucher?: number; wallet: number; isPass?: boolean }, number | 'at once']>([
+  ['a wallet that just holds the price', { wallet: 1000 }, 'at once'],
+  ['a wallet one cent short', { wallet: 999 }, 1000],
+  ['a voucher below the price', { voucher: 800, wallet: 0 }, 200],
+  ['a wallet that holds the rest', { voucher: 800, wallet: 200 }, 'at once'],
+  ['a wallet that holds only the rest of a pass', { voucher: 800, wallet: 200, isPass: true }, 200],
+  ['a voucher at the price of a pass', { voucher: 1000, wallet: 0, isPass: true }, 'at once'],
+  ['a voucher above the price of a pass', { voucher: 1500, wallet: 0, isPass: true }, 'at once'],
+])('with %s', (_, { voucher, wallet, isPass }, expected) => {
+  jest.mocked(navigate).mockClear();
+  const store = storeWithLines();
+  store.dispatch(fetchCustomerWalletSuccess({ amount: wallet }));
+
+  // Any action that leaves a trace stands in for the purchase.
+  const purchase = setLoading('topUpConfirmation', true);
+  const total = amountToPay(PRICE, voucher);
+  store.dispatch(
+    buyOrChoosePayment({ total, mustCover: isPass ? PRICE : undefined, purchase, chooser: 'selectPaymentDuringTopUp' }),
+  );
+
+  const isAtOnce = expected === 'at once';
+  expect(isLoadingSelector(store.getState(), 'topUpConfirmation')).toBe(isAtOnce);
+  expect(jest.mocked(navigate).mock.calls).toEqual(isAtOnce ? [] : [['selectPaymentDuringTopUp']]);
+  if (!isAtOnce) expect(paymentAmountSelector(store.getState())).toBe(expected);
+});

@@ -1,0 +1,29 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+
+import { canSkipSelectPayment, setPaymentAmount } from '@/features/payments/state';
+import { navigate } from '@/services/navigation';
+import type { AppThunk } from '@/services/store';
+
+/** In cents. A voucher may be worth more than the purchase, but it pays nothing out. */
+export const amountToPay = (price: number, discount?: number | null) => Math.max(0, price - (discount ?? 0));
+
+interface Checkout {
+  /** What is left to pay after a voucher. */
+  total: number;
+  /** What the wallet or the points must hold, where that isn't the total: for a pass, its full price. */
+  mustCover?: number;
+  purchase: UnknownAction;
+  chooser: 'selectPaymentDuringTopUp' | 'selectPaymentDuringPowerPass' | 'selectPaymentDuringRoaming';
+}
+
+/** Buys at once where the platform can take the money by itself. Otherwise the chooser buys, once it is paid. */
+export const buyOrChoosePayment =
+  ({ total, mustCover = total, purchase, chooser }: Checkout): AppThunk =>
+  (dispatch, getState) => {
+    if (total === 0 || canSkipSelectPayment(getState(), mustCover)) {
+      dispatch(purchase);
+    } else {
+      dispatch(setPaymentAmount(total));
+      navigate(chooser);
+    }
+  };

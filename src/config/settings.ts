@@ -46,6 +46,7 @@ export const readSettings = (local: string) => ({
   communityTestingEmail: setting(process.env.EXPO_PUBLIC_COMMUNITY_TESTING_EMAIL, 'aina@example.com'),
   esimAddress: setting(process.env.EXPO_PUBLIC_ESIM_ADDRESS, 'smdp.example.com'),
   TEST_SIM_PREFIX: setting(process.env.EXPO_PUBLIC_TEST_SIM_PREFIX, '89600000000000'),
+  SUPPORT_EMAIL: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL, 'support@example.com'),
   CAPTCHA_SITE_KEY: setting(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
   PORT_OUT_URL: setting(process.env.EXPO_PUBLIC_PORT_OUT_URL, `${local}/pages/port-out`),
   MARKETING_URL: root(process.env.EXPO_PUBLIC_MARKETING_URL, `${local}/marketing`),

@@ -46,6 +46,7 @@ export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
 export { Tabs, type Tab } from './layout/Tabs';
+export type { FormScroll } from './layout/useFieldInSight';
 export { WarningFrame } from './layout/WarningFrame';
 
 export { ActionSheet, type SheetAction } from './modals/ActionSheet';

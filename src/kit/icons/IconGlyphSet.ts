@@ -37,6 +37,7 @@ import Landmark from 'lucide-react-native/icons/landmark';
 import ListChecks from 'lucide-react-native/icons/list-checks';
 import ListClock from 'lucide-react-native/icons/list-clock';
 import LocateFixed from 'lucide-react-native/icons/locate-fixed';
+import Lock from 'lucide-react-native/icons/lock';
 import MessageCircleQuestionMark from 'lucide-react-native/icons/message-circle-question-mark';
 import MessageSquareText from 'lucide-react-native/icons/message-square-text';
 import MessagesSquare from 'lucide-react-native/icons/messages-square';
@@ -120,6 +121,7 @@ export const IconGlyphSet = {
   international: Globe,
   'live-chat': MessagesSquare,
   location: Pin,
+  lock: Lock,
   'manage-lines': PhoneLog,
   'manage-payment': WalletCards,
   'menu-dots': EllipsisVertical,

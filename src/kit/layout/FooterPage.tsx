@@ -1,9 +1,10 @@
-import type { PropsWithChildren, ReactNode } from 'react';
+import type { PropsWithChildren, ReactNode, Ref } from 'react';
 import { StyleSheet, View, type ScrollViewProps } from 'react-native';
 
 import { GradientPage } from './GradientPage';
 import { KeyboardAwareScroll } from './KeyboardAwareScroll';
 import { Separator } from './Separator';
+import type { FormScroll } from './useFieldInSight';
 
 /** The column of a page: its insets, and its width in a wide window. For lists that scroll by themselves. */
 export const pageColumn = { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20 } as const;
@@ -22,6 +23,7 @@ export interface FooterPageProps extends ScrollViewProps {
   /** Stays above what scrolls: a step bar, tabs. */
   header?: ReactNode;
   footer?: ReactNode;
+  ref?: Ref<FormScroll>;
 }
 
 /** A page whose content scrolls, while its footer stays in sight and rides on the keyboard. */

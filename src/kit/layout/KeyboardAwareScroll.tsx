@@ -1,9 +1,9 @@
 import { HeaderHeightContext } from '@react-navigation/elements';
-import { use, useEffect, useRef, type PropsWithChildren, type ReactNode } from 'react';
+import { use, useEffect, useRef, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
 import { BelowHeaderContext } from './BelowHeaderContext';
-import { useFieldInSight } from './useFieldInSight';
+import { useFieldInSight, type FormScroll } from './useFieldInSight';
 
 /** Fills the page, and ends above the keyboard. */
 export function AboveKeyboard({ children }: PropsWithChildren) {
@@ -21,12 +21,13 @@ interface KeyboardAwareScrollProps extends ScrollViewProps {
   showsEnd?: boolean;
   /** For a longer form: stands below the scrolling area, and rides on the keyboard. */
   footer?: ReactNode;
+  ref?: Ref<FormScroll>;
 }
 
 /** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
-export function KeyboardAwareScroll({ showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll({ ref, showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
-  const fieldInSight = useFieldInSight(scroll);
+  const fieldInSight = useFieldInSight(scroll, ref);
 
   useEffect(() => {
     if (!showsEnd) return;

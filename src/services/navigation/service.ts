@@ -46,6 +46,15 @@ export const replace = (name: RouteName, params?: RouteParams) => dispatch(Stack
 
 export const pop = (count = 1) => dispatch(StackActions.pop(count));
 
+/** Takes those pages out of the focused stack. The page in front stays, whatever its name. */
+export function dropFromWayBack(names: readonly RouteName[]) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch(state => {
+    const routes = state.routes.filter((route, at) => at === state.index || !names.some(name => name === route.name));
+    return CommonActions.reset({ ...state, routes, index: routes.length - 1 });
+  });
+}
+
 export const setParams = (params: RouteParams) => dispatch(CommonActions.setParams(params));
 
 export const openDrawer = () => dispatch(DrawerActions.openDrawer());

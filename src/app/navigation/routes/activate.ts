@@ -58,31 +58,36 @@ export const activateStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/account/screens')).ResetPassword,
     },
-    identityRequirementsSimSwap: { title: 'SignUp.IdentityRequirements.title', header: 'gradient' },
-    identityRequirements: { title: 'SignUp.IdentityRequirements.title', header: 'gradient' },
-    passportCheck: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
-    passportCheckFailed: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
-    confirmPersonalInfo: { title: 'SignUp.ConfirmPersonalInfo.title', header: 'gradient' },
+    identityRequirementsSimSwap: {
+title: 'SignUp.IdentityRequirements.title', header: 'gradient', links: 'closed', screen: async () => (await import('@/features/activation/screens')).IdentityRequirementsDuringSimSwap },
+    identityRequirements: {
+title: 'SignUp.IdentityRequirements.title', header: 'gradient',  screen: async () => (await import('@/features/activation/screens')).IdentityRequirements },
+    passportCheck: {
+title: 'SignUp.DocumentCheck.title', header: 'gradient',  screen: async () => (await import('@/features/activation/screens')).PassportCheck },
+    passportCheckFailed: {
+title: 'SignUp.DocumentCheck.title', header: 'gradient', noSwipe: true, links: 'closed', screen: async () => (await import('@/features/activation/screens')).PassportCheckFailed },
+    confirmPersonalInfo: {
+title: 'SignUp.ConfirmPersonalInfo.title', header: 'gradient', links: 'closed', screen: async () => (await import('@/features/activation/screens')).ConfirmPersonalInfo },
     billingAddress: {
       title: 'SignUp.DeliveryAddress.title',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('@/features/ordering/screens')).BillingAddress,
     },
-    selfieCheck: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
-    selfieCheckFailed: { title: 'SignUp.DocumentCheck.title', header: 'gradient' },
+    selfieCheck: {
+title: 'SignUp.DocumentCheck.title', header: 'gradient', links: 'closed', screen: async () => (await import('@/features/activation/screens')).SelfieCheck },
+    selfieCheckFailed: {
+title: 'SignUp.DocumentCheck.title', header: 'gradient', noSwipe: true, links: 'closed', screen: async () => (await import('@/features/activation/screens')).SelfieCheckFailed },
     reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient' },
     myIssue: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
     issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
     idVerificationInProgress: {
-      title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgress.title',
+title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgress.title',
       header: 'gradient',
-      noBack: true,
-    },
+      noBack: true, links: 'closed', screen: async () => (await import('@/features/activation/screens')).IdVerificationInProgress },
     idVerificationInProgressDuringSimSwap: {
-      title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.title',
-      header: 'gradient',
-    },
+title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.title',
+      header: 'gradient', links: 'closed', screen: async () => (await import('@/features/activation/screens')).IdVerificationInProgressDuringSIMSwap },
     confirmPlanDuringActivate: {
       title: 'SignUp.ConfirmPlan.activationTitle',
       header: 'gradient',

@@ -16,3 +16,4 @@ export * from './signUpBonus/reducer';
 export { handleGodfatherValidityErrors, isGodfatherError } from './signUpBonus/referral';
 export { promotionSaga } from './signUpBonus/saga';
 export * from './signUpBonus/selectors';
+export { hasReferralForm } from './signUpBonus/promotionCode';

@@ -19,12 +19,17 @@ export function FormSection({ glyph, title, children }: PropsWithChildren<{ glyp
   );
 }
 
-/** Two fields side by side, equally wide. */
-export function FieldPair({ children: [first, second] }: { children: [ReactNode, ReactNode] }) {
+interface FieldPairProps {
+  children: [ReactNode, ReactNode];
+  /** The second field's width, as a multiple of the first one's. */
+  secondShare?: number;
+}
+
+export function FieldPair({ children: [first, second], secondShare = 1 }: FieldPairProps) {
   return (
     <View style={styles.pair}>
       <View style={styles.half}>{first}</View>
-      <View style={styles.half}>{second}</View>
+      <View style={[styles.half, { flex: secondShare }]}>{second}</View>
     </View>
   );
 }
@@ -43,12 +48,12 @@ export function FormInput(props: HoshiInputPropsType) {
   );
 }
 
-/** Gives each input the props with which its return key moves on. */
-export function useFieldOrder<Name extends string>(names: readonly Name[]) {
+/** Gives each input the props with which its return key moves on, past those that are `locked`. */
+export function useFieldOrder<Name extends string>(names: readonly Name[], locked: readonly (Name | false)[] = []) {
   const [inputs] = useState(() => new Map<Name, TextInput | null>());
 
   function inOrder(name: Name) {
-    const next = names[names.indexOf(name) + 1];
+    const next = names.slice(names.indexOf(name) + 1).find(later => !locked.includes(later));
     const moveOn: TextInputProps = {
       returnKeyType: 'next',
       blurOnSubmit: false,

@@ -200,6 +200,8 @@ export const signUp = {
       },
     },
     ConfirmPersonalInfo: {
+      gender: 'Gender',
+      birthdate: 'Date of birth',
       title: 'Confirm Personal Info',
       personalInfo: 'Personal Info',
       address: 'Address',
@@ -213,6 +215,7 @@ export const signUp = {
       id: 'ID',
       invalidId: 'Please make sure you are using a valid id',
       idVerificationInProgress: {
+        ready: 'You can go on now.',
         title: 'Almost there...',
         subtitle: 'Please wait while the system is initializing your SIM activation. Don’t close your app.',
         completedIn: 'Almost done',
@@ -255,6 +258,7 @@ export const signUp = {
       successTitle: 'Selfie Taken',
     },
     DocumentCheck: {
+      checking: 'Checking...',
       title: 'Verify Your Identity',
       button: 'Scan ID',
       captureError: "We couldn't take the picture. Try again.",

@@ -200,6 +200,8 @@ export const signUp = {
       },
     },
     ConfirmPersonalInfo: {
+      gender: 'Jantina',
+      birthdate: 'Tarikh lahir',
       title: 'Sahkan Maklumat Peribadi',
       personalInfo: 'Maklumat Peribadi',
       address: 'Alamat',
@@ -213,6 +215,7 @@ export const signUp = {
       id: 'ID',
       invalidId: 'Sila pastikan anda menggunakan ID yang sah',
       idVerificationInProgress: {
+        ready: 'Anda boleh teruskan sekarang.',
         title: 'Hampir selesai...',
         subtitle: 'Sila tunggu sementara sistem memulakan pengaktifan SIM anda. Jangan tutup aplikasi.',
         completedIn: 'Hampir selesai',
@@ -255,6 +258,7 @@ export const signUp = {
       successTitle: 'Swafoto Diambil',
     },
     DocumentCheck: {
+      checking: 'Sedang menyemak...',
       title: 'Sahkan Identiti Anda',
       button: 'Imbas ID',
       captureError: 'Gambar tidak dapat diambil. Cuba lagi.',

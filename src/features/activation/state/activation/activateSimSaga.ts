@@ -17,7 +17,7 @@ import { Toast } from '@/services/toast';
 
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
 import { fetchCustomerSaga } from '../customer/saga';
-import { identificationProcessStartTimestamp } from '../identifications/selectors';
+import { isIdentityInProcessSelector } from '../identifications/selectors';
 import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
 import { handleRefusal } from './refusals';
@@ -34,12 +34,6 @@ export interface ActivationOutcome {
 interface Run extends ActivationOutcome {
   /** Follows the order, once one is accepted. */
   readonly polling?: Task;
-}
-
-/** The platform needs that long after an identity check. A label that is no number makes nobody wait. */
-function isIdentityInProcess(state: RootState) {
-  const start = identificationProcessStartTimestamp(state);
-  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
 }
 
 function* track(event: string, params: Record<string, string | undefined>) {
@@ -90,7 +84,7 @@ function* activate() {
     Toast.showError(t('error.default'));
     return { error: true, errorCodeList: [] };
   }
-  if (yield* select(isIdentityInProcess)) {
+  if (yield* select(isIdentityInProcessSelector)) {
     yield* put(clearContinueActivationCheckpoint());
     openActivationPage('idVerificationInProgress', { cannotGoBack: true });
     return { error: false, errorCodeList: [] };
@@ -98,7 +92,7 @@ function* activate() {
   return yield* placeOrder();
 }
 
-const isActivating = (state: RootState) =>
+export const isActivating = (state: RootState) =>
   isLoadingSelector(state, 'activateSim') || isLoadingSelector(state, 'redirectAfterActivating');
 
 /** Never throws, and does nothing while another activation runs. It ends only when its order has been followed. */

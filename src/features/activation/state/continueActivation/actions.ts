@@ -2,8 +2,11 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { createFlatAction } from '@/services/store';
 
-/** The last step done: SIM captured, offer chosen, number chosen, code entered. */
-export type ActivationCheckpoint = 'step1' | 'step2' | 'step3' | 'step4';
+/** SIM captured, offer chosen, number chosen, code entered. */
+export const CHECKPOINTS = ['step1', 'step2', 'step3', 'step4'] as const;
+
+/** The last step done. */
+export type ActivationCheckpoint = (typeof CHECKPOINTS)[number];
 
 export const clearContinueActivationCheckpoint = createAction('CLEAR_CONTINUE_ACTIVATION_CHECKPOINT');
 

@@ -1,15 +1,72 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
-import { onEvery } from '@/services/store';
+import { customerExternalIdSelector } from '@/features/account/state';
+import { HandleErrorService } from '@/services/errors';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { onEvery, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
 
-import { clearContinueActivationCheckpoint, setContinueActivationCheckpoint } from './actions';
+import { openActivationPage } from '../activation/router';
+import {
+  CHECKPOINTS,
+  clearContinueActivationCheckpoint,
+  continueActivationCheckpoint,
+  restoreLastCheckpoint,
+  saveContinueActivationCheckpoint,
+  setContinueActivationCheckpoint,
+} from './actions';
+import { inTurn } from './checkpointStore';
 import { ContinueActivationStorage } from './ContinueActivationStorage';
+import { replay, SimRefused } from './replay';
+import { saveContinueActivationCheckpointSaga } from './save';
+import { lastCheckpointSelector } from './selectors';
 
 export function* clearContinueActivationCheckpointSaga() {
-  yield* call(ContinueActivationStorage.clear);
+  yield* call(() => inTurn(ContinueActivationStorage.clear));
   yield* put(setContinueActivationCheckpoint(null));
 }
 
+/** What anybody else has left on this phone is removed. */
+async function checkpointOf(externalId: string | undefined) {
+  if (!externalId || externalId !== (await ContinueActivationStorage.getItem('external_id'))) {
+    await ContinueActivationStorage.clear();
+    return null;
+  }
+  const stored = await ContinueActivationStorage.getItem('last_checkpoint');
+  return CHECKPOINTS.find(step => step === stored) ?? null;
+}
+
+export function* restoreLastCheckpointSaga() {
+  const externalId = yield* select(customerExternalIdSelector);
+  try {
+    yield* put(setContinueActivationCheckpoint(yield* call(() => inTurn(() => checkpointOf(externalId)))));
+  } catch (error) {
+    console.info('The activation checkpoint was not read', error);
+  }
+}
+
+export function* continueActivationCheckpointSaga() {
+  if (yield* select(isLoadingSelector, 'continueActivation')) return;
+  yield* whileLoading('continueActivation', function* () {
+    yield* restoreLastCheckpointSaga();
+    const checkpoint = yield* select(lastCheckpointSelector);
+    try {
+      const page = checkpoint && (yield* replay(checkpoint));
+      if (page) openActivationPage(page, { cannotGoBack: true });
+    } catch (error) {
+      // Another try may get further, unless the SIM is gone or what was stored can't be read.
+      if (error instanceof SimRefused) Toast.showError(error.message);
+      else HandleErrorService.showToastError(error);
+      if (!(error instanceof SimRefused || error instanceof SyntaxError)) return;
+      yield* clearContinueActivationCheckpointSaga();
+      openActivationPage('requiredToActivateSim');
+    }
+  });
+}
+
 export function* continueActivationSaga() {
+  yield* onEvery(continueActivationCheckpoint, continueActivationCheckpointSaga);
   yield* onEvery(clearContinueActivationCheckpoint, clearContinueActivationCheckpointSaga);
+  yield* onEvery(saveContinueActivationCheckpoint, saveContinueActivationCheckpointSaga);
+  yield* onEvery(restoreLastCheckpoint, restoreLastCheckpointSaga);
 }

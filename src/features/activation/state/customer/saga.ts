@@ -1,26 +1,28 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import {
   checkIdStatus,
+  confirmPersonalInfo,
   fetchCustomer,
   fetchCustomerFailure,
   fetchCustomerRequest,
   fetchCustomerSuccess,
   fetchCustomerWallet,
   getCustomerOffer,
-  isIndividualValidSelector,
+  getDocumentCheck,
+  submitSelfie,
   updateCustomerKYC,
 } from '@/features/account/state';
-import { responseCache, velmora } from '@/platform';
-import { trackAnalyticsEvent } from '@/services/analytics';
+import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
+import { finalizeValidateIndividual } from '../identifications/actions';
+import { confirmPersonalInfoSaga, initValidateIndividualSaga } from '../identifications/documentSaga';
+import { finalizeValidateIndividualSaga, submitSelfieSaga } from '../identifications/selfieSaga';
+import { checkIdStatusSaga } from '../identifications/statusSaga';
 import { getCustomerOfferSaga, updateCustomerKYCSaga } from './offer';
 import { fetchCustomerWalletSaga } from './wallet';
-
-const VERDICT_DELAY = 500;
 
 function* readCustomer(onFailure?: (error: unknown) => void) {
   yield* put(fetchCustomerRequest());
@@ -39,29 +41,14 @@ export function* fetchCustomerSaga() {
   return yield* whileLoading('fetchCustomer', () => readCustomer(HandleErrorService.showToastError));
 }
 
-export function* checkIdStatusSaga() {
-  yield* whileLoading('checkIdStatus', function* () {
-    responseCache.invalidate();
-    // A lost connection says nothing about the identity.
-    if (!(yield* fetchCustomerSaga())) return;
-    yield* delay(VERDICT_DELAY);
-
-    if (yield* select(isIndividualValidSelector)) {
-      trackAnalyticsEvent('id_verification_success');
-      trackAnalyticsEvent('ekyc_verification_success');
-      navigate('activate', { screen: 'requiredToActivateSim' });
-    } else {
-      trackAnalyticsEvent('id_verification_failed');
-      trackAnalyticsEvent('ekyc_verification_fail');
-      navigate('activate', { screen: 'idvVerificationFailed' });
-    }
-  });
-}
-
 export function* customerSaga() {
   yield* onEvery(fetchCustomer, () => readCustomer());
   yield* onEvery(fetchCustomerWallet, fetchCustomerWalletSaga);
   yield* onEvery(getCustomerOffer, getCustomerOfferSaga);
   yield* onEvery(updateCustomerKYC, updateCustomerKYCSaga);
+  yield* onEvery(getDocumentCheck, initValidateIndividualSaga);
+  yield* onEvery(confirmPersonalInfo, confirmPersonalInfoSaga);
+  yield* onEvery(submitSelfie, submitSelfieSaga);
+  yield* onEvery(finalizeValidateIndividual, finalizeValidateIndividualSaga);
   yield* onEvery(checkIdStatus, checkIdStatusSaga);
 }

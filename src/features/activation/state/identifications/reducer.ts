@@ -8,6 +8,7 @@ import {
 } from '@/features/account/state';
 import type { Identification } from '@/platform';
 
+import { setSIMCardNumber } from '../simCardScan/actions';
 import {
   setIdentificationTimestamp,
   setIdentificationUuid,
@@ -51,6 +52,8 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
       initialCustomer: customer,
     }))
     .addCase(setNextActionResubmission, (state, { payload }) => ({ ...state, nextPage: payload.nextAction }))
+    // A swap that was given up must not take over the activation of the next SIM.
+    .addCase(setSIMCardNumber, state => ({ ...state, nextPage: null }))
     .addCase(setSelfieIdentification, (state, { payload }) => ({
       ...state,
       selfie: { ...payload.identification, identificationId: 'SELFIE', identificationType: 'SELFIE' },

@@ -1,3 +1,4 @@
+import { t } from '@/i18n';
 import { createSelector, type RootState } from '@/services/store';
 
 export const identificationDocumentSelector = (state: RootState) => state.signUp.identifications.document;
@@ -13,3 +14,9 @@ export const identificationsSelector = createSelector(
   [identificationDocumentSelector, identificationSelfieSelector],
   (document, selfie) => [document, selfie].filter(record => record !== null),
 );
+
+/** The platform needs that long after an identity check. A label that is no number makes nobody wait. */
+export function isIdentityInProcessSelector(state: RootState) {
+  const start = identificationProcessStartTimestamp(state);
+  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
+}

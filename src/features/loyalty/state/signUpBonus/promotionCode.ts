@@ -3,14 +3,14 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { isIndividualValidSelector } from '@/features/account/state';
-import { activateSimCall, fetchCustomerSaga, identificationProcessStartTimestamp } from '@/features/activation/state';
+import { activateSimCall, fetchCustomerSaga, isIdentityInProcessSelector } from '@/features/activation/state';
 import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
 import { changePlanPromo } from '@/features/plans/state';
 import { clearTopUpPromo, topUpPromoCheck } from '@/features/topup/state';
 import { has, t } from '@/i18n';
 import { HandleErrorService } from '@/services/errors';
 import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
-import { whileLoading, type RootState } from '@/services/store';
+import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import {
@@ -38,12 +38,7 @@ function* refuse(reason = 'default') {
 }
 
 // The configured pattern is global, so a shared matcher would carry its position from one code to the next.
-const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
-
-function isIdentityCheckRunning(state: RootState) {
-  const start = identificationProcessStartTimestamp(state);
-  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
-}
+export const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
 
 /** Any flow but these two is an activation. */
 const isPurchaseOnALine = (during?: PromotionFlow) => during === 'topUp' || during === 'changePlan';
@@ -82,7 +77,7 @@ function* check({ promotionCode: code, during, isReferralCode }: Request) {
 
   if (during === 'orderSim') return yield* refuse('ORDER_SIM_PROMO_NOT_AVAILABLE');
   if (!code.trim()) return yield* refuse();
-  if (yield* select(isIdentityCheckRunning)) return yield* refuse('PENDING_ID_VERIFICATION');
+  if (yield* select(isIdentityInProcessSelector)) return yield* refuse('PENDING_ID_VERIFICATION');
 
   // A failed refresh has shown its own toast, and says nothing about the identity.
   if (!(yield* fetchCustomerSaga())) return;

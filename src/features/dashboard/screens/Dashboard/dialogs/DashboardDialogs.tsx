@@ -1,5 +1,6 @@
 import { useIsFocused } from '@react-navigation/native';
 
+import { t } from '@/i18n';
 import { GenericPostRequestModal } from '@/kit';
 
 import { ModalSelectSubscriptionActivateComp } from './ModalSelectSubscriptionActivateComp';
@@ -15,6 +16,7 @@ export function DashboardDialogs() {
     <>
       <PromoModal {...promotion} visible={promotion.visible && isFocused} />
       <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
+      <GenericPostRequestModal loadingSelector="continueActivation" text={t('Dashboard.Orders.continueActivation.loading')} />
       <ModalSelectSubscriptionActivateComp />
     </>
   );

@@ -1,0 +1,117 @@
+import { useState, type PropsWithChildren, type ReactNode } from 'react';
+import { Image, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import {
+  BulletPoint,
+  CS,
+  DialogButtons,
+  DialogEmblem,
+  DialogTitle,
+  EmphasizedSubText,
+  FooterPage,
+  FullButton,
+  Heading,
+  Link,
+  SIZE,
+  StepProgressBar,
+  Text,
+  useFrame,
+  useThemeColors,
+} from '@/kit';
+import { Backdrop } from '@/kit/modals/Backdrop';
+import { DialogCard } from '@/kit/modals/DialogCard';
+import { Overlay } from '@/kit/modals/Overlay';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { replace } from '@/services/navigation';
+
+import { ActivationBackGuard } from '../../components';
+import { CHECK_STEP, messageStyles } from './look';
+
+/** On a low screen the picture gives way to the words. */
+const PICTURE_SHARE = 0.3;
+const REASONS = [1, 2, 3] as const;
+
+function startCheck() {
+  trackAnalyticsEvent('ekyc_process_start');
+  replace('passportCheck', { replaceRoute: true });
+}
+
+function Introduction({ header, buttonText, children }: PropsWithChildren<{ header?: ReactNode; buttonText: string }>) {
+  const side = Math.min(SIZE(250), useFrame().height * PICTURE_SHARE);
+  return (
+    <FooterPage
+      header={header}
+      contentContainerStyle={messageStyles.centred}
+      footer={<FullButton gradient text={buttonText} onPress={startCheck} />}
+    >
+      <Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />
+      <Heading size={20} textAlign="center">
+        {t('SignUp.IdentityRequirements.prepareYourId')}
+      </Heading>
+      {children}
+    </FooterPage>
+  );
+}
+
+function Explanation({ visible, onClose }: { visible: boolean; onClose: () => void }) {
+  const title = t('SignUp.IdentityRequirements.whyIsIDAndFaceRequired');
+  return (
+    <Overlay visible={visible} label={title} onRequestClose={onClose}>
+      <Backdrop>
+        <DialogCard>
+          <DialogEmblem name="question" />
+          <DialogTitle>{title}</DialogTitle>
+          <View style={styles.reasons}>
+            {REASONS.map(reason => (
+              <BulletPoint
+                key={reason}
+                text={t(`SignUp.IdentityRequirements.explanationText${reason}`)}
+                textStyle={styles.reason}
+              />
+            ))}
+          </View>
+          <DialogButtons hideCancelButton confirmText={t('ok')} onConfirm={onClose} />
+        </DialogCard>
+      </Backdrop>
+    </Overlay>
+  );
+}
+
+export function IdentityRequirements() {
+  const { colors } = useThemeColors();
+  const [isExplaining, setExplaining] = useState(false);
+  return (
+    <Introduction
+      header={<StepProgressBar {...CHECK_STEP} />}
+      buttonText={t('SignUp.IdentityRequirements.registerCard')}
+    >
+      <Text gray size={15} style={messageStyles.text}>
+        {t('SignUp.IdentityRequirements.compareIdAndSelfie')}
+      </Text>
+      <Link
+        role="button"
+        text={t('SignUp.IdentityRequirements.whyPerformThisStep')}
+        onPress={() => setExplaining(true)}
+        style={[CS.textLink, styles.link, { color: colors.textPrimary }]}
+      />
+      <Explanation visible={isExplaining} onClose={() => setExplaining(false)} />
+      <ActivationBackGuard />
+    </Introduction>
+  );
+}
+
+export function IdentityRequirementsDuringSimSwap() {
+  return (
+    <Introduction buttonText={t('SignUp.IdentityRequirements.resubmitID')}>
+      <EmphasizedSubText gray size={15} text={t('SignUp.IdentityRequirements.simSwap')} style={messageStyles.text} />
+    </Introduction>
+  );
+}
+
+const styles = StyleSheet.create({
+  link: { fontSize: SIZE(14, 'text') },
+  reasons: { gap: 6, marginTop: 6 },
+  reason: { lineHeight: 20 },
+});

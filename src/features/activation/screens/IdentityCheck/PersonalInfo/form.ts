@@ -1,0 +1,75 @@
+import { AppConfig } from '@/config';
+import { customerSelector, type CustomerData, type IdentificationDocument } from '@/features/account/state';
+import { LONGEST_CITY } from '@/features/ordering/components';
+import { t } from '@/i18n';
+import type { FormName } from '@/services/forms';
+import { createSelector } from '@/services/store';
+import { ValidationService } from '@/services/validation';
+
+import { identificationDocumentSelector } from '../../../state';
+import { readScannedDate, readTypedDate, writeTypedDate } from '../../../state/identifications/birthdates';
+import { POLICE_CARD } from '../../../state/identifications/formatting';
+
+/** The whole customer and the document's photo: what the form doesn't show goes out with its submit all the same. */
+export type PersonalInfo = Omit<CustomerData, 'birthdate' | 'identification'> &
+  Readonly<{ birthdate?: string; identification?: IdentificationDocument; useAddressAsBilling: boolean }>;
+
+export const personalInfoForm: FormName<PersonalInfo> = 'personalInfo';
+
+function birthdateText(birthdate: CustomerData['birthdate']) {
+  const day = typeof birthdate === 'string' ? readScannedDate(birthdate) : birthdate;
+  return day == null ? '' : writeTypedDate(day);
+}
+
+export const formActivatePersonalInfoSelector = createSelector(
+  [customerSelector, identificationDocumentSelector],
+  (customer, document): PersonalInfo => ({
+    ...customer,
+    identification: document ?? {},
+    birthdate: birthdateText(customer?.birthdate),
+    useAddressAsBilling: true,
+  }),
+);
+
+/** What was read from a document stays as it was read, unless the configuration lets it be corrected. */
+export function editableFields({ identification }: PersonalInfo) {
+  const { canEditNRIC, canEditPassport, canEditNationality } = AppConfig;
+  switch (identification?.identificationType) {
+    case 'IDENTITY_CARD':
+      return { idNumber: canEditNRIC, nationality: canEditNationality };
+    case 'PASSPORT':
+      return { idNumber: canEditPassport, nationality: canEditNationality };
+    default:
+      return { idNumber: false, nationality: true };
+  }
+}
+
+const { validatePresence, validateBillingAndIdAddressField: addressField } = ValidationService;
+
+function validateIdNumber({ identificationId, identificationType, documentType }: IdentificationDocument = {}) {
+  if (identificationType === 'PASSPORT') return ValidationService.validatePassport(identificationId);
+  const hasCardNumber = identificationType === 'IDENTITY_CARD' && documentType !== POLICE_CARD;
+  return hasCardNumber ? ValidationService.validateMalaysianId(identificationId) : validatePresence(identificationId);
+}
+
+const validateBirthdate = (text = '') =>
+  ValidationService.validateBirthdate(text) || (readTypedDate(text) === undefined && t('error.validation.birthdate'));
+
+export function validatePersonalInfo(values: PersonalInfo) {
+  const { street1, street2, city, postCode, stateOrProvince } = values.idAddress ?? {};
+  const { validateMalaysianPostCode, validatePostCode } = ValidationService;
+  return {
+    gender: validatePresence(values.gender),
+    fullName: validatePresence(values.fullName),
+    birthdate: validateBirthdate(values.birthdate),
+    nationality: validatePresence(values.nationality),
+    identification: { identificationId: validateIdNumber(values.identification) },
+    idAddress: {
+      street1: addressField(street1),
+      street2: addressField(street2, { presenceNotRequired: true }),
+      city: addressField(city, { maxLength: LONGEST_CITY }),
+      postCode: values.nationality === 'MYS' ? validateMalaysianPostCode(postCode) : validatePostCode(postCode),
+      stateOrProvince: addressField(stateOrProvince),
+    },
+  };
+}

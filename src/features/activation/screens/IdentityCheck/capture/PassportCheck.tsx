@@ -1,0 +1,82 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
+import { useFocusEffect } from '@react-navigation/native';
+import { use, useCallback, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import type { Aim, Picture } from '@/device/cameraTypes';
+import { crop } from '@/device/crop';
+import { getDocumentCheck } from '@/features/account/state';
+import { t } from '@/i18n';
+import { useFrame } from '@/kit';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { useAppDispatch } from '@/services/store';
+
+import { CornerMarks, Surround } from '../../../components';
+import { CHECK_STEP } from '../look';
+import { CapturePage } from './CapturePage';
+import { documentCropArea, documentFrameIn, documentRoomHeight, isDocumentTooLarge } from './geometry';
+import { useCapture } from './useCapture';
+
+export function PassportCheck() {
+  const dispatch = useAppDispatch();
+  const window = useFrame();
+  const headerHeight = use(HeaderHeightContext) ?? 0;
+  const [room, setRoom] = useState<Aim>();
+  const frame = room && documentFrameIn(room);
+
+  useFocusEffect(useCallback(() => trackAnalyticsEvent('ekyc_id_capture_start'), []));
+
+  async function cutOutDocument(photo: Picture) {
+    const corner = { x: frame?.x ?? 0, y: headerHeight + (frame?.y ?? 0) };
+    const base64 = await crop(photo, documentCropArea(photo, window, corner)).catch((error: unknown) => {
+      trackAnalyticsEvent('camera_fail');
+      throw error;
+    });
+    if (isDocumentTooLarge(base64)) {
+      trackAnalyticsEvent('id_image_size_exceeded');
+      throw new Error('The picture is too large');
+    }
+    trackAnalyticsEvent('ekyc_id_capture_end');
+    return base64;
+  }
+
+  const capture = useCapture({
+    quality: 0.9,
+    prepare: cutOutDocument,
+    send: base64 => dispatch(getDocumentCheck(base64)),
+    check: 'initValidateIndividual',
+  });
+
+  return (
+    <CapturePage
+      capture={capture}
+      facing="back"
+      aim={frame}
+      progress={CHECK_STEP}
+      title={t('SignUp.DocumentCheck.pleaseScan')}
+      hints={t('SignUp.IdentityRequirements.steps')}
+      buttonText={t('SignUp.DocumentCheck.button')}
+      mask={
+        frame && (
+          <>
+            <Surround window={frame} color={currentTheme.overlay} />
+            <CornerMarks window={frame} />
+          </>
+        )
+      }
+    >
+      <View style={[styles.freeSpace, { height: window.height / 6 }]} />
+      <View
+        onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)}
+        style={[styles.room, { flexBasis: documentRoomHeight(window.width) }]}
+      />
+    </CapturePage>
+  );
+}
+
+const styles = StyleSheet.create({
+  // On a low screen it gives way long before the frame does.
+  freeSpace: { flexShrink: 1000, pointerEvents: 'none' },
+  room: { flexGrow: 1, flexShrink: 1, pointerEvents: 'none' },
+});

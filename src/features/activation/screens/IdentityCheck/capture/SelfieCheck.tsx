@@ -1,0 +1,78 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
+import { Image, Keyboard, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import type { Aim, Picture } from '@/device/cameraTypes';
+import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
+import { useActivationSteps } from '@/features/ordering/components';
+import { t } from '@/i18n';
+import { useFrame } from '@/kit';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { useAppDispatch } from '@/services/store';
+
+import { Surround } from '../../../components';
+import { CHECK_STEP } from '../look';
+import { CapturePage, placed } from './CapturePage';
+import { isSelfieTooLarge, selfieMaskSize, selfiePicturesIn } from './geometry';
+import { useCapture } from './useCapture';
+
+function checkSize({ base64 }: Picture) {
+  if (isSelfieTooLarge(base64)) {
+    trackAnalyticsEvent('selfie_size_exceded');
+    throw new Error('The picture is too large');
+  }
+  trackAnalyticsEvent('ekyc_face_capture_end');
+  return base64;
+}
+
+function FaceMask({ mask, outline, corners }: ReturnType<typeof selfiePicturesIn>) {
+  return (
+    <>
+      <Surround window={mask} color={currentTheme.selfieOverlay} />
+      <Image source={currentTheme.selfieMaskImage} resizeMode="stretch" style={placed(mask)} />
+      <Image source={currentTheme.selfieMaskOutlineImage} style={placed(outline)} />
+      <Image source={currentTheme.selfieMaskCornerImage} style={placed(corners)} />
+    </>
+  );
+}
+
+export function SelfieCheck() {
+  const dispatch = useAppDispatch();
+  const size = selfieMaskSize(useFrame());
+  const [room, setRoom] = useState<Aim>();
+  const pictures = room && selfiePicturesIn(room, size);
+
+  useFocusEffect(
+    useCallback(() => {
+      Keyboard.dismiss();
+      dispatch(setSelfieCheckStatus(null));
+      trackAnalyticsEvent('ekyc_face_capture_start');
+    }, [dispatch]),
+  );
+
+  const capture = useCapture({
+    quality: 0.8,
+    prepare: checkSize,
+    send: base64 => dispatch(submitSelfie(base64)),
+    check: 'addIndividualIdentificationNote',
+    onFailure: () => dispatch(setSelfieCheckStatus(null)),
+  });
+
+  return (
+    <CapturePage
+      capture={capture}
+      facing="front"
+      aim={pictures && { ...pictures.outline, x: pictures.mask.x, width: pictures.mask.width }}
+      progress={{ step: CHECK_STEP.step, total: useActivationSteps() }}
+      title={t('SignUp.SelfieCheck.instruction')}
+      hints={t('SignUp.SelfieCheck.instruction2')}
+      buttonText={t('SignUp.SelfieCheck.button')}
+      mask={pictures && <FaceMask {...pictures} />}
+    >
+      <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room} />
+    </CapturePage>
+  );
+}
+
+const styles = StyleSheet.create({ room: { flex: 1, pointerEvents: 'none' } });

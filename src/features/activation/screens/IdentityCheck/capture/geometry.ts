@@ -1,0 +1,79 @@
+import { currentTheme } from '@/config/themes';
+import type { Aim } from '@/device/cameraTypes';
+import type { CropArea } from '@/device/cropArea';
+import { platform } from '@/device/platform';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+const CARD_PROPORTIONS = 1.585;
+const SIDE_BAND = 36;
+/** Above and below the frame, for its corner marks. */
+const FRAME_MARGIN = 24;
+/** For the step bar, the hints and the button of the selfie page, and its header. */
+const ROOM_AROUND_MASK = 380;
+const MIB = 1024 * 1024;
+
+const inWholePoints = ({ x, y, width, height }: Aim): Aim => ({
+  x: Math.round(x),
+  y: Math.round(y),
+  width: Math.round(width),
+  height: Math.round(height),
+});
+
+/** The room that the document's frame asks for. */
+export const documentRoomHeight = (width: number) => (width - 30) / CARD_PROPORTIONS + 2 * FRAME_MARGIN;
+
+/** In the middle of its room. Where that is too low, the frame shrinks and keeps its proportions. */
+export function documentFrameIn(room: Aim): Aim {
+  const fullHeight = documentRoomHeight(room.width) - 2 * FRAME_MARGIN;
+  const scale = Math.min(1, (room.height - 2 * FRAME_MARGIN) / fullHeight);
+  const [width, height] = [(room.width - 2 * SIDE_BAND) * scale, fullHeight * scale];
+  return inWholePoints({ x: (room.width - width) / 2, y: room.y + (room.height - height) / 2, width, height });
+}
+
+/** `corner` is that of the document's frame, in the app's window. The area is wider, and begins well above it. */
+export const documentCropArea = (photo: Size, window: Size, corner: { x: number; y: number }): CropArea => ({
+  x: (corner.x * photo.width) / window.width - 30,
+  y: (corner.y * photo.height) / window.height - (platform.os === 'ios' ? 80 : 120),
+  width: 900,
+  height: 600,
+});
+
+function heightPerWidth(picture: typeof currentTheme.selfieMaskImage) {
+  const { width = 1, height = 1 } = resolveImageDimensions(picture);
+  return height / width;
+}
+
+/** As wide as the window, unless that leaves no room for the rest of the page. */
+export function selfieMaskSize(window: Size): Size {
+  const proportions = heightPerWidth(currentTheme.selfieMaskImage);
+  const height = Math.max(0, Math.min(window.width * proportions, window.height - ROOM_AROUND_MASK));
+  return { width: Math.round(height / proportions), height: Math.round(height) };
+}
+
+/** The three pictures of the selfie page, which begin at the top of their room. */
+export function selfiePicturesIn(room: Aim, size: Size) {
+  const mask = inWholePoints({ ...size, x: (room.width - size.width) / 2, y: room.y });
+  const proportions = heightPerWidth(currentTheme.selfieMaskOutlineImage);
+  const spare = mask.height - 0.65 * mask.width * proportions;
+  const onMask = (widthShare: number, spareShare: number): Aim => ({
+    x: mask.x + (mask.width * (1 - widthShare)) / 2,
+    y: mask.y + spare * spareShare,
+    width: mask.width * widthShare,
+    height: mask.width * widthShare * proportions,
+  });
+  return { mask, outline: onMask(0.65, 0.45), corners: onMask(0.75, 0.25) };
+}
+
+/** From the text's length: to decode megabytes would block the app. */
+function bytesIn(base64: string) {
+  const padding = base64.endsWith('==') ? 2 : Number(base64.endsWith('='));
+  return Math.floor(((base64.length - padding) * 3) / 4);
+}
+
+export const isDocumentTooLarge = (base64: string) => bytesIn(base64) > 20 * MIB;
+export const isSelfieTooLarge = (base64: string) => bytesIn(base64) > 3 * MIB;

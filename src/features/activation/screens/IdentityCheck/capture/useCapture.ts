@@ -1,0 +1,57 @@
+import { useEffect, useRef, useState } from 'react';
+
+import { AppConfig } from '@/config';
+import type { CameraHandle, Picture } from '@/device/cameraTypes';
+import { t } from '@/i18n';
+import type { OperationKey } from '@/services/loadingStatus';
+import { useIsLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+interface CaptureOptions {
+  quality: number;
+  /** Makes the text to send of the picture. It fails for one that can't be used. */
+  prepare: (picture: Picture) => string | Promise<string>;
+  send: (base64: string) => void;
+  /** Loading while the platform looks at what was sent. */
+  check: OperationKey;
+  onFailure?: () => void;
+}
+
+const PICTURE_WIDTH = 1024;
+const BYPASS_PRESS = 3800;
+
+/** From the press of the button until the platform has answered, the view stays frozen and the button is busy. */
+export function useCapture({ quality, prepare, send, check, onFailure }: CaptureOptions) {
+  const camera = useRef<CameraHandle>(null);
+  const isFrozen = useRef(false);
+  const [isTaking, setTaking] = useState(false);
+  const isChecking = useIsLoading(check);
+  const isBusy = isTaking || isChecking;
+
+  useEffect(() => {
+    if (isBusy || !isFrozen.current) return;
+    isFrozen.current = false;
+    camera.current?.resumePreview();
+  }, [isBusy]);
+
+  async function capture() {
+    setTaking(true);
+    try {
+      if (!camera.current) throw new Error('The camera is not running');
+      const picture = await camera.current.takePicture({ width: PICTURE_WIDTH, quality });
+      if (!picture) return;
+      isFrozen.current = true;
+      send(await prepare(picture));
+    } catch {
+      Toast.showError(t('SignUp.SelfieCheck.captureError'));
+      onFailure?.();
+    } finally {
+      setTaking(false);
+    }
+  }
+
+  const bypass = AppConfig.canBypassIDCheck && { onLongPress: () => send('base64'), delayLongPress: BYPASS_PRESS };
+  return { camera, isChecking, button: { isLoading: isBusy, onPress: () => void capture(), ...bypass } };
+}
+
+export type Capture = ReturnType<typeof useCapture>;

@@ -1,0 +1,34 @@
+import { useEffect, useState } from 'react';
+
+import { has, t } from '@/i18n';
+import { useAppSelector } from '@/services/store';
+
+import { identificationProcessStartTimestamp } from '../../../state';
+
+const USUAL_PROCESS_TIME = 130;
+const LOOK_AT_CLOCK = 250;
+
+/** The seconds that the platform needs after a check. They are a text, so that the label files can change them. */
+function processTime() {
+  const seconds = has('idVerificationProcessTime') ? parseInt(t('idVerificationProcessTime'), 10) : NaN;
+  return Number.isNaN(seconds) ? USUAL_PROCESS_TIME : seconds;
+}
+
+/** Counts down to `restsAt` from the moment of the check. It reads the clock, since timers stop in the background. */
+export function useProcessCountdown(restsAt: number) {
+  const [openedAt] = useState(Date.now);
+  const [total] = useState(processTime);
+  const start = useAppSelector(identificationProcessStartTimestamp) ?? openedAt;
+  const [secondsLeft, setSecondsLeft] = useState(() => leftOf(total, start));
+  const isOver = secondsLeft <= restsAt;
+
+  useEffect(() => {
+    if (isOver) return;
+    const timer = setInterval(() => setSecondsLeft(leftOf(total, start)), LOOK_AT_CLOCK);
+    return () => clearInterval(timer);
+  }, [isOver, total, start]);
+
+  return { secondsLeft, isOver, percent: secondsLeft > 0 ? Math.max(0, (100 * (total - secondsLeft)) / total) : 100 };
+}
+
+const leftOf = (total: number, start: number) => Math.round(total - (Date.now() - start) / 1000);

@@ -1,0 +1,127 @@
+import { useEffect, type PropsWithChildren } from 'react';
+import { AccessibilityInfo, Easing, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { SubmitButton } from '@/features/account/components';
+import { checkIdStatus } from '@/features/account/state';
+import { isLineOperationRunningSelector } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { EmphasizedSubText, FooterPage, Heading, IconRound, PostRequestModal, ProgressBar, Text, useThemeColors } from '@/kit';
+import { back, navigate, useDeadEnd } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { nextPageAfterIdResubmission, setNextActionResubmission } from '../../../state';
+import { messageStyles } from '../look';
+import { useProcessCountdown } from './countdown';
+
+interface WaitingPageProps {
+  buttonText: string;
+  /** The button's name for screen readers, which must not change every second. */
+  buttonName: string;
+  isReady: boolean;
+  isLoading: boolean;
+  onContinue: () => void;
+}
+
+function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
+  const { buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
+  const announcement = isReady ? t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.ready') : '';
+
+  useEffect(() => {
+    // iOS has no live regions.
+    if (announcement && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(announcement);
+  }, [announcement]);
+
+  return (
+    <FooterPage
+      contentContainerStyle={messageStyles.centred}
+      footer={
+        <SubmitButton text={buttonText} aria-label={buttonName} valid={isReady} isLoading={isLoading} onPress={onContinue} />
+      }
+    >
+      <IconRound gradient name="pending" size={48} bgSize={96} bgColor={currentTheme.gradient.ombrelBlue} />
+      {children}
+      <Text primary bold role="status" aria-live="polite" textAlign="center" style={styles.announcement}>
+        {announcement}
+      </Text>
+    </FooterPage>
+  );
+}
+
+export function IdVerificationInProgress() {
+  const dispatch = useAppDispatch();
+  const { colors } = useThemeColors();
+  const { isOver, percent } = useProcessCountdown(0);
+  const isLoading = useIsLoading('checkIdStatus');
+  const isResubmission = useAppSelector(nextPageAfterIdResubmission) !== null;
+  const text = t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.continue');
+
+  // The page right behind this one may be that of a payment which has been made.
+  const leave = isResubmission ? back : () => navigate('confirmPlanDuringActivate');
+  useDeadEnd(isLoading ? undefined : leave);
+
+  return (
+    <WaitingPage
+      buttonText={text}
+      buttonName={text}
+      isReady={isOver}
+      isLoading={isLoading}
+      onContinue={() => dispatch(checkIdStatus())}
+    >
+      <Text gray size={15} style={messageStyles.text}>
+        {t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.subtitle')}
+      </Text>
+      <View aria-hidden>
+        <ProgressBar
+          initialProgress={percent}
+          progress={percent}
+          easing={Easing.linear}
+          easingDuration={1000}
+          fillColor={currentTheme.primaryColor}
+          style={[styles.bar, { backgroundColor: colors.textLightGray }]}
+        />
+      </View>
+    </WaitingPage>
+  );
+}
+
+export function IdVerificationInProgressDuringSIMSwap() {
+  const dispatch = useAppDispatch();
+  const { isOver, secondsLeft } = useProcessCountdown(-1);
+  const isChecking = useIsLoading('checkIdStatus');
+  const isSwapping = useAppSelector(isLineOperationRunningSelector);
+  const counting = t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.btnTimer', { time: secondsLeft });
+
+  function checkForSwap() {
+    // A press after one that was acted on must not pass for a first activation.
+    dispatch(setNextActionResubmission('swapSim'));
+    dispatch(checkIdStatus());
+  }
+
+  return (
+    <WaitingPage
+      buttonText={secondsLeft > 0 ? counting : t('next')}
+      buttonName={t('next')}
+      isReady={isOver}
+      isLoading={isChecking || isSwapping}
+      onContinue={checkForSwap}
+    >
+      <Heading size={20} textAlign="center">
+        {t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.subtitle')}
+      </Heading>
+      <EmphasizedSubText
+        gray
+        size={15}
+        text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.plsWait')}
+        style={messageStyles.text}
+      />
+      <PostRequestModal isLoading={isSwapping} />
+    </WaitingPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  bar: { width: 200, height: 10, borderRadius: 5 },
+  announcement: { minHeight: 20 },
+});

@@ -1,0 +1,141 @@
+import type { Effect } from 'redux-saga/effects';
+import { call, put, select, take } from 'typed-redux-saga';
+
+import { isIndividualValidSelector } from '@/features/account/state';
+import { getAllOption } from '@/features/dashboard/state';
+import { setNextActionSwapSim } from '@/features/lines/state';
+import { hasReferralForm, setInitialCode, verifyPromotionCode } from '@/features/loyalty/state';
+import {
+  setKeptPhoneNumber,
+  setPickedPhoneNumber,
+  setSignUpRequiredVerification,
+  showNewPhoneNumbers,
+  storePhoneNumbers,
+} from '@/features/ordering/state';
+import {
+  isUnlimitedOptionSelected,
+  newOfferPriceSelector,
+  newOfferValiditySelector,
+  setNewOffer,
+  type NewOffer,
+} from '@/features/plans/state';
+import { t } from '@/i18n';
+import type { FreeNumber } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
+import type { RouteName } from '@/services/navigation';
+import { isRecord, numberOrNone, textOrNone } from '@/services/records';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { leaveCurrentLine, seedOffer } from '../activation/line';
+import { setIdentificationTimestamp } from '../identifications/actions';
+import { acceptFreeESim, acceptSimCard } from '../simCardScan/saga';
+import type { ActivationCheckpoint } from './actions';
+import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivationStorage';
+
+/** Below this monthly price, in cents, no longer validity is offered. */
+const LEAST_PRICE_FOR_VALIDITY = 3000;
+
+const read = (key: CheckpointKey) => call(() => ContinueActivationStorage.getItem(key));
+
+/** The stored SIM will never do, so the checkpoint is of no use. */
+export class SimRefused extends Error {}
+
+function* physicalSimcardInit() {
+  const iccid = textOrNone(yield* read('simcard_serial_number'));
+  if (!iccid) throw new SimRefused(t('SignUp.SIMCardManual.numberDoesNotExist'));
+  let refusal: string | undefined;
+  try {
+    refusal = yield* acceptSimCard(iccid);
+  } catch (error) {
+    trackAnalyticsEvent('iccid_scan_fail', { iccid });
+    throw error;
+  }
+  if (refusal) throw new SimRefused(refusal);
+  trackAnalyticsEvent('iccid_scan_success', { iccid });
+  return true;
+}
+
+function* eSimCardInit() {
+  const iccid = yield* acceptFreeESim();
+  if (iccid) trackAnalyticsEvent('esim_selected', { iccid });
+  else Toast.showError(t('error.noESim'));
+  return Boolean(iccid);
+}
+
+/** Gives whether a SIM is held now. */
+function* replaySim() {
+  const isHeld =
+    (yield* read('simcard_type')) === 'e_simcard'
+      ? yield* whileLoading('confirmESimNumber', eSimCardInit)
+      : yield* whileLoading('confirmSimCardNumber', physicalSimcardInit);
+  if (!isHeld) return false;
+
+  // The dashboard's load ends by making a line current, and by replacing the customer.
+  while (yield* select(isLoadingSelector, 'dashboard')) yield* take(setLoading.type);
+  yield* put(setNextActionSwapSim('selectSubscription'));
+  yield* leaveCurrentLine();
+  yield* seedOffer();
+  return true;
+}
+
+// The app wrote these records itself, so their outline is enough to know them by.
+const isOffer = (value: unknown): value is NewOffer =>
+  isRecord(value) && Array.isArray(value.options) && (value.price === 0 || isRecord(value.price));
+const isFreeNumber = (value: unknown): value is FreeNumber => isRecord(value) && 'ouid' in value;
+
+/** Gives whether an offer was stored. */
+function* replayOffer() {
+  const offer = yield* read('selected_subscription');
+  if (!isOffer(offer)) return false;
+  yield* put(setNewOffer(offer));
+  yield* call(getAllOption);
+  return true;
+}
+
+/** Gives whether a number is chosen now. One that the platform has found taken is stored as none. */
+function* replayNumber() {
+  const kept = textOrNone(yield* read('keep_number'));
+  if (kept) {
+    yield* put(setKeptPhoneNumber(kept));
+    return true;
+  }
+  const stored = yield* read('phone_number_entities');
+  const offered = Array.isArray(stored) ? stored.filter(isFreeNumber) : [];
+  const ouid = yield* read('phone_number');
+  const picked = offered.find(number => number.ouid === ouid);
+  if (!picked) return false;
+  yield* put(storePhoneNumbers(offered));
+  yield* put(showNewPhoneNumbers());
+  yield* put(setPickedPhoneNumber(picked.ouid, picked.phoneNumber));
+  return true;
+}
+
+function* replayCode() {
+  const code = textOrNone(yield* read('activation_code'));
+  if (!code) return;
+  yield* put(setInitialCode(code));
+  yield* put(verifyPromotionCode(code, undefined, hasReferralForm(code)));
+}
+
+const isValidityStillToChoose = (state: RootState) =>
+  !newOfferValiditySelector(state) &&
+  newOfferPriceSelector(state) >= LEAST_PRICE_FOR_VALIDITY &&
+  !isUnlimitedOptionSelected(state);
+
+/** Puts the stored steps back into the store, and names the first page that has something left to do. */
+export function* replay(checkpoint: ActivationCheckpoint): Generator<Effect, RouteName | undefined> {
+  if (!(yield* replaySim())) return undefined;
+  const isIdentified = yield* select(isIndividualValidSelector);
+  yield* put(setSignUpRequiredVerification(!isIdentified));
+  if (checkpoint === 'step1' || !(yield* replayOffer())) return 'recommendedPlanDuringActivate';
+
+  if (checkpoint === 'step2' && (yield* select(isValidityStillToChoose))) return 'customiseValidityDuringActivate';
+  if (checkpoint === 'step2' || !(yield* replayNumber())) return 'chooseNumberDuringActivate';
+  if (checkpoint === 'step3' && !isIdentified) return 'identityRequirements';
+
+  yield* put(setIdentificationTimestamp(numberOrNone(yield* read('identification_timestamp')) ?? null));
+  if (checkpoint === 'step4') yield* replayCode();
+  return 'confirmPlanDuringActivate';
+}

@@ -1,0 +1,63 @@
+import { call, select } from 'typed-redux-saga';
+
+import { customerExternalIdSelector } from '@/features/account/state';
+import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { godfatherExternalIdSelector, promotionCodeSelector } from '@/features/loyalty/state';
+import {
+  choosenPhoneNumberOuidSelector,
+  chosenPhoneNumberSelector,
+  phoneNumbersSelector,
+} from '@/features/ordering/state';
+import { newOfferSelector } from '@/features/plans/state';
+import type { RootState } from '@/services/store';
+
+import { isActivating } from '../activation/activateSimSaga';
+import { nextPageAfterIdResubmission } from '../identifications/selectors';
+import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { CHECKPOINTS, type ActivationCheckpoint, type saveContinueActivationCheckpoint } from './actions';
+import { saveEntries, type CheckpointEntries } from './checkpointStore';
+import { skipContinueActivationStateSelector } from './selectors';
+
+export const activationCodeSelector = (state: RootState) =>
+  godfatherExternalIdSelector(state) ?? promotionCodeSelector(state);
+
+function numberEntries(state: RootState): CheckpointEntries {
+  const ouid = choosenPhoneNumberOuidSelector(state);
+  const phoneNumber = chosenPhoneNumberSelector(state);
+  if (ouid === undefined) return { keep_number: phoneNumber ?? null, phone_number: null };
+  // The replay finds the digits in this list, and the wheel may have moved on to other numbers.
+  const shown = phoneNumbersSelector(state);
+  const offered = shown.some(number => number.ouid === ouid) ? shown : [{ ouid, phoneNumber }];
+  return { keep_number: null, phone_number: ouid, phone_number_entities: offered };
+}
+
+const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => CheckpointEntries> = {
+  step1: state => ({
+    external_id: customerExternalIdSelector(state) ?? null,
+    // Nothing reserves an eSIM, so the replay takes another.
+    ...(isEsimSelector(state)
+      ? { simcard_type: 'e_simcard' }
+      : { simcard_type: 'physical_simcard', simcard_serial_number: SIMSerialNumberSelector(state) }),
+  }),
+  step2: state => ({ selected_subscription: newOfferSelector(state) }),
+  step3: numberEntries,
+  step4: state => ({ activation_code: activationCodeSelector(state) || null }),
+};
+
+/** A replay always makes a new line: it would turn an ordered line, or a swap, into one. */
+const isNewLineInTheMaking = (state: RootState) =>
+  !!SIMSerialNumberSelector(state) &&
+  !currentSubscriptionSelector(state) &&
+  nextActionAfterSwapSIM(state) !== 'swapSim' &&
+  nextPageAfterIdResubmission(state) !== 'swapSim' &&
+  !isActivating(state);
+
+/** Stores the step and all before it. */
+export function* saveContinueActivationCheckpointSaga({ step }: ReturnType<typeof saveContinueActivationCheckpoint>) {
+  const state = yield* select((whole: RootState) => whole);
+  if (skipContinueActivationStateSelector(state) || !isNewLineInTheMaking(state)) return;
+  const steps = CHECKPOINTS.slice(0, CHECKPOINTS.indexOf(step) + 1);
+  const entries = steps.reduce((all, done) => ({ ...all, ...entriesOfStep[done](state) }), {});
+  yield* call(saveEntries, { ...entries, last_checkpoint: step });
+}

@@ -1,0 +1,103 @@
+import { shallowEqual } from 'react-redux';
+import { call, put, select } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { dialog } from '@/device/dialog';
+import { ignoringFailure } from '@/device/outcomes';
+import {
+  customerEmailSelector,
+  customerOuidSelector,
+  customerSelector,
+  setDocumentCheckStatus,
+  setPersonalInfo,
+  storePassportInfo,
+  type confirmPersonalInfo,
+  type getDocumentCheck,
+  type ScannedIdentity,
+} from '@/features/account/state';
+import { t } from '@/i18n';
+import { velmora, type AddressRecord, type OrderNote } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import { SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { setIdentificationUuid } from './actions';
+import { documentName, selfieName, selfieRecord, SENT_AS, STAND_IN_PICTURE } from './files';
+import { formatCustomer, formatDocInformation, identificationTypeOf, type DocumentScanResult } from './formatting';
+
+/** Stands for a reading where `canBypassIDCheck` is on. */
+const STAND_IN_READING: DocumentScanResult = {
+  surnamesAndGivenNames: 'ALI BIN CONTOH',
+  sex: 'M',
+  idNumber: '900101140001',
+  address: 'NO 1 JALAN CONTOH^50450 KUALA LUMPUR^KUALA LUMPUR',
+};
+
+const readingIn = (note?: OrderNote): DocumentScanResult =>
+  Object.fromEntries(
+    Object.entries(note?.file?.characteristics ?? {}).flatMap(([name, value]) =>
+      value == null ? [] : [[name, String(value)]],
+    ),
+  );
+
+/** Opens the check's sandbox order with the picture, and gives what the platform has read from it. */
+function* readDocument(contentBase64: string) {
+  const customerOuid = yield* select(customerOuidSelector);
+  if (!customerOuid) throw new Error('error processing customer');
+  const timestamp = Date.now();
+  const answer = yield* call([velmora, 'initValidateIndividual'], {
+    customerOuid,
+    identifications: [{ contentBase64, contentMediaType: SENT_AS }, selfieRecord(timestamp)],
+    documentContentName: documentName(timestamp),
+    selfieContentName: selfieName(timestamp),
+    notificationContact: yield* select(customerEmailSelector),
+    channel: '',
+  });
+  const notes = answer?.productOrder?.notes;
+  if (!notes) throw new Error('error processing');
+  yield* put(setIdentificationUuid(answer.uuid ?? null, timestamp, (yield* select(customerSelector)) ?? null));
+  return readingIn(notes[0]);
+}
+
+function* showForm(identity: ScannedIdentity) {
+  yield* put(storePassportInfo(identity));
+  // The customer may have left meanwhile, and only the form can confirm or undo what has just been stored.
+  navigate('activate', { screen: 'confirmPersonalInfo' });
+}
+
+function refuseDocument() {
+  const alert = { title: t('error.default'), text: t('SignUp.ConfirmPersonalInfo.invalidId') };
+  ignoringFailure(() => dialog.show({ ...alert, buttons: [t('ok')], isDismissable: true }));
+}
+
+export function* initValidateIndividualSaga({ payload: { base64image } }: ReturnType<typeof getDocumentCheck>) {
+  yield* whileLoading('initValidateIndividual', function* () {
+    const iccid = yield* select(SIMSerialNumberSelector);
+    try {
+      const reading = yield* readDocument(base64image);
+      if (!reading.documentType) {
+        if (!AppConfig.canBypassIDCheck) throw new Error('error processing documentType');
+        return yield* showForm(formatDocInformation(STAND_IN_READING, 'IDENTITY_CARD', STAND_IN_PICTURE));
+      }
+      const type = identificationTypeOf(reading.documentType);
+      if (!type) return refuseDocument();
+      const identity = formatDocInformation(reading, type, base64image);
+      trackAnalyticsEvent('scan_id_success', { iccid });
+      yield* showForm(identity);
+    } catch {
+      trackAnalyticsEvent('scan_id_failed', { iccid });
+      navigate('passportCheckFailed');
+      yield* put(setDocumentCheckStatus('failed'));
+    }
+  });
+}
+
+export function* confirmPersonalInfoSaga({ payload, meta }: ReturnType<typeof confirmPersonalInfo>) {
+  const customer = formatCustomer(payload);
+  const idAddress: AddressRecord = { ...customer.idAddress, country: customer.nationality ?? undefined };
+  const ownBillingAddress = shallowEqual(customer.billingAddress, idAddress) ? {} : customer.billingAddress;
+  const billingAddress = meta.useAddressAsBilling ? idAddress : ownBillingAddress;
+  yield* put(setPersonalInfo({ ...customer, idAddress, billingAddress }));
+  navigate(meta.useAddressAsBilling ? 'selfieCheck' : 'billingAddress');
+}

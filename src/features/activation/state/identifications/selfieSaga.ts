@@ -1,0 +1,129 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import {
+  customerOuidSelector,
+  customerSelector,
+  hasIdentificationSelector,
+  setSelfieCheckStatus,
+  type submitSelfie,
+} from '@/features/account/state';
+import { velmora, type VlmrFile } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { dropFromWayBack, navigate, type RouteName } from '@/services/navigation';
+import { whileLoading, type RootState } from '@/services/store';
+
+import { saveIdentificationTimestamp } from '../continueActivation/checkpointStore';
+import { SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { setIdentificationTimestamp, setSelfieIdentification } from './actions';
+import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
+import {
+  identificationsSelector,
+  identificationTimestampSelector,
+  identificationUuidSelector,
+  initialCustomerSelector,
+  nextPageAfterIdResubmission,
+} from './selectors';
+
+const PAUSE_BEFORE_VERDICT = 100;
+
+const PAGES_OF_THE_CHECK: readonly RouteName[] = [
+  'identityRequirements',
+  'identityRequirementsSimSwap',
+  'passportCheck',
+  'passportCheckFailed',
+  'confirmPersonalInfo',
+  'billingAddress',
+  'selfieCheck',
+  'selfieCheckFailed',
+];
+
+export const isSamePerson = ({ confidence, probability }: NonNullable<VlmrFile['characteristics']>) =>
+  Number(confidence) > 75 && Number(probability) > 0.5;
+
+/** The check that the document has opened. */
+function* openCheck() {
+  const customerOuid = yield* select(customerOuidSelector);
+  const sandboxUuid = yield* select(identificationUuidSelector);
+  const timestamp = yield* select(identificationTimestampSelector);
+  if (!customerOuid || !sandboxUuid || timestamp === null) throw new Error('No identity check is open');
+  return { customerOuid, sandboxUuid, timestamp };
+}
+
+/** A new scan proves who a known customer is. It doesn't change their record. */
+const customerToSend = (state: RootState) =>
+  nextPageAfterIdResubmission(state) || hasIdentificationSelector(state)
+    ? initialCustomerSelector(state)
+    : customerSelector(state);
+
+function* goOnValidated() {
+  const now = Date.now();
+  yield* put(setIdentificationTimestamp(now));
+  const resubmission = yield* select(nextPageAfterIdResubmission);
+  if (resubmission) {
+    navigate(resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress');
+  } else {
+    void saveIdentificationTimestamp(now);
+    yield* put(setSelfieCheckStatus('success'));
+    navigate('confirmPlanDuringActivate');
+  }
+  // Their sandbox is closed.
+  dropFromWayBack(PAGES_OF_THE_CHECK);
+}
+
+export function* finalizeValidateIndividualSaga() {
+  try {
+    const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
+    const answer = yield* call([velmora, 'finalizeValidateIndividual'], {
+      customer: { ...(yield* select(customerToSend)), ouid: customerOuid },
+      identifications: yield* select(identificationsSelector),
+      sandboxUuid,
+      contentName: documentName(timestamp),
+    });
+    if (answer?.status === 'VALIDATED' || AppConfig.canBypassIDCheck) return yield* goOnValidated();
+    if (answer?.status === 'CAUTIOUS') trackAnalyticsEvent('ekyc_verification_pending');
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+  }
+  navigate('selfieCheckFailed');
+}
+
+/** Adds the selfie to the check, and gives how well it fits the document, if the platform says so. */
+function* scoreSelfie(contentBase64: string) {
+  const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
+  const answer = yield* call([velmora, 'addIndividualIdentificationNote'], {
+    customerOuid,
+    identification: { ...selfieRecord(timestamp), contentBase64 },
+    contentName: selfieName(timestamp),
+    sandboxUuid,
+  });
+  const notes = answer?.productOrder?.notes;
+  if (notes && !notes[1]?.file) throw new Error('error processing selfie');
+  return notes?.[1]?.file?.characteristics;
+}
+
+function* acceptSelfie(contentBase64: string) {
+  yield* put(setSelfieIdentification({ contentBase64, contentMediaType: 'image/jpg' }));
+  yield* delay(PAUSE_BEFORE_VERDICT);
+  yield* finalizeValidateIndividualSaga();
+}
+
+export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeof submitSelfie>) {
+  yield* whileLoading('addIndividualIdentificationNote', function* () {
+    const iccid = yield* select(SIMSerialNumberSelector);
+    try {
+      const scores = yield* scoreSelfie(base64image);
+      if (scores && isSamePerson(scores)) {
+        trackAnalyticsEvent('selfie_success', { iccid });
+        return yield* acceptSelfie(base64image);
+      }
+      if (scores) trackAnalyticsEvent('selfie_failed_threshold', { iccid });
+      else if (AppConfig.canBypassIDCheck) return yield* acceptSelfie(STAND_IN_PICTURE);
+    } catch (error) {
+      trackAnalyticsEvent('selfie_failed', { iccid });
+      HandleErrorService.showToastError(error);
+    }
+    navigate('selfieCheckFailed');
+  });
+}

@@ -1,0 +1,64 @@
+import { delay, put, select } from 'typed-redux-saga';
+
+import { isIndividualValidSelector } from '@/features/account/state';
+import { swapSim } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { responseCache } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { setError } from '@/services/loadingStatus';
+import { getCurrentRoute, navigate } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import { activateSimSaga } from '../activation/activateSimSaga';
+import { openActivationPage } from '../activation/router';
+import { fetchCustomerSaga } from '../customer/saga';
+import { SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
+import { nextPageAfterIdResubmission } from './selectors';
+
+const VERDICT_DELAY = 500;
+
+function* activate() {
+  const { error, errorCodeList } = yield* activateSimSaga();
+  // The waiting page has no way back, and nothing on it could mend a refusal.
+  const isRefused = error || errorCodeList.length > 0;
+  if (isRefused && getCurrentRoute()?.name === 'idVerificationInProgress') navigate('confirmPlanDuringActivate');
+}
+
+function* goOnValid(resubmission: IdResubmissionNextAction) {
+  trackAnalyticsEvent('id_verification_success');
+  trackAnalyticsEvent('ekyc_verification_success');
+  if (resubmission === 'swapSim') yield* put(swapSim());
+  else if (resubmission) navigate(resubmission);
+  else if (yield* select(SIMSerialNumberSelector)) yield* activate();
+  else openActivationPage('requiredToActivateSim');
+}
+
+function* tellInvalid(resubmission: IdResubmissionNextAction) {
+  trackAnalyticsEvent('id_verification_failed');
+  trackAnalyticsEvent('ekyc_verification_fail');
+  if (resubmission !== 'swapSim') return openActivationPage('idvVerificationFailed');
+  yield* put(
+    setError('suspendSwapTerminateLine', {
+      type: 'FAILED',
+      pageTitle: t('SignUp.SwapSim.failureTitle'),
+      title: t('SignUp.SwapSim.failureSubtitle'),
+      text: t('SignUp.SwapSim.failureText'),
+    }),
+  );
+  openActivationPage('swapSimFailed');
+}
+
+export function* checkIdStatusSaga() {
+  yield* whileLoading('checkIdStatus', function* () {
+    responseCache.invalidate();
+    // A lost connection says nothing about the identity, so the next try must still know what it is for.
+    if (!(yield* fetchCustomerSaga())) return;
+    yield* delay(VERDICT_DELAY);
+
+    const resubmission = yield* select(nextPageAfterIdResubmission);
+    if (yield* select(isIndividualValidSelector)) yield* goOnValid(resubmission);
+    else yield* tellInvalid(resubmission);
+    yield* put(setNextActionResubmission(null));
+  });
+}

@@ -1,6 +1,8 @@
-// The identity check: one sandbox in three steps. The pictures are never looked at, and never kept.
+// The identity check: one sandbox in three steps. Of a picture only its colour is looked at, and none is kept.
 import { newestDocument } from '../customer/person';
 import { found, optional, record, shape, text, type Fields } from '../input';
+import { grounds, type DocumentSpecimen, type FaceSpecimen } from '../pictures/identity';
+import { recognise } from '../pictures/recognise';
 import { Prepared } from '../prepared';
 import type { Customer } from '../records';
 import type { World } from '../world';
@@ -15,11 +17,21 @@ export interface IdentityOutcome {
   verdict?: string;
 }
 
-export const preparedIdentities = () => new Prepared<IdentityOutcome & { times?: number }>();
+const preparedDocuments = () => new Prepared<{ document: Fields | null; times?: number }>();
+const preparedSelfies = () => new Prepared<Omit<IdentityOutcome, 'document'> & { times?: number }>();
 
-interface Check extends Required<IdentityOutcome> {
+/** Goes before the picture: `document` for the next document, the rest for the next selfie. */
+export function prepareIdentity(world: World, { document, scores, verdict }: IdentityOutcome) {
+  if (document !== undefined) world.own(preparedDocuments).add({ document });
+  if (scores ?? verdict) world.own(preparedSelfies).add({ scores, verdict });
+}
+
+interface Check {
   customer: Customer;
+  document: Fields | null;
   notes: Fields[];
+  /** That of the last selfie. */
+  verdict?: string;
 }
 
 const openChecks = () => new Map<string, Check>();
@@ -50,25 +62,47 @@ function usualReading(customer: Customer): Fields {
   };
 }
 
+const readings: Record<DocumentSpecimen, (usual: Fields) => Fields | null> = {
+  card: usual => usual,
+  passport: ({ surnamesAndGivenNames, sex }) => ({
+    documentType: 'Singapore - ePassport',
+    surnamesAndGivenNames,
+    sex,
+    idNumber: 'K0000000X',
+    nationality: 'SGP',
+    dateOfBirth: '03/25/1988',
+  }),
+  licence: usual => ({ ...usual, documentType: 'Malaysia - Driving License #1' }),
+  blurred: () => null,
+};
+
+const PASSING = { confidence: 92, probability: 0.97 };
+
+const judgements: Record<FaceSpecimen, { scores: Fields; verdict: string }> = {
+  same: { scores: PASSING, verdict: 'VALIDATED' },
+  other: { scores: { confidence: 31, probability: 0.08 }, verdict: 'REFUSED' },
+  dark: { scores: PASSING, verdict: 'CAUTIOUS' },
+};
+
 const readPicture = shape({ file: shape({ content: shape({ body: text }) }) });
 
+const pictureIn = (note: unknown) => readPicture(note, 'note').file.content.body;
+
+/** Any other picture counts as the first of its kind. */
+export const documentIn = async (order: Order) => (await recognise(pictureIn(order.notes[0]), grounds.document)) ?? 'card';
+export const faceIn = async (note: unknown) => (await recognise(pictureIn(note), grounds.face)) ?? 'same';
+
 function noteWith(note: Fields, characteristics: Fields | null) {
-  readPicture(note, 'note');
   const kept = withoutSecrets(note);
   return { ...kept, file: { ...record(kept.file, 'note.file'), characteristics: characteristics ?? undefined } };
 }
 
 export const isIdentityCheck = (order: Order) => order.category === 'INDIVIDUAL' && order.notes.length > 0;
 
-export function readDocument(world: World, customer: Customer, order: Order, uuid: string): Partial<Answer> {
-  const prepared = world.own(preparedIdentities).take(() => true);
-  const {
-    document = usualReading(customer),
-    scores = { confidence: 92, probability: 0.97 },
-    verdict = 'VALIDATED',
-  } = prepared ?? {};
+export function readDocument(world: World, customer: Customer, order: Order, uuid: string, specimen: DocumentSpecimen): Partial<Answer> {
+  const { document = readings[specimen](usualReading(customer)) } = world.own(preparedDocuments).take(() => true) ?? {};
   const notes = order.notes.slice(0, 1).map(note => noteWith(note, document));
-  world.own(openChecks).set(uuid, { customer, document, scores, verdict, notes });
+  world.own(openChecks).set(uuid, { customer, document, notes });
   return { productOrder: { ...order.echo, notes } };
 }
 
@@ -78,18 +112,20 @@ function checkOf(world: World, customer: Customer, uuid: string) {
 }
 
 /** A second selfie takes the place of the first: the app reads the second note. */
-export function compareSelfie(world: World, customer: Customer, uuid: string, body: unknown): Partial<Answer> {
+export function compareSelfie(world: World, customer: Customer, uuid: string, body: unknown, face: FaceSpecimen): Partial<Answer> {
   const check = checkOf(world, customer, uuid);
-  check.notes[1] = noteWith(record(body, 'body'), check.scores);
+  const prepared = world.own(preparedSelfies).take(() => true);
+  check.notes[1] = noteWith(record(body, 'body'), prepared?.scores ?? judgements[face].scores);
+  check.verdict = prepared?.verdict ?? judgements[face].verdict;
   return { productOrder: { category: 'INDIVIDUAL', notes: [...check.notes] } };
 }
 
 export function giveVerdict(world: World, customer: Customer, uuid: string, body: unknown): Partial<Answer> {
-  const { notes, document, verdict } = checkOf(world, customer, uuid);
+  const { document, verdict } = checkOf(world, customer, uuid);
   const { items } = readItems(body, 'body');
   checkIndividual(items);
   if (!itemNamed({ items }, 'IDENTIFICATION')) throw new Refusal('NO_INDIVIDUAL_IDENTIFICATION');
-  if (notes.length < 2) throw new Refusal('SELFIE_MISSING');
+  if (!verdict) throw new Refusal('SELFIE_MISSING');
   if (verdict !== 'VALIDATED') return { status: verdict, errorCodeList: ['IDENTITY_NOT_VALIDATED'] };
 
   world.own(openChecks).delete(uuid);

@@ -16,7 +16,7 @@ import {
   text,
 } from '../input';
 import { gatewayResult } from '../orders/gateway';
-import { preparedIdentities } from '../orders/identity';
+import { prepareIdentity } from '../orders/identity';
 import { journalWithStates, preparedOrders, readPreparedOrder } from '../orders/journal';
 import { runningOrders } from '../orders/processing';
 import { catchUp } from '../orders/renewals';
@@ -73,14 +73,14 @@ const controls: Control[] = [
   { route: 'GET /orders', does: 'all orders and checks received, newest first', handle: journalWithStates },
   {
     route: 'POST /identity',
-    does: '{document, scores, verdict} what the next identity check reads (null: nothing), scores and decides',
+    does: '{document, scores, verdict} what the next document reads as (null: nothing), and what the next selfie gets',
     handle(world, request) {
       const outcome = readBody(request, {
         document: (value, name) => (value === null ? null : optional(record)(value, name)),
         scores: optional(record),
         verdict: optional(text),
       });
-      world.own(preparedIdentities).add(outcome);
+      prepareIdentity(world, outcome);
     },
   },
   {

@@ -6,7 +6,7 @@ import { pathOf } from '../http/paths';
 import { found, pathParameter, record } from '../input';
 import { checkBonuses } from '../orders/bonuses';
 import { dropPlannedChange } from '../orders/changePlan';
-import { compareSelfie, giveVerdict, isIdentityCheck, readDocument } from '../orders/identity';
+import { compareSelfie, documentIn, faceIn, giveVerdict, isIdentityCheck, readDocument } from '../orders/identity';
 import { answerOrder, takePrepared } from '../orders/journal';
 import { itemNamed, readOrder, Refusal } from '../orders/order';
 import { submit, unreadableOrders } from '../orders/processing';
@@ -25,14 +25,15 @@ const received = (world: World, request: FastifyRequest, uuid: string) => ({
 const uuidIn = (request: FastifyRequest) => pathParameter(request, 'uuid');
 
 export function privateOrderRoutes(app: FastifyInstance, world: World) {
-  app.post('/productOrder', request => {
+  app.post('/productOrder', async request => {
     const customer = customerOf(world, request);
     const order = readOrder(request.body, 'body');
+    const specimen = isIdentityCheck(order) && (await documentIn(order));
     const uuid = randomUUID();
     return answerOrder(world, { ...received(world, request, uuid), held: order.held }, () => {
-      if (!isIdentityCheck(order)) return submit({ world, customer, order, uuid });
+      if (!specimen) return submit({ world, customer, order, uuid });
       takePrepared(world, order, { runs: false });
-      return readDocument(world, customer, order, uuid);
+      return readDocument(world, customer, order, uuid, specimen);
     });
   });
 
@@ -56,14 +57,16 @@ export function privateOrderRoutes(app: FastifyInstance, world: World) {
     return {};
   });
 
-  for (const [path, step] of Object.entries({ note: compareSelfie, orderItems: giveVerdict })) {
-    app.post(`/sandBox/uuid/:uuid/productOrder/${path}`, request => {
-      const uuid = uuidIn(request);
-      return answerOrder(world, received(world, request, uuid), () =>
-        step(world, customerOf(world, request), uuid, request.body),
-      );
-    });
-  }
+  app.post('/sandBox/uuid/:uuid/productOrder/note', async request => {
+    const [customer, uuid] = [customerOf(world, request), uuidIn(request)];
+    const face = await faceIn(request.body);
+    return answerOrder(world, received(world, request, uuid), () => compareSelfie(world, customer, uuid, request.body, face));
+  });
+
+  app.post('/sandBox/uuid/:uuid/productOrder/orderItems', request => {
+    const [customer, uuid] = [customerOf(world, request), uuidIn(request)];
+    return answerOrder(world, received(world, request, uuid), () => giveVerdict(world, customer, uuid, request.body));
+  });
 }
 
 export function publicOrderRoutes(app: FastifyInstance, world: World) {

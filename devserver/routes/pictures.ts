@@ -2,10 +2,11 @@ import type { FastifyInstance } from 'fastify';
 
 import { contentPictures } from '../pictures/content';
 import { harvestPictures } from '../pictures/harvest';
+import { identityPictures } from '../pictures/identity';
 
 const fontFiles = [require.resolve('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf')];
 
-const folders = { content: contentPictures, 'events/harvest': harvestPictures };
+const folders = { content: contentPictures, 'events/harvest': harvestPictures, specimens: identityPictures };
 
 export async function render(drawing: string) {
   // Loaded only now: the renderer keeps a handle open, and most tests never ask for a picture.

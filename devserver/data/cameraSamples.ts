@@ -35,7 +35,7 @@ const specimen = (kind: CameraSample['kind'], file: DocumentSpecimen | FaceSpeci
   kind,
   name,
   does,
-  picture: `/specimens/${file}.png`,
+  picture: `/static/img/specimens/${file}.png`,
 });
 
 /** The first document and the first face are in view when the preview's camera opens. */

@@ -89,7 +89,8 @@ const readPicture = shape({ file: shape({ content: shape({ body: text }) }) });
 const pictureIn = (note: unknown) => readPicture(note, 'note').file.content.body;
 
 /** Any other picture counts as the first of its kind. */
-export const documentIn = async (order: Order) => (await recognise(pictureIn(order.notes[0]), grounds.document)) ?? 'card';
+export const documentIn = async (order: Order) =>
+  (await recognise(pictureIn(order.notes[0]), grounds.document)) ?? 'card';
 export const faceIn = async (note: unknown) => (await recognise(pictureIn(note), grounds.face)) ?? 'same';
 
 function noteWith(note: Fields, characteristics: Fields | null) {
@@ -99,7 +100,13 @@ function noteWith(note: Fields, characteristics: Fields | null) {
 
 export const isIdentityCheck = (order: Order) => order.category === 'INDIVIDUAL' && order.notes.length > 0;
 
-export function readDocument(world: World, customer: Customer, order: Order, uuid: string, specimen: DocumentSpecimen): Partial<Answer> {
+export function readDocument(
+  world: World,
+  customer: Customer,
+  order: Order,
+  uuid: string,
+  specimen: DocumentSpecimen,
+): Partial<Answer> {
   const { document = readings[specimen](usualReading(customer)) } = world.own(preparedDocuments).take(() => true) ?? {};
   const notes = order.notes.slice(0, 1).map(note => noteWith(note, document));
   world.own(openChecks).set(uuid, { customer, document, notes });
@@ -112,7 +119,13 @@ function checkOf(world: World, customer: Customer, uuid: string) {
 }
 
 /** A second selfie takes the place of the first: the app reads the second note. */
-export function compareSelfie(world: World, customer: Customer, uuid: string, body: unknown, face: FaceSpecimen): Partial<Answer> {
+export function compareSelfie(
+  world: World,
+  customer: Customer,
+  uuid: string,
+  body: unknown,
+  face: FaceSpecimen,
+): Partial<Answer> {
   const check = checkOf(world, customer, uuid);
   const prepared = world.own(preparedSelfies).take(() => true);
   check.notes[1] = noteWith(record(body, 'body'), prepared?.scores ?? judgements[face].scores);

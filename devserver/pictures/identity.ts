@@ -46,7 +46,9 @@ function facePicture(ground: string, person: string, light = 1) {
 
 export const identityPictures: Record<`${DocumentSpecimen | FaceSpecimen}.png`, string> = {
   'card.png': documentPicture(grounds.document.card, 'IDENTITY CARD'),
-  'passport.png': documentPicture(grounds.document.passport, 'PASSPORT', { footer: `P${'&lt;'.repeat(6)}SAMPLE${'&lt;'.repeat(16)}` }),
+  'passport.png': documentPicture(grounds.document.passport, 'PASSPORT', {
+    footer: `P${'&lt;'.repeat(6)}SAMPLE${'&lt;'.repeat(16)}`,
+  }),
   'licence.png': documentPicture(grounds.document.licence, 'DRIVING LICENCE', { footer: 'CLASS B, D' }),
   'blurred.png': documentPicture(grounds.document.blurred, 'IDENTITY CARD', { blur: 11 }),
   'same.png': facePicture(grounds.face.same, man),

@@ -60,7 +60,9 @@ export function privateOrderRoutes(app: FastifyInstance, world: World) {
   app.post('/sandBox/uuid/:uuid/productOrder/note', async request => {
     const [customer, uuid] = [customerOf(world, request), uuidIn(request)];
     const face = await faceIn(request.body);
-    return answerOrder(world, received(world, request, uuid), () => compareSelfie(world, customer, uuid, request.body, face));
+    return answerOrder(world, received(world, request, uuid), () =>
+      compareSelfie(world, customer, uuid, request.body, face),
+    );
   });
 
   app.post('/sandBox/uuid/:uuid/productOrder/orderItems', request => {

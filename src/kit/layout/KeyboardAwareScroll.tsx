@@ -25,7 +25,13 @@ interface KeyboardAwareScrollProps extends ScrollViewProps {
 }
 
 /** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
-export function KeyboardAwareScroll({ ref, showsEnd, footer, contentContainerStyle, ...rest }: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll({
+  ref,
+  showsEnd,
+  footer,
+  contentContainerStyle,
+  ...rest
+}: KeyboardAwareScrollProps) {
   const scroll = useRef<ScrollView>(null);
   const fieldInSight = useFieldInSight(scroll, ref);
 

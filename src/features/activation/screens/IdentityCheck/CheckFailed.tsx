@@ -3,7 +3,16 @@ import { useState } from 'react';
 import { currentTheme } from '@/config/themes';
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Heading, HelpModal, IconRound, SecondaryFullButton, StepProgressBar, Text } from '@/kit';
+import {
+  FooterPage,
+  FullButton,
+  Heading,
+  HelpModal,
+  IconRound,
+  SecondaryFullButton,
+  StepProgressBar,
+  Text,
+} from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 

@@ -11,7 +11,11 @@ export function Buttons({ onNext, onRescan }: { onNext: () => void; onRescan: ()
         {t('SignUp.ConfirmPersonalInfo.certifyDetails')}
       </Text>
       <View style={styles.row}>
-        <SecondaryFullButton text={t('SignUp.ConfirmPersonalInfo.scanAgain')} onPress={onRescan} marginStyle={styles.button} />
+        <SecondaryFullButton
+          text={t('SignUp.ConfirmPersonalInfo.scanAgain')}
+          onPress={onRescan}
+          marginStyle={styles.button}
+        />
         <FullButton gradient text={t('next')} onPress={onNext} marginStyle={styles.button} />
       </View>
     </>

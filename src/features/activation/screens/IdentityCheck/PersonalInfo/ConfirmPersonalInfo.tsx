@@ -121,8 +121,16 @@ export function ConfirmPersonalInfo({ navigation }: ScreenProps) {
         {editable.idNumber && <AmendIdNote />}
       </FormSection>
       <FormSection glyph="location" title={t('SignUp.ConfirmPersonalInfo.address')}>
-        <Field {...field('idAddress.street1')} component={FormInput} placeholder={t('SignUp.DeliveryAddress.form.street1')} />
-        <Field {...field('idAddress.street2')} component={FormInput} placeholder={t('SignUp.DeliveryAddress.form.street2')} />
+        <Field
+          {...field('idAddress.street1')}
+          component={FormInput}
+          placeholder={t('SignUp.DeliveryAddress.form.street1')}
+        />
+        <Field
+          {...field('idAddress.street2')}
+          component={FormInput}
+          placeholder={t('SignUp.DeliveryAddress.form.street2')}
+        />
         <Field
           {...field('idAddress.city')}
           component={FormInput}
@@ -130,7 +138,11 @@ export function ConfirmPersonalInfo({ navigation }: ScreenProps) {
           maxLength={LONGEST_CITY}
         />
         <FieldPair secondShare={1.6}>
-          <Field {...field('idAddress.postCode')} component={FormInput} placeholder={t('SignUp.DeliveryAddress.form.postCode')} />
+          <Field
+            {...field('idAddress.postCode')}
+            component={FormInput}
+            placeholder={t('SignUp.DeliveryAddress.form.postCode')}
+          />
           <Field
             {...field('idAddress.stateOrProvince')}
             component={FormInput}

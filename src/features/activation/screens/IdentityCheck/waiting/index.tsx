@@ -7,7 +7,16 @@ import { SubmitButton } from '@/features/account/components';
 import { checkIdStatus } from '@/features/account/state';
 import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
-import { EmphasizedSubText, FooterPage, Heading, IconRound, PostRequestModal, ProgressBar, Text, useThemeColors } from '@/kit';
+import {
+  EmphasizedSubText,
+  FooterPage,
+  Heading,
+  IconRound,
+  PostRequestModal,
+  ProgressBar,
+  Text,
+  useThemeColors,
+} from '@/kit';
 import { back, navigate, useDeadEnd } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -37,7 +46,13 @@ function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
     <FooterPage
       contentContainerStyle={messageStyles.centred}
       footer={
-        <SubmitButton text={buttonText} aria-label={buttonName} valid={isReady} isLoading={isLoading} onPress={onContinue} />
+        <SubmitButton
+          text={buttonText}
+          aria-label={buttonName}
+          valid={isReady}
+          isLoading={isLoading}
+          onPress={onContinue}
+        />
       }
     >
       <IconRound gradient name="pending" size={48} bgSize={96} bgColor={currentTheme.gradient.ombrelBlue} />

@@ -16,7 +16,10 @@ export function DashboardDialogs() {
     <>
       <PromoModal {...promotion} visible={promotion.visible && isFocused} />
       <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
-      <GenericPostRequestModal loadingSelector="continueActivation" text={t('Dashboard.Orders.continueActivation.loading')} />
+      <GenericPostRequestModal
+        loadingSelector="continueActivation"
+        text={t('Dashboard.Orders.continueActivation.loading')}
+      />
       <ModalSelectSubscriptionActivateComp />
     </>
   );

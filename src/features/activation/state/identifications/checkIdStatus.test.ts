@@ -1,34 +1,87 @@
 import { checkIdStatus } from '@/features/account/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { navigate } from '@/services/navigation';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { getCurrentRoute, navigate } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
+import { activateSimSaga, type ActivationOutcome } from '../activation/activateSimSaga';
+import { setSIMCardNumber } from '../simCardScan/actions';
+import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
+import { nextPageAfterIdResubmission } from './selectors';
+
 jest.mock('@/services/analytics');
-jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  navigate: jest.fn(),
+  getCurrentRoute: jest.fn(),
+}));
+jest.mock('../activation/activateSimSaga');
 
 const local = withLocalPlatform();
+const SERIAL = '896000000000000099';
 
-async function check(customer: string, prepare?: () => Promise<unknown>) {
+async function storeOf(customer: string, serial = '', resubmission: IdResubmissionNextAction = null) {
   const store = await signedInStore(customer);
-  await prepare?.();
+  store.dispatch(setSIMCardNumber(serial));
+  store.dispatch(setNextActionResubmission(resubmission));
+  return store;
+}
+
+async function check(store: AppStore) {
   jest.clearAllMocks();
   Toast.hide();
   store.dispatch(checkIdStatus());
   await untilLoaded(store, 'checkIdStatus');
-  return { routes: jest.mocked(navigate).mock.calls, events: jest.mocked(trackAnalyticsEvent).mock.calls.flat() };
+  return {
+    pages: jest.mocked(navigate).mock.calls.map(([name, params]) => params?.screen ?? name),
+    events: jest.mocked(trackAnalyticsEvent).mock.calls.flat(),
+    resubmission: nextPageAfterIdResubmission(store.getState()),
+  };
 }
 
+const VALID = ['id_verification_success', 'ekyc_verification_success'];
+const INVALID = ['id_verification_failed', 'ekyc_verification_fail'];
+
 test.each([
-  ['aina', 'requiredToActivateSim', ['id_verification_success', 'ekyc_verification_success']],
-  ['emir', 'idvVerificationFailed', ['id_verification_failed', 'ekyc_verification_fail']],
-])("the verdict on %s's identity opens %s", async (customer, screen, events) => {
-  expect(await check(customer)).toEqual({ routes: [['activate', { screen }]], events });
+  ['aina', '', null, 'requiredToActivateSim', VALID],
+  ['aina', SERIAL, 'selectSimType', 'selectSimType', VALID],
+  ['emir', SERIAL, null, 'idvVerificationFailed', INVALID],
+  ['emir', SERIAL, 'swapSim', 'swapSimFailed', INVALID],
+] as const)('%s with the serial "%s" and the resubmission %p comes to %s', async (customer, serial, next, page, events) => {
+  const store = await storeOf(customer, serial, next);
+  expect(await check(store)).toEqual({ pages: [page], events, resubmission: null });
+  expect(activateSimSaga).not.toHaveBeenCalled();
+  const record = pageErrorSelector(store.getState(), 'suspendSwapTerminateLine');
+  expect(record?.pageTitle).toBe(page === 'swapSimFailed' ? 'SIM Swap Failed' : undefined);
 });
 
-test('a customer who cannot be read gets a toast and no verdict', async () => {
-  const outcome = await check('aina', () => local.control.answer({ path: 'private/v1/individual', status: 500 }));
-  expect(outcome).toEqual({ routes: [], events: [] });
+test.each<[ActivationOutcome, string, string[]]>([
+  [{ error: false, errorCodeList: [] }, 'idVerificationInProgress', []],
+  [{ error: true, errorCodeList: [] }, 'idVerificationInProgress', ['confirmPlanDuringActivate']],
+  [{ error: false, errorCodeList: ['PASSWORD_STRENGTH_TOO_LOW'] }, 'idVerificationInProgress', ['confirmPlanDuringActivate']],
+  [{ error: false, errorCodeList: ['MSISDN_NOT_AVAILABLE'] }, 'chooseNumberDuringActivate', []],
+  [{ error: true, errorCodeList: [] }, 'dashboard', []],
+])('an activation that ends as %j with %s in front opens %j', async (outcome, name, pages) => {
+  jest.mocked(getCurrentRoute).mockReturnValue({ key: name, name });
+  jest.mocked(activateSimSaga).mockImplementation(function* () {
+    return { ...outcome, errorCodeList: [...outcome.errorCodeList] };
+  });
+  expect((await check(await storeOf('dina', SERIAL))).pages).toEqual(pages);
+  expect(activateSimSaga).toHaveBeenCalledTimes(1);
+});
+
+test('a customer who cannot be read gets a toast and no verdict, and the swap is still due', async () => {
+  const store = await storeOf('aina', SERIAL, 'swapSim');
+  await local.control.answer({ path: 'private/v1/individual', status: 500 });
+  expect(await check(store)).toEqual({ pages: [], events: [], resubmission: 'swapSim' });
   expect(toastOutlet.current()?.error).toBe(true);
+});
+
+test('the next SIM forgets a swap that was given up', async () => {
+  const store = await storeOf('aina', SERIAL, 'swapSim');
+  store.dispatch(setSIMCardNumber('896000000000000098'));
+  expect(nextPageAfterIdResubmission(store.getState())).toBeNull();
 });

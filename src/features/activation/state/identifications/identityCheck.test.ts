@@ -1,0 +1,146 @@
+import { AppConfig } from '@/config';
+import { preview } from '@/device/preview';
+import {
+  confirmPersonalInfo,
+  customerIdNumberSelector,
+  customerSelector,
+  fetchCustomer,
+  getDocumentCheck,
+  getDocumentCheckStatusSelector,
+  submitSelfie,
+} from '@/features/account/state';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { callsTo } from '@test/device';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import { setNextActionResubmission } from './actions';
+import { identificationDocumentSelector, identificationProcessStartTimestamp } from './selectors';
+
+jest.mock('@/services/analytics');
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+
+beforeEach(() => {
+  Toast.hide();
+  preview.answers['dialog.show'] = 'OK';
+});
+afterEach(() => jest.restoreAllMocks());
+
+async function storeOf(customer: string) {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchCustomer());
+  await until(store, customerSelector);
+  return store;
+}
+
+const whatFollowed = () => ({
+  page: jest.mocked(navigate).mock.calls.map(([name, params]) => params?.screen ?? name)[0],
+  events: jest.mocked(trackAnalyticsEvent).mock.calls.map(([name]) => name),
+  isErrorShown: Boolean(toastOutlet.current()),
+});
+
+async function scan(store: AppStore) {
+  jest.clearAllMocks();
+  store.dispatch(getDocumentCheck('photo'));
+  await untilLoaded(store, 'initValidateIndividual');
+  return whatFollowed();
+}
+
+function confirm(store: AppStore, edits: Parameters<typeof confirmPersonalInfo>[0] = {}) {
+  const state = store.getState();
+  const identification = identificationDocumentSelector(state) ?? {};
+  const values = { ...customerSelector(state), identification, birthdate: '02/01/1990', useAddressAsBilling: true };
+  store.dispatch(confirmPersonalInfo({ ...values, ...edits }));
+}
+
+async function selfie(store: AppStore) {
+  jest.clearAllMocks();
+  store.dispatch(submitSelfie('face'));
+  await untilLoaded(store, 'addIndividualIdentificationNote');
+  return whatFollowed();
+}
+
+describe('the document', () => {
+  test.each([
+    ['nothing', null],
+    ['no type', { idNumber: '900101140001' }],
+    ['a card without a number', { documentType: 'Malaysia - Id Card #1' }],
+  ])('a reading of %s opens the failure page, without a toast', async (_, document) => {
+    const store = await storeOf('ben');
+    await local.control.nextIdentityCheck({ document });
+    expect(await scan(store)).toEqual({ page: 'passportCheckFailed', events: ['scan_id_failed'], isErrorShown: false });
+    expect(getDocumentCheckStatusSelector(store.getState())).toBe('failed');
+  });
+
+  test('a type that is not accepted gets an alert, and nothing of it is stored', async () => {
+    const store = await storeOf('ben');
+    await local.control.nextIdentityCheck({ document: { documentType: 'Malaysia - Id Card #3', idNumber: '1' } });
+    expect(await scan(store)).toEqual({ page: undefined, events: [], isErrorShown: false });
+    expect(callsTo('dialog.show')).toMatchObject([[{ text: 'Please make sure you are using a valid id' }]]);
+    expect(identificationDocumentSelector(store.getState())).toBeNull();
+  });
+
+  test('with the check bypassed, an unreadable one opens the form with a stand-in', async () => {
+    jest.replaceProperty(AppConfig, 'canBypassIDCheck', true);
+    const store = await storeOf('ben');
+    await local.control.nextIdentityCheck({ document: null });
+    expect((await scan(store)).page).toBe('confirmPersonalInfo');
+    expect(customerIdNumberSelector(store.getState())).toBe('900101-14-0001');
+  });
+});
+
+describe('the selfie', () => {
+  test.each([
+    [{ scores: { confidence: 75, probability: 0.9 } }, 'selfieCheckFailed', ['selfie_failed_threshold']],
+    [{ scores: { confidence: 90, probability: 0.5 } }, 'selfieCheckFailed', ['selfie_failed_threshold']],
+    [{ scores: { confidence: 75.1, probability: 0.51 } }, 'confirmPlanDuringActivate', ['selfie_success']],
+    [{ verdict: 'CAUTIOUS' }, 'selfieCheckFailed', ['selfie_success', 'ekyc_verification_pending']],
+    [{ verdict: 'REFUSED' }, 'selfieCheckFailed', ['selfie_success']],
+  ])('%j opens %s', async (outcome, page, events) => {
+    const store = await storeOf('ben');
+    await scan(store);
+    confirm(store);
+    await local.control.nextIdentityCheck(outcome);
+    expect(await selfie(store)).toEqual({ page, events, isErrorShown: false });
+    expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(page === 'confirmPlanDuringActivate');
+  });
+
+  test.each([
+    ['productOrder/note', ['selfie_failed']],
+    ['productOrder/orderItems', ['selfie_success']],
+  ])('a failure of %s shows a toast on the failure page', async (path, events) => {
+    const store = await storeOf('ben');
+    await scan(store);
+    confirm(store);
+    await local.control.answer({ path, status: 500 });
+    expect(await selfie(store)).toEqual({ page: 'selfieCheckFailed', events, isErrorShown: true });
+  });
+
+  test('a known customer who is checked for a swap keeps the name that the platform holds', async () => {
+    const store = await storeOf('aina');
+    const { fullName } = (await local.control.customer('aina@example.com')).individual;
+    store.dispatch(setNextActionResubmission('swapSim'));
+    await scan(store);
+    confirm(store, { fullName: 'SOMEBODY ELSE' });
+    expect((await selfie(store)).page).toBe('idVerificationInProgressDuringSimSwap');
+    expect((await local.control.customer('aina@example.com')).individual.fullName).toBe(fullName);
+    expect(callsTo('storage.set').flat()).not.toContain('identification_timestamp');
+  });
+});
+
+test.each([
+  [true, { city: 'Perak' }, { city: 'Ipoh', country: 'MYS' }, 'selfieCheck'],
+  [false, { city: 'Perak' }, { city: 'Perak' }, 'billingAddress'],
+  [false, { city: 'Ipoh', country: 'MYS' }, {}, 'billingAddress'],
+])('with the box ticked %p, the billing address %j becomes %j', async (useAddressAsBilling, before, after, page) => {
+  const store = await storeOf('ben');
+  jest.clearAllMocks();
+  confirm(store, { nationality: 'Malaysia', idAddress: { city: 'Ipoh' }, billingAddress: before, useAddressAsBilling });
+  expect(customerSelector(store.getState())?.billingAddress).toEqual(after);
+  expect(whatFollowed().page).toBe(page);
+});

@@ -1,7 +1,7 @@
 import { platform } from '@/device/platform';
 import { storage } from '@/device/storage';
-import { customerSelector, fetchCustomer } from '@/features/account/state';
-import { currentSubscriptionSelector, fetchDashboardData } from '@/features/dashboard/state';
+import { customerSelector } from '@/features/account/state';
+import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setNextActionSwapSim } from '@/features/lines/state';
 import { godfatherExternalIdSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import {
@@ -16,7 +16,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { identificationProcessStartTimestamp } from '../identifications/selectors';
@@ -54,14 +54,15 @@ afterEach(() => jest.restoreAllMocks());
 /** As after a start of the app. */
 async function storeOf(customer: string) {
   const store = await signedInStore(customer);
-  store.dispatch(fetchCustomer());
-  await until(store, customerSelector);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'dashboard');
   return store;
 }
 
 /** With a SIM card, an offer, and the first of three numbers, while the third stands under the wheel. */
 async function activationOf(customer: string, offer = offerOf(2500)) {
   const store = await storeOf(customer);
+  store.dispatch(selectSubscription(null));
   store.dispatch(setSIMCardNumber(SERIAL));
   store.dispatch(setNewOffer(offer));
   store.dispatch(storePhoneNumbers(NUMBERS));
@@ -121,7 +122,12 @@ describe('a save', () => {
     const step2 = { ...step1, selected_subscription: offerOf(2500) };
     const step3 = { ...step2, phone_number: 'N1', phone_number_entities: NUMBERS };
     const step4 = { ...step3, activation_code: 'REFERRAL' };
-    for (const [step, entries] of [['step1', step1], ['step2', step2], ['step3', step3], ['step4', step4]] as const) {
+    for (const [step, entries] of [
+      ['step1', step1],
+      ['step2', step2],
+      ['step3', step3],
+      ['step4', step4],
+    ] as const) {
       await ContinueActivationStorage.clear();
       expect(await save(store, step)).toEqual({ ...entries, last_checkpoint: step });
     }
@@ -183,7 +189,10 @@ describe('a replay', () => {
     await untilLoaded(store, 'verifyPromotionCode');
     const state = store.getState();
     expect(['', SERIAL]).not.toContain(SIMSerialNumberSelector(state));
-    expect([chosenPhoneNumberSelector(state), identificationProcessStartTimestamp(state)]).toEqual(['0191234567', 1234]);
+    expect([chosenPhoneNumberSelector(state), identificationProcessStartTimestamp(state)]).toEqual([
+      '0191234567',
+      1234,
+    ]);
     expect(godfatherExternalIdSelector(state)).toBe(referral);
   });
 
@@ -204,7 +213,12 @@ describe('a replay', () => {
   });
 
   test.each<[string, () => Promise<unknown>, string[], ActivationCheckpoint | null]>([
-    ['a SIM that was used', () => setItem('simcard_serial_number', '896000000000000001'), ['requiredToActivateSim'], null],
+    [
+      'a SIM that was used',
+      () => setItem('simcard_serial_number', '896000000000000001'),
+      ['requiredToActivateSim'],
+      null,
+    ],
     ['text that is no JSON', () => storage.set('selected_subscription', '{oops'), ['requiredToActivateSim'], null],
     ['a failing platform', () => local.control.answer({ path: 'productOrder/signup', status: 500 }), [], 'step3'],
   ])('stops with a toast at %s', async (_, spoil, pages, checkpoint) => {
@@ -213,7 +227,10 @@ describe('a replay', () => {
     await spoil();
     expect(await resume(store)).toEqual(pages);
     expect(toastOutlet.current()?.error).toBe(true);
-    expect([lastCheckpointSelector(store.getState()), (await stored()).last_checkpoint ?? null]).toEqual([checkpoint, checkpoint]);
+    expect([lastCheckpointSelector(store.getState()), (await stored()).last_checkpoint ?? null]).toEqual([
+      checkpoint,
+      checkpoint,
+    ]);
   });
 
   test("removes another customer's checkpoint, and opens nothing", async () => {

@@ -50,18 +50,25 @@ test.each([
   ['aina', SERIAL, 'selectSimType', 'selectSimType', VALID],
   ['emir', SERIAL, null, 'idvVerificationFailed', INVALID],
   ['emir', SERIAL, 'swapSim', 'swapSimFailed', INVALID],
-] as const)('%s with the serial "%s" and the resubmission %p comes to %s', async (customer, serial, next, page, events) => {
-  const store = await storeOf(customer, serial, next);
-  expect(await check(store)).toEqual({ pages: [page], events, resubmission: null });
-  expect(activateSimSaga).not.toHaveBeenCalled();
-  const record = pageErrorSelector(store.getState(), 'suspendSwapTerminateLine');
-  expect(record?.pageTitle).toBe(page === 'swapSimFailed' ? 'SIM Swap Failed' : undefined);
-});
+] as const)(
+  '%s with the serial "%s" and the resubmission %p comes to %s',
+  async (customer, serial, next, page, events) => {
+    const store = await storeOf(customer, serial, next);
+    expect(await check(store)).toEqual({ pages: [page], events, resubmission: null });
+    expect(activateSimSaga).not.toHaveBeenCalled();
+    const record = pageErrorSelector(store.getState(), 'suspendSwapTerminateLine');
+    expect(record?.pageTitle).toBe(page === 'swapSimFailed' ? 'SIM Swap Failed' : undefined);
+  },
+);
 
 test.each<[ActivationOutcome, string, string[]]>([
   [{ error: false, errorCodeList: [] }, 'idVerificationInProgress', []],
   [{ error: true, errorCodeList: [] }, 'idVerificationInProgress', ['confirmPlanDuringActivate']],
-  [{ error: false, errorCodeList: ['PASSWORD_STRENGTH_TOO_LOW'] }, 'idVerificationInProgress', ['confirmPlanDuringActivate']],
+  [
+    { error: false, errorCodeList: ['PASSWORD_STRENGTH_TOO_LOW'] },
+    'idVerificationInProgress',
+    ['confirmPlanDuringActivate'],
+  ],
   [{ error: false, errorCodeList: ['MSISDN_NOT_AVAILABLE'] }, 'chooseNumberDuringActivate', []],
   [{ error: true, errorCodeList: [] }, 'dashboard', []],
 ])('an activation that ends as %j with %s in front opens %j', async (outcome, name, pages) => {

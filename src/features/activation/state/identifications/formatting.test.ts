@@ -3,7 +3,8 @@ import { runInThisContext } from 'node:vm';
 import { readScannedDate, writeTypedDate } from './birthdates';
 import { formatCustomer, formatDocInformation, identificationTypeOf, type DocumentScanResult } from './formatting';
 
-const card = (scan: DocumentScanResult) => formatDocInformation({ idNumber: '990101011234', ...scan }, 'IDENTITY_CARD', 'photo');
+const card = (scan: DocumentScanResult) =>
+  formatDocInformation({ idNumber: '990101011234', ...scan }, 'IDENTITY_CARD', 'photo');
 const NO_PARTS = { street1: '', street2: '', postCode: '', city: '', stateOrProvince: '' };
 
 beforeEach(() => jest.spyOn(Date, 'now').mockReturnValue(Date.UTC(2026, 5, 15)));

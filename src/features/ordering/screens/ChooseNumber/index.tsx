@@ -1,5 +1,9 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback } from 'react';
+
 import { isLoggedInSelector } from '@/features/account/state';
 import { ActivationBackGuard } from '@/features/activation/components';
+import { saveContinueActivationCheckpoint } from '@/features/activation/state';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -19,11 +23,15 @@ export function ChooseNumber() {
 
 export function ChooseNumberDuringActivate() {
   const dispatch = useAppDispatch();
+  useFocusEffect(useCallback(() => void dispatch(saveContinueActivationCheckpoint('step2')), [dispatch]));
+
+  function goOn() {
+    dispatch(saveContinueActivationCheckpoint('step3'));
+    dispatch(goToNextActivationPage());
+  }
+
   return (
-    <ChooseNumberView
-      progress={{ step: 3, total: useActivationSteps() }}
-      goToNextPage={() => dispatch(goToNextActivationPage())}
-    >
+    <ChooseNumberView progress={{ step: 3, total: useActivationSteps() }} goToNextPage={goOn}>
       <ActivationBackGuard />
     </ChooseNumberView>
   );

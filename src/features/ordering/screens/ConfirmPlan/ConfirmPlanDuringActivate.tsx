@@ -9,7 +9,7 @@ import {
   hasCustomPaymentMeanSelector,
   isLoggedInSelector,
 } from '@/features/account/state';
-import { ActivationBackGuard } from '@/features/activation/components';
+import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
 import {
   activationPlanPriceSelector,
   confirmActivation,
@@ -47,6 +47,7 @@ export function ConfirmPlanDuringActivate() {
   const isComplete = useAppSelector(isActivationCompleteSelector);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const mayUseTestCard = !useAppSelector(hasCustomPaymentMeanSelector) && AppConfig.areCheatCodesEnabled;
+  useCheckoutCheckpoint();
 
   useLayoutEffect(() => {
     if (isLoggedIn) dispatch(fetchCustomerWallet());

@@ -1,7 +1,9 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
+import { saveContinueActivationCheckpoint } from '@/features/activation/state';
 import { clearTopUpPromo } from '@/features/topup/state';
+import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { initNewOffer } from '../../state';
@@ -22,12 +24,19 @@ function useFreshOffer() {
 
 export const RecommendedPlansDuringSignUp = () => <RecommendedPlans stepBar={<OrderStep />} nextRoute="chooseNumber" />;
 
-export const RecommendedPlansDuringActivate = () => (
-  <>
-    <RecommendedPlans stepBar={<ActivationStep step={2} />} nextRoute="chooseNumberDuringActivate" />
-    <ActivationBackGuard />
-  </>
-);
+export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  useEffect(() => {
+    // Opened from the checkout, it leaves the later steps as they are.
+    if (route.name === 'recommendedPlanDuringActivate') dispatch(saveContinueActivationCheckpoint('step1'));
+  }, [dispatch, route.name]);
+  return (
+    <>
+      <RecommendedPlans stepBar={<ActivationStep step={2} />} nextRoute="chooseNumberDuringActivate" />
+      <ActivationBackGuard />
+    </>
+  );
+}
 
 export function RecommendedPlansDuringChangePlan() {
   useFreshOffer();

@@ -24,8 +24,18 @@ test.each([
 });
 
 test('the frame leaves a band on each side, and shrinks in a low room without changing its shape', () => {
-  expect(documentFrameIn({ x: 0, y: 100, width: 347, height: 400 })).toEqual({ x: 36, y: 200, width: 275, height: 200 });
-  expect(documentFrameIn({ x: 0, y: 100, width: 347, height: 148 })).toEqual({ x: 105, y: 124, width: 138, height: 100 });
+  expect(documentFrameIn({ x: 0, y: 100, width: 347, height: 400 })).toEqual({
+    x: 36,
+    y: 200,
+    width: 275,
+    height: 200,
+  });
+  expect(documentFrameIn({ x: 0, y: 100, width: 347, height: 148 })).toEqual({
+    x: 105,
+    y: 124,
+    width: 138,
+    height: 100,
+  });
 });
 
 test.each([

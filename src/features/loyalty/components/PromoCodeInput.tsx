@@ -67,7 +67,7 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
         ]}
       >
         <Image aria-hidden source={currentTheme.promocode} resizeMode="contain" style={styles.picture} />
-        <Text bold gray style={CS.flex}>
+        <Text bold gray numberOfLines={2} style={CS.flex}>
           {t('voucher.title')}
         </Text>
         <Status {...props} />

@@ -19,7 +19,12 @@ import { aBundle, anOffering } from '@test/records';
 import { setActivationNotFirstSubscription, setEligibleMandatoryBonuses, setGodfatherExternalId } from '../../state';
 import { BonusDetails } from './BonusDetails';
 
-beforeAll(() => mergeTranslation({ bonus: { NAMED: { title: 'Extra 5GB', confirm: 'Every month' }, bonus7: { title: 'Extra data' } } }, 'en'));
+beforeAll(() =>
+  mergeTranslation(
+    { bonus: { NAMED: { title: 'Extra 5GB', confirm: 'Every month' }, bonus7: { title: 'Extra data' } } },
+    'en',
+  ),
+);
 
 function draw(actions: UnknownAction[]) {
   const store = storeWithLines();
@@ -33,7 +38,14 @@ function draw(actions: UnknownAction[]) {
 
 const texts = () => screen.queryAllByText(/./).map(text => text.props.children);
 
-const dataOf = (gigabytes: number, name = 'OZDATA'): CatalogOption => ({ ...aBundle(name), type: 'DATA', characteristic: { unit: 'VOLUME', value: String(gigabytes * 1024 * 1024) }, characteristics: [] });
+const dataOf = (gigabytes: number, name = 'OZDATA'): CatalogOption => ({
+  ...aBundle(name),
+  type: 'DATA',
+  characteristic: { unit: 'VOLUME', value: String(gigabytes * 1024 * 1024) },
+  characteristics: [],
+  relationships: [],
+  validity: Infinity,
+});
 
 const referred = setGodfatherExternalId('AINAX1001');
 const planBonuses = setEligibleMandatoryBonuses([anOffering('BONUS', 'NAMED'), anOffering('BONUS', 'UNNAMED')]);

@@ -3,11 +3,7 @@ import { runSaga } from 'redux-saga';
 
 import { preview } from '@/device/preview';
 import { setIdentificationTimestamp } from '@/features/activation/state';
-import {
-  fetchDashboardData,
-  selectSubscription,
-  subscriptionByOuidSelector,
-} from '@/features/dashboard/state';
+import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { addTopUpToSelection, clearTopUpPromo } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -177,7 +173,7 @@ describe('a promotion code', () => {
   describe('for a top-up', () => {
     async function storeWithBasket() {
       const store = await loadedStore('aina');
-      const [pass] = await velmora.getRoamingBundle();
+      const [pass] = Object.values(await velmora.getRoamingBundle()).flat();
       store.dispatch(addTopUpToSelection(pass));
       return store;
     }
@@ -186,9 +182,9 @@ describe('a promotion code', () => {
     async function startCheck(store: AppStore, code: string) {
       const send = velmora.topUp.bind(velmora);
       const release = await new Promise<() => Promise<unknown>>(resolve => {
-        jest.spyOn(velmora, 'topUp').mockImplementationOnce(
-          request => new Promise(answer => resolve(() => send(request).then(answer))),
-        );
+        jest
+          .spyOn(velmora, 'topUp')
+          .mockImplementationOnce(request => new Promise(answer => resolve(() => send(request).then(answer))));
         store.dispatch(verifyPromotionCode(code, 'topUp'));
       });
       return async () => {

@@ -3,7 +3,13 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { clearTopUpPromo } from '@/features/topup/state';
 import type { Characteristics } from '@/platform';
 import { storeWithLines } from '@test/lines';
-import { activationBonusOpen, offerComposed, promotionOfferStored, referralTakesOff, voucherApplied } from '@test/promotions';
+import {
+  activationBonusOpen,
+  offerComposed,
+  promotionOfferStored,
+  referralTakesOff,
+  voucherApplied,
+} from '@test/promotions';
 import { aPrice, aProduct, namesOf } from '@test/records';
 
 import {
@@ -42,7 +48,11 @@ test.each<[string, UnknownAction[], string]>([
   ['an activation bonus without data', [setActivationBonusValidity(true)], ''],
   ['a valid referral and the bonus', [referred, ...activationBonusOpen], 'referral removable'],
   ['an invalid referral and the bonus', [referred, refused, ...activationBonusOpen], 'activation'],
-  ['a new code after a refused one', [refused, setGodfatherExternalId(null), referred, ...activationBonusOpen], 'activation'],
+  [
+    'a new code after a refused one',
+    [refused, setGodfatherExternalId(null), referred, ...activationBonusOpen],
+    'activation',
+  ],
   ['a voucher and both', [referred, ...activationBonusOpen, voucherApplied()], 'removable'],
   ['a promotion offer and the bonus', [...activationBonusOpen, promotionOfferStored], 'removable'],
   ['a voucher that was cleared', [...activationBonusOpen, voucherApplied(), clearTopUpPromo()], 'activation'],
@@ -84,7 +94,9 @@ test.each<[number, Characteristics, string]>([
     'You get:\n- 1 GB of Data\n- 10 mins of Calls\n- 50\n- 2 mins of Calls to IDD Zone A\n',
   ],
 ])('the description of a voucher of %i cents with %j', (cents, characteristics, description) => {
-  expect(promotionDescriptionLabelSelector(stateAfter(voucherApplied('ANY', cents, characteristics)))).toBe(description);
+  expect(promotionDescriptionLabelSelector(stateAfter(voucherApplied('ANY', cents, characteristics)))).toBe(
+    description,
+  );
 });
 
 test('a promotion offer is described, but is no voucher: nothing is sent or taken off for it', () => {

@@ -39,7 +39,7 @@ export function VoucherCard({ voucher, choice }: VoucherCardProps) {
   const { amount, labelCode, endDateTime, externalId } = voucher;
   const label = labelCode || externalId;
   const borderColor = choice?.isChosen ? brandTextColor(dark) : colors.textLightGray;
-  const notch = [styles.notch, { backgroundColor: colors.background }];
+  const notch = [styles.notch, { borderColor, backgroundColor: colors.background }];
 
   return (
     <View role="article" aria-label={label}>
@@ -102,7 +102,14 @@ const styles = StyleSheet.create({
   // The room at the foot is the link's.
   texts: { flex: 1, gap: 4, paddingTop: INSET, paddingBottom: 40 },
   radio: { alignSelf: 'center', width: 24, height: 24 },
-  notch: { position: 'absolute', left: STUB_WIDTH - NOTCH / 2, width: NOTCH, height: NOTCH, borderRadius: NOTCH / 2 },
+  notch: {
+    position: 'absolute',
+    left: STUB_WIDTH - NOTCH / 2,
+    width: NOTCH,
+    height: NOTCH,
+    borderWidth: 2,
+    borderRadius: NOTCH / 2,
+  },
   terms: { position: 'absolute', left: STUB_WIDTH + INSET, bottom: 2 },
   termsText: { fontSize: 13 },
 });

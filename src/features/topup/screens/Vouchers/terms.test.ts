@@ -16,7 +16,10 @@ test.each([
   ['1', 'for one (1) billing cycle(s)', 'zero (0)'],
   ['3', 'for three (3) billing cycle(s)', 'two (2)'],
 ])('the terms for %s cycles', (cycles, duration, renewals) => {
-  const { validity, reward, more } = terms('PLAIN', cycles === undefined ? undefined : { MAX_OCCURRENCE_NUMBER: cycles });
+  const { validity, reward, more } = terms(
+    'PLAIN',
+    cycles === undefined ? undefined : { MAX_OCCURRENCE_NUMBER: cycles },
+  );
   expect(validity).toBe('This voucher is valid until 9 March 2031.');
   expect(reward).toBe(`You get RM2.5 off your plan ${duration}.`);
   expect(more[0]).toBe(`The discount applies to this purchase, then to ${renewals} following renewal(s).`);

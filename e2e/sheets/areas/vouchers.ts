@@ -1,4 +1,5 @@
-import { openVouchers, termsLink, voucherCard } from '../../support/vouchers';
+import { offer, openTopUps } from '../../support/topUps';
+import { openVouchers, termsLink, voucherCard, voucherRow } from '../../support/vouchers';
 import type { SheetScreens } from '../types';
 
 export const screens: SheetScreens = {
@@ -6,6 +7,14 @@ export const screens: SheetScreens = {
     async reach({ page }) {
       await openVouchers(page, 'aina');
       await voucherCard(page, 'HORSE2026').waitFor();
+    },
+  },
+  choosing: {
+    async reach({ page }) {
+      await openTopUps(page, 'aina', 'powerPass');
+      await offer(page, /^60/).click();
+      await voucherRow(page).click();
+      await voucherCard(page, 'PLAN10').getByRole('radio').click();
     },
   },
   empty: {

@@ -3,7 +3,6 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { mergeTranslation } from '@/i18n/state';
-import type { CatalogOption } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { lineOf, linesLoaded, storeWithLines } from '@test/lines';
 import {
@@ -14,7 +13,7 @@ import {
   referralTakesOff,
   voucherApplied,
 } from '@test/promotions';
-import { aBundle, anOffering } from '@test/records';
+import { anOffer, anOffering } from '@test/records';
 
 import { setActivationNotFirstSubscription, setEligibleMandatoryBonuses, setGodfatherExternalId } from '../../state';
 import { BonusDetails } from './BonusDetails';
@@ -38,14 +37,8 @@ function draw(actions: UnknownAction[]) {
 
 const texts = () => screen.queryAllByText(/./).map(text => text.props.children);
 
-const dataOf = (gigabytes: number, name = 'OZDATA'): CatalogOption => ({
-  ...aBundle(name),
-  type: 'DATA',
-  characteristic: { unit: 'VOLUME', value: String(gigabytes * 1024 * 1024) },
-  characteristics: [],
-  relationships: [],
-  validity: Infinity,
-});
+const dataOf = (gigabytes: number, name = 'OZDATA') =>
+  anOffer(name, { characteristic: { unit: 'VOLUME', value: String(gigabytes * 1024 * 1024) } });
 
 const referred = setGodfatherExternalId('AINAX1001');
 const planBonuses = setEligibleMandatoryBonuses([anOffering('BONUS', 'NAMED'), anOffering('BONUS', 'UNNAMED')]);

@@ -139,11 +139,11 @@ describe('a promotion code', () => {
 
   // Emir's identity was refused, so each of his cases would also fail every later test.
   test.each<[reason: string, customer: string, Request, secondsSinceIdentityCheck: number]>([
-    ['ORDER_SIM_PROMO_NOT_AVAILABLE', 'emir', ['PLAN10', 'orderSim', true], 60],
-    ['default', 'emir', ['', 'activateSim'], 60],
+    ['ORDER_SIM_PROMO_NOT_AVAILABLE', 'emir', ['PLAN10', 'orderSim', true], 0],
+    ['default', 'emir', ['', 'activateSim'], 0],
     ['default', 'aina', ['', 'topUp'], 600],
     ['default', 'gita', [''], 600],
-    ['PENDING_ID_VERIFICATION', 'emir', ['PLAN10', 'topUp', true], 60],
+    ['PENDING_ID_VERIFICATION', 'emir', ['PLAN10', 'topUp', true], 0],
     ['ID_VERIFICATION_INVALID', 'emir', ['PLAN10', 'topUp', true], 90],
     ['DEPENDENCY_PB', 'aina', ['PLAN10', 'topUp', true], 600],
   ])('is refused with %s, and no order is sent: %s, %j', async (reason, customer, request, seconds) => {

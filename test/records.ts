@@ -91,3 +91,7 @@ export const anOffer = (name: string, fields: Partial<TopUpOffer> = {}): TopUpOf
   validity: Infinity,
   ...fields,
 });
+
+/** An option of a plan, for 100 cents. */
+export const anOption = (name: string, type: string, fields: Partial<TopUpOffer> = {}) =>
+  anOffer(name, { type, price: aPrice(100), ...fields });

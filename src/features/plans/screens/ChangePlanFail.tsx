@@ -14,7 +14,7 @@ export function ChangePlanFail() {
       error={error}
       icon={!error}
       pageTitle={error?.pageTitle ?? t('changePlanFailed.title')}
-      successTitle={error ? undefined : t('changePlanFailed.subTitle')}
+      successTitle={t(error?.isPending ? 'orderReceived' : 'changePlanFailed.subTitle')}
       successText={t('changePlanFailed.description')}
       confirmButtonText={t('backToHome')}
       confirmButtonAction={() => dispatch(resetToDashboard())}

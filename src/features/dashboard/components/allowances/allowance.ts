@@ -84,8 +84,9 @@ export function catalogNameOf(code: string) {
   return has(key) ? t(key) : undefined;
 }
 
-/** A bucket that the texts don't know is plain data to the customer, never its code. */
-export const bucketNameOf = (label: string) => catalogNameOf(label) ?? t('catalog.catalogName.DATA_CREDIT');
+/** A bucket that the texts don't know is plain data to the customer, never its code. "OT_" marks a one-time add-on. */
+export const bucketNameOf = (label: string) =>
+  catalogNameOf(label) ?? catalogNameOf(label.replace(/^OT_/, '')) ?? t('catalog.catalogName.DATA_CREDIT');
 
 export const usedUpNote = ({ currentValue }: Bucket) =>
   currentValue === 0 ? t('Dashboard.RoamingFrame.inactive') : undefined;

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { FullButton, quietTextColor, Separator, Text, useThemeColors, type FullButtonProps } from '@/kit';
-import type { ProductOffering } from '@/platform';
 
-import { upfrontPrice, validityTermsOf } from '../../state';
+import { upfrontPrice, validityTermsOf, type Validity } from '../../state';
 import { BillRow, DiscountedMonth, priceText, SavingsRow } from './BillRow';
 
 interface PriceBarProps extends Pick<FullButtonProps, 'isLoading' | 'onPress' | 'onLongPress' | 'delayLongPress'> {
@@ -72,7 +71,7 @@ export function OrderSummary({ hidePeriodicity, ...props }: OrderSummaryProps) {
 }
 
 /** The price bar of an offer that is paid ahead. `totalPrice` is that of one month. */
-export function ValiditySummary({ validity, ...props }: PriceBarProps & { validity: ProductOffering }) {
+export function ValiditySummary({ validity, ...props }: PriceBarProps & { validity: Validity }) {
   const terms = validityTermsOf(validity);
   const monthly = Math.max(0, props.totalPrice ?? 0);
   const savings = (monthly * terms.discount) / 100;

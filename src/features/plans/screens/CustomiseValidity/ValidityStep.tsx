@@ -92,7 +92,7 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
       <Banner />
       {options && (
         <>
-          <View>
+          <View style={styles.picker}>
             <CharacteristicSliderLabel unitType="VALIDITY" />
             <Slider
               testID="SliderCustomValidity"
@@ -124,6 +124,7 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
 
 const styles = StyleSheet.create({
   page: { gap: 24 },
+  picker: { gap: 8 },
   banner: { alignItems: 'center', gap: 8 },
   headline: { flexDirection: 'row', alignItems: 'center', gap: 8 },
   title: { flexShrink: 1 },

@@ -94,7 +94,7 @@ export function YourPlan() {
       <Card style={styles.summary}>
         <View style={styles.ends}>
           <ShortPlan showSpeed style={CS.flex} />
-          <PlanRenewal />
+          <PlanRenewal style={styles.renewal} />
         </View>
         <Separator noMargin />
         <PlanRenewer />
@@ -112,5 +112,7 @@ export function YourPlan() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16, paddingHorizontal: 16 },
   summary: { gap: 14 },
+  // The time goes below the date, which leaves the plan's name its line.
+  renewal: { maxWidth: 136 },
   ends: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

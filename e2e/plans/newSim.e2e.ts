@@ -1,0 +1,82 @@
+import type { Page } from '@playwright/test';
+
+import { expect, nextButton, openApp, test } from '../support';
+import { choice, priceBar, takePlan } from '../support/plans';
+import { scan } from '../support/scan';
+
+const expectStep = (page: Page, step: number) =>
+  expect(page.getByRole('progressbar', { name: `Step ${step} of 4` })).toBeVisible();
+
+const flows = [
+  {
+    navigator: 'signUp',
+    suffix: '',
+    edit: 'DuringSignUp',
+    steps: { plan: 1, editAddOn: 1, validity: 1 },
+    afterCustomise: 'customiseValidity',
+  },
+  {
+    navigator: 'activate',
+    suffix: 'DuringActivate',
+    edit: 'DuringActivate',
+    steps: { plan: 2, editAddOn: 3, validity: 3 },
+    afterCustomise: 'chooseNumberDuringActivate',
+  },
+];
+
+for (const { navigator, suffix, edit, steps, afterCustomise } of flows) {
+  test(`the plan steps of "${navigator}" count and lead on`, async ({ page, preview }) => {
+    const arrivesAt = (route: string) => expect.poll(preview.route).toBe(route);
+    const back = () => page.getByRole('button', { name: 'Back', exact: true }).click();
+
+    await openApp(page, `/#${navigator}/preSelectPlan${suffix}`);
+    await expectStep(page, steps.plan);
+    await expect(page.getByRole('button', { name: /Free SIM/ })).toHaveCount(navigator === 'signUp' ? 1 : 0);
+    await scan(page, 'ways to a plan');
+    await page.getByRole('button', { name: /Build Your Own/ }).click();
+    await arrivesAt(afterCustomise);
+    await back();
+
+    // An empty offer starts from the defaults.
+    await preview.navigate(`choosePlan${suffix}`);
+    await expect(priceBar(page)).toContainText('RM 30/month');
+    await expectStep(page, steps.plan);
+    await nextButton(page).click();
+    await arrivesAt(`chooseAddOn${suffix}`);
+    await expectStep(page, steps.plan);
+    await nextButton(page).click();
+    await arrivesAt(`chooseNumber${suffix}`);
+
+    await preview.navigate(`recommendedPlan${suffix}`);
+    await expectStep(page, steps.plan);
+    await takePlan(page, 'Light 20GB');
+    await arrivesAt(`chooseNumber${suffix}`);
+
+    // The pages of an edit close together, once.
+    await preview.navigate(`editPlan${edit}`, { recommendedPlan: true });
+    await expect(page.getByText(/You can add more to your plan/)).toBeVisible();
+    await expect(choice(page, /^100 mins/)).toBeChecked();
+    await nextButton(page).click();
+    await arrivesAt(`editAddOn${edit}`);
+    await expectStep(page, steps.editAddOn);
+    await nextButton(page).dblclick();
+    await arrivesAt(`chooseNumber${suffix}`);
+
+    await preview.navigate(`customiseValidity${suffix}`);
+    await expect(page.getByRole('slider')).toBeVisible();
+    await expectStep(page, steps.validity);
+    await nextButton(page).click();
+    await arrivesAt(`chooseNumber${suffix}`);
+    expect(await preview.state()).toMatchObject({ newOffer: { validity: { name: 'UPFRONT_DISCOUNT_90DAYS' } } });
+  });
+}
+
+test('the builder waits for options that failed at first, and then starts from the defaults', async ({
+  page,
+  control,
+}) => {
+  await control.answer({ path: 'productOffering', status: 500 });
+  await openApp(page, '/#signUp/choosePlan');
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText('(40GB + FREE 25GB)')).toBeVisible();
+});

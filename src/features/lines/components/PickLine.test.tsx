@@ -1,0 +1,77 @@
+import { signedInStore, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
+import { Provider } from 'react-redux';
+
+import { fetchDashboardData, visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { setCurrentSubscription } from '@/features/plans/state';
+import { navigate } from '@/services/navigation';
+
+import { PickLine, type PickLineProps } from './PickLine';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+withLocalPlatform();
+const onConfirm = jest.fn();
+const metrics = { frame: { x: 0, y: 0, width: 390, height: 800 }, insets: { top: 0, left: 0, right: 0, bottom: 0 } };
+
+afterEach(() => jest.clearAllMocks());
+
+/** `from` is where the caller's own list begins among the visible lines. */
+async function open(customer: string, from: number, props: Partial<PickLineProps> = {}) {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'dashboard');
+  render(
+    <Provider store={store}>
+      <SafeAreaProvider initialMetrics={metrics}>
+        <PickLine
+          subscriptions={visibleSubscriptionsSelector(store.getState()).slice(from)}
+          select={line => store.dispatch(setCurrentSubscription(line))}
+          title="Plain title"
+          modalTitle="Identity title"
+          modalContent="Really?"
+          confirmButtonText="Go on"
+          onConfirm={onConfirm}
+          {...props}
+        />
+      </SafeAreaProvider>
+    </Provider>,
+  );
+  return store;
+}
+
+test.each([
+  [1, '01123456702'],
+  [3, '0123456701'],
+])("with the caller's list from %i on, %s is current at first, and all lines are listed", async (from, number) => {
+  await open('aina', from);
+  expect(screen.getByTestId('chosenLine')).toHaveTextContent(`Your line${number}`, { exact: false });
+  expect(screen.getAllByRole('radio')).toHaveLength(3);
+
+  fireEvent.press(screen.getByRole('radio', { name: /Tablet/ }));
+  expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Tablet/);
+});
+
+test('a line that is paid ahead names its days', async () => {
+  await open('chen', 0);
+  expect(screen.getByRole('radio', { name: /Satu/ })).toHaveTextContent(/90 Days Validity/);
+});
+
+test.each([
+  [undefined, 'Plain title', true],
+  [true, 'Identity title', true],
+  [false, 'Identity title', false],
+])('with the identity %s the dialog "%s" starts the operation: %s', async (isValidIndividual, title, starts) => {
+  const store = await open('aina', 0, { isValidIndividual });
+  fireEvent.press(screen.getByRole('button', { name: 'Go on' }));
+  expect(screen.getByText(title)).toBeTruthy();
+  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+
+  expect(onConfirm).toHaveBeenCalledTimes(starts ? 1 : 0);
+  expect(jest.mocked(navigate).mock.calls).toEqual(
+    starts ? [] : [['identityRequirementsSimSwap', { replaceRoute: true }]],
+  );
+  expect(JSON.stringify(store.getState().signUp).includes('"swapSim"')).toBe(!starts);
+});

@@ -1,0 +1,71 @@
+import type { Action } from '@reduxjs/toolkit';
+import { anOffering, anOption, aPrice, namesOf } from '@test/records';
+
+import { choiceAfterPress } from '../../components/picker/radioRows';
+import { lessPromotion, upfrontPrice, validityTermsOf } from '../validity';
+import {
+  addOptionToNewOffer as add,
+  changeDataPlanType,
+  clearPlanValidity,
+  setPlanValidity,
+  validateSelectedOptions,
+} from './actions';
+import { newOfferReducer, type NewOffer } from './reducer';
+
+const data = anOption('OZDATA_10GB', 'DATA', { characteristic: { unit: 'VOLUME', value: '10485760' } });
+const pass = anOption('OZ5GT3', 'PASS_5G_DATA');
+const voice = anOption('OZVOICE400', 'VOICE');
+const unlimitedVoice = anOption('OZUPVOICE400', 'VOICE');
+const roaming = anOption('OZUPROAMDATA2GB', 'ROAMING');
+const addOn = anOption('SOCIAL10GB', 'DEFAULT');
+const [rewrittenData] = choiceAfterPress(data, [], 'DATA');
+
+const offerOf = (options: NewOffer['options']): NewOffer => ({ plan: null, options, price: 0, validity: null });
+const toUnlimited = changeDataPlanType('unlimited', { ROAMING: [roaming] });
+
+test.each<[string, NewOffer['options'], Action, NewOffer['options']]>([
+  ['a list adds only what is missing', [data], add([data, voice]), [data, voice]],
+  ['a single option is added unseen', [addOn], add(addOn), [addOn, addOn]],
+  ['a removal takes one copy', [addOn, addOn], add(null, addOn), [addOn]],
+  ['removing comes after adding', [data], add([data, voice], [data]), [voice]],
+  ["the catalogue's option removes its rewritten form", rewrittenData, add(null, [data]), []],
+  ['a rewritten option is still on offer', rewrittenData, validateSelectedOptions([], { DATA: [data] }), [data]],
+  ['what is no longer offered goes', [data, voice, addOn], validateSelectedOptions([addOn], { DATA: [] }), [addOn]],
+  ['unlimited with data trades the 5G pass for roaming', [data, pass, voice], toUnlimited, [data, voice, roaming]],
+  ['unlimited adds no second roaming', [data, roaming], toUnlimited, [data, roaming]],
+  ['unlimited without data keeps what fits', [voice, unlimitedVoice, addOn], toUnlimited, [unlimitedVoice, addOn]],
+  ['quota drops what is unlimited', [voice, unlimitedVoice, addOn], changeDataPlanType('quota', {}), [voice, addOn]],
+  ['no kind drops nothing', [voice, unlimitedVoice], changeDataPlanType(null, {}), [voice, unlimitedVoice]],
+])('%s', (_, before, action, after) => {
+  const { options, price } = newOfferReducer(offerOf(before), action);
+  expect(namesOf(options)).toEqual(namesOf(after));
+  expect(price).toEqual({ dutyFreeAmount: after.length * 100, taxIncludedAmount: after.length * 100 });
+});
+
+test("the price holds the plan's own, with and without tax", () => {
+  const plan = { characteristics: {}, periodicity: {}, price: aPrice(500) };
+  const taxed = { ...voice, price: { dutyFreeAmount: 1200, taxIncludedAmount: 1272 } };
+  const { price } = newOfferReducer({ ...offerOf([]), plan }, add(taxed));
+  expect(price).toEqual({ dutyFreeAmount: 1700, taxIncludedAmount: 1772 });
+});
+
+test('a choice keeps the kind and the validity, which only their own actions drop', () => {
+  const validity = anOffering('BONUS', 'UPFRONT_DISCOUNT_90DAYS');
+  const actions = [add(data, null, 'quota'), setPlanValidity(validity), add(voice), setPlanValidity(null)];
+  const offer = actions.reduce(newOfferReducer, offerOf([]));
+  expect(offer).toMatchObject({ dataPlanType: 'quota', validity });
+
+  const cleared = [clearPlanValidity(), changeDataPlanType(null, {})].reduce(newOfferReducer, offer);
+  expect(cleared).toMatchObject({ dataPlanType: null, validity: null });
+});
+
+test.each<[number, number, Record<string, string>, number]>([
+  [400, 100, { DURATION: '90', DISCOUNT: '10' }, 810],
+  [400, 0, { DURATION: '180' }, 2400],
+  [400, 10_000, { DURATION: '90', DISCOUNT: '10' }, 0],
+  // The platform rounds the discount of 796.5 up, and not the total.
+  [2655, 0, { DURATION: '90', DISCOUNT: '10' }, 7168],
+])('%i cents less %i, paid ahead as %o, are %i', (price, promotion, characteristics, total) => {
+  const terms = validityTermsOf(anOffering('BONUS', 'UPFRONT_DISCOUNT', { characteristics }));
+  expect(upfrontPrice(lessPromotion(price, promotion), terms)).toBe(total);
+});

@@ -1,0 +1,123 @@
+import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { namesSent } from '@test/orders';
+import { namesOf } from '@test/records';
+
+import { fetchDashboardData, selectSubscription, touchPlanFrame } from '@/features/dashboard/state';
+import { responseCache } from '@/platform';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { amountToPaySelector } from '../screens/ChangePlanConfirmation/quote';
+import { changePlan, isSubscriptionEnabledSelector, offerCurrentPlan, switchMode } from '.';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(Toast, 'showError').mockImplementation();
+});
+
+async function onDashboard(customer: string) {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'dashboard');
+  await until(store, ({ nextPlan }) => !nextPlan.fetching);
+  return store;
+}
+
+async function withOwnPlanOffered(customer: string) {
+  const store = await onDashboard(customer);
+  store.dispatch(offerCurrentPlan());
+  await until(store, ({ newOffer }) => newOffer.options.length > 0);
+  responseCache.invalidate();
+  return store;
+}
+
+async function changeNow(store: AppStore) {
+  store.dispatch(changePlan(true));
+  await untilLoaded(store, 'changePlanConfirmation');
+}
+
+test('a second change during a slow read of the catalogue is ignored, and "now" is no date', async () => {
+  const store = await withOwnPlanOffered('aina');
+  await local.control.answer({ path: 'productOffering', delay: 200 });
+  await local.control.nextOrder({ state: 'FAILED' });
+  store.dispatch(changePlan(true));
+  await changeNow(store);
+
+  const orders = await local.control.orders();
+  expect(orders).toHaveLength(1);
+  expect(Object(orders[0]?.order).expectedCompletionDate ?? null).toBeNull();
+});
+
+test.each<[string, (store: AppStore) => unknown]>([
+  ["the catalogue can't be read", () => local.control.answer({ path: 'productOffering', status: 500 })],
+  ['no line is current', store => store.dispatch(selectSubscription(null))],
+])('a change ends on the failure page, unsent and without a toast, when %s', async (_, spoil) => {
+  const store = await withOwnPlanOffered('aina');
+  await spoil(store);
+  await changeNow(store);
+
+  expect(await local.control.orders()).toEqual([]);
+  expect(navigate).toHaveBeenLastCalledWith('changePlanFail', { cannotGoBack: true });
+  expect(pageErrorSelector(store.getState(), 'changePlanConfirmation')).toMatchObject({ type: 'FAILED' });
+  expect(Toast.showError).not.toHaveBeenCalled();
+});
+
+test('the own plan of a line that is paid ahead is ordered again, at the price that is quoted', async () => {
+  await local.control.changeCustomer('chen@example.com', {
+    accountWallet: { ...(await local.control.customer('chen@example.com')).accountWallet, amount: 20_000 },
+  });
+  const store = await withOwnPlanOffered('chen');
+  expect(jest.mocked(navigate).mock.calls).toEqual([['changePlanConfirmation']]);
+  expect(amountToPaySelector(store.getState())).toBe(10_017);
+
+  await changeNow(store);
+  expect((await namesSent(local.control)).filter(name => name === 'UPFRONT_PAYMENT')).toHaveLength(1);
+  expect(await local.control.customer('chen@example.com')).toMatchObject({
+    accountWallet: { amount: 20_000 - 10_017 },
+  });
+});
+
+test('a switch that fails stands as the line does, also after a refresh in between', async () => {
+  const store = await onDashboard('aina');
+  await local.control.nextOrder({ state: 'FAILED' });
+  await local.control.answer({ method: 'POST', path: 'v1/productOrder', delay: 300 });
+  store.dispatch(switchMode(false));
+  expect(isSubscriptionEnabledSelector(store.getState())).toBe(false);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'switchPlanMode');
+
+  expect(isSubscriptionEnabledSelector(store.getState())).toBe(true);
+  expect(jest.mocked(Toast.showError).mock.calls).toEqual([['Order Failed']]);
+});
+
+describe('a tap on the card of a line that is off', () => {
+  it('starts an offer from the base plan and opens the ready-made plans', async () => {
+    const store = await onDashboard('mei');
+    store.dispatch(touchPlanFrame());
+    await untilLoaded(store, 'loadingPlanForTurnBackOn');
+
+    const { newOffer, availableOptions } = store.getState();
+    expect(newOffer).toMatchObject({ plan: { periodicity: expect.anything() }, options: [] });
+    expect(namesOf(availableOptions.creditableOptions?.DATA)).toContain('OZDATA20GB');
+    expect(jest.mocked(navigate).mock.calls).toEqual([['recommendedPlanDuringChangePlanModeOff']]);
+  });
+
+  it("only tells when the plans can't be read", async () => {
+    const store = await onDashboard('mei');
+    responseCache.invalidate();
+    await local.control.answer({ path: 'productOffering', status: 500 });
+    store.dispatch(touchPlanFrame());
+    await untilLoaded(store, 'loadingPlanForTurnBackOn');
+
+    expect(Toast.showError).toHaveBeenCalledTimes(1);
+    expect(navigate).not.toHaveBeenCalled();
+  });
+});

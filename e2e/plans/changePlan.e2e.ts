@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, nextButton, signIn, test, type Control } from '../support';
 import { allowance, rankFirst } from '../support/dashboard';
+import { answerGateway, methodRow, orderCategories, walletOf } from '../support/payments';
 import {
   addFacebook,
   changePlanButton,
@@ -188,6 +189,18 @@ test('a line that is paid ahead renews and changes at once; its owner pays tax, 
     await button(page, 'Back').click();
   }
   expect(await control.orders()).toEqual([]);
+});
+
+test('a payment at the bank is followed by the change, once', async ({ page, control }) => {
+  await openDashboard(page, 'chen');
+  await changePlanTo(page, 'Light 20GB');
+  await confirmInDialog(page);
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay');
+
+  await expect(planPage(page)).toContainText(/20\sGB\s\| 100\smins/, { timeout: 20_000 });
+  expect(await orderCategories(control)).toEqual(['ACT', 'CHANGEPLAN']);
+  expect(await walletOf(control, 'chen')).toBe(0);
 });
 
 test('an own plan is ordered exactly as it was composed', async ({ page, control }) => {

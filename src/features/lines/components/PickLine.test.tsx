@@ -29,8 +29,7 @@ async function open(customer: string, from: number, props: Partial<PickLineProps
         <PickLine
           subscriptions={visibleSubscriptionsSelector(store.getState()).slice(from)}
           select={line => store.dispatch(setCurrentSubscription(line))}
-          title="Plain title"
-          modalTitle="Identity title"
+          modalTitle="Sure?"
           modalContent="Really?"
           confirmButtonText="Go on"
           onConfirm={onConfirm}
@@ -60,13 +59,13 @@ test('a line that is paid ahead names its days', async () => {
 });
 
 test.each([
-  [undefined, 'Plain title', true],
-  [true, 'Identity title', true],
-  [false, 'Identity title', false],
-])('with the identity %s the dialog "%s" starts the operation: %s', async (isValidIndividual, title, starts) => {
+  ['plays no part', undefined, true],
+  ['is valid', () => true, true],
+  ['is not valid', () => false, false],
+])('confirming when the identity %s', async (_, isValidIndividual, starts) => {
   const store = await open('aina', 0, { isValidIndividual });
   fireEvent.press(screen.getByRole('button', { name: 'Go on' }));
-  expect(screen.getByText(title)).toBeTruthy();
+  expect(onConfirm).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
 
   expect(onConfirm).toHaveBeenCalledTimes(starts ? 1 : 0);

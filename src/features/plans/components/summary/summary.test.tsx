@@ -1,4 +1,5 @@
 import { appStore } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
 import { anOffering, anOption, aPrice, aProduct } from '@test/records';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
@@ -8,6 +9,8 @@ import { getFormattedOptions } from '@/services/format/options';
 
 import { addOptionToNewOffer } from '../../state';
 import { PlanSummary, type PlanSummaryProps } from './PlanSummary';
+
+withLocalPlatform();
 
 const characteristic = { unit: 'VOLUME', value: '10485760' };
 const data = anOption('OZDATA_10GB', 'DATA', { price: aPrice(3000), characteristic });

@@ -3,7 +3,15 @@ import path from 'node:path';
 
 import { run } from './run.mjs';
 
-const programNames = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome'];
+// The shell has no windows to set up for each test, which saves a third of their time.
+const programNames = [
+  'chromium-headless-shell',
+  'chromium',
+  'chromium-browser',
+  'google-chrome',
+  'google-chrome-stable',
+  'chrome',
+];
 
 const placesOffThePath = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
@@ -35,7 +43,11 @@ export async function ensureBrowser() {
     console.log('Installing Chromium…');
     const options = { env: { DEBIAN_FRONTEND: 'noninteractive' }, show: 'nothing' };
     await run('apt-get', ['update'], options);
-    await run('apt-get', ['install', '--yes', '--no-install-recommends', 'chromium', 'fonts-liberation'], options);
+    await run(
+      'apt-get',
+      ['install', '--yes', '--no-install-recommends', 'chromium-headless-shell', 'fonts-liberation'],
+      options,
+    );
   }
   const browser = findBrowser();
   if (browser) return browser;

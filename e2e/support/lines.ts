@@ -6,10 +6,10 @@ import { signIn } from './session';
 
 // The contact sheets take these roads in both languages.
 const ENTRIES = {
-  rename: /^(Rename|Tukar Nama|Namakan Semula)$/i,
+  rename: /^(Rename|Tukar Nama)$/i,
   terminate: /^(Terminate|Tamatkan)$/i,
-  suspend: /^(Suspend Lost SIM|Gantung SIM.*)$/i,
-  resume: /^(Unsuspend SIM|Aktifkan Semula SIM|Nyahgantung SIM)$/i,
+  suspend: /^(Suspend Lost SIM|Gantung SIM Hilang)$/i,
+  resume: /^(Unsuspend SIM|Aktifkan Semula SIM)$/i,
 };
 
 export const dialog = (page: Page) => page.getByRole('dialog');
@@ -52,17 +52,12 @@ export async function askToTerminate(page: Page, line: string, number: string) {
 /** From the page that adds a line to the choice between a SIM card and an eSIM. */
 export async function startSwap(page: Page, customer: SampleCustomer) {
   await signIn(page, customer, '/#connected/addNewLine');
-  await page.getByRole('button', { name: /^(Activate a new SIM|Aktifkan SIM bar)/i }).click();
+  await page.getByRole('button', { name: /^(Activate a new SIM|Aktifkan SIM baharu)$/ }).click();
   await confirmButton(page).click();
 }
-
-/** The categories of the orders that were meant to be carried out, oldest first. */
-export const placedCategories = async (control: Control) =>
-  (await control.orders())
-    .filter(({ held }) => !held)
-    .map(({ order }) => Object(order).category)
-    .reverse();
 
 /** Whom the marketing service was asked to erase. */
 export const erasedUsers = async (control: Control) =>
   (await control.requests('/marketing')).map(({ noted }) => noted?.userId);
+
+export const pull = (page: Page) => page.getByRole('button', { name: 'Refresh' }).press('Enter');

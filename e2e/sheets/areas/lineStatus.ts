@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { gallerySection, openGallery } from '../../support/gallery';
 import { signIn } from '../../support/session';
-import type { SheetScreen, SheetScreens, Stage } from '../types';
+import { after } from '../after';
+import type { SheetScreens, Stage } from '../types';
 
 const card = (page: Page) => page.getByTestId('status-card');
 const press = (page: Page) => card(page).getByRole('button').click();
@@ -11,13 +12,6 @@ async function showCard({ page }: Stage, customer: string) {
   await signIn(page, customer);
   await card(page).waitFor();
 }
-
-/** Takes the steps in turn. */
-const after = (...steps: ((stage: Stage) => Promise<unknown>)[]): SheetScreen => ({
-  async reach(stage) {
-    for (const step of steps) await step(stage);
-  },
-});
 
 const as = (customer: string) => (stage: Stage) => showCard(stage, customer);
 const delivery =

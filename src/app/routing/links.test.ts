@@ -68,6 +68,13 @@ it.each([
   ['connected/activate', 'later activate'],
   ['connected/nothing', 'nowhere'],
   ['connected/changePasswordSuccess', 'nowhere'],
+  ['connected/terminateSuccess?phoneNo=0123456701', 'nowhere'],
+  ['connected/suspendSuccess', 'nowhere'],
+  ['connected/unsuspendSuccess', 'nowhere'],
+  ['connected/deleteAccountSuccess', 'nowhere'],
+  ['activate/swapSimSuccess', 'nowhere'],
+  ['activate/swapSimFailed', 'nowhere'],
+  ['activate/selectSubscriptionToSwapSim', 'nowhere'],
   ['connected/splashscreen', 'nowhere'],
   ['login/resetPasswordConfirmationSuccess', 'nowhere'],
 ])('the path %s leads to %s', (path, place) => {

@@ -51,7 +51,7 @@ export function PickLine({ subscriptions, select, isLoading, isValidIndividual, 
         buttons={
           <FullButton
             gradient={hasLine && !props.isDestructive}
-            destructiveColors={props.isDestructive}
+            destructiveColors={hasLine && props.isDestructive}
             inactiveColors={!hasLine}
             disabled={!hasLine}
             isLoading={isLoading}

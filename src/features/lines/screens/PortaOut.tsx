@@ -12,8 +12,11 @@ function PortaOutPage({ text }: { text: string }) {
   const { colors } = useThemeColors();
   return (
     <FooterPage contentContainerStyle={styles.page}>
-      <Icon name="roundcheckbox" size={40} color={colors.textPrimary} />
+      <Icon name="check-rounded" size={40} color={colors.textPrimary} />
       <LinkedText
+        // The page has no header, and this is all that it says.
+        role="heading"
+        aria-level={1}
         gray
         size={20}
         textAlign="center"

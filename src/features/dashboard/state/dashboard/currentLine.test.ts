@@ -16,6 +16,8 @@ import {
 } from '..';
 
 const [a, b] = [lineOf('a'), lineOf('b')];
+const ended = lineOf('a', { status: 'TERMINATED' });
+const suspended = lineOf('s', { status: 'SUSPENDED' });
 
 const productOf = (name: string, characteristics = {}): Product => ({
   name,
@@ -35,6 +37,9 @@ describe('after a first load of the lines a and b', () => {
     ['two loads without a', [linesLoaded(b), linesLoaded(b)], 'b', 'b'],
     ['a vanishing and returning last', [linesLoaded(b), linesLoaded(b, a)], 'b', 'b'],
     ['two loads without any line', [linesLoaded(), linesLoaded()], null, null],
+    ['a load in which a has ended', [linesLoaded(ended, suspended, b)], 'b', 'b'],
+    ['a first load in which a has ended', [selectSubscription(), linesLoaded(ended, suspended)], 's', 's'],
+    ['a ending beside no visible line', [linesLoaded(ended, lineOf('b', { status: 'CREATED' }))], 'a', 'a'],
     ['choosing b and a reload', [selectSubscription(b), linesLoaded(a, b)], 'b', 'b'],
     ['choosing none', [selectSubscription()], null, null],
     ['making b current to act on it', [setCurrentSubscription(b)], 'b', 'a'],

@@ -50,7 +50,7 @@ export function LineMenu({ visible, subscription, index, onClose }: LineMenuProp
     rename: { glyph: 'edit', onPress: () => setDialog('rename') },
     terminate: { glyph: 'terminate', isDestructive: true, onPress: () => openForLine('lineTermination') },
     unsuspendSIM: { glyph: 'check', onPress: () => setDialog('unsuspend') },
-    suspendLostSIM: { glyph: 'exclamation-mark', onPress: () => openForLine('lostAndStolen') },
+    suspendLostSIM: { glyph: 'guarantee', onPress: () => openForLine('lostAndStolen') },
     orderReplacementSIM: { glyph: 'sim-card', onPress: orderReplacement },
   };
   const entries = menuEntriesOf({ isCurrent, isSuspended: isSubscriptionSuspended(subscription), customerIsLegacy });

@@ -1,5 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
+import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
@@ -8,7 +9,7 @@ import { stepsUpTo } from './delivery';
 
 function Step({ step, isCurrent }: { step: DeliveryStatus; isCurrent: boolean }) {
   const { dark, colors } = useThemeColors();
-  const color = isCurrent ? brandTextColor(dark) : colors.textLightGray;
+  const color = isCurrent ? brandTextColor(dark) : currentTheme.gray.inactive;
   // The toolkit's types don't know this attribute of browsers.
   const current: object | false = isCurrent && { 'aria-current': 'step' };
   return (

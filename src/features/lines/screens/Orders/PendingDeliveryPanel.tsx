@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { has, t } from '@/i18n';
-import { formatByPattern } from '@/i18n/dates';
+import { dayjs } from '@/i18n/dates';
 import { Icon, ListItemOption, Text, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 
@@ -17,7 +17,7 @@ export function PendingDeliveryPanel({ delivery }: { delivery: ShownDelivery }) 
       iconSize={20}
       title={`${t('Dashboard.Orders.orderTitle')}${deliveryId}`}
       description={
-        orderDate ? `${t('Dashboard.Orders.orderedOn')} ${formatByPattern(orderDate, 'DD/MM/YYYY hh:mm A')}` : undefined
+        orderDate ? `${t('Dashboard.Orders.orderedOn')} ${dayjs(orderDate).format('DD/MM/YYYY hh:mm A')}` : undefined
       }
       additional={
         <Text bold uppercase primary size={12} mt={6}>

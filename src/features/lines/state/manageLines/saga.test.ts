@@ -1,18 +1,37 @@
-import { fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
+import { AppConfig } from '@/config';
+import { preview } from '@/device/preview';
+import { individualSelector } from '@/features/account/state';
+import { setIsEsim, setSIMCardNumber } from '@/features/activation/state';
+import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { errorTitleSelector } from '@/services/loadingStatus';
+import { velmora } from '@/platform';
+import { errorTitleSelector, setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { unsuspendLine } from './actions';
+import { setNextActionSwapSim, suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
+import { isIdentityFreshSelector, nextActionAfterSwapSIM } from './selectors';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
 const local = withLocalPlatform();
 
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
+
+async function loadedStore(customer: string, lineOuid?: string) {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchDashboardData());
+  await untilLoaded(store, 'dashboard');
+  if (lineOuid) choose(store, lineOuid);
+  return store;
+}
+
+const choose = (store: AppStore, ouid: string) =>
+  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), ouid), true));
+
+const untilEnded = (store: AppStore) => untilLoaded(store, 'suspendSwapTerminateLine');
 
 const answerWith = (answer: object) => () => local.control.answer({ path: 'v1/productOrder', ...answer });
 
@@ -22,9 +41,7 @@ test.each<[string, (store: AppStore) => unknown]>([
   ['the answer has no list of errors', answerWith({ status: 200, body: { status: 'VALIDATED', uuid: 'u' } })],
   ['no line is current', store => store.dispatch(selectSubscription(null))],
 ])('resuming a line ends on the failure page, unpolled, when %s', async (_, spoil) => {
-  const store = await signedInStore('jia');
-  store.dispatch(fetchDashboardData());
-  await untilLoaded(store, 'dashboard');
+  const store = await loadedStore('jia');
   await spoil(store);
 
   store.dispatch(unsuspendLine());
@@ -35,6 +52,72 @@ test.each<[string, (store: AppStore) => unknown]>([
   );
   expect(navigate).toHaveBeenLastCalledWith('unsuspendSuccess', expect.objectContaining({ cannotGoBack: true }));
   expect(await local.control.requests('sandBoxUuid')).toEqual([]);
+});
+
+test('an operation keeps to the line that it began with, and a second one is ignored meanwhile', async () => {
+  const store = await loadedStore('aina', '50001');
+  store.dispatch(suspendLine());
+  choose(store, '50002');
+  store.dispatch(terminateLine());
+  await untilEnded(store);
+
+  const orders = await local.control.orders();
+  expect(orders).toHaveLength(1);
+  expect(JSON.stringify(orders[0]?.order)).toContain('"50001"');
+  expect(jest.mocked(navigate).mock.calls).toEqual([['suspendSuccess', { cannotGoBack: true, phoneNo: '0123456701' }]]);
+});
+
+describe('a swap', () => {
+  const [WORKS, FAILS] = ['50301', '50302'];
+  const EARLIER = 'of an earlier activation';
+  const FAILED = 'Oops! Something went wrong.';
+  const card = { isEsim: false, serial: '896000000000000099' };
+  const eSim = { isEsim: true, serial: 'a free eSIM' };
+
+  test.each([
+    { ...card, line: WORKS, supports: true, route: 'swapSimSuccess', own: undefined, activation: EARLIER },
+    { ...card, line: FAILS, supports: true, route: 'swapSimSuccess', own: FAILED, activation: EARLIER },
+    { ...eSim, line: WORKS, supports: true, route: 'eSimInstall', own: undefined, activation: undefined },
+    { ...eSim, line: FAILS, supports: true, route: 'eSimInstall', own: FAILED, activation: FAILED },
+    { ...eSim, line: WORKS, supports: false, route: 'congrats', own: undefined, activation: undefined },
+    { ...eSim, line: FAILS, supports: new Error('unknown'), route: 'congrats', own: FAILED, activation: FAILED },
+    { ...eSim, serial: '', line: WORKS, supports: true, route: 'eSimInstall', own: FAILED, activation: FAILED },
+  ])('of $line to "$serial" ends on $route (%#)', async ({ isEsim, serial, line, supports, ...end }) => {
+    const store = await loadedStore('fara', line);
+    preview.answers['eSim.isSupported'] = supports;
+    store.dispatch(setError('redirectAfterActivating', { title: EARLIER }));
+    store.dispatch(setNextActionSwapSim('swapSim'));
+    store.dispatch(setIsEsim(isEsim));
+    store.dispatch(
+      setSIMCardNumber(serial === eSim.serial ? ((await velmora.getAvailableEsimSerialNumber()) ?? '') : serial),
+    );
+
+    store.dispatch(swapSim());
+    await untilEnded(store);
+
+    const state = store.getState();
+    expect({
+      route: jest.mocked(navigate).mock.lastCall?.[0],
+      own: errorTitleSelector(state, 'suspendSwapTerminateLine'),
+      activation: errorTitleSelector(state, 'redirectAfterActivating'),
+    }).toEqual(end);
+    expect(nextActionAfterSwapSIM(state)).toBeNull();
+    expect(await local.control.orders()).toHaveLength(serial ? 1 : 0);
+  });
+
+  test.each([
+    ['fara', 0, true],
+    ['fara', 1, false],
+    ['emir', 0, false],
+    ['ben', 0, false],
+  ])('takes the identity of %s, %d ms past the bound, for fresh: %s', async (customer, past, isFresh) => {
+    const state = (await loadedStore(customer)).getState();
+    const changed = individualSelector(state)?.dateTimeLastModif ?? 0;
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(changed - AppConfig.simSwapIdvDelay + past);
+    const answer = isIdentityFreshSelector(state);
+    clock.mockRestore();
+    expect(answer).toBe(isFresh);
+  });
 });
 
 afterEach(() => jest.clearAllMocks());

@@ -1,0 +1,76 @@
+import { t } from '@/i18n';
+
+import type { DeliveryStatus } from '../state';
+import { menuEntriesOf } from './LineSelector/menuEntries';
+import { typedNumberProblem } from './LineTermination/typedNumber';
+import { actionOf, addressLinesOf, stepsUpTo } from './OrderDetails/delivery';
+
+test.each([
+  [{ isCurrent: true, isSuspended: false, customerIsLegacy: false }, ['suspendLostSIM']],
+  [{ isCurrent: true, isSuspended: true, customerIsLegacy: false }, ['unsuspendSIM']],
+  [{ isCurrent: false, isSuspended: true, customerIsLegacy: false }, ['suspendLostSIM']],
+  [{ isCurrent: false, isSuspended: false, customerIsLegacy: true }, ['suspendLostSIM', 'orderReplacementSIM']],
+])('the menu of the row %j', (row, entries) => {
+  expect(menuEntriesOf(row)).toEqual(['rename', 'terminate', ...entries]);
+});
+
+test.each([
+  ['0198765432', '0198765432', null],
+  ['019-876-5432', '0198765432', null],
+  ['011-2345-6702', '01123456702', null],
+  ['0128765432', '0198765432', 'Dashboard.LineTermination.errorMsg'],
+  ['0198765432', null, 'Dashboard.LineTermination.errorMsg'],
+  ['+60198765432', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['60198765432', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['019876543', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['019 876 5432', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['', '', 'error.validation.phoneNumber'],
+] as const)('"%s" typed for the line %s', (typed, number, problem) => {
+  expect(typedNumberProblem(typed, number)).toBe(problem ? t(problem) : false);
+});
+
+test.each<[DeliveryStatus, string[]]>([
+  ['inPreparation', []],
+  ['confirmPicking', ['confirmPicking']],
+  ['shipped', ['confirmPicking', 'shipped']],
+  ['delivered', ['confirmPicking', 'shipped', 'delivered']],
+  ['cancelled', ['cancelled']],
+  ['expired', ['expired']],
+])('the timeline of a delivery that is %s', (status, later) => {
+  expect(stepsUpTo(status)).toEqual(['inPreparation', ...later]);
+});
+
+const LINK = 'https://example.com/track';
+
+test.each([
+  ['delivered', LINK, true, false, 'activate'],
+  ['delivered', LINK, false, true, 'activateReplacement'],
+  ['delivered', LINK, false, false, 'track'],
+  ['delivered', null, false, false, undefined],
+  ['shipped', LINK, true, true, 'track'],
+  ['shipped', null, true, true, undefined],
+  ['shipped', 'javascript:alert(1)', true, true, undefined],
+] as const)(
+  '%s with link %s, activation %s and a line %s: %s',
+  (status, trackingLink, canActivateSIM, hasLine, action) => {
+    expect(actionOf({ status, trackingLink }, { canActivateSIM, hasVisibleLine: hasLine })).toBe(action);
+  },
+);
+
+test.each([
+  [
+    {
+      houseNumber: '1',
+      street1: 'Jalan Satu',
+      street2: 'Taman',
+      stateOrProvince: 'Johor',
+      postCode: '80000',
+      city: 'JB',
+    },
+    ['1,', 'Jalan Satu, Taman', 'Johor, 80000', 'JB'],
+  ],
+  [{ houseNumber: '', street1: 'Jalan Satu', street2: '', postCode: '80000' }, ['Jalan Satu', '80000']],
+  [{ houseNumber: '1' }, ['1']],
+])('an address leaves out the comma of an empty part (%#)', (address, lines) => {
+  expect(addressLinesOf(address)).toEqual(lines);
+});

@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, holdBack, signIn, test } from '../support';
+import { expect, holdBack, signIn, test } from '../support';
 import { allowance, lineShown, rankFirst } from '../support/dashboard';
+import { walletOf } from '../support/payments';
 import { scan } from '../support/scan';
 import { confirmDialog, mainButton, offer, openTopUps, priceBar, topUpOrders } from '../support/topUps';
 
@@ -44,7 +45,7 @@ test('data and texts are bought once, and then stand on the dashboard', async ({
   await expect(allowance(page, 'SMS')).toContainText('107 / 110 SMS');
   await expect(page.getByText('Your booster is active')).toBeVisible();
   expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB', 'TZSMS_100']]);
-  expect((await control.customer(credentialsOf('aina').email)).accountWallet.amount).toBe(850);
+  expect(await walletOf(control, 'aina')).toBe(850);
 });
 
 test('the promotion sheet leads to the app boosters, of which one is bought', async ({ page, control }) => {
@@ -127,7 +128,7 @@ test('a pull brings the price list that could not be read, and a cut connection 
   page,
   control,
 }) => {
-  const priceList = /productOffering/;
+  const priceList = /api\/v1\/productOffering/;
   await page.route(priceList, route => route.fulfill({ status: 500 }));
   await openTopUps(page, 'aina', 'topUp');
   await expect(page.getByText('Please pull to refresh')).toBeVisible();

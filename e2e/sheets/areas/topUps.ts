@@ -73,8 +73,9 @@ function unread(name: string, open: (page: Page) => Promise<unknown>): SheetScre
 
 export const screens: SheetScreens = {
   menu: plain('booster'),
-  boosters: { reach: ({ page }) => chooseBoosters(page) },
+  boosters: { whole: true, reach: ({ page }) => chooseBoosters(page) },
   harvest: {
+    whole: true,
     async reach({ page, control }) {
       await control.setConfig({ events: [{ name: 'harvest', startDateTime: 0, endDateTime: Date.UTC(2100, 0) }] });
       await chooseBoosters(page);

@@ -1,5 +1,5 @@
 export { ChoiceCard } from './ChoiceCard';
-export { OptionRadioList } from './picker/OptionRadioList';
+export { OptionRadioList, SectionIcon } from './picker/OptionRadioList';
 export { OptionSlider, type OptionSliderProps } from './picker/OptionSlider';
 export { BillRow, BillSection, priceText } from './summary/BillRow';
 export { getServiceOptionName, type SummaryEntry } from './summary/optionTexts';

@@ -22,7 +22,7 @@ export interface OptionRadioListProps<Option> {
   onChange?: () => void;
 }
 
-function SectionIcon({ unitType }: { unitType: string }) {
+export function SectionIcon({ unitType }: { unitType: string }) {
   const { icon, gradient } = getCatalogStyle(getCharacteristicType(unitType), currentTheme);
   const fill = gradient ?? currentTheme.gradient.pastelBlue;
   return <IconRound name={icon} size={20} gradient bgColor={fill} bgSize={36} bgRadius={10} />;

@@ -56,6 +56,7 @@ function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: To
         return (
           <PassRow
             key={pass.ouid}
+            type={pass.type}
             title={formatValue(pass.characteristic?.value, pass.characteristic?.unit) ?? t('Sachet.powerPass')}
             description={has(validity) ? t(validity) : undefined}
             price={price === 0 ? t('prices.free').toUpperCase() : `${AppConfig.currency}${formatPrice(price)}`}

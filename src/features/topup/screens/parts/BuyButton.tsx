@@ -28,6 +28,7 @@ interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled' | 'is
 export function BuyButton({ question, ...button }: BuyButtonProps) {
   const { title = t('confirmPurchase'), text, footnote, icon = 'confirm-cart', confirmText, onConfirm } = question;
   const [isOpen, setIsOpen] = useState(false);
+  const isWarning = icon === 'exclamation-mark';
   const close = () => setIsOpen(false);
 
   function confirm() {
@@ -41,7 +42,8 @@ export function BuyButton({ question, ...button }: BuyButtonProps) {
       <ConfirmationDialog
         opened={isOpen}
         icon={icon}
-        iconBackground={currentTheme.gradient.pastelBlue}
+        iconSize={isWarning ? 32 : 20}
+        iconBackground={currentTheme.gradient[isWarning ? 'pastelYellow' : 'pastelBlue']}
         title={title}
         confirmContent={
           text && (

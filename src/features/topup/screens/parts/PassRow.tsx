@@ -1,9 +1,11 @@
-import { View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
-import { ChoiceCard } from '@/features/plans/components';
-import { brandTextColor, CS, quietTextColor, Text, useThemeColors } from '@/kit';
+import { ChoiceCard, SectionIcon } from '@/features/plans/components';
+import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
 interface PassRowProps {
+  /** The group of the pass, where a list holds several. It brings the glyph of data or of calls. */
+  type?: string;
   title: string;
   description?: string;
   price: string;
@@ -12,11 +14,12 @@ interface PassRowProps {
 }
 
 /** A pass that can be chosen, in the look of the boosters' rows. */
-export function PassRow({ title, description, price, selected, onPress }: PassRowProps) {
+export function PassRow({ type, title, description, price, selected, onPress }: PassRowProps) {
   const { dark } = useThemeColors();
   return (
     <ChoiceCard role="radio" selected={selected} onPress={onPress}>
-      <View style={[CS.flex, { minHeight: 36, justifyContent: 'center' }]}>
+      {!!type && <SectionIcon unitType={type} />}
+      <View style={styles.texts}>
         <Text bold gray size={16}>
           {title}
         </Text>
@@ -32,3 +35,5 @@ export function PassRow({ title, description, price, selected, onPress }: PassRo
     </ChoiceCard>
   );
 }
+
+const styles = StyleSheet.create({ texts: { flex: 1, minHeight: 36, justifyContent: 'center' } });

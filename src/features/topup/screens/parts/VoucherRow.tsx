@@ -1,4 +1,5 @@
-import { AppliedPromotion, PromoCodeInput } from '@/features/loyalty/components';
+import { PromoCodeInput, PromotionCodeDetails } from '@/features/loyalty/components';
+import { promotionCodeSelector, promotionPriceSelector } from '@/features/loyalty/state';
 import { useAppSelector } from '@/services/store';
 
 import { selectedOffersSelector } from '../../state';
@@ -6,10 +7,13 @@ import { selectedOffersSelector } from '../../state';
 /** A code is checked against the basket, so the row waits for a choice. */
 export function VoucherRow() {
   const isEmpty = useAppSelector(selectedOffersSelector).length === 0;
+  const code = useAppSelector(promotionCodeSelector);
+  const discount = useAppSelector(promotionPriceSelector);
   return (
     <>
       <PromoCodeInput disabled={isEmpty} />
-      <AppliedPromotion />
+      {/* Without the description, which the row has just given: the foot of the page is tall enough. */}
+      {!!code && <PromotionCodeDetails code={code} promotionPrice={discount} />}
     </>
   );
 }

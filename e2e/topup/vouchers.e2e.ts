@@ -20,7 +20,7 @@ test('the account lists the vouchers that can be used, each with its terms', asy
   await tab(page, 'account').click();
   await page.getByRole('button', { name: 'Vouchers' }).click();
   await expect(cards(page)).toHaveText([
-    /^OFFRM8RM8 offValid until \d+ \w{3} \d{4}\.T&C apply$/,
+    /^OFFRM8RM8 offValid until \d+\s\w{3}\s\d{4}\.T&C apply$/,
     /RM10 off a plan/,
     /RM100 off/,
     /RM5 off my line/,

@@ -10,6 +10,7 @@ export const CARD_HEIGHT = 104;
 const STUB_WIDTH = 96;
 const INSET = 14;
 const NOTCH = 14;
+const UNBROKEN_DATE = 'D\u00a0MMM\u00a0YYYY';
 /** The largest type of an amount, and the room that its signs share. */
 const AMOUNT = { size: 28, room: 118 };
 
@@ -56,7 +57,7 @@ export function VoucherCard({ voucher, choice }: VoucherCardProps) {
             </Text>
             {!!endDateTime && (
               <Text gray size={13}>
-                {`${t('vouchers.validUntil')}${dayjs(endDateTime).format('D MMM YYYY')}.`}
+                {`${t('vouchers.validUntil')}${dayjs(endDateTime).format(UNBROKEN_DATE)}.`}
               </Text>
             )}
           </View>

@@ -30,7 +30,11 @@ export const activateStack = {
       header: 'gradient',
       screen: async () => (await import('@/features/account/screens')).LoginDuringActivate,
     },
-    selectSubscriptionToActivatePage: { title: 'selectALine', header: 'gradient' },
+    selectSubscriptionToActivatePage: {
+      title: 'selectALine',
+      header: 'gradient',
+      screen: async () => (await import('@/features/activation/screens')).SelectSubscriptionToActivatePage,
+    },
     selectSubscriptionToSwapSim: {
       title: 'selectALine',
       header: 'gradient',

@@ -5,3 +5,4 @@ export { IdVerificationFailed } from './IdVerificationFailed';
 export { RequiredToActivateSim } from './RequiredToActivateSim';
 export { SelectSim } from './SelectSim';
 export { SIMCardScan } from './SIMCardScan';
+export { SelectSubscriptionToActivatePage } from './SelectSubscriptionToActivatePage';

@@ -11,6 +11,8 @@ import { formatPrice } from '@/services/format/prices';
 import { useAppSelector } from '@/services/store';
 
 export interface SelectSubscriptionPageProps {
+  /** Without it, the active and the suspended lines. */
+  subscriptions?: readonly FormattedSubscription[];
   /** Makes a line current. */
   select: (subscription: FormattedSubscription) => void;
   /** The line that is made current when the page opens. Without it, the first of the list. */
@@ -30,10 +32,10 @@ function upfrontValidityOf({ products }: FormattedSubscription) {
   return discount && (discount.characteristics?.DURATION ?? '-');
 }
 
-/** The page on which one of the active and suspended lines is made the current one. */
+/** The page on which one of the customer's lines is made the current one. */
 export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
   const { select, onCreateNewLine, progress, buttons } = props;
-  const subscriptions = useAppSelector(visibleSubscriptionsSelector);
+  const subscriptions = useAppSelector(state => props.subscriptions ?? visibleSubscriptionsSelector(state));
   const current = useAppSelector(currentSubscriptionSelector);
   const priceKey = useAppSelector(priceKeySelector);
 

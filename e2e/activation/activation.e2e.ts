@@ -1,0 +1,409 @@
+import type { Page } from '@playwright/test';
+
+import {
+  congratulation,
+  credentialsOf,
+  expect,
+  nextButton,
+  openApp,
+  openWelcome,
+  signIn,
+  submitSignIn,
+  tab,
+  test,
+  type Control,
+} from '../support';
+import {
+  activationOrders,
+  answerPanel,
+  checkButton,
+  choosePlan,
+  getStartedButton,
+  holdSample,
+  homeButton,
+  installButton,
+  numberSearch,
+  openScan,
+  payButton,
+  reachCheckout,
+  serialField,
+  startActivation,
+  takeESim,
+  takeNumber,
+  wheel,
+} from '../support/activation';
+import { lineButton } from '../support/dashboard';
+import { scan } from '../support/scan';
+import { pickVoucher } from '../support/vouchers';
+
+const DINA = 'dina@example.com';
+const ORDER = { method: 'POST', path: '/private/v1/productOrder' };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, exact: true });
+const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
+const chosenNumber = (page: Page) => wheel(page).getByRole('radio', { checked: true });
+const bill = (page: Page) => page.getByTestId('customerBox');
+const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ visible: true });
+const sentTexts = async (control: Control) =>
+  (await activationOrders(control)).map(({ order }) => JSON.stringify(order));
+
+/** Lets a wait of the app run out. It needs `page.clock.install()` before the first load. */
+async function passTimeUntil(page: Page, end: ReturnType<Page['locator']>) {
+  await expect(async () => {
+    await page.clock.runFor(2000);
+    expect(await end.count()).toBe(1);
+  }).toPass({ intervals: [50] });
+}
+
+/** Notes every heading that the page draws from now on, however briefly. */
+async function watchHeadings(page: Page) {
+  const seen = new Set<string>();
+  await page.exposeFunction('sawHeading', (text: string) => seen.add(text));
+  await page.evaluate(() => {
+    const report = () =>
+      document.querySelectorAll('[role=heading]').forEach(node => Reflect.get(window, 'sawHeading')(node.textContent));
+    new MutationObserver(report).observe(document, { subtree: true, childList: true, characterData: true });
+  });
+  return () => [...seen].join('\n');
+}
+
+test('an eSIM, from the welcome page to its line on the dashboard', async ({ page, control, preview }) => {
+  await page.clock.install();
+  await openWelcome(page);
+  await button(page, 'Activate a SIM').click();
+  await getStartedButton(page).waitFor();
+  await scan(page, 'introduction');
+  await getStartedButton(page).click();
+
+  await expect(nextButton(page)).toBeDisabled();
+  const boxBefore = await page.getByRole('checkbox').boundingBox();
+  await checkButton(page).click();
+  await expect(shown(page, 'Great News!')).toBeVisible();
+  expect((await page.getByRole('checkbox').boundingBox())?.y).toBe(boxBefore?.y);
+  await scan(page, 'compatibility');
+  await nextButton(page).click();
+
+  await submitSignIn(page, { email: DINA, password: 'not her password' });
+  await expect(page.getByRole('alert')).toBeVisible();
+  await submitSignIn(page, credentialsOf('dina'));
+  await choosePlan(page);
+  await expect(chosenNumber(page)).toHaveText('012-888-1014');
+  await scan(page, 'numbers');
+  await nextButton(page).click();
+
+  await expect(priceBar(page)).toContainText('RM 25');
+  await expect(bill(page)).toContainText(/eSIM \(\+RM 5\.30\)/);
+  await expect(bill(page)).toContainText('+60 12 888 1014');
+  await payButton(page).click({ trial: true });
+  await scan(page, 'checkout');
+  await payButton(page).click();
+
+  await expect(heading(page, 'Just one more step!')).toBeVisible();
+  await scan(page, 'the question to install');
+  const [sent, ...others] = await sentTexts(control);
+  expect(others).toEqual([]);
+  for (const part of ['896000000000009001', '61003', 'OZDATA20GB']) expect(sent).toContain(part);
+  expect((await control.customer(DINA)).paymentRequest).toMatchObject([{ amount: 3030 }]);
+  const code = 'LPA:1$smdp.example.com$SAMPLE-1';
+  expect(await control.mails(DINA)).toMatchObject([{ kind: 'eSim', code }]);
+
+  await page.goBack();
+  await installButton(page).click();
+  await answerPanel(page, 'Phone permission', 'Allow');
+  await answerPanel(page, 'Add eSIM', 'Add');
+  await passTimeUntil(page, heading(page, 'eSIM Activation Successful!'));
+  expect(await preview.calls('eSim.install')).toMatchObject([[{ confirmationCode: code, matchingId: 'SAMPLE-1' }]]);
+  expect(JSON.stringify(await preview.calls('analytics.logEvent'))).not.toContain('SAMPLE-1');
+
+  await homeButton(page).click();
+  await expect(lineButton(page)).toContainText(/888.?1014/);
+});
+
+test.describe('other endings of the installation', () => {
+  test('without the permission nothing happens, and "Other device" points to the mail', async ({ page, preview }) => {
+    await reachCheckout(page);
+    await payButton(page).click();
+    await installButton(page).click();
+    await answerPanel(page, 'Phone permission', "Don't allow");
+    await button(page, 'Other device').click();
+
+    await expect(heading(page, "Let's link your device!")).toBeVisible();
+    await expect(button(page, 'Get Help')).toBeVisible();
+    expect(await preview.calls('eSim.install')).toEqual([]);
+  });
+
+  test('iOS asks for no permission, and a refused dialog ends on the failure', async ({ page, preview }) => {
+    await reachCheckout(page, { path: '/ios' });
+    await payButton(page).click();
+    await installButton(page).click();
+    await answerPanel(page, 'Add eSIM', 'Cancel');
+
+    await expect(heading(page, /eSIM activation on this device was unsuccessful/)).toBeVisible();
+    await expect(shown(page, /QR code has been sent to your email/)).toBeVisible();
+    expect(await preview.calls('eSim.requestPermission')).toEqual([]);
+  });
+
+  test('a phone without eSIM buys one for another device', async ({ page, preview }) => {
+    await preview.answer('eSim.isSupported', false);
+    await openApp(page, '/#activate/eSIMCompatibility');
+    await checkButton(page).click();
+    await button(page, 'Google').click();
+    await expect(shown(page, /Pixel Fold/)).toBeVisible();
+    await expect(nextButton(page)).toBeDisabled();
+    await scan(page, 'the list of devices');
+    await page.getByRole('checkbox').click();
+    await nextButton(page).click();
+
+    await submitSignIn(page, credentialsOf('dina'));
+    await choosePlan(page);
+    await takeNumber(page);
+    await payButton(page).click();
+    await expect(heading(page, "Let's link your device!")).toBeVisible();
+    await expect(installButton(page)).toHaveCount(0);
+  });
+});
+
+test('a SIM card: refusals stand under the field, and a new card is activated', async ({ page, control }) => {
+  const checks = async () => (await control.orders()).length;
+  await signIn(page, 'dina', '/#activate/selectSimType');
+  await openScan(page);
+  await scan(page, 'scanner');
+
+  await serialField(page).fill('89600000000000000');
+  await serialField(page).press('Enter');
+  await expect(shown(page, 'Please enter 18 characters')).toBeVisible();
+  expect(await checks()).toBe(0);
+
+  await holdSample(page, /in use/);
+  await expect(shown(page, 'This SIM card is already activated')).toBeVisible();
+  await holdSample(page, /A new SIM card/);
+  await expect(serialField(page)).toHaveValue('896000000000000001');
+
+  await serialField(page).fill('123456789012345678');
+  await nextButton(page).click();
+  await expect(shown(page, 'This SIM number does not exist')).toBeVisible();
+
+  await serialField(page).fill('896000000000500001');
+  await control.answer({ method: 'POST', path: '/productOrder', drop: true });
+  await nextButton(page).click();
+  await expect(shown(page, /connection|network/i)).toBeVisible();
+  await nextButton(page).click();
+
+  await choosePlan(page);
+  await takeNumber(page);
+  await expect(bill(page)).toContainText('Physical SIM');
+  await payButton(page).click();
+  await expect(congratulation(page)).toBeVisible();
+  expect(await sentTexts(control)).toEqual([expect.stringContaining('896000000000500001')]);
+  expect((await control.customer(DINA)).paymentRequest).toMatchObject([{ amount: 2500 }]);
+  expect(await (await page.request.get('/samples')).text()).toContain('896000000000500002');
+});
+
+test('a refused camera offers the settings', async ({ page, preview }) => {
+  await preview.answer('camera.start', false);
+  await openApp(page, '/#activate/simCardScan');
+  await button(page, 'Open Settings').click();
+  expect(await preview.calls('camera.openSettings')).toHaveLength(1);
+  await expect(serialField(page)).toBeEditable();
+});
+
+test.describe('a customer with an ordered line', () => {
+  async function activateFor(page: Page, customer: string, line?: RegExp) {
+    await startActivation(page, customer, { sim: 'card' });
+    await page.getByRole('dialog').getByRole('radio', { name: line }).first().click();
+    await button(page, 'Activate').click();
+  }
+
+  test('Gita activates hers, and gets no second', async ({ page, control }) => {
+    const lines = async () =>
+      (await control.customer('gita@example.com')).product.filter(({ name }) => name === 'SPELVAR');
+    await activateFor(page, 'gita', /6741/);
+    await expect(priceBar(page)).toContainText('RM 35');
+    await payButton(page).click();
+    await expect(congratulation(page)).toBeVisible();
+    expect(await lines()).toMatchObject([{ status: 'ACTIVE' }, { status: 'CREATED' }]);
+  });
+
+  test('Gita takes a new line, though her lines are loaded again on the way', async ({ page, control, preview }) => {
+    await activateFor(page, 'gita', /Activate a New Line/);
+    await choosePlan(page);
+    await preview.dispatch({ type: 'FETCH_DASHBOARD_DATA' });
+    await takeNumber(page);
+    await payButton(page).click();
+    await expect(congratulation(page)).toBeVisible();
+
+    const { product } = await control.customer('gita@example.com');
+    const states = product.filter(({ name }) => name === 'SPELVAR').map(({ status }) => status);
+    expect(states).toEqual(['CREATED', 'CREATED', 'ACTIVE']);
+  });
+
+  test('Hana brings her number along', async ({ page }) => {
+    await activateFor(page, 'hana');
+    await expect(bill(page)).toContainText('Mobile port-in requested.');
+    await payButton(page).click();
+    await expect(heading(page, 'Thank you!')).toBeVisible();
+  });
+
+  test("Aina's retired option gives way to its successor, and her voucher is only checked", async ({
+    page,
+    control,
+  }) => {
+    await activateFor(page, 'aina');
+    await expect(page.getByTestId('planSummary')).toContainText(/40 ?GB/);
+    await payButton(page).click({ trial: true });
+    await pickVoucher(page, 'HORSE2026');
+    await expect(shown(page, 'RM8 off')).toBeVisible();
+    await payButton(page).click({ trial: true });
+
+    const [check] = await control.orders();
+    expect(check).toMatchObject({ held: true, order: { state: 'HELD' } });
+    expect(await activationOrders(control)).toEqual([]);
+
+    await payButton(page).click();
+    await expect(congratulation(page)).toBeVisible();
+    const [sent] = await sentTexts(control);
+    expect(sent).toContain('HORSE2026');
+    expect(sent).toContain('OZDATA40GB');
+  });
+
+  test("Emir's identity was refused", async ({ page }) => {
+    await activateFor(page, 'emir');
+    await expect(heading(page, 'Oops, there was an issue with verifying your ID')).toBeVisible();
+    await scan(page, 'identity refused');
+  });
+});
+
+test('whoever turns back from a new line finds the dashboard with a line', async ({ page, preview }) => {
+  await signIn(page, 'aina');
+  await lineButton(page).waitFor();
+  await preview.navigate('activate');
+  await takeESim(page);
+  await page.getByRole('radio', { name: /Light 20GB/ }).waitFor();
+  expect(await preview.state()).toMatchObject({ dashboard: { currentSubscription: null } });
+
+  await preview.navigate('connected');
+  await expect(tab(page, 'home')).toBeVisible();
+  await expect.poll(preview.state).toMatchObject({ dashboard: { currentSubscription: expect.any(String) } });
+});
+
+test('numbers are searched, rolled and picked, and one is taken at the last moment', async ({ page, control }) => {
+  const searches = async () => (await control.requests('like')).length;
+  await startActivation(page, 'dina', { sim: 'card' });
+  await choosePlan(page);
+  await wheel(page).waitFor();
+
+  await numberSearch(page).fill('50');
+  await numberSearch(page).press('Enter');
+  await expect(shown(page, 'You must choose between 3 and 4 numbers')).toBeVisible();
+  expect(await searches()).toBe(0);
+
+  await numberSearch(page).fill('5000');
+  await expect(wheel(page).getByRole('radio')).toHaveText(Array.from({ length: 4 }, () => /^011-5000-\d{4}$/));
+  await numberSearch(page).fill('999');
+  await expect(heading(page, 'No Numbers Found')).toBeVisible();
+  await button(page, 'Refresh').click();
+
+  await expect(chosenNumber(page)).toHaveText('012-888-1014');
+  await wheel(page).hover();
+  await page.mouse.wheel(0, 110);
+  await expect(chosenNumber(page)).toHaveText('012-888-1028');
+  await chosenNumber(page).focus();
+  for (const number of ['1021', '1014', '1007']) {
+    await page.keyboard.press('ArrowUp');
+    await expect(chosenNumber(page)).toContainText(number);
+  }
+  await nextButton(page).click();
+  await payButton(page).click();
+
+  await expect(shown(page, /no longer available/)).toBeVisible();
+  await wheel(page).getByRole('radio', { name: /1014/ }).click();
+  await nextButton(page).click();
+  await expect(bill(page)).toContainText('1014');
+  await payButton(page).click();
+  await expect(congratulation(page)).toBeVisible();
+});
+
+test.describe('endings', () => {
+  const PENDING = 'Activation in progress, please come back later';
+  const endings = [
+    { name: 'fails', state: 'FAILED', title: /activation process was unsuccessful/, header: 'Activation Failed!' },
+    { name: 'stays in progress', state: 'IN_PROGRESS', title: PENDING, header: 'Almost there...' },
+    { name: "can't be read", state: undefined, title: PENDING, header: 'Almost there...' },
+  ] as const;
+
+  for (const { name, state, title, header } of endings) {
+    test(`an order that ${name} is never told as a success`, async ({ page, control, preview }) => {
+      await page.clock.install();
+      await reachCheckout(page, { sim: 'card' });
+      if (state) await control.nextOrder({ state });
+      else await control.answer({ path: '/sandBoxUuid/', status: 500, times: 0 });
+      const headings = await watchHeadings(page);
+      await payButton(page).click();
+
+      await passTimeUntil(page, heading(page, title));
+      await expect(heading(page, header)).toBeVisible();
+      expect(headings()).not.toMatch(state === 'FAILED' ? /Congrat|Successful/ : /Congrat|Successful|Failed/);
+      await page.goBack();
+      await expect.poll(preview.route).toBe('home');
+    });
+  }
+
+  test('an eSIM that was taken meanwhile is replaced once', async ({ page, control }) => {
+    await reachCheckout(page);
+    await control.nextOrder({ codes: ['ESIM_NOT_AVAILABLE'], times: 3 });
+    await payButton(page).click();
+    await expect(shown(page, /An error occured/)).toBeVisible();
+    expect(await activationOrders(control)).toHaveLength(2);
+
+    await payButton(page).click();
+    await expect(installButton(page)).toBeVisible();
+    expect(await activationOrders(control)).toHaveLength(4);
+  });
+});
+
+test('a lost connection loses nothing, and a double press orders once', async ({ page, control }) => {
+  await reachCheckout(page, { sim: 'card' });
+  const before = await bill(page).innerText();
+  await control.answer({ ...ORDER, drop: true });
+  await payButton(page).click();
+  await expect(shown(page, /connection|network/i)).toBeVisible();
+  expect(await bill(page).innerText()).toBe(before);
+
+  await control.answer({ ...ORDER, delay: 1000 });
+  await control.nextOrder({ after: 1500 });
+  await payButton(page).dblclick();
+  await expect(heading(page, 'Activation in progress...')).toBeVisible();
+  await page.goBack();
+  await expect(congratulation(page)).toBeVisible();
+  expect(await activationOrders(control)).toHaveLength(1);
+});
+
+test('another plan at the checkout takes its own bonuses into the order', async ({ page, control }) => {
+  await startActivation(page, 'dina', { sim: 'card' });
+  await choosePlan(page, /40GB/);
+  await takeNumber(page);
+  await expect(shown(page, 'Extra 5GB').first()).toBeVisible();
+  await button(page, 'Change my plan').click();
+  await choosePlan(page);
+
+  await expect(priceBar(page)).toContainText('RM 25');
+  await expect(shown(page, 'Extra 5GB')).toHaveCount(0);
+  await payButton(page).click();
+  await expect(congratulation(page)).toBeVisible();
+  expect((await control.customer(DINA)).paymentRequest).toMatchObject([{ amount: 2500 }]);
+});
+
+test('links open no result page, and a checkout without a SIM orders nothing', async ({ page, control, preview }) => {
+  await signIn(page, 'dina', '/#activate/confirmPlanDuringActivate');
+  await expect(payButton(page)).toHaveText('Proceed to payment');
+  await expect(payButton(page)).toBeDisabled();
+  await preview.dispatch({ type: 'SIGNUP_ACTIVATE_SIM' });
+  await expect(shown(page, /An error occured/)).toBeVisible();
+  expect(await activationOrders(control)).toEqual([]);
+
+  for (const route of ['congrats', 'eSimInstall']) {
+    await openApp(page, `/#activate/${route}`);
+    await expect.poll(preview.route).toMatch(/home|requiredToActivateSim/);
+  }
+});

@@ -1,0 +1,26 @@
+import { selectSubscription, visibleSubscriptionsToActivateSelector } from '@/features/dashboard/state';
+import { SelectSubscriptionPage } from '@/features/lines/components';
+import { confirmSubscriptionSelectionDuringActivate } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import { FullButton } from '@/kit';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+/** Asks which of the ordered lines the SIM is for, or whether it is for a new one. */
+export function SelectSubscriptionToActivatePage() {
+  const dispatch = useAppDispatch();
+  return (
+    <SelectSubscriptionPage
+      subscriptions={useAppSelector(visibleSubscriptionsToActivateSelector)}
+      select={line => dispatch(selectSubscription(line))}
+      onCreateNewLine={() => dispatch(selectSubscription(null))}
+      buttons={
+        <FullButton
+          gradient
+          text={t('next')}
+          isLoading={useIsLoading('confirmSubscriptionSelectionDuringActivate')}
+          onPress={() => dispatch(confirmSubscriptionSelectionDuringActivate())}
+        />
+      }
+    />
+  );
+}

@@ -1,0 +1,33 @@
+import { headerOf, successOf, type Arrival } from './resultTexts';
+
+const card: Arrival = {
+  isLoading: false,
+  isRequestingPortability: false,
+  isEsim: false,
+  deviceCompatible: false,
+  isEsimInstall: false,
+};
+
+const eSim = { isEsim: true };
+
+test.each<[Partial<Arrival>, header: string, title: string, text: string]>([
+  [{}, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
+  [{ deviceCompatible: true }, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
+  [{ isRequestingPortability: true }, 'SIM Activation Successful!', 'Thank you!', 'SMS'],
+  [eSim, 'Activation Successful!', "Let's link your device!", 'QR code'],
+  [{ ...eSim, deviceCompatible: true }, 'SIM Activation Successful!', 'Just one more step!', 'on this device?'],
+  [{ ...eSim, isEsimInstall: true }, 'eSIM Activation Successful!', 'Congratulations!', ' eSIM!'],
+  [{ ...eSim, isRequestingPortability: true }, 'Activation Successful!', 'Thank you for porting in!', 'port-out'],
+])('a success with %j reads "%s"', (facts, header, title, text) => {
+  const arrival = { ...card, ...facts };
+  expect([headerOf(arrival), successOf(arrival)]).toEqual([header, { title, text: expect.stringContaining(text) }]);
+});
+
+test.each<[Partial<Arrival>, string]>([
+  [{ isLoading: true, error: { type: 'FAILED' } }, 'Almost there...'],
+  [{ error: { type: 'IN_PROGRESS' } }, 'Almost there...'],
+  [{ error: { type: 'FAILED' } }, 'Activation Failed!'],
+  [{ error: { type: 'FAILED', pageTitle: 'Swap Failed' } }, 'Swap Failed'],
+])('the header with %j is "%s"', (facts, header) => {
+  expect(headerOf({ ...card, ...facts })).toBe(header);
+});

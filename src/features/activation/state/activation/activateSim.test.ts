@@ -1,0 +1,149 @@
+import { hasModifiedIdNumber } from '@/features/account/state';
+import { fetchAll, selectSubscription, subscriptionsSelector } from '@/features/dashboard/state';
+import { setPromotion } from '@/features/loyalty/state';
+import { activateSim, clearChosenPhoneNumber } from '@/features/ordering/state';
+import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
+import { t } from '@/i18n';
+import { velmora, type OrderAnswer } from '@/platform';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
+import { pricedVoucher, runOn, storeAtCheckout } from '@test/activation';
+import { until, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+
+import {
+  activateSimCall,
+  activateSimSaga,
+  activationAmountSelector,
+  setSIMCardNumber,
+  SIMSerialNumberSelector,
+} from '..';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+
+afterEach(() => {
+  Toast.hide();
+  jest.restoreAllMocks();
+  jest.mocked(navigate).mockClear();
+});
+
+const refusal = (...errorCodeList: string[]): OrderAnswer => ({ uuid: 'uuid', status: 'REFUSED', errorCodeList });
+const answering = (answer: OrderAnswer) => jest.spyOn(velmora, 'activateSim').mockResolvedValue(answer);
+const openedPages = () => jest.mocked(navigate).mock.calls.map(([, params]) => params?.screen);
+const toast = () => toastOutlet.current()?.message;
+
+test.each([
+  [['OTHER', 'MSISDN_NOT_AVAILABLE'], false, 1, 'SignUp.ChooseNumber.numberNotAvailable', 'chooseNumberDuringActivate'],
+  [['PASSWORD_STRENGTH_TOO_LOW'], false, 1, 'error.passwordStrengthLow', undefined],
+  [['ESIM_NOT_AVAILABLE'], true, 2, 'error.default', undefined],
+  [['PLAN_EXPIRED_OFFER_1'], true, 1, 'SignUp.ConfirmPlan.expiredOffer', undefined],
+  [['OTHER', 'EXPIRED_OFFER'], true, 1, 'error.default', undefined],
+  [['VALIDATED_IDENTIFICATION_NOT_FOUND'], false, 1, undefined, 'idvVerificationFailed'],
+  [['NO_INDIVIDUAL_IDENTIFICATION'], true, 2, 'error.default', undefined],
+  [
+    ['NOT_FIRST_SUBSCRIPTION'],
+    true,
+    1,
+    'SignUp.ConfirmPlan.referralPromotion.invalid.notEligibleActivationBonus',
+    undefined,
+  ],
+] as const)('the refusal %j gives error: %s after %i orders', async (codes, error, orders, text, page) => {
+  const store = await storeAtCheckout('dina', { isEsim: true });
+  const sent = answering(refusal(...codes));
+
+  expect(await runOn(store, activateSimSaga)).toEqual({ error, errorCodeList: codes });
+  expect(sent).toHaveBeenCalledTimes(orders);
+  expect(toast()).toBe(text && t(text));
+  expect(openedPages()).toEqual(page ? [page] : []);
+  expect(isLoadingSelector(store.getState(), 'activateSim')).toBe(false);
+});
+
+test.each<OrderAnswer>([null, { errorCodeList: [] }, refusal()])('the answer %j is no acceptance', async answer => {
+  const store = await storeAtCheckout('dina');
+  answering(answer);
+  expect(await runOn(store, activateSimSaga)).toEqual({ error: true, errorCodeList: [] });
+  expect(openedPages()).toEqual([]);
+});
+
+test('a taken eSIM gives way to a free one and leaves the offer alone; the last run is the outcome', async () => {
+  const store = await storeAtCheckout('dina', { isEsim: true });
+  const sent = answering(refusal('PASSWORD_STRENGTH_TOO_LOW')).mockResolvedValueOnce(refusal('ESIM_NOT_AVAILABLE'));
+  store.dispatch(hasModifiedIdNumber());
+
+  expect(await runOn(store, activateSimSaga)).toEqual({ error: false, errorCodeList: ['PASSWORD_STRENGTH_TOO_LOW'] });
+  const same = { options: [{ name: 'OZDATA20GB' }, { name: 'OZVOICE_2_100' }], customer: { hasEditedNRIC: true } };
+  expect(sent.mock.calls).toMatchObject([
+    [{ ...same, simSerialNumber: '896000000000009002' }],
+    [{ ...same, simSerialNumber: '896000000000009001' }],
+  ]);
+});
+
+test('with no eSIM left, the activation fails and keeps its serial', async () => {
+  const store = await storeAtCheckout('dina', { isEsim: true });
+  answering(refusal('ESIM_NOT_AVAILABLE'));
+  jest.spyOn(velmora, 'getAvailableEsimSerialNumber').mockResolvedValue(null);
+
+  expect(await runOn(store, activateSimSaga)).toMatchObject({ error: true });
+  expect(toast()).toBe(t('error.noESim'));
+  expect(SIMSerialNumberSelector(store.getState())).toBe('896000000000009002');
+});
+
+test.each<[string, (store: AppStore) => unknown]>([
+  ['a serial', store => store.dispatch(setSIMCardNumber(''))],
+  ['a number', store => store.dispatch(clearChosenPhoneNumber())],
+  ['a plan', store => store.dispatch(addOptionToNewOffer(null, newOfferOptionsSelector(store.getState())))],
+])('without %s nothing is sent', async (_, takeAway) => {
+  const store = await storeAtCheckout('dina');
+  takeAway(store);
+  expect(await runOn(store, activateSimSaga)).toMatchObject({ error: true });
+  expect(await local.control.orders()).toEqual([]);
+});
+
+test('two starts send one order, which charges what was quoted for 90 days and an eSIM', async () => {
+  const store = await storeAtCheckout('dina', { isEsim: true, options: ['OZDATA40GB'] });
+  const { BONUS = [] } = await velmora.getCatalog();
+  store.dispatch(setPlanValidity(BONUS.find(({ name }) => name === 'UPFRONT_DISCOUNT_90DAYS')));
+  expect(activationAmountSelector(store.getState())).toBe(8630);
+
+  store.dispatch(activateSim());
+  store.dispatch(activateSim());
+  await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
+  await untilLoaded(store, 'redirectAfterActivating');
+
+  expect(await local.control.orders()).toMatchObject([{ state: 'COMPLETED' }]);
+  expect((await local.control.customer('dina@example.com')).paymentRequest).toMatchObject([{ amount: 8630 }]);
+});
+
+describe('the order is held exactly when a code is being checked', () => {
+  const stored = { externalId: 'HORSE2026' };
+
+  test.each([
+    { code: 'TYPED', lineHasVoucher: false, held: true, sent: { externalId: 'TYPED' } },
+    { code: '', lineHasVoucher: false, held: true, sent: { externalId: '' } },
+    { code: 'TYPED', lineHasVoucher: true, held: true, sent: undefined },
+    { code: undefined, lineHasVoucher: false, held: false, sent: expect.objectContaining(stored) },
+    { code: undefined, lineHasVoucher: true, held: false, sent: undefined },
+  ])('code $code, a voucher on the line: $lineHasVoucher', async ({ code, lineHasVoucher, held, sent }) => {
+    const store = await storeAtCheckout('gita');
+    const lines = await velmora.getSubscriptions();
+    jest.spyOn(velmora, 'getSubscriptions').mockResolvedValue(
+      lines.map(line => ({
+        ...line,
+        products: line.products.map(product => (lineHasVoucher ? { ...product, name: 'PVOUCHER' } : product)),
+      })),
+    );
+    store.dispatch(fetchAll());
+    await untilLoaded(store, 'fetchAllSubscriptions');
+    store.dispatch(selectSubscription(subscriptionsSelector(store.getState())[0], true));
+    store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
+    const order = answering(null);
+
+    await runOn(store, activateSimCall, code);
+    const [[request] = []] = order.mock.calls;
+    expect([request?.held, request?.voucher]).toEqual([held, sent]);
+  });
+});

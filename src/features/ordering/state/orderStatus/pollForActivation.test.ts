@@ -1,0 +1,105 @@
+import { signInSuccess } from '@/features/account/state';
+import { setIsEsim } from '@/features/activation/state';
+import { t } from '@/i18n';
+import { velmora, type FormattedSubscription } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
+import { Toast } from '@/services/toast';
+import { runOn } from '@test/activation';
+import { appStore } from '@test/appStore';
+import { lineOf, linesLoaded } from '@test/lines';
+
+import { orderUuidSelector, pollForActivation, setKeptPhoneNumber, setOrderUuid } from '..';
+
+jest.mock('@/services/analytics');
+// It waits for an action, which a worker that is run by hand never hears.
+jest.mock('@/features/dashboard/state/subscriptions/saga', () => ({
+  ...jest.requireActual('@/features/dashboard/state/subscriptions/saga'),
+  reloadSubscriptions: () => false,
+}));
+
+interface Setting {
+  isEsim?: boolean;
+  portsIn?: boolean;
+  lines?: number;
+  isSignedOut?: boolean;
+}
+
+const activeLines = (count: number): FormattedSubscription[] =>
+  Array.from({ length: count }, (_, index) => lineOf(String(index + 1)));
+
+/** Follows an order whose reads give these states in turn, and the last one from then on. Null is a failing read. */
+async function follow(states: (string | null)[], { isEsim = false, portsIn, lines = 0, isSignedOut }: Setting = {}) {
+  const store = await appStore();
+  if (!isSignedOut) store.dispatch(signInSuccess({ token: 'token' }));
+  store.dispatch(linesLoaded(...activeLines(lines)));
+  store.dispatch(setIsEsim(isEsim));
+  if (portsIn) store.dispatch(setKeptPhoneNumber('0149876543'));
+  store.dispatch(setOrderUuid('uuid'));
+
+  jest.useFakeTimers();
+  const start = Date.now();
+  const readAt: number[] = [];
+  const toast = jest.spyOn(Toast, 'show');
+  const login = jest.spyOn(velmora, 'login').mockRejectedValue({ status: 401 });
+  jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockImplementation(async uuid => {
+    const state = states[Math.min(readAt.push(Date.now() - start), states.length) - 1];
+    if (!state) throw new Error('unreadable');
+    return { uuid, state, orderItems: [] };
+  });
+
+  const ended = runOn(store, pollForActivation).then(() => Date.now() - start);
+  expect(isLoadingSelector(store.getState(), 'redirectAfterActivating')).toBe(true);
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(orderUuidSelector(store.getState())).toBeUndefined();
+  return {
+    endedAt: await ended,
+    readAt,
+    toasts: toast.mock.calls.length,
+    logins: login.mock.calls.length,
+    record: pageErrorSelector(store.getState(), 'redirectAfterActivating'),
+    events: jest.mocked(trackAnalyticsEvent).mock.calls.map(([name]) => name),
+  };
+}
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  jest.mocked(trackAnalyticsEvent).mockClear();
+});
+
+const PENDING = { type: 'IN_PROGRESS', isPending: true, pageTitle: 'Almost there...' };
+
+test('it reads every two seconds, and goes on after a read that failed', async () => {
+  expect(await follow(['IN_PROGRESS', null, 'COMPLETED'], { isEsim: true })).toMatchObject({
+    readAt: [0, 2000, 4000],
+    endedAt: 4000,
+    toasts: 1,
+    record: undefined,
+    events: ['esim_activation_success', 'esim_activation_complete'],
+  });
+});
+
+test.each([
+  [{}, 'error.activationFailed'],
+  [{ isEsim: true }, 'error.activationFailedEsim'],
+  [{ isEsim: true, lines: 5 }, 'error.activationTooManySubscription'],
+  [{ lines: 6, portsIn: true }, 'error.activationFailed'],
+] as const)('a failed order with %j reads "%s"', async (setting, text) => {
+  expect(await follow(['FAILED'], setting)).toMatchObject({ endedAt: 0, record: { type: 'FAILED', text: t(text) } });
+});
+
+test.each<[string, (string | null)[], Setting, object | undefined]>([
+  ['still runs', ['IN_PROGRESS'], {}, PENDING],
+  ['is a port-in that is known to run', ['IN_PROGRESS', null], { portsIn: true }, undefined],
+  ['was never read', [null], {}, PENDING],
+  ['is a port-in that was never read', [null], { portsIn: true }, PENDING],
+])('after 30 seconds, an order that %s', async (_, states, setting, record) => {
+  expect(await follow(states, setting)).toMatchObject({ endedAt: 30_000, record, events: ['activation_in_progress'] });
+});
+
+test('a customer who cannot be signed in again reads no order, and it is pending', async () => {
+  const outcome = await follow(['COMPLETED'], { isSignedOut: true });
+  expect(outcome).toMatchObject({ readAt: [], record: PENDING });
+  expect(outcome.logins).toBeGreaterThanOrEqual(15);
+});

@@ -1,0 +1,45 @@
+import { runSaga, stdChannel, type Saga } from 'redux-saga';
+
+import { fetchCustomerSuccess } from '@/features/account/state';
+import { setIsEsim, setSIMCardNumber } from '@/features/activation/state';
+import { setPickedPhoneNumber } from '@/features/ordering/state';
+import { addOptionToNewOffer, fetchAvailableOptionsSuccess } from '@/features/plans/state';
+import { velmora } from '@/platform';
+import type { AppStore } from '@/services/store';
+
+import type { SampleCustomer } from '../e2e/support/customers';
+import { signedInStore } from './appStore';
+
+const NEW_CARD = '896000000000500001';
+
+/** Runs a worker as another worker would, for what it returns. It hears no action. */
+export const runOn = (store: AppStore, saga: Saga, ...args: unknown[]) =>
+  runSaga({ dispatch: store.dispatch, getState: store.getState, channel: stdChannel() }, saga, ...args).toPromise();
+
+export async function optionsNamed(...names: string[]) {
+  const { creditableOptions } = await velmora.getAvailableOptions();
+  return Object.values(creditableOptions).flatMap((group = []) => group.filter(({ name }) => names.includes(name)));
+}
+
+/** A store as at the checkout of a new line: a SIM, a free number and these options. Needs `withLocalPlatform()`. */
+export async function storeAtCheckout(customer: SampleCustomer, { isEsim = false, options = ['OZDATA20GB', 'OZVOICE_2_100'] } = {}) {
+  const store = await signedInStore(customer);
+  store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
+  store.dispatch(fetchAvailableOptionsSuccess(await velmora.getAvailableOptions()));
+  store.dispatch(addOptionToNewOffer(await optionsNamed(...options)));
+  store.dispatch(setPickedPhoneNumber('61001', '0128881000'));
+  store.dispatch(setIsEsim(isEsim));
+  store.dispatch(
+    isEsim
+      ? setSIMCardNumber('896000000000009002', { dutyFreeAmount: 500, taxIncludedAmount: 530 })
+      : setSIMCardNumber(NEW_CARD),
+  );
+  return store;
+}
+
+/** A voucher as the platform prices it in its answer to a check. */
+export const pricedVoucher = (code: string, cents: number) => ({
+  name: 'PVOUCHER',
+  characteristics: { VOUCHER_EXTERNAL_ID: code },
+  productPrices: [{ price: { dutyFreeAmount: cents, taxIncludedAmount: cents } }],
+});

@@ -22,7 +22,10 @@ export async function optionsNamed(...names: string[]) {
 }
 
 /** A store as at the checkout of a new line: a SIM, a free number and these options. Needs `withLocalPlatform()`. */
-export async function storeAtCheckout(customer: SampleCustomer, { isEsim = false, options = ['OZDATA20GB', 'OZVOICE_2_100'] } = {}) {
+export async function storeAtCheckout(
+  customer: SampleCustomer,
+  { isEsim = false, options = ['OZDATA20GB', 'OZVOICE_2_100'] } = {},
+) {
   const store = await signedInStore(customer);
   store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
   store.dispatch(fetchAvailableOptionsSuccess(await velmora.getAvailableOptions()));

@@ -25,6 +25,6 @@ export async function simCardPicture(serial: string, isOurs: boolean) {
     put({ x: 92, y: 70 }, ...chip),
     put({ ...middle, y: middle.y - 24 }, await barcode(serial, 640, 140)),
     put({ ...middle, y: middle.y + 90 }, letters(tone.ink, 46, serial.replace(/(\d{4})(?=\d)/g, '$1 '))),
-    put({ ...middle, y: 472 }, letters(tone.white, 34, 'SAMPLE SIM')),
+    put({ x: 710, y: 70 }, letters(tone.white, 34, 'SAMPLE')),
   );
 }

@@ -93,7 +93,7 @@ test('an eSIM, from the welcome page to its line on the dashboard', async ({ pag
   await nextButton(page).click();
 
   await expect(priceBar(page)).toContainText('RM 25');
-  await expect(bill(page)).toContainText(/eSIM \(\+RM 5\.30\)/);
+  await expect(bill(page)).toContainText(/eSIM \(\+RM5\.30\)/);
   await expect(bill(page)).toContainText('+60 12 888 1014');
   await payButton(page).click({ trial: true });
   await scan(page, 'checkout');
@@ -250,7 +250,8 @@ test.describe('a customer with an ordered line', () => {
     control,
   }) => {
     await activateFor(page, 'aina');
-    await expect(page.getByTestId('planSummary')).toContainText(/40 ?GB/);
+    // The 5G pass adds 25 GB to the 40.
+    await expect(page.getByTestId('planSummary')).toContainText('65 GB');
     await payButton(page).click({ trial: true });
     await pickVoucher(page, 'HORSE2026');
     await expect(shown(page, 'RM8 off')).toBeVisible();

@@ -30,7 +30,7 @@ export function FormPage({
       <KeyboardAwareScroll
         showsEnd={showsEnd}
         footer={footer && <FormFooter>{footer}</FormFooter>}
-        contentContainerStyle={styles.column}
+        contentContainerStyle={[styles.column, !!progress && styles.withSteps]}
       >
         {progress}
         {!!title && (
@@ -51,5 +51,7 @@ export function FormPage({
 
 const styles = StyleSheet.create({
   column: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 24 },
+  // The step bar stands where a `FooterPage` has it.
+  withSteps: { paddingTop: 16 },
   description: { lineHeight: 22 },
 });

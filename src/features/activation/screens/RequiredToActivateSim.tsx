@@ -50,7 +50,7 @@ export function RequiredToActivateSim({ route }: ScreenProps) {
         />
       }
     >
-      <Heading gray size={20} mt={8} mb={24}>
+      <Heading gray size={18} mt={8} mb={24}>
         {t('SignUp.RequiredToActivateSim.youWillNeed')}
       </Heading>
       <View role="list" style={styles.steps}>

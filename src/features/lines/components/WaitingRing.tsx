@@ -1,7 +1,6 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { useNativeDriver, useReducedMotion, useThemeColors } from '@/kit';
 
 const TURN_TIME = 1400;
@@ -24,12 +23,17 @@ export function WaitingRing({ children }: PropsWithChildren) {
   return (
     <View style={styles.room}>
       {children}
-      <Animated.View style={[styles.ring, { borderColor: colors.textLightGray, transform: [{ rotate }] }]} />
+      <Animated.View
+        style={[
+          styles.ring,
+          { borderColor: colors.textLightGray, borderTopColor: colors.textPrimary, transform: [{ rotate }] },
+        ]}
+      />
     </View>
   );
 }
 
 const styles = StyleSheet.create({
   room: { padding: 12, marginBottom: 4 },
-  ring: { ...StyleSheet.absoluteFill, borderWidth: 4, borderRadius: 100, borderTopColor: currentTheme.secondaryColor },
+  ring: { ...StyleSheet.absoluteFill, borderWidth: 4, borderRadius: 100 },
 });

@@ -1,4 +1,5 @@
 export * from './catalog/actions';
+export * from './subscription/actions';
 export * from './catalog/reducer';
 export * from './catalog/selectors';
 export * from './newOffer/actions';
@@ -9,7 +10,6 @@ export * from './nextPlan/reducer';
 export * from './nextPlan/selectors';
 export * from './options';
 export * from './saga';
-export * from './subscription/actions';
 export * from './subscription/reducer';
 export * from './subscription/selectors';
 export * from './validity';

@@ -6,8 +6,8 @@ import { currentTheme } from '@/config/themes';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { AboveKeyboard, FullButton, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, Text } from '@/kit';
-import { changeField, Field, useForm } from '@/services/forms';
-import { useAppDispatch, useIsLoading } from '@/services/store';
+import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
 import { confirmSIMCardNumber, simCardForm, type SimCardValues } from '../../state';
@@ -30,6 +30,7 @@ export function SIMCardScan() {
     validate,
     onSubmit: values => void (isLoading || dispatch(confirmSIMCardNumber(values))),
   });
+  const isRefused = useAppSelector(state => 'number' in submitErrorsSelector(state, simCardForm).fields);
   const hasScanned = useRef(false);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(timer.current), []);
@@ -74,7 +75,7 @@ export function SIMCardScan() {
               returnKeyType="go"
               onSubmitEditing={form.handleSubmit}
               errorNumberOfLines={2}
-              icon={form.valid && <Icon name="check" size={20} color={currentTheme.successColor} />}
+              icon={form.valid && !isRefused && <Icon name="check" size={20} color={currentTheme.successColor} />}
             />
           </View>
           <FullButton

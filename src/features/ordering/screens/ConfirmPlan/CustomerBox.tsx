@@ -1,9 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
-import { priceText } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
 import { formatPhone } from '@/services/format/digits';
+import { formatAmount } from '@/services/format/prices';
 
 /** Who activates which SIM. */
 export interface ActivationFacts {
@@ -33,7 +33,7 @@ function Row({ label, value }: { label: string; value?: string | null }) {
 /** The plan's total leaves the eSIM out, so its price stands here. */
 function simTypeOf({ isEsim, eSimFee }: ActivationFacts) {
   if (!isEsim) return t('eSim.normalSim');
-  return eSimFee > 0 ? `${t('eSim.title')} (+${priceText(eSimFee)})` : t('eSim.title');
+  return eSimFee > 0 ? `${t('eSim.title')} (+${formatAmount(eSimFee)})` : t('eSim.title');
 }
 
 interface CustomerBoxProps {

@@ -41,7 +41,7 @@ export function SignUpSuccessView(props: SignUpSuccessViewProps) {
 }
 
 const styles = StyleSheet.create({
-  column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 480, gap: 12, padding: 24 },
+  column: { flex: 1, alignSelf: 'center', width: '100%', maxWidth: 480, gap: 12, padding: 24, paddingTop: 16 },
   message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
   text: { lineHeight: SIZE(22, 'text') },
 });

@@ -40,7 +40,7 @@ test('the keyboard alone signs in, and Tab never walks into a covered page', asy
   await avatar(page).waitFor();
   const stops = await tabStops(page);
   expect(stops).toContain('Sign out');
-  expect(stops).not.toContain('Notifications');
+  expect(stops.join()).not.toContain('Notifications');
 });
 
 for (const mode of ['light', 'dark']) {

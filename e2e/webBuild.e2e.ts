@@ -23,6 +23,8 @@ test.beforeAll(async () => {
   const env = {
     EXPO_PUBLIC_ENVIRONMENT: 'prod',
     EXPO_PUBLIC_HOST_PROD: HOST,
+    EXPO_PUBLIC_FAQ_URLS: `${HOST}/helpdesk`,
+    EXPO_PUBLIC_INBOX_URL: `${HOST}/inbox`,
     ...Object.fromEntries(phoneOnlySettings.map(name => [name, `${MARK}-${name}`])),
   };
   await exportBundle({ platform: 'web', outDir, env, quiet: true });
@@ -45,6 +47,7 @@ test('holds none of the settings that only phones use', () => {
     .filter(file => /\.(js|json|html)$/.test(file))
     .map(file => readFileSync(path.join(outDir, file), 'utf8'));
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_MOLPAY_PASSWORD');
+  expect(phoneOnlySettings).toContain('EXPO_PUBLIC_ZENDESK_API_TOKEN');
   expect(texts.some(text => text.includes(HOST))).toBe(true);
   expect(texts.some(text => text.includes(MARK))).toBe(false);
 });
@@ -81,6 +84,27 @@ test("the browser's Back leads off a result page, which has no button here", asy
 
   await page.goBack();
   await expect(page.getByRole('button', { name: 'View Plan' })).toBeVisible();
+});
+
+test("help leads to the help desk's own pages, and neither its API nor the inbox is asked", async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', request => asked.push(request.url()));
+  await page.context().route(`${HOST}/helpdesk/hc/**`, route => route.fulfill({ body: '' }));
+  async function addressOpenedBy(link: string) {
+    const popup = page.waitForEvent('popup');
+    await page.getByRole('link', { name: link }).click();
+    return (await popup).url();
+  }
+
+  await page.goto(`${site.url}/?redirect_to=connected/helpCenter#login`);
+  await submitSignIn(page, credentialsOf('aina'));
+  expect(await addressOpenedBy('Open the Help Centre')).toBe(`${site.url}/helpdesk/hc`);
+  await expect(page.getByRole('searchbox')).toHaveCount(0);
+  await expect(page.getByRole('button', { name: 'Live Chat' })).toHaveCount(0);
+
+  await page.getByRole('button', { name: 'Submit a Ticket' }).click();
+  expect(await addressOpenedBy('Submit a Ticket')).toBe(`${HOST}/helpdesk/hc/en-us/requests/new`);
+  expect(asked.filter(url => /helpdesk\/api|\/inbox\//.test(url))).toEqual([]);
 });
 
 test('any other sign-in leaves for the help centre', async ({ page }) => {

@@ -3,13 +3,15 @@ export const permissionTexts = {
   en: {
     NSCameraUsageDescription:
       'The camera scans your SIM card and your ID, and takes your selfie and your profile photo.',
-    NSPhotoLibraryUsageDescription: 'You can choose your profile photo from your library.',
+    NSPhotoLibraryUsageDescription:
+      'You can choose your profile photo, or a photo for a help ticket, from your library.',
     NSUserTrackingUsageDescription: 'This lets us see which of our offers are of use to you, and improve the app.',
   },
   ms: {
     NSCameraUsageDescription:
       'Kamera digunakan untuk mengimbas kad SIM dan ID anda, serta mengambil swafoto dan foto profil anda.',
-    NSPhotoLibraryUsageDescription: 'Anda boleh memilih foto profil daripada galeri anda.',
+    NSPhotoLibraryUsageDescription:
+      'Anda boleh memilih foto profil, atau foto untuk tiket bantuan, daripada galeri anda.',
     NSUserTrackingUsageDescription:
       'Ini membantu kami mengetahui tawaran yang berguna untuk anda dan menambah baik aplikasi.',
   },

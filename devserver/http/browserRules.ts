@@ -28,7 +28,7 @@ export function browserRules(app: FastifyInstance) {
     return reply
       .code(204)
       .header('Access-Control-Allow-Methods', 'GET, POST, PUT, PATCH, DELETE, OPTIONS')
-      .header('Access-Control-Allow-Headers', 'Authorization, Content-Type, Accept, Pragma, Cache-control')
+      .header('Access-Control-Allow-Headers', 'Authorization, Content-Type, Accept, Pragma, Cache-control, X-Inbox-Key')
       .send();
   });
 }

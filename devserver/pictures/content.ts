@@ -169,6 +169,16 @@ const voucher = scene(
   disc(tone.coral, 10, 176, 370),
 );
 
+/** The photo of a sample ticket. */
+export const parcel = canvas(
+  400,
+  520,
+  fill('url(#pale)', 'M0 0H400V520H0Z'),
+  shadow(200, 366, 150),
+  put({ x: 200, y: 260, turn: -4 }, box(tone.skin, 260, 200, 14), put({ y: -60 }, box(tone.skinLight, 48, 80, 4))),
+  put({ x: 256, y: 310, turn: -4 }, box(tone.white, 96, 48, 6), stroke(tone.ink, 6, 'M-32-8H32M-32 8H10')),
+);
+
 export const contentPictures = {
   '5g.png': fiveG,
   'friends.png': friends,

@@ -2,6 +2,7 @@
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { moveDelivery } from '../customer/deliveries';
+import { ticketsOf } from '../data/tickets';
 import { preparedAnswers, readPreparedAnswer, receivedRequests } from '../http/traffic';
 import {
   anything,
@@ -100,6 +101,7 @@ const controls: Control[] = [
       return world.own(receivedRequests).filter(({ path }) => path.includes(wanted));
     },
   },
+  { route: 'GET /tickets', does: "the help desk's tickets with their comments, oldest first", handle: ticketsOf },
   {
     route: 'POST /deliveries/:deliveryId',
     does: '{status} moves a delivery on',

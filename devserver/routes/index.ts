@@ -8,6 +8,8 @@ import { contentRoutes } from './content';
 import { controlRoutes } from './control';
 import { gatewayRoutes } from './gateway';
 import { helpDeskRoutes } from './helpDesk';
+import { attachmentRoutes, helpDeskApiRoutes } from './helpDeskApi';
+import { inboxRoutes } from './inbox';
 import { loginRoutes } from './login';
 import { mailRoutes } from './mail';
 import { marketingRoutes } from './marketing';
@@ -33,6 +35,9 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['', versionRoutes],
   ['', staticRoutes],
   ['', helpDeskRoutes],
+  ['/helpdesk/api/v2', helpDeskApiRoutes],
+  ['/helpdesk/attachments', attachmentRoutes],
+  ['/inbox', inboxRoutes],
   ['/captcha', captchaRoutes],
   ['/card-form', cardFormRoutes],
   ['/gateway', gatewayRoutes],

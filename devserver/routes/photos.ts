@@ -1,20 +1,13 @@
 // The store of profile photos. It takes no token: the real one is another service and never sees the platform's.
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
-import { badRequest, found, pathParameter } from '../input';
+import { readPicture, sendPicture, type Picture } from '../http/pictureTypes';
+import { found, pathParameter } from '../input';
 import type { World } from '../world';
 
 const SIZE_LIMIT = 5 * 1024 * 1024;
 
-const photos = () => new Map<string, { type: string; bytes: Buffer }>();
-
-/** By their first bytes: whatever a sender calls a file, only these are ever served. */
-const pictureTypes = Object.entries({
-  'image/png': /^\x89PNG/,
-  'image/jpeg': /^\xff\xd8\xff/,
-  'image/gif': /^GIF8/,
-  'image/webp': /^RIFF.{4}WEBP/s,
-});
+const photos = () => new Map<string, Picture>();
 
 export function photoRoutes(app: FastifyInstance, world: World) {
   app.removeAllContentTypeParsers();
@@ -25,16 +18,10 @@ export function photoRoutes(app: FastifyInstance, world: World) {
   const nameIn = (request: FastifyRequest) => pathParameter(request, 'name');
   const storedPhoto = (request: FastifyRequest) => found(world.own(photos).get(nameIn(request)), 'photo');
 
-  app.get(url, (request, reply) => {
-    const { type, bytes } = storedPhoto(request);
-    return reply.type(type).header('X-Content-Type-Options', 'nosniff').send(bytes);
-  });
+  app.get(url, (request, reply) => sendPicture(reply, storedPhoto(request)));
 
   app.put(url, { bodyLimit: SIZE_LIMIT }, request => {
-    const bytes = Buffer.isBuffer(request.body) ? request.body : Buffer.alloc(0);
-    const [type] = pictureTypes.find(([, start]) => start.test(bytes.toString('latin1', 0, 12))) ?? [];
-    if (!type) throw badRequest('Only pictures are stored');
-    world.own(photos).set(nameIn(request), { type, bytes });
+    world.own(photos).set(nameIn(request), readPicture(request.body));
     return {};
   });
 

@@ -1,3 +1,4 @@
+import type { Ticket } from '../../devserver/data/tickets';
 import type { PreparedAnswer, ReceivedRequest } from '../../devserver/http/traffic';
 import type { GatewayPayment, gatewayResult } from '../../devserver/orders/gateway';
 import type { IdentityOutcome } from '../../devserver/orders/identity';
@@ -38,6 +39,8 @@ export function controlClient(origin: string) {
     orders: () => ask<ReturnType<typeof journalWithStates>>('GET', '/orders'),
     nextIdentityCheck: (outcome: IdentityOutcome) => ask('POST', '/identity', outcome),
     gatewayResult: (payment: GatewayPayment) => ask<ReturnType<typeof gatewayResult>>('POST', '/gateway', payment),
+    /** Oldest first, the samples among them. */
+    tickets: () => ask<Ticket[]>('GET', '/tickets'),
     moveDelivery: (deliveryId: string, status: string) => ask('POST', `/deliveries/${deliveryId}`, { status }),
     revokeTokens: (email?: string) => ask('POST', '/tokens/revoke', { email }),
     customer: (email: string) => ask<Omit<Customer, 'password'>>('GET', `/customers/${email}`),

@@ -1,4 +1,10 @@
-import { localInbox, type PaymentAccount, type PerSystem, type PhoneSettings } from './phoneSettingsShape';
+import {
+  localHelpDeskToken,
+  localInbox,
+  type PaymentAccount,
+  type PerSystem,
+  type PhoneSettings,
+} from './phoneSettingsShape';
 import { setting } from './settings';
 
 function perSystem(givenIos: string | undefined, givenAndroid: string | undefined, harmless?: string) {
@@ -27,6 +33,7 @@ export const phoneSettings: PhoneSettings = {
     process.env.EXPO_PUBLIC_ZENDESK_CHANNEL_KEY_IOS,
     process.env.EXPO_PUBLIC_ZENDESK_CHANNEL_KEY_ANDROID,
   ),
+  ZENDESK_API_TOKEN: setting(process.env.EXPO_PUBLIC_ZENDESK_API_TOKEN, localHelpDeskToken),
   BATCH_API_KEY: perSystem(
     process.env.EXPO_PUBLIC_BATCH_API_KEY_IOS,
     process.env.EXPO_PUBLIC_BATCH_API_KEY_ANDROID,

@@ -1,6 +1,6 @@
 import { platform } from '@/device/platform';
 
-import { localInbox, type PhoneSettings } from './phoneSettingsShape';
+import { localHelpDeskToken, localInbox, type PhoneSettings } from './phoneSettingsShape';
 import { buildEnvironment } from './settings';
 
 const harmless: PhoneSettings = {
@@ -15,6 +15,7 @@ const harmless: PhoneSettings = {
   APPSFLYER_DEV_KEY: 'preview-attribution',
   APPSFLYER_APP_ID: { ios: '0000000000', android: '' },
   ZENDESK_CHANNEL_KEY: { ios: 'preview-chat-ios', android: 'preview-chat-android' },
+  ZENDESK_API_TOKEN: localHelpDeskToken,
   BATCH_API_KEY: { ios: localInbox.key, android: localInbox.key },
   BATCH_INBOX_SECRET: { ios: localInbox.secret, android: localInbox.secret },
   LEANPLUM_APP_ID: 'preview-marketing',

@@ -18,6 +18,8 @@ export interface PhoneSettings {
   APPSFLYER_DEV_KEY?: string;
   APPSFLYER_APP_ID?: PerSystem;
   ZENDESK_CHANNEL_KEY?: PerSystem;
+  /** Whoever has it can act as any customer of the help desk. */
+  ZENDESK_API_TOKEN?: string;
   BATCH_API_KEY?: PerSystem;
   BATCH_INBOX_SECRET?: PerSystem;
   /** The service files of analytics, crash reports, cloud content and cloud files. */
@@ -31,3 +33,6 @@ export interface PhoneSettings {
 
 /** The pair with which the local platform's push inbox checks its callers. */
 export const localInbox = { key: '0123456789ABCDEF0123456789ABCD', secret: '0123456789abcdef0123456789abcdef' };
+
+/** The token that the local platform's help desk takes. */
+export const localHelpDeskToken = 'local-help-desk';

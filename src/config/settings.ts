@@ -38,6 +38,8 @@ export const readSettings = (local: string) => ({
   IMPORTANT_NEWS_URL: setting(process.env.EXPO_PUBLIC_IMPORTANT_NEWS_URL, `${local}/pages/important-news-en/`),
   APP_GALLERY_URL: setting(process.env.EXPO_PUBLIC_APP_GALLERY_URL, `${local}/pages/app-gallery`),
   CLOUD_CONTENT_URL: root(process.env.EXPO_PUBLIC_CLOUD_CONTENT_URL, `${local}/content`),
+  INBOX_URL: root(process.env.EXPO_PUBLIC_INBOX_URL, `${local}/inbox`),
+  LINK_DOMAIN: setting(process.env.EXPO_PUBLIC_LINK_DOMAIN),
   PHOTO_STORE_URL: root(process.env.EXPO_PUBLIC_PHOTO_STORE_URL, `${local}/files`),
   PLACEHOLDER_MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN, 'example.com'),
   PLACEHOLDER_PASSWORD: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_PASSWORD, 'Placeholder1'),

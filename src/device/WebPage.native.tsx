@@ -18,7 +18,7 @@ export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
       allowFileAccess={false}
       allowFileAccessFromFileURLs={false}
       allowUniversalAccessFromFileURLs={false}
-      onLoad={onLoad}
+      onLoad={({ nativeEvent }) => onLoad(nativeEvent.url)}
       onError={onError}
     />
   );

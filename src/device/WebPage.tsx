@@ -4,8 +4,9 @@ export interface WebPageProps {
   /** Must have passed `isWebAddress`. */
   url: string;
   title: string;
-  onLoad: () => void;
-  onError: () => void;
+  /** A browser's frame can't know where it has ended, and tells the address that it was given. */
+  onLoad: (loadedUrl: string) => void;
+  onError: (failure: unknown) => void;
 }
 
 /** A web page that can reach nothing of the app. */
@@ -18,7 +19,7 @@ export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
     const request = new AbortController();
     fetch(url, { mode: 'no-cors', credentials: 'omit', signal: request.signal }).then(
       () => setAnsweredUrl(url),
-      () => request.signal.aborted || fail(),
+      failure => request.signal.aborted || fail(failure),
     );
     return () => request.abort();
   }, [url]);
@@ -31,7 +32,7 @@ export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
         // Without "allow-same-origin" even a page of the app's own host is a stranger to its storage.
         sandbox="allow-scripts allow-forms allow-popups"
         referrerPolicy="no-referrer"
-        onLoad={onLoad}
+        onLoad={() => onLoad(url)}
         style={{ flex: 1, width: '100%', border: 0 }}
       />
     )

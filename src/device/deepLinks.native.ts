@@ -17,6 +17,7 @@ export const deepLinks: DeepLinks = {
     return () => unsubscribe?.();
   },
   logEvent: (name, data = {}) => tell(() => new BranchEvent(name, undefined, { customData: asTexts(data) }).logEvent()),
+  open: url => tell(() => branch.openURL(url)),
   setIdentity: id => tell(() => branch.setIdentity(id)),
   logout: () => tell(() => branch.logout()),
 };

@@ -18,6 +18,8 @@ export type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: 
 /** The deep-link service. None of its failures reaches the caller. */
 export interface DeepLinks {
   subscribe: (handler: DeepLinkHandler) => Unsubscribe;
+  /** Has the service resolve one of its own links. The result comes to the subscribers. */
+  open: (url: string) => void;
   logEvent: (name: string, data?: EventParams) => void;
   setIdentity: (id: string) => void;
   logout: () => void;
@@ -50,6 +52,7 @@ export const deepLinks: DeepLinks = {
   logEvent: platform.isPreview
     ? recordedOnly('deepLinks.logEvent')
     : (name, data) => ignoringFailure(() => logOnWeb(name, data)),
+  open: recordedOnly('deepLinks.open'),
   setIdentity: recordedOnly('deepLinks.setIdentity'),
   logout: recordedOnly('deepLinks.logout'),
 };

@@ -6,16 +6,20 @@ import { photoFormat } from './photoFormat';
 const isCancellation = (error: unknown) =>
   typeof error === 'object' && error !== null && 'code' in error && error.code === 'E_PICKER_CANCELLED';
 
-async function choosePhoto(source: 'openCamera' | 'openPicker', options?: PhotoOptions) {
+const roundCut = (options?: PhotoOptions) => ({
+  width: photoFormat.side,
+  height: photoFormat.side,
+  cropping: true,
+  cropperCircleOverlay: true,
+  cropperToolbarTitle: options?.cropperTitle,
+});
+
+async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType<typeof roundCut>) {
   try {
     const { path, mime } = await ImagePicker[source]({
       mediaType: 'photo',
-      width: photoFormat.side,
-      height: photoFormat.side,
       compressImageQuality: photoFormat.quality,
-      cropping: true,
-      cropperCircleOverlay: true,
-      cropperToolbarTitle: options?.cropperTitle,
+      ...cut,
     });
     return { path, mime };
   } catch (error) {
@@ -25,6 +29,7 @@ async function choosePhoto(source: 'openCamera' | 'openPicker', options?: PhotoO
 }
 
 export const photo: Photo = {
-  take: options => choosePhoto('openCamera', options),
-  pick: options => choosePhoto('openPicker', options),
+  take: options => choosePhoto('openCamera', roundCut(options)),
+  pick: options => choosePhoto('openPicker', roundCut(options)),
+  pickWhole: () => choosePhoto('openPicker'),
 };

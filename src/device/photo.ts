@@ -13,10 +13,11 @@ export interface PhotoOptions {
   cropperTitle?: string;
 }
 
-/** A square photo, or null when the customer cancelled. */
+/** A photo, or null when the customer cancelled. `take` and `pick` cut a small square. */
 export interface Photo {
   take: (options?: PhotoOptions) => Promise<PhotoFile | null>;
   pick: (options?: PhotoOptions) => Promise<PhotoFile | null>;
+  pickWhole: () => Promise<PhotoFile | null>;
 }
 
 async function cutToSquare(file: File): Promise<PhotoFile> {
@@ -41,7 +42,13 @@ async function choosePhoto(fromCamera: boolean) {
   return file ? cutToSquare(file) : null;
 }
 
+async function chooseWholePhoto() {
+  const file = await chooseFile();
+  return file ? { path: URL.createObjectURL(file), mime: file.type } : null;
+}
+
 export const photo: Photo = {
   take: async () => recordCall('photo.take', [], () => choosePhoto(true)),
   pick: async () => recordCall('photo.pick', [], () => choosePhoto(false)),
+  pickWhole: async () => recordCall('photo.pickWhole', [], chooseWholePhoto),
 };

@@ -1,4 +1,4 @@
-import { BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
+import { BatchInbox, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
 import { getDocs } from '@react-native-firebase/firestore';
 import { getDownloadURL, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
@@ -13,12 +13,14 @@ import { captcha } from './captcha.native';
 import { chat } from './chat.native';
 import { cloudContent } from './cloudContent.native';
 import { cloudFiles } from './cloudFiles.native';
+import { inbox } from './inbox.native';
 import { OverlayHost } from './overlay';
 import { push } from './push.native';
 import { storeRating } from './storeRating.native';
 
 jest.mock('@batch.com/react-native-plugin', () => ({
   BatchPush: { setShowForegroundNotification: jest.fn(), getInitialURL: jest.fn() },
+  BatchInbox: { getFetcher: jest.fn() },
   BatchUser: { getInstallationID: jest.fn() },
   BatchProfile: { identify: jest.fn() },
   BatchMessaging: { disableDoNotDisturbAndShowPendingMessage: jest.fn() },
@@ -52,6 +54,28 @@ test("push stays silent with only the local inbox's key", async () => {
   expect(await push.installationId()).toBeNull();
   expect(BatchPush.setShowForegroundNotification).not.toHaveBeenCalled();
   expect(BatchProfile.identify).not.toHaveBeenCalled();
+});
+
+test("the vendor's inbox is read and marked through one fetcher, which shows no key", async () => {
+  giveVendorSettings();
+  const user = { identifier: 'AINAX1001', authenticationKey: 'digest' };
+  const vendorFetcher = {
+    user,
+    fetchNewNotifications: async () => ({ notifications: [{ identifier: 'm1' }] }),
+    markNotificationAsRead: jest.fn(),
+    markNotificationAsDeleted: jest.fn(),
+  };
+  (BatchInbox.getFetcher as jest.Mock).mockResolvedValue(vendorFetcher);
+
+  const fetcher = await inbox.getFetcher(user, 25);
+  await fetcher.markRead('m1');
+  await fetcher.markDeleted('m2');
+
+  expect(await fetcher.fetchNew()).toEqual([{ identifier: 'm1' }]);
+  expect(jest.mocked(BatchInbox.getFetcher).mock.calls).toEqual([[{ fetchLimit: 25, maxPageSize: 25, user }]]);
+  expect(vendorFetcher.markNotificationAsRead.mock.calls).toEqual([['m1']]);
+  expect(vendorFetcher.markNotificationAsDeleted.mock.calls).toEqual([['m2']]);
+  expect(JSON.stringify(fetcher)).not.toContain('digest');
 });
 
 test('a build without push still learns the link that opened it', async () => {

@@ -4,6 +4,7 @@ export { ClearButton } from './buttons/ClearButton';
 export { EmphasizedSubText, withoutEmphasis } from './buttons/EmphasizedSubText';
 export { FullButton, type FullButtonProps } from './buttons/FullButton';
 export { GradientButton } from './buttons/GradientButton';
+export { onKeys } from './buttons/keys';
 export { Link } from './buttons/Link';
 export { SecondaryFullButton } from './buttons/SecondaryFullButton';
 export { ThemeSwitcher } from './buttons/ThemeSwitcher';
@@ -19,6 +20,7 @@ export { Icon } from './icons/Icon';
 export { IconBadge } from './icons/IconBadge';
 export { isGlyphName, type GlyphName } from './icons/IconGlyphSet';
 export { IconRound } from './icons/IconRound';
+export { UnreadDot } from './icons/UnreadDot';
 
 export { Checkbox } from './inputs/Checkbox';
 export { DigitsInput } from './inputs/DigitsInput';

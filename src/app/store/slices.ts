@@ -1,6 +1,7 @@
 import { authReducer, customerReducer } from '@/features/account/state';
 import { continueActivationReducer } from '@/features/activation/state';
 import { dashboardReducer, subscriptionsReducer, timelineReducer, usageReducer } from '@/features/dashboard/state';
+import { helpCenterReducer, notificationsReducer } from '@/features/help/state';
 import {
   deliveryResourcesReducer,
   manageLinesReducer,
@@ -37,7 +38,7 @@ export const slices = {
   localization: localizationReducer,
   newOffer: newOfferReducer,
   nextPlan: nextPlanReducer,
-  notifications: null,
+  notifications: notificationsReducer,
   payment: paymentReducer,
   phoneLinesEditing: phoneLinesEditingReducer,
   plans: plansReducer,
@@ -58,7 +59,7 @@ export const slices = {
   selectPayment: selectPaymentReducer,
   loyalty: loyaltyReducer,
   manageLines: manageLinesReducer,
-  helpCenter: null,
+  helpCenter: helpCenterReducer,
 };
 
 /** Saved on the device, and kept when the customer's data are reset. */

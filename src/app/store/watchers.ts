@@ -1,6 +1,7 @@
 import { loginSaga, passwordsSaga } from '@/features/account/state';
 import { continueActivationSaga, customerSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
+import { helpCenterSaga, notificationSaga } from '@/features/help/state';
 import { deliveryResourceSaga, manageLinesSaga, phoneLinesEditingSaga } from '@/features/lines/state';
 import { bonusesSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
 import { signUpSaga } from '@/features/ordering/state';
@@ -24,7 +25,7 @@ export const watchers = {
   subscriptionsSaga,
   deliveryResourceSaga,
   subscriptionSaga,
-  notificationSaga: null,
+  notificationSaga,
   dashboardSaga,
   walletSaga,
   internationalSaga,
@@ -39,7 +40,7 @@ export const watchers = {
   localizationSaga,
   selectPaymentSaga,
   loyaltySaga,
-  helpCenterSaga: null,
+  helpCenterSaga,
   continueActivationSaga,
   voucherSaga,
   eventsSaga,

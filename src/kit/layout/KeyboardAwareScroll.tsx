@@ -19,19 +19,16 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
 interface KeyboardAwareScrollProps extends ScrollViewProps {
   /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
   showsEnd?: boolean;
+  /** For a conversation: scrolls to the end whenever the content grows. */
+  followsEnd?: boolean;
   /** For a longer form: stands below the scrolling area, and rides on the keyboard. */
   footer?: ReactNode;
   ref?: Ref<FormScroll>;
 }
 
 /** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
-export function KeyboardAwareScroll({
-  ref,
-  showsEnd,
-  footer,
-  contentContainerStyle,
-  ...rest
-}: KeyboardAwareScrollProps) {
+export function KeyboardAwareScroll(props: KeyboardAwareScrollProps) {
+  const { ref, showsEnd, followsEnd, footer, contentContainerStyle, ...rest } = props;
   const scroll = useRef<ScrollView>(null);
   const fieldInSight = useFieldInSight(scroll, ref);
 
@@ -50,6 +47,7 @@ export function KeyboardAwareScroll({
         // Android makes room only after it has announced the keyboard.
         onLayout={() => showsEnd && Keyboard.isVisible() && scroll.current?.scrollToEnd()}
         {...(!showsEnd && fieldInSight)}
+        {...(followsEnd && { onContentSizeChange: () => scroll.current?.scrollToEnd({ animated: false }) })}
         {...rest}
         contentContainerStyle={[styles.content, contentContainerStyle]}
       />

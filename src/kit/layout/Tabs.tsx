@@ -2,7 +2,6 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Animated, I18nManager, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
-import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 
 import { Button } from '../buttons/Button';
@@ -64,7 +63,7 @@ function TabBar({ tabs, titleStyle, shown, position, width, onChoose }: TabBarPr
           <VelmoraText bold primary={index === shown} gray={index !== shown} style={[styles.title, titleStyle]}>
             {title}
           </VelmoraText>
-          {!!dotLabel && <View style={styles.dot} />}
+          {!!dotLabel && <View style={[styles.dot, { backgroundColor: colors.textPrimary }]} />}
         </Button>
       ))}
       <Animated.View
@@ -122,7 +121,7 @@ const styles = StyleSheet.create({
     paddingHorizontal: 8,
   },
   title: { flexShrink: 1, textAlign: 'center' },
-  dot: { width: 8, height: 8, borderRadius: 4, backgroundColor: currentTheme.primaryColor },
+  dot: { width: 8, height: 8, borderRadius: 4 },
   indicator: { position: 'absolute', start: 0, bottom: 0, height: 2 },
   page: { flex: 1 },
 });

@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AppConfig } from '@/config';
-import { links } from '@/device/links';
 import { platform } from '@/device/platform';
-import { t, translator } from '@/i18n';
-import { loginAndShowZendeskChat } from '@/services/chat';
+import { t } from '@/i18n';
+import { loginAndShowZendeskChat, openTicketPage } from '@/services/chat';
 import { isDisabledHours } from '@/services/format/days';
 import { navigate } from '@/services/navigation';
 
@@ -25,12 +23,6 @@ export interface HelpModalProps {
 
 const logFailure = (error: unknown) => console.info(error);
 
-function openTicketPage() {
-  const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
-  const page = pages[translator.locale] ?? pages.en;
-  if (page) links.open(page).catch(logFailure);
-}
-
 /** Offers the live chat, within its hours, and a ticket. */
 export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
   const isChatClosed = isDisabledHours();
@@ -41,7 +33,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
   }
 
   function submitTicket() {
-    if (!platform.isPhone) return openTicketPage();
+    if (!platform.isPhone) return void openTicketPage();
     navigate('reportIssue');
     press?.();
   }

@@ -1,4 +1,4 @@
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Modal as SystemModal } from 'react-native';
 
 import { AppConfig } from '@/config';
@@ -169,14 +169,14 @@ test.each([
 test.each([
   { os: 'android', routes: [['reportIssue']], pages: [], closes: 1 },
   { os: 'web', routes: [], pages: [[AppConfig.FAQ_URLS?.SUBMIT_TICKET.en]], closes: 0 },
-] as const)("the help dialog's ticket button on $os", ({ os, routes, pages, closes }) => {
+] as const)("the help dialog's ticket button on $os", async ({ os, routes, pages, closes }) => {
   jest.replaceProperty(platform, 'os', os);
   jest.spyOn(console, 'info').mockImplementation();
   const close = jest.fn();
   render(<HelpModal visible press={close} />);
   press(t('getHelpModal.submitTicket'));
   expect(jest.mocked(navigate).mock.calls).toEqual(routes);
-  expect(callsTo('links.open')).toEqual(pages);
+  await waitFor(() => expect(callsTo('links.open')).toEqual(pages));
   expect(close).toHaveBeenCalledTimes(closes);
 });
 

@@ -1,20 +1,30 @@
 import { AppConfig } from '@/config';
 import { chat } from '@/device/chat';
 import { platform } from '@/device/platform';
+import { isWebAddress } from '@/device/webAddress';
+import { translator } from '@/i18n';
 import { AuthenticationTokenManager } from '@/platform';
 
+import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
 
 /** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
-async function signOn(url: string, authorization: string) {
-  const response = await fetch(url, { headers: { Authorization: authorization, Pragma: 'no-jwt-cookie' } });
+async function signOn(url: string, authorization?: string | null) {
+  const headers = { ...(authorization && { Authorization: authorization }), Pragma: 'no-jwt-cookie' };
+  const response = await fetch(url, { headers });
   const body: unknown = await response.json();
   return isRecord(body) ? body : {};
 }
 
 /** The address that signs the customer in to the help centre; nothing when the platform refuses. */
-export const fetchZendeskUrl = async (authorization: string) =>
+export const fetchZendeskUrl = async (authorization?: string | null) =>
   textOrNone((await signOn(AppConfig.ZENDESK_URL, authorization)).redirectUrl);
+
+/** The same for whoever is signed in, and only where it names a web page. */
+export async function fetchHelpCentreAddress() {
+  const address = await fetchZendeskUrl(await AuthenticationTokenManager.get());
+  return address && isWebAddress(address) ? address : undefined;
+}
 
 const fetchZendeskMessagingJwt = async (authorization: string) =>
   textOrNone((await signOn(`${AppConfig.ZENDESK_URL}?channel=messaging`, authorization)).jwtToken);
@@ -26,4 +36,10 @@ export async function loginAndShowZendeskChat() {
   const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
   if (chatToken) await chat.loginUser(chatToken);
   await chat.show();
+}
+
+/** The help desk's own form, outside the app. */
+export function openTicketPage() {
+  const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
+  return openWebPage(pages[translator.locale] ?? pages.en);
 }

@@ -54,6 +54,8 @@ export type OperationKey =
   | 'loginDuringActivate'
   | 'loginDuringSignUp'
   | 'markNotifications'
+  | 'openHelpCentre'
+  | 'openHelpTopic'
   | 'redirectAfterActivating'
   | 'redirectAfterCreditWallet'
   | 'redirectAfterOrderingSIM'

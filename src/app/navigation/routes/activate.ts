@@ -110,9 +110,22 @@ export const activateStack = {
       links: 'closed',
       screen: async () => (await import('@/features/activation/screens')).SelfieCheckFailed,
     },
-    reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient' },
-    myIssue: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
-    issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
+    reportIssue: {
+      title: 'HelpCenter.reportIssue.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).ReportIssue,
+    },
+    myIssue: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).MyIssue,
+    },
+    issueDetail: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      links: 'noParams',
+      screen: async () => (await import('@/features/help/screens')).IssueDetail,
+    },
     idVerificationInProgress: {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationInProgress.title',
       header: 'gradient',

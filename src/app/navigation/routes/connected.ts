@@ -37,7 +37,14 @@ const tabStack = {
         kind: 'stack',
         look: 'signedIn',
         initial: 'helpCenter',
-        routes: { helpCenter: { title: 'help', header: 'coloured', noBack: true } },
+        routes: {
+          helpCenter: {
+            title: 'help',
+            header: 'coloured',
+            noBack: true,
+            screen: async () => (await import('@/features/help/screens')).HelpCenter,
+          },
+        },
       },
     },
     profile: {
@@ -380,8 +387,17 @@ export const dashboardStack = {
     rewardsSelectAddOn: { title: 'rewards.addOnTitle', header: 'gradient' },
     rewardsSelectPass: { title: 'rewards.bundleTitle', header: 'gradient' },
     rewardsFailed: { title: 'rewards.failedTitle', header: 'gradient' },
-    notifications: { title: 'Dashboard.Notifications.title', header: 'gradient' },
-    notificationDetails: { title: 'Dashboard.Notifications.title', header: 'gradient' },
+    notifications: {
+      title: 'Dashboard.Notifications.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).Notifications,
+    },
+    notificationDetails: {
+      title: 'Dashboard.Notifications.title',
+      header: 'gradient',
+      links: 'noParams',
+      screen: async () => (await import('@/features/help/screens')).NotificationDetail,
+    },
     settings: {
       title: 'account.settings',
       header: 'gradient',
@@ -429,14 +445,49 @@ export const dashboardStack = {
       whiteHeader: true,
       screen: async () => (await import('@/features/dashboard/screens')).DealsDetails,
     },
-    articlesList: { title: 'HelpCenter.faq.faqs', header: 'gradient' },
-    articlesDetails: { title: 'HelpCenter.faq.faqs', header: 'gradient' },
-    communityCenter: { title: 'HelpCenter.community', header: 'gradient' },
-    reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient' },
-    reportIssueDeleteAccount: { title: 'deleteAccount.title', header: 'gradient' },
-    myIssue: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
-    issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient' },
-    knowledgeBase: { title: 'help', header: 'coloured' },
+    articlesList: {
+      title: 'HelpCenter.faq.faqs',
+      header: 'gradient',
+      links: 'noParams',
+      screen: async () => (await import('@/features/help/screens')).ArticlesList,
+    },
+    articlesDetails: {
+      title: 'HelpCenter.faq.faqs',
+      header: 'gradient',
+      links: 'noParams',
+      screen: async () => (await import('@/features/help/screens')).ArticlesDetails,
+    },
+    communityCenter: {
+      title: 'HelpCenter.community',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).CommunityCenter,
+    },
+    reportIssue: {
+      title: 'HelpCenter.reportIssue.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).ReportIssue,
+    },
+    reportIssueDeleteAccount: {
+      title: 'deleteAccount.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).ReportIssueDeleteAccount,
+    },
+    myIssue: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/help/screens')).MyIssue,
+    },
+    issueDetail: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      links: 'noParams',
+      screen: async () => (await import('@/features/help/screens')).IssueDetail,
+    },
+    knowledgeBase: {
+      title: 'help',
+      header: 'coloured',
+      screen: async () => (await import('@/features/help/screens')).HelpCenter,
+    },
     points: { title: 'points.title', header: 'gradient' },
     deleteAccount: {
       title: 'deleteAccount.title',

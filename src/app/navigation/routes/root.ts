@@ -89,9 +89,24 @@ export const rootStack = {
     },
     walletSuccess: { header: 'gradient', links: 'closed' },
     // For the help dialog of pages whose own navigator has no ticket form.
-    reportIssue: { title: 'HelpCenter.reportIssue.title', header: 'gradient', links: 'closed' },
-    myIssue: { title: 'HelpCenter.myIssueReports.title', header: 'gradient', links: 'closed' },
-    issueDetail: { title: 'HelpCenter.myIssueReports.title', header: 'gradient', links: 'closed' },
+    reportIssue: {
+      title: 'HelpCenter.reportIssue.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/help/screens')).ReportIssue,
+    },
+    myIssue: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/help/screens')).MyIssue,
+    },
+    issueDetail: {
+      title: 'HelpCenter.myIssueReports.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/help/screens')).IssueDetail,
+    },
     styleGuide: {
       header: 'overContent',
       isAvailable: hasDeveloperTools,

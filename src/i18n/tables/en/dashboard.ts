@@ -264,6 +264,8 @@ export const dashboard = {
       back: 'Back',
       updates: 'Updates',
       promotions: 'Promotions',
+      unread: 'Unread',
+      copyCode: 'Copy {{code}}',
       delete: 'This notification will be removed from your inbox.',
     },
     Timeline: {

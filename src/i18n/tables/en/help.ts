@@ -64,6 +64,16 @@ export const help = {
     you: 'You',
     status: 'Case Status: ',
     comment: 'Type message',
+    send: 'Send',
+    replySent: 'Your reply was sent. Pull down to see it.',
+    sentToday: 'Today, {{time}}',
+    sentYesterday: 'Yesterday, {{time}}',
+    photo: { add: 'Add a photo', change: 'Change the photo', attached: 'Attached photo' },
+    outside: {
+      answers: 'Find answers and follow your tickets in our help centre.',
+      tickets: 'Tickets are sent from our help centre.',
+      open: 'Open the Help Centre',
+    },
   },
   getHelpModal: {
     title: 'Need Help?',

@@ -268,6 +268,8 @@ export const dashboard = {
       back: 'Kembali',
       updates: 'Makluman',
       promotions: 'Promosi',
+      unread: 'Belum dibaca',
+      copyCode: 'Salin {{code}}',
       delete: 'Notifikasi ini akan dibuang daripada peti masuk anda.',
     },
     Timeline: {

@@ -64,6 +64,16 @@ export const help = {
     you: 'Anda',
     status: 'Status Kes: ',
     comment: 'Taip mesej',
+    send: 'Hantar',
+    replySent: 'Balasan anda telah dihantar. Tarik ke bawah untuk melihatnya.',
+    sentToday: 'Hari ini, {{time}}',
+    sentYesterday: 'Semalam, {{time}}',
+    photo: { add: 'Tambah foto', change: 'Tukar foto', attached: 'Foto lampiran' },
+    outside: {
+      answers: 'Cari jawapan dan ikuti tiket anda di pusat bantuan kami.',
+      tickets: 'Tiket dihantar melalui pusat bantuan kami.',
+      open: 'Buka Pusat Bantuan',
+    },
   },
   getHelpModal: {
     title: 'Perlukan Bantuan?',

@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 
+import { fetchNotifications } from '@/features/help/state';
 import { fetchAvailableTopUps } from '@/features/topup/state';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -20,6 +21,7 @@ export function useRefresh(onServerError: () => void) {
   function fetchData() {
     dispatch(fetchDashboardData());
     dispatch(fetchDashboardContentData());
+    dispatch(fetchNotifications());
     dispatch(fetchAvailableTopUps());
     if (isNetworkFailure) onServerError();
   }

@@ -1,15 +1,20 @@
+import { View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { haveUnreadNotificationSelector } from '@/features/help/state';
 import { t } from '@/i18n';
-import { Icon, SIZE } from '@/kit';
+import { Icon, SIZE, UnreadDot } from '@/kit';
 import { navigate } from '@/services/navigation';
+import { useAppSelector } from '@/services/store';
 
 export function Bell({ color }: { color: string }) {
+  const hasUnread = useAppSelector(haveUnreadNotificationSelector);
+  const label = hasUnread ? `${t('notifications')}, ${t('Dashboard.Notifications.unread')}` : t('notifications');
   return (
-    <Icon
-      name="notif-on"
-      size={SIZE(30)}
-      color={color}
-      label={t('notifications')}
-      onPress={() => navigate('notifications')}
-    />
+    <View>
+      <Icon name="notif-on" size={SIZE(30)} color={color} label={label} onPress={() => navigate('notifications')} />
+      {/* The usual blue would be lost on the header. */}
+      {hasUnread && <UnreadDot color={currentTheme.thirdColor} />}
+    </View>
   );
 }

@@ -1,0 +1,131 @@
+// The help desk's own API. It takes its Basic credential, never the platform's token.
+import type { FastifyInstance, FastifyRequest } from 'fastify';
+
+import { articlesIn } from '../data/articles';
+import { deskTime, REQUESTER, SAMPLE_UPLOAD, ticketsOf, type Ticket } from '../data/tickets';
+import { readPicture, sendPicture, type Picture } from '../http/pictureTypes';
+import { found, HttpError, oneOf, optional, pathParameter, queryParameter, readBody, shape, text } from '../input';
+import { parcel } from '../pictures/content';
+import { randomText, sameAddress, type World } from '../world';
+import { render } from './pictures';
+
+const SIZE_LIMIT = 20 * 1024 * 1024;
+
+const uploads = () => new Map<string, Picture>();
+
+/** The address of whoever asks. The token is the preview's, or the one that a "dev" phone was built with. */
+function callerOf({ headers }: FastifyRequest) {
+  const credential = /^Basic (.+)/.exec(headers.authorization ?? '')?.[1] ?? '';
+  const [email = '', token] = Buffer.from(credential, 'base64').toString().split('/token:');
+  const known = ['local-help-desk', process.env.EXPO_PUBLIC_ZENDESK_API_TOKEN];
+  if (!email.includes('@') || !token || !known.includes(token)) throw new HttpError(401, 'Wrong credential');
+  return email;
+}
+
+const readComment = shape({ body: text, uploads: optional(text) });
+const readLanguage = oneOf('en-us', 'ms');
+
+const summaryOf = ({ email, comments, ...summary }: Ticket) => summary;
+
+function ticketRoutes(app: FastifyInstance, world: World) {
+  const ownTickets = (request: FastifyRequest) =>
+    ticketsOf(world).filter(({ email }) => sameAddress(email, callerOf(request)));
+
+  const namedTicket = (request: FastifyRequest) =>
+    found(
+      ownTickets(request).find(({ id }) => String(id) === pathParameter(request, 'id')),
+      'ticket',
+    );
+
+  function addComment(ticket: Ticket, comment: ReturnType<typeof readComment>) {
+    if (comment.uploads !== undefined) found(world.own(uploads).get(comment.uploads), 'upload');
+    ticket.updated_at = deskTime(Date.now());
+    ticket.comments.push({ ...comment, author_id: ticket.requester_id, created_at: ticket.updated_at });
+  }
+
+  app.get('/requests.json', request => ({ requests: ownTickets(request).map(summaryOf) }));
+
+  app.post('/requests.json', (request, reply) => {
+    const { subject, comment } = readBody(request, { request: shape({ subject: text, comment: readComment }) }).request;
+    const ticket: Ticket = {
+      id: Math.max(...ticketsOf(world).map(({ id }) => id)) + 1,
+      email: callerOf(request),
+      subject,
+      status: 'new',
+      via: { channel: 'api' },
+      updated_at: '',
+      requester_id: REQUESTER,
+      comments: [],
+    };
+    addComment(ticket, comment);
+    ticketsOf(world).push(ticket);
+    return reply.code(201).send({ request: summaryOf(ticket) });
+  });
+
+  app.put('/requests/:id.json', request => {
+    const ticket = namedTicket(request);
+    if (ticket.status === 'closed') throw new HttpError(422, 'A closed ticket takes no comment');
+    addComment(ticket, readBody(request, { request: shape({ comment: readComment }) }).request.comment);
+    if (ticket.status === 'pending' || ticket.status === 'solved') ticket.status = 'open';
+    return { request: summaryOf(ticket) };
+  });
+
+  app.get('/requests/:id/comments.json', request => {
+    const { id, comments } = namedTicket(request);
+    return {
+      comments: comments.map(({ uploads: token, ...comment }) => ({
+        ...comment,
+        request_id: id,
+        attachments: token ? [{ content_url: `${world.origin}/helpdesk/attachments/${token}` }] : [],
+      })),
+    };
+  });
+
+  app.addContentTypeParser('application/binary', { parseAs: 'buffer' }, (_, bytes, done) => done(null, bytes));
+  app.post('/uploads.json', { bodyLimit: SIZE_LIMIT }, (request, reply) => {
+    text(queryParameter(request, 'filename'), 'filename');
+    const token = randomText();
+    world.own(uploads).set(token, readPicture(request.body));
+    return reply.code(201).send({ upload: { token } });
+  });
+}
+
+function articleRoutes(app: FastifyInstance, world: World) {
+  const articlesOf = (language: unknown) => articlesIn(readLanguage(language, 'language'), world.origin);
+
+  app.get('/help_center/:language/articles.json', request => ({
+    articles: articlesOf(pathParameter(request, 'language')),
+  }));
+
+  app.get('/help_center/:language/categories/:id/articles.json', request => ({
+    articles: articlesOf(pathParameter(request, 'language')).filter(
+      ({ category }) => String(category) === pathParameter(request, 'id'),
+    ),
+  }));
+
+  app.get('/help_center/articles/search.json', request => {
+    const words = (queryParameter(request, 'query') ?? '').toLowerCase().split(/\s+/);
+    return {
+      results: articlesOf(queryParameter(request, 'locale')).filter(({ title, body }) => {
+        const wording = `${title} ${body.replace(/<script.*<\/script>|<[^>]*>/g, ' ')}`.toLowerCase();
+        return words.every(word => wording.includes(word));
+      }),
+    };
+  });
+}
+
+export function helpDeskApiRoutes(app: FastifyInstance, world: World) {
+  app.addHook('onRequest', async request => void callerOf(request));
+  ticketRoutes(app, world);
+  articleRoutes(app, world);
+}
+
+/** Pictures are fetched without a credential: their address is all that guards them. */
+export function attachmentRoutes(app: FastifyInstance, world: World) {
+  app.get(`/${SAMPLE_UPLOAD}`, async (_, reply) =>
+    sendPicture(reply, { type: 'image/png', bytes: await render(parcel) }),
+  );
+  app.get('/:token', (request, reply) =>
+    sendPicture(reply, found(world.own(uploads).get(pathParameter(request, 'token')), 'attachment')),
+  );
+}

@@ -1,0 +1,26 @@
+import { AppConfig } from '@/config';
+
+import type { InboxFetcher, InboxUser } from './inbox';
+
+/** The inbox of a plain web server: in the preview, and on phones built without the push vendor's settings. */
+export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit: number): InboxFetcher {
+  const root = AppConfig.INBOX_URL;
+  if (!root) throw new Error('This build has no address for the inbox');
+
+  async function send(method: string, ...path: string[]) {
+    const url = [root, ...[identifier, 'messages', ...path].map(encodeURIComponent)].join('/');
+    const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey } });
+    if (!response.ok) throw response;
+    return response;
+  }
+
+  return {
+    async fetchNew() {
+      const messages: unknown = await (await send('GET')).json();
+      if (!Array.isArray(messages)) throw new Error('The inbox is not a list');
+      return messages.slice(0, limit);
+    },
+    markRead: async message => void (await send('POST', message, 'read')),
+    markDeleted: async message => void (await send('DELETE', message)),
+  };
+}

@@ -1,0 +1,80 @@
+import { useEffect, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { WebPage } from '@/device/WebPage';
+import { MessageBackdrop } from '@/features/dashboard/components';
+import { t, translator } from '@/i18n';
+import { ActivityIndicator, GradientPage } from '@/kit';
+import { fetchHelpCentreAddress } from '@/services/chat';
+import { HandleErrorService } from '@/services/errors';
+
+import { articleLanguageOf } from '../../state';
+
+type Visit =
+  | { step: 'signingOn' }
+  | { step: 'failed'; message?: string }
+  | { step: 'open'; url: string; isLoading: boolean; hasSwitched: boolean };
+
+/** The fallback keeps the failure, which may name the sign-on address, out of the crash reports. */
+const failedWith = (error: unknown): Visit => ({
+  step: 'failed',
+  message: HandleErrorService.getErrorMessage(error, () => t('error.webError')),
+});
+
+function communityBeyond(loadedUrl: string) {
+  const { locale } = translator;
+  const configured = AppConfig.FAQ_URLS?.COMMUNITY[locale === 'en' ? 'en' : 'ms'];
+  return platform.os === 'ios' && configured ? configured : `${loadedUrl}/${articleLanguageOf(locale)}#community`;
+}
+
+/** The sign-on ends on the help centre's first page, from which the view is sent on, once. */
+function afterLoad(visit: Visit, loadedUrl: string): Visit {
+  // A phone reports the end of the load after a failure, too.
+  if (visit.step !== 'open') return visit;
+  const staysHere = visit.hasSwitched || /^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
+  // The spinner ends here either way: a move that changes only the fragment reports no second load.
+  return { ...visit, isLoading: false, ...(!staysHere && { url: communityBeyond(loadedUrl), hasSwitched: true }) };
+}
+
+export function CommunityCenter() {
+  const [visit, setVisit] = useState<Visit>({ step: 'signingOn' });
+
+  const isSigningOn = visit.step === 'signingOn';
+  useEffect(() => {
+    if (!isSigningOn) return;
+    fetchHelpCentreAddress().then(
+      url => setVisit(url ? { step: 'open', url, isLoading: true, hasSwitched: false } : { step: 'failed' }),
+      error => setVisit(failedWith(error)),
+    );
+  }, [isSigningOn]);
+
+  if (visit.step === 'failed') {
+    return <MessageBackdrop errorMessage={visit.message} fetchData={() => setVisit({ step: 'signingOn' })} />;
+  }
+  return (
+    <GradientPage>
+      <View style={styles.paper}>
+        {visit.step === 'open' && (
+          <WebPage
+            url={visit.url}
+            title={t('HelpCenter.community')}
+            onLoad={loadedUrl => setVisit(current => afterLoad(current, loadedUrl))}
+            onError={error => setVisit(failedWith(error))}
+          />
+        )}
+        {(visit.step === 'signingOn' || visit.isLoading) && (
+          <ActivityIndicator
+            size="large"
+            color={currentTheme.gray.dark}
+            style={[StyleSheet.absoluteFill, styles.paper]}
+          />
+        )}
+      </View>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({ paper: { flex: 1, backgroundColor: currentTheme.white } });

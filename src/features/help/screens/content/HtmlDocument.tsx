@@ -1,0 +1,112 @@
+import RenderHTML, {
+  defaultSystemFonts,
+  type CustomBlockRenderer,
+  type CustomMixedRenderer,
+  type MixedStyleDeclaration,
+} from '@native-html/render';
+import { createContext, use, useMemo } from 'react';
+import { Image, StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { isWebAddress } from '@/device/webAddress';
+import { brandTextColor, FontService, onKeys, useFrame, useThemeColors } from '@/kit';
+
+import type { HtmlProps } from './Html';
+import { usePictureSize } from './usePictureSize';
+
+const LinkHandler = createContext<HtmlProps['onPressLink'] | undefined>(undefined);
+
+/** Takes the place of the library's own, which would open any address. */
+const Anchor: CustomMixedRenderer = ({ TDefaultRenderer, ...props }) => {
+  const onPressLink = use(LinkHandler);
+  const href = props.tnode.attributes.href?.trim();
+  if (!href) return <TDefaultRenderer {...props} />;
+  const open = () => onPressLink?.(href);
+  return <TDefaultRenderer {...props} onPress={open} nativeProps={onKeys({ Enter: open })} />;
+};
+
+function Picture({ uri, label }: { uri: string; label?: string }) {
+  const size = usePictureSize(uri);
+  if (!size) return null;
+  return (
+    <Image
+      source={{ uri }}
+      {...(label ? { accessible: true, 'aria-label': label } : { 'aria-hidden': true })}
+      style={[styles.picture, { maxWidth: size.width, aspectRatio: size.width / size.height }]}
+    />
+  );
+}
+
+const WebPicture: CustomBlockRenderer = ({ tnode: { attributes } }) =>
+  attributes.src && isWebAddress(attributes.src) ? <Picture uri={attributes.src} label={attributes.alt} /> : null;
+
+/** Where each face is a family of its own, the library's weight or slant on top would bring the system's font. */
+function face(weight?: 'bold', italic = false) {
+  const {
+    fontFamily,
+    fontWeight,
+    fontStyle = 'normal',
+  } = FontService.getStyle(currentTheme.fontFamily, weight, italic);
+  return { fontFamily, fontWeight: fontWeight === 'bold' ? fontWeight : 'normal', fontStyle } as const;
+}
+
+const [regular, bold, italic] = [face(), face('bold'), face(undefined, true)];
+const heading = (fontSize: number) => ({ ...bold, fontSize, lineHeight: fontSize + 8, marginTop: 8, marginBottom: 8 });
+const block = { marginTop: 0, marginBottom: 14 };
+
+function tagsStylesIn(link: string, rule: string): Record<string, MixedStyleDeclaration> {
+  const cell = { padding: 8, minWidth: 0, borderColor: rule, borderRightWidth: 1, borderBottomWidth: 1 };
+  return {
+    p: block,
+    ul: { ...block, paddingLeft: 22 },
+    ol: { ...block, paddingLeft: 22 },
+    li: { marginBottom: 4, paddingLeft: 4 },
+    a: { color: link, textDecorationColor: link, textDecorationLine: 'underline' },
+    b: bold,
+    strong: bold,
+    i: italic,
+    em: italic,
+    h1: heading(18),
+    h2: heading(17),
+    h3: heading(16),
+    h4: heading(14),
+    h5: heading(14),
+    h6: heading(14),
+    table: { ...block, borderColor: rule, borderTopWidth: 1, borderLeftWidth: 1 },
+    td: cell,
+    th: { ...cell, ...bold },
+  };
+}
+
+const FIXED = {
+  renderers: { a: Anchor, img: WebPicture },
+  systemFonts: [...defaultSystemFonts, ...[regular, bold, italic].flatMap(({ fontFamily }) => fontFamily ?? [])],
+  ignoredDomTags: ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'svg', 'video', 'audio'],
+  defaultTextProps: { allowFontScaling: false },
+  // An author's own colours and sizes would be unreadable in dark mode, or wider than the page.
+  enableCSSInlineProcessing: false,
+};
+
+export function HtmlDocument({ html, onPressLink }: HtmlProps) {
+  const { dark, colors } = useThemeColors();
+  const { width } = useFrame();
+  // The library parses anew whenever one of these is another object.
+  const source = useMemo(() => ({ html }), [html]);
+  const look = useMemo(
+    () => ({
+      baseStyle: { ...regular, color: colors.textGray, fontSize: 14, lineHeight: 22 },
+      tagsStyles: tagsStylesIn(brandTextColor(dark), colors.textLightGray),
+    }),
+    [dark, colors],
+  );
+
+  return (
+    <LinkHandler value={onPressLink}>
+      <RenderHTML {...FIXED} {...look} source={source} contentWidth={width} />
+    </LinkHandler>
+  );
+}
+
+const styles = StyleSheet.create({
+  picture: { alignSelf: 'center', width: '100%', marginBottom: 14, borderRadius: 8 },
+});

@@ -1,0 +1,35 @@
+import { AppConfig } from '@/config';
+import { deepLinks } from '@/device/deepLinks';
+import { links } from '@/device/links';
+import { orElse, readOrNull } from '@/device/outcomes';
+import { setDeeplink } from '@/features/dashboard/state';
+import { getStore } from '@/services/store';
+
+const APP_SCHEME = /(velmora|pelvar|zorbik):\/\//;
+
+/** Browsers skip blanks and control characters on their way to the scheme, and within it. */
+const runsOrReadsLocally = (url: string) => /^(javascript|vbscript|data|blob|file):/i.test(url.replace(/[^!-~]/g, ''));
+
+const isOnLinkDomain = (url: string) =>
+  readOrNull(() => new URL(url).hostname.toLowerCase()) === AppConfig.LINK_DOMAIN?.toLowerCase();
+
+function openRoute(url: string) {
+  const [name = '', ...segments] = url.replace(APP_SCHEME, '').replace('connected/', '').split('/');
+  getStore()?.dispatch(setDeeplink([name], Object.fromEntries(segments.entries())));
+}
+
+/** Hands a link from outside to the system, if that can open it. Never fails. */
+export const openOutside = (url: string) =>
+  orElse(undefined, async () => {
+    if (!runsOrReadsLocally(url) && (await links.canOpen(url))) await links.open(url);
+  });
+
+/** Follows a link of an inbox message, which may also lead to a page of the app. Never fails. */
+export const onTapUrl = (url: string) =>
+  orElse(undefined, async () => {
+    if (runsOrReadsLocally(url)) return;
+    const canOpen = await links.canOpen(url);
+    if (isOnLinkDomain(url)) deepLinks.open(url);
+    else if (APP_SCHEME.test(url)) openRoute(url);
+    else if (canOpen) await links.open(url);
+  });

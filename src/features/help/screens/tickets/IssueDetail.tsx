@@ -1,0 +1,75 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { t } from '@/i18n';
+import { GradientPage, KeyboardAwareScroll, ListState, pageColumn, RefreshControl, Separator, Text } from '@/kit';
+import { hasErrorSelector } from '@/services/loadingStatus';
+import { back, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { detailSelector, fetchDetail, ticketOf, type HelpDeskTicket } from '../../state';
+import { Comment } from './Comment';
+import { ReplyBar } from './ReplyBar';
+import { statusTextOf } from './ticketTexts';
+
+function Conversation({ ticket: { id, status, requester_id } }: { ticket: HelpDeskTicket }) {
+  const dispatch = useAppDispatch();
+  const comments = useAppSelector(state => detailSelector(state, id));
+  const isFetching = useIsLoading('fetchDetail');
+  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchDetail'));
+  const refresh = () => dispatch(fetchDetail(id));
+
+  return (
+    <GradientPage>
+      <Text bold gray uppercase size={12} textAlign="center" style={styles.status}>
+        {`${t('HelpCenter.status')}${statusTextOf(status)}`}
+      </Text>
+      <Separator noMargin />
+      <KeyboardAwareScroll
+        showsEnd
+        followsEnd
+        bounces
+        tabIndex={0}
+        contentContainerStyle={styles.content}
+        refreshControl={<RefreshControl refreshing={isFetching && comments !== undefined} onRefresh={refresh} />}
+        footer={status !== 'closed' && <ReplyBar ticketId={id} />}
+      >
+        {comments ? (
+          <View role="list" style={styles.comments}>
+            {comments.map((comment, position) => (
+              <Comment key={position} comment={comment} isOwn={comment.author_id === requester_id} />
+            ))}
+          </View>
+        ) : (
+          <ListState
+            status={hasFailed ? 'failed' : 'loading'}
+            placeholders={{ count: 2, height: 80 }}
+            onRetry={refresh}
+          />
+        )}
+      </KeyboardAwareScroll>
+    </GradientPage>
+  );
+}
+
+export function IssueDetail({ navigation, route }: ScreenProps) {
+  const ticket = ticketOf(route.params?.issue);
+  const title = ticket && t('HelpCenter.myIssueReports.caseTitle', { id: ticket.id });
+
+  useLayoutEffect(() => {
+    if (title) navigation.setOptions({ title });
+  }, [navigation, title]);
+
+  const isMissing = !ticket;
+  useEffect(() => {
+    if (isMissing) back();
+  }, [isMissing]);
+
+  return ticket ? <Conversation key={ticket.id} ticket={ticket} /> : null;
+}
+
+const styles = StyleSheet.create({
+  status: { paddingVertical: 12 },
+  content: { ...pageColumn, justifyContent: 'flex-end', paddingVertical: 16 },
+  comments: { gap: 16 },
+});

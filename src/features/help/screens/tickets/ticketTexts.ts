@@ -1,0 +1,17 @@
+import { dayjs, has, t } from '@/i18n';
+
+export function statusTextOf(status: string) {
+  const key = `HelpCenter.myIssueReports.status.${status}`;
+  return status && has(key) ? t(key) : status;
+}
+
+/** Within the past week in words, else as a date. The date library's own calendar form speaks only English. */
+export function sentAtOf(createdAt: string | undefined, now = dayjs()) {
+  const moment = dayjs(createdAt ?? '');
+  if (!moment.isValid()) return '';
+  const time = moment.format('LT');
+  const daysAgo = Math.round(now.startOf('day').diff(moment.startOf('day'), 'day', true));
+  if (daysAgo === 0) return t('HelpCenter.sentToday', { time });
+  if (daysAgo === 1) return t('HelpCenter.sentYesterday', { time });
+  return daysAgo > 1 && daysAgo < 7 ? `${moment.format('dddd')}, ${time}` : moment.format('ll');
+}

@@ -1,0 +1,43 @@
+import { createAction } from '@reduxjs/toolkit';
+
+import type { PhotoFile } from '@/device/photo';
+import type { RouteName } from '@/services/navigation';
+
+import type { HelpTopic } from './client';
+import type { HelpArticle, HelpDeskTicket, TicketComment } from './records';
+
+export type { HelpTopic };
+
+const newTicket = (title: string, issue: string, photo?: PhotoFile, nextPage: RouteName | null = null) => ({
+  payload: { title, issue, photo, nextPage },
+});
+
+export const submitIssue = createAction('SUBMIT_ISSUE', newTicket);
+export const deleteAccount = createAction('DELETE_ACCOUNT', newTicket);
+
+export const updateIssue = createAction('UPDATE_ISSUE', (issueId: number, comment: string, photo?: PhotoFile) => ({
+  payload: { issueId, comment, photo },
+}));
+
+export const fetchIssues = createAction('GET_ISSUES');
+export const fetchDetail = createAction('FETCH_DETAIL', (id: number) => ({ payload: { id } }));
+export const fetchArticles = createAction('GET_ARTICLES');
+export const searchArticles = createAction('SEARCH_ARTICLES', (search: string) => ({ payload: { search } }));
+
+/** Opens the topic's articles; the help centre's own site where the app can't read them. */
+export const openHelpTopic = createAction('OPEN_HELP_TOPIC', (topic: HelpTopic) => ({ payload: { topic } }));
+
+/** Opens the help centre's own site outside the app, signed in. */
+export const openHelpCentre = createAction('OPEN_HELP_CENTRE');
+
+export const setIssues = createAction('SET_ISSUES', (issues: { requests: HelpDeskTicket[] }) => ({
+  payload: { issues },
+}));
+
+export const setArticles = createAction('SET_ARTICLES', (articles: { articles: HelpArticle[] }) => ({
+  payload: { articles },
+}));
+
+export const setDetail = createAction('SET_DETAIL', (detail: { id: number; comments: TicketComment[] }) => ({
+  payload: { detail },
+}));

@@ -1,0 +1,97 @@
+// Goes past the platform client: the help desk never sees the bearer token, and its refusal signs nobody out.
+import { AppConfig } from '@/config';
+import type { PhotoFile } from '@/device/photo';
+import { translator } from '@/i18n';
+import { isRecord, textOrNone } from '@/services/records';
+
+import { articleLanguageOf, articlesOf, commentsOf, ticketOf, ticketsOf } from './records';
+
+type Addresses = NonNullable<typeof AppConfig.FAQ_URLS>['API'];
+
+export type HelpTopic = keyof Addresses['CATEGORY_IDS'];
+
+export interface NewComment {
+  body: string;
+  photo?: PhotoFile | null;
+}
+
+const base64Of = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
+
+const keepsSecrets = (address: string) => /^(https:\/\/|http:\/\/localhost(:\d+)?\/)/i.test(address);
+
+function listIn(answer: Record<string, unknown>, name: string) {
+  if (!Array.isArray(answer[name])) throw new Error(`The help desk answered without "${name}"`);
+  return answer[name];
+}
+
+/** The help desk as that customer. Nothing without the token, an e-mail address, or a safe way there. */
+export function helpDeskFor(email: string | null | undefined) {
+  const token = AppConfig.ZENDESK_API_TOKEN;
+  const addresses = AppConfig.FAQ_URLS?.API;
+  if (!token || !email || !addresses || !keepsSecrets(addresses.REQUESTS)) return undefined;
+  const language = () => articleLanguageOf(translator.locale);
+
+  async function ask(url: string, request?: { method: string; type: string; body: BodyInit }) {
+    const response = await fetch(url, {
+      method: request?.method,
+      body: request?.body,
+      credentials: 'omit',
+      headers: {
+        Authorization: `Basic ${base64Of(`${email}/token:${token}`)}`,
+        ...(request && { 'Content-Type': request.type }),
+      },
+    });
+    if (!response.ok) throw response;
+    const answer: unknown = await response.json();
+    return isRecord(answer) ? answer : {};
+  }
+
+  const commentOf = async ({ body, photo }: NewComment, namePrefix = '') => {
+    if (!photo) return { body };
+    const name = encodeURIComponent(`${namePrefix}issue_photo.${photo.mime.split('/')[1] ?? ''}`);
+    const { upload } = await ask(`${addresses.UPLOADS}?filename=${name}`, {
+      method: 'POST',
+      type: 'application/binary',
+      body: await (await fetch(photo.path)).arrayBuffer(),
+    });
+    const uploads = isRecord(upload) && textOrNone(upload.token);
+    if (!uploads) throw new Error('The help desk did not take the photo');
+    return { body, uploads };
+  };
+
+  async function send(method: 'POST' | 'PUT', url: string, request: object) {
+    const answer = await ask(url, { method, type: 'application/json', body: JSON.stringify({ request }) });
+    if (!ticketOf(answer.request)) throw new Error('The help desk answered without the ticket');
+  }
+
+  return {
+    tickets: async () => ticketsOf(listIn(await ask(addresses.REQUESTS), 'requests')),
+
+    comments: async (id: number) =>
+      commentsOf(listIn(await ask(addresses.REQUEST_COMMENTS.replace('{id}', String(id))), 'comments')),
+
+    raiseTicket: async (subject: string, comment: NewComment) =>
+      send('POST', addresses.REQUESTS, { subject, comment: await commentOf(comment, 'issue_photo_') }),
+
+    reply: async (id: number, comment: NewComment) =>
+      send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment: await commentOf(comment) }),
+
+    async latestArticles() {
+      const url = `${addresses.ARTICLES.replace('{lang}', language())}?page=1&per_page=30&sort_by=updated_at&sort_order=desc`;
+      return articlesOf(listIn(await ask(url), 'articles'));
+    },
+
+    async search(query: string) {
+      const url = `${addresses.ARTICLES_SEARCH}?query=${encodeURIComponent(query)}&locale=${language()}`;
+      return articlesOf(listIn(await ask(url), 'results'));
+    },
+
+    async articlesOn(topic: HelpTopic) {
+      const category = String(addresses.CATEGORY_IDS[topic]);
+      const url = addresses.CATEGORY_ARTICLES.replace('{lang}', language()).replace('{categoryId}', category);
+      return articlesOf(listIn(await ask(url), 'articles'));
+    },
+  };
+}
+
+export type HelpDesk = NonNullable<ReturnType<typeof helpDeskFor>>;

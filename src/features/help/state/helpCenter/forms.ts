@@ -1,0 +1,20 @@
+import type { PhotoFile } from '@/device/photo';
+import type { FormName } from '@/services/forms';
+
+export interface Draft {
+  message: string;
+  photo?: PhotoFile;
+}
+
+export interface TicketDraft extends Draft {
+  /** The position of the chosen topic. */
+  topic: number;
+}
+
+export const ticketForms: Record<'submitIssue' | 'deleteAccount', FormName<TicketDraft>> = {
+  submitIssue: 'reportIssue',
+  deleteAccount: 'reportIssueDeleteAccount',
+};
+
+/** One for each ticket: a reply that is accepted late must not empty what is being written to another. */
+export const replyFormOf = (ticketId: number): FormName<Draft> => `reply-${ticketId}`;

@@ -1,0 +1,155 @@
+import { AppConfig } from '@/config';
+import { helpDeskUrls } from '@/config/endpoints';
+import { fetchCustomerSuccess } from '@/features/account/state';
+import { t } from '@/i18n';
+import type { FormattedCustomer } from '@/platform';
+import { hasErrorSelector } from '@/services/loadingStatus';
+import { getCurrentRoute, navigate } from '@/services/navigation';
+import { toastOutlet, Toast } from '@/services/toast';
+import { appStore, untilLoaded } from '@test/appStore';
+import '@test/vendors';
+
+import {
+  deleteAccount,
+  fetchArticles,
+  fetchIssues,
+  openHelpTopic,
+  searchArticles,
+  submitIssue,
+  updateIssue,
+} from './actions';
+import { issuesSelector } from './selectors';
+
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  navigate: jest.fn(),
+  getCurrentRoute: jest.fn(),
+}));
+
+const PHOTO = { path: 'file:///street.png', mime: 'image/png' };
+const fetched = jest.spyOn(globalThis, 'fetch');
+
+/** Answers each request with the body whose key stands in its address. */
+const answer = (bodies: Record<string, object | Promise<object>>) =>
+  fetched.mockImplementation(async url => {
+    const [, body] = Object.entries(bodies).find(([part]) => String(url).includes(part)) ?? [];
+    return new Response(JSON.stringify((await body) ?? {}));
+  });
+
+const deskRequests = () => fetched.mock.calls.filter(([url]) => String(url).includes('/api/v2/'));
+
+const credentialsSent = () =>
+  deskRequests().map(([, init]) => {
+    const credential = new Headers(init?.headers).get('Authorization') ?? '';
+    return Buffer.from(credential.replace('Basic ', ''), 'base64').toString();
+  });
+
+async function storeOf(customer?: Partial<FormattedCustomer>) {
+  const store = await appStore();
+  if (customer) store.dispatch(fetchCustomerSuccess(customer as FormattedCustomer));
+  return store;
+}
+
+beforeEach(() => {
+  jest.clearAllMocks();
+  Toast.hide();
+  answer({ '/articles.json': { articles: [] } });
+  Object.assign(AppConfig, { ZENDESK_API_TOKEN: 'T', FAQ_URLS: helpDeskUrls('https://desk.example') });
+});
+
+const inProd = { communityUseCustomerEmail: true };
+
+test.each([
+  { when: 'outside prod', config: {}, email: 'zoë@x.my', sent: ['aina@example.com/token:T'] },
+  { when: 'for a guest outside prod', config: {}, sent: ['aina@example.com/token:T'] },
+  { when: 'in prod', config: inProd, email: 'zoë@x.my', sent: ['zoë@x.my/token:T'] },
+  { when: 'for a guest in prod', config: inProd, sent: [] },
+  { when: 'without a token', config: { ZENDESK_API_TOKEN: undefined }, email: 'zoë@x.my', sent: [] },
+  { when: 'over plain http', config: { FAQ_URLS: helpDeskUrls('http://desk.example') }, sent: [] },
+  { when: 'to a false localhost', config: { FAQ_URLS: helpDeskUrls('http://localhost.example') }, sent: [] },
+])('the credentials sent $when are $sent, and the load ends', async ({ config, email, sent }) => {
+  Object.assign(AppConfig, config);
+  const store = await storeOf({ email });
+  store.dispatch(fetchArticles());
+  await untilLoaded(store, 'fetchArticles');
+  expect(credentialsSent()).toEqual(sent);
+});
+
+test("a topic is read with the customer's own address, also outside prod", async () => {
+  const store = await storeOf({ email: 'ben@x.my' });
+  store.dispatch(openHelpTopic('WALLET'));
+  await untilLoaded(store, 'openHelpTopic');
+  expect(credentialsSent()).toEqual(['ben@x.my/token:T']);
+  expect(navigate).toHaveBeenCalledWith('articlesList', { articles: [] });
+});
+
+test('an answer without its list keeps what was loaded', async () => {
+  const store = await storeOf();
+  for (const body of [{ requests: [{ id: 1 }, { id: '../users' }, null] }, { error: 'no' }]) {
+    answer({ requests: body });
+    store.dispatch(fetchIssues());
+    await untilLoaded(store, 'fetchIssue');
+  }
+  expect(issuesSelector(store.getState())).toMatchObject([{ id: 1 }]);
+  expect(hasErrorSelector(store.getState(), 'fetchIssue')).toBe(true);
+});
+
+describe('a list that comes late', () => {
+  async function searchSlowly(meanwhile: (store: Awaited<ReturnType<typeof storeOf>>) => unknown) {
+    let release = (_: object) => {};
+    answer({
+      'query=slow': new Promise(resolve => (release = resolve)),
+      'query=quick': { results: [{ title: 'quick' }] },
+      categories: { articles: [{ title: 'topic' }] },
+    });
+    jest.mocked(getCurrentRoute).mockReturnValue({ key: 'help', name: 'helpCenter' });
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(searchArticles('slow'));
+    meanwhile(store);
+    release({ results: [{ title: 'slow' }] });
+    await untilLoaded(store, 'searchArticles');
+    await untilLoaded(store, 'openHelpTopic');
+    return jest.mocked(navigate).mock.calls.map(([, params]) => params?.articles);
+  }
+
+  test.each([
+    [searchArticles('quick'), 'quick'],
+    [openHelpTopic('PLANS'), 'topic'],
+  ])('gives way to %j', async (action, title) => {
+    expect(await searchSlowly(store => store.dispatch(action))).toMatchObject([[{ title }]]);
+  });
+
+  test('opens nothing over another page', async () => {
+    const leave = () => jest.mocked(getCurrentRoute).mockReturnValue({ key: 'other', name: 'profile' });
+    expect(await searchSlowly(leave)).toEqual([]);
+  });
+});
+
+test.each([
+  { action: submitIssue('Topic', 'text', PHOTO), key: 'submitIssue', name: 'issue_photo_issue_photo.png' },
+  { action: updateIssue(1004, 'text', PHOTO), key: 'updateIssue', name: 'issue_photo.png' },
+] as const)('$key goes no further than an upload without a token', async ({ action, key, name }) => {
+  answer({ uploads: { upload: {} } });
+  const store = await storeOf();
+  store.dispatch(action);
+  await untilLoaded(store, key);
+  expect(deskRequests().map(([url]) => url)).toEqual([`https://desk.example/api/v2/uploads.json?filename=${name}`]);
+  expect(toastOutlet.current()?.error).toBe(true);
+  expect(navigate).not.toHaveBeenCalled();
+});
+
+test('no deletion request goes out without the external id', async () => {
+  const store = await storeOf({ email: 'ben@x.my' });
+  store.dispatch(deleteAccount('Reason', 'text', undefined, 'deleteAccountSuccess'));
+  await untilLoaded(store, 'deleteAccount');
+  expect(deskRequests()).toEqual([]);
+  expect(toastOutlet.current()?.error).toBe(true);
+});
+
+test('an accepted reply is told as sent when the read after it fails', async () => {
+  answer({ '1004.json': { request: { id: 1004 } } });
+  const store = await storeOf();
+  store.dispatch(updateIssue(1004, 'text'));
+  await untilLoaded(store, 'updateIssue');
+  expect(toastOutlet.current()).toMatchObject({ error: false, message: t('HelpCenter.replySent') });
+});

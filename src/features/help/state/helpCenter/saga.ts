@@ -1,0 +1,143 @@
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
+
+import { links } from '@/device/links';
+import { orElse } from '@/device/outcomes';
+import { customerEmailSelector, customerExternalIdSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { fetchHelpCentreAddress } from '@/services/chat';
+import { resetForm } from '@/services/forms';
+import { isLoadingSelector, setError, type OperationKey } from '@/services/loadingStatus';
+import { getCurrentRoute, navigate } from '@/services/navigation';
+import { onEvery, onLatest, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import {
+  deleteAccount,
+  fetchArticles,
+  fetchDetail,
+  fetchIssues,
+  openHelpCentre,
+  openHelpTopic,
+  searchArticles,
+  setArticles,
+  setDetail,
+  setIssues,
+  submitIssue,
+  updateIssue,
+} from './actions';
+import { helpDeskFor, type HelpDesk } from './client';
+import { replyFormOf, ticketForms } from './forms';
+import type { HelpArticle } from './records';
+import { helpDeskEmailSelector } from './selectors';
+
+/** The help desk needs a moment before it lists a new comment. */
+const COMMENT_DELAY = 400;
+
+function* helpDesk() {
+  const desk = helpDeskFor(yield* select(helpDeskEmailSelector));
+  if (!desk) throw new Error('The help desk cannot be reached from here');
+  return desk;
+}
+
+/** A read that fails stores nothing, and leaves its mark for a page that has nothing else to show. */
+function* load(key: OperationKey, read: (desk: HelpDesk) => Promise<Action>) {
+  yield* whileLoading(key, function* () {
+    yield* put(setError(key, null));
+    try {
+      yield* put(yield* call(read, yield* helpDesk()));
+    } catch {
+      yield* put(setError(key, { type: 'FAILED' }));
+    }
+  });
+}
+
+const fetchIssuesSaga = () => load('fetchIssue', async desk => setIssues({ requests: await desk.tickets() }));
+
+const fetchArticlesSaga = () =>
+  load('fetchArticles', async desk => setArticles({ articles: await desk.latestArticles() }));
+
+const fetchDetailSaga = ({ payload: { id } }: ReturnType<typeof fetchDetail>) =>
+  load('fetchDetail', async desk => setDetail({ id, comments: await desk.comments(id) }));
+
+function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof submitIssue>['payload']) {
+  if (yield* select(isLoadingSelector, key)) return;
+  yield* whileLoading(key, function* () {
+    const desk = yield* helpDesk();
+    yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
+    yield* put(resetForm(ticketForms[key]));
+    navigate(ticket.nextPage ?? 'myIssue');
+  });
+}
+
+const submitIssueSaga = ({ payload }: ReturnType<typeof submitIssue>) => raiseTicket('submitIssue', payload);
+
+function* deleteAccountSaga({ payload }: ReturnType<typeof deleteAccount>) {
+  const externalId = yield* select(customerExternalIdSelector);
+  if (!externalId) throw new Error('A deletion request must say whose account is meant');
+  yield* raiseTicket('deleteAccount', {
+    ...payload,
+    // Those who handle these requests know them in this form, missing blanks and all.
+    title: `Account deletion request for user:${externalId}`,
+    issue: `Account Deletion Reason: ${payload.title}\n\nDescription:${payload.issue}`,
+  });
+}
+
+function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<typeof updateIssue>) {
+  if (yield* select(isLoadingSelector, 'updateIssue')) return;
+  yield* whileLoading('updateIssue', function* () {
+    const desk = yield* helpDesk();
+    yield* call(desk.reply, issueId, { body: comment, photo });
+    yield* put(resetForm(replyFormOf(issueId)));
+    yield* delay(COMMENT_DELAY);
+    const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
+    if (comments) yield* put(setDetail({ id: issueId, comments }));
+    else Toast.showMessage(t('HelpCenter.replySent'));
+  });
+}
+
+/** Opens the list unless the customer has left the page meanwhile, or has asked for the `rival` list. */
+function* openList(key: OperationKey, read: () => Promise<HelpArticle[]>, rival: Action) {
+  const page = getCurrentRoute()?.key;
+  const { articles } = yield* whileLoading(key, () => race({ articles: call(read), overtaken: take(rival.type) }));
+  if (articles && getCurrentRoute()?.key === page) navigate('articlesList', { articles });
+}
+
+function* searchArticlesSaga({ payload: { search } }: ReturnType<typeof searchArticles>) {
+  const desk = yield* helpDesk();
+  yield* openList('searchArticles', () => desk.search(search), openHelpTopic);
+}
+
+function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTopic>) {
+  // With the customer's own address in every environment.
+  const desk = helpDeskFor(yield* select(customerEmailSelector));
+  if (desk) yield* openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles);
+  else yield* put(openHelpCentre());
+}
+
+function* openHelpCentreSaga() {
+  yield* whileLoading('openHelpCentre', function* () {
+    const address = yield* call(fetchHelpCentreAddress);
+    // A phone's failure would name the address, which signs its holder in: it is neither shown nor reported.
+    const isOpen = yield* call(() =>
+      orElse(false, async () => {
+        if (!address) return false;
+        await links.open(address, { isSecret: true });
+        return true;
+      }),
+    );
+    if (!isOpen) Toast.showError(t('error.webError'));
+  });
+}
+
+export function* helpCenterSaga() {
+  yield* onEvery(submitIssue, submitIssueSaga);
+  yield* onEvery(deleteAccount, deleteAccountSaga);
+  yield* onEvery(updateIssue, updateIssueSaga);
+  yield* onLatest(fetchIssues, fetchIssuesSaga);
+  yield* onLatest(fetchDetail, fetchDetailSaga);
+  yield* onLatest(fetchArticles, fetchArticlesSaga);
+  yield* onLatest(searchArticles, searchArticlesSaga);
+  yield* onLatest(openHelpTopic, openHelpTopicSaga);
+  yield* onLatest(openHelpCentre, openHelpCentreSaga);
+}

@@ -1,0 +1,7 @@
+import { hmac } from '@noble/hashes/hmac.js';
+import { sha256 } from '@noble/hashes/sha2.js';
+import { bytesToHex, utf8ToBytes } from '@noble/hashes/utils.js';
+
+/** Proves to the push service whose inbox is asked for. */
+export const inboxKeyOf = ({ apiKey, secret, externalId }: Record<'apiKey' | 'secret' | 'externalId', string>) =>
+  bytesToHex(hmac(sha256, utf8ToBytes(secret), utf8ToBytes(apiKey + externalId)));

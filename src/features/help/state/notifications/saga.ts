@@ -1,0 +1,106 @@
+import { all, call, put, select, take } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { inbox } from '@/device/inbox';
+import { orElse } from '@/device/outcomes';
+import { platform } from '@/device/platform';
+import { customerExternalIdSelector, customerSelector, fetchCustomerSuccess } from '@/features/account/state';
+import { velmora } from '@/platform';
+import { isRecord } from '@/services/records';
+import { onEvery, onLatest, whileLoading } from '@/services/store';
+
+import {
+  closeNotification,
+  closeNotifications,
+  deleteNotifications,
+  fetchNotifications,
+  fetchUpdatesNotificationsFailure,
+  fetchUpdatesNotificationsSuccess,
+  markNotifications,
+  seeNotificationFailure,
+  seeNotificationRequest,
+  seeNotificationSuccess,
+  setBatchFetcher,
+} from './actions';
+import { inboxKeyOf } from './inboxKey';
+import { inboxNotificationOf } from './message';
+import { isListForm } from './reducer';
+import { batchFetcherSelector, notificationsSelector } from './selectors';
+
+const MOST_MESSAGES = 25;
+
+/** Nothing without the system's key and secret, and nothing when the service refuses. */
+export async function getbatchFetcher(externalId: string) {
+  const system = platform.os === 'ios' ? 'ios' : 'android';
+  const apiKey = AppConfig.BATCH_API_KEY?.[system];
+  const secret = AppConfig.BATCH_INBOX_SECRET?.[system];
+  if (!apiKey || !secret) return undefined;
+  return orElse(undefined, () => {
+    const authenticationKey = inboxKeyOf({ apiKey, secret, externalId });
+    return inbox.getFetcher({ identifier: externalId, authenticationKey }, MOST_MESSAGES);
+  });
+}
+
+function* readInbox() {
+  const externalId = yield* select(customerExternalIdSelector);
+  if (!externalId) return;
+  if (!platform.isPhone) return void (yield* put(fetchUpdatesNotificationsSuccess([])));
+
+  if (!(yield* select(batchFetcherSelector))) yield* put(setBatchFetcher(yield* call(getbatchFetcher, externalId)));
+  const fetcher = yield* select(batchFetcherSelector);
+  const messages = yield* call(() => orElse(undefined, () => fetcher?.fetchNew()));
+  yield* put(
+    messages
+      ? fetchUpdatesNotificationsSuccess(messages.filter(isRecord).map(inboxNotificationOf))
+      : fetchUpdatesNotificationsFailure(),
+  );
+}
+
+function* fetchNotificationsSaga({ payload: { showLoading } }: ReturnType<typeof fetchNotifications>) {
+  // After a sign-in the dashboard asks before the customer's record has come.
+  if (!(yield* select(customerSelector))) yield* take(fetchCustomerSuccess.type);
+  yield* showLoading ? whileLoading('fetchNotifications', readInbox) : readInbox();
+}
+
+// A mark shows only in what is fetched after it, so both workers end with a fetch.
+
+function* markNotificationsSaga({ payload: { ouid } }: ReturnType<typeof markNotifications>) {
+  const fetcher = yield* select(batchFetcherSelector);
+  yield* whileLoading('markNotifications', function* () {
+    yield* call(() => orElse(undefined, () => fetcher?.markRead(ouid)));
+  });
+  yield* put(fetchNotifications());
+}
+
+function* deleteNotificationsSaga({ payload: { ouid } }: ReturnType<typeof deleteNotifications>) {
+  const fetcher = yield* select(batchFetcherSelector);
+  if (!fetcher) throw new Error('There is no inbox to delete from');
+  yield* whileLoading('deleteNotifications', function* () {
+    yield* call(fetcher.markDeleted, ouid);
+  });
+  yield* put(fetchNotifications());
+}
+
+function* closeNotificationSaga({ payload: { ouid } }: ReturnType<typeof closeNotification>) {
+  if (!ouid) return;
+  yield* put(seeNotificationRequest(ouid));
+  try {
+    yield* call([velmora, 'seeNotification'], ouid);
+    yield* put(seeNotificationSuccess());
+  } catch (error) {
+    yield* put(seeNotificationFailure(error));
+  }
+}
+
+function* closeNotificationsSaga() {
+  const notices = yield* select(notificationsSelector);
+  if (isListForm(notices)) yield* all(notices.map(({ ouid }) => put(closeNotification(ouid))));
+}
+
+export function* notificationSaga() {
+  yield* onLatest(fetchNotifications, fetchNotificationsSaga);
+  yield* onEvery(markNotifications, markNotificationsSaga);
+  yield* onEvery(deleteNotifications, deleteNotificationsSaga);
+  yield* onEvery(closeNotification, closeNotificationSaga);
+  yield* onEvery(closeNotifications, closeNotificationsSaga);
+}

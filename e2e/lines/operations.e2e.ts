@@ -204,6 +204,12 @@ test.describe('from a cold start', () => {
     });
   }
 
+  test('a line without a plan can be picked too', async ({ page }) => {
+    await signIn(page, 'imran', '/#connected/pickLineToSuspend');
+    await lineRow(page, 'Bonus only').click();
+    await expect(page.getByTestId('chosenLine')).toContainText('0123456762');
+  });
+
   test('a picker without lines says so', async ({ page }) => {
     await signIn(page, 'ben', '/#connected/pickLineToTerminate');
     await expect(page.getByText('You have no lines yet.')).toBeVisible();

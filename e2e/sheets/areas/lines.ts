@@ -101,7 +101,7 @@ export const screens: SheetScreens = {
   terminated: after(...terminating, confirm, resultPage),
   terminationFailed: after(orderFails, ...terminating, confirm, resultPage),
   terminationPending: after(orderUnknown, ...terminating, confirm, resultPage),
-  pickToSuspend: after(link('aina', 'pickLineToSuspend'), shown('radio')),
+  pickToSuspend: after(link('imran', 'pickLineToSuspend'), shown('radio')),
   pickToTerminate: after(link('aina', 'pickLineToTerminate'), shown('radio'), pressFooter, shown('dialog')),
   nothingToPick: after(link('ben', 'pickLineToTerminate'), settled),
   replacement: after(link('aina', 'simReplacement')),

@@ -13,7 +13,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { brandTextColor, readableOn } from '../theme/readable';
 import { Surface } from '../theme/Surface';
 import { useThemeColors } from '../theme/ThemeColors';
-import { summarize, type AddOn, type ItemDetails, type ItemInputs } from './subscriptionItems';
+import { summarize, withoutPlan, type AddOn, type ItemDetails, type ItemInputs } from './subscriptionItems';
 import { AddOnRow, catalogText, CellRow, NamedRow, RoamingIDDRow } from './SummaryRows';
 
 export interface SubscriptionSummaryProps extends ItemInputs {
@@ -120,7 +120,8 @@ function AddOns({
 export function SubscriptionSummary(props: SubscriptionSummaryProps) {
   const { selected, onPress, recommendedPlan, showLineAlias } = props;
   const { dark, colors } = useThemeColors();
-  const plan = summarize(props);
+  // A line that has nothing to show must be as easy to pick as any other.
+  const plan = summarize(props) ?? (showLineAlias && onPress ? withoutPlan() : null);
   if (!plan && !props.hideLoading) return <ActivityIndicator style={styles.spinner} />;
   if (!plan) return showLineAlias && <LineRow {...props} />;
 

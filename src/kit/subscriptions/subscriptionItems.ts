@@ -119,3 +119,12 @@ export function summarize(inputs: ItemInputs) {
     has5gPass: inputs.options.some(({ type }) => type === PASS_5G),
   };
 }
+
+export const withoutPlan = (): ReturnType<typeof summarize> => ({
+  name: t('LineSelector.noPlan'),
+  allowances: [],
+  extras: [],
+  addOns: [],
+  hotspotCodes: [],
+  has5gPass: false,
+});

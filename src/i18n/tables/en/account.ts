@@ -5,6 +5,7 @@ export const account = {
   },
   LineSelector: {
     lineName: 'Name of the line',
+    noPlan: 'No plan',
     menuOf: 'Options for {{name}}',
     suspended: 'Suspended',
     addLine: 'Add a Line',

@@ -5,6 +5,7 @@ export const account = {
   },
   LineSelector: {
     lineName: 'Nama talian',
+    noPlan: 'Tiada pelan',
     menuOf: 'Pilihan untuk {{name}}',
     suspended: 'Digantung',
     addLine: 'Tambah Talian',

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../support';
 import { answerGateway, methodRow, orderCategories, walletOf } from '../support/payments';
 import { confirmDialog, mainButton, offer, openTopUps, pickCountry, priceBar, topUpOrders } from '../support/topUps';
+import { pickVoucher, voucherRow } from '../support/vouchers';
 
 async function chooseBooster(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
@@ -48,3 +49,32 @@ for (const [choose, chooser, amount, product, success] of [
     expect(await walletOf(control, 'chen')).toBe(0);
   });
 }
+
+async function buyWithVoucher(page: Page) {
+  await pickVoucher(page, 'HORSE2026');
+  await expect(voucherRow(page)).toContainText('RM8 OFF');
+  await mainButton(page).click();
+  await confirmDialog(page);
+}
+
+test('a voucher that is worth more than the pass buys it without a chooser', async ({ page, control }) => {
+  await openTopUps(page, 'chen', 'powerPass');
+  await offer(page, /^60 mins/).click();
+  await buyWithVoucher(page);
+  await expect(page.getByText('Your Power Pass is activated!')).toBeVisible();
+  expect(await topUpOrders(control)).toEqual([['COMPLETED', 'PVOUCHER', 'TZVOICESP1H60']]);
+});
+
+test('what a voucher leaves is what the chooser asks and the platform takes', async ({ page, control, preview }) => {
+  await openTopUps(page, 'chen', 'selectIDDCountry');
+  await pickCountry(page, 'Singapore');
+  await offer(page, /^60 mins/).click();
+  await buyWithVoucher(page);
+  await methodRow(page, 'bank').click();
+  expect(Object(await preview.state()).selectPayment).toMatchObject({ amount: 260 });
+
+  await answerGateway(page, 'Pay');
+  await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+  expect(await topUpOrders(control)).toEqual([['COMPLETED', 'PVOUCHER', 'TZIDDVOICE_60A']]);
+  expect(await walletOf(control, 'chen')).toBe(0);
+});

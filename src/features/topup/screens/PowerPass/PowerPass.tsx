@@ -1,6 +1,5 @@
 import { Image, StyleSheet, View } from 'react-native';
 
-import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
 import { OrderSummary } from '@/features/plans/components';
@@ -8,7 +7,7 @@ import { has, t } from '@/i18n';
 import { BulletPoint, Heading, pageColumn, TermsLine, Text, useFrame } from '@/kit';
 import type { TopUpOffer } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
-import { formatPrice } from '@/services/format/prices';
+import { formatAmount } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../../components';
@@ -59,7 +58,7 @@ function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: To
             type={pass.type}
             title={formatValue(pass.characteristic?.value, pass.characteristic?.unit) ?? t('Sachet.powerPass')}
             description={has(validity) ? t(validity) : undefined}
-            price={price === 0 ? t('prices.free').toUpperCase() : `${AppConfig.currency}${formatPrice(price)}`}
+            price={price === 0 ? t('prices.free').toUpperCase() : formatAmount(price)}
             selected={pass.ouid === chosen?.ouid}
             onPress={() => choose(pass)}
           />

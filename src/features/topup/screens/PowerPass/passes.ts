@@ -24,7 +24,10 @@ function hasAllowance({ buckets }: LineFacts, label: string) {
 export type Refusal = 'alreadyRunning' | 'needsData' | 'needsCalls';
 
 /** Why the line may not take a pass; nothing when it may. */
-export function refusalOf({ type, price }: Pick<TopUpOffer, 'type'> & { price: number }, line: LineFacts) {
+export function refusalOf(
+  { type, price }: Pick<TopUpOffer, 'type'> & { price: number },
+  line: LineFacts,
+): Refusal | undefined {
   if (price === 0) return undefined;
   if (type === 'SACHET_VOICE') {
     if (hasAllowance(line, 'SACHET_VOICE_CREDIT')) return 'alreadyRunning';

@@ -1,7 +1,8 @@
 import type { IddZone } from '@/config/countries';
+import { priceKeySelector } from '@/features/account/state';
 import { promotionPriceSelector } from '@/features/loyalty/state';
 import { OrderSummary } from '@/features/plans/components';
-import { priceKeySelector } from '@/features/account/state';
+import { lessPromotion } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { CS, EmphasizedSubText, useThemeColors } from '@/kit';
 import type { RoamingBundle } from '@/platform';
@@ -9,7 +10,6 @@ import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
-  amountToPay,
   buyOrChoosePayment,
   buyRoamingPackage,
   canBuySelectedRoamingPackageSelector,
@@ -47,7 +47,7 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
   const canBuy = useAppSelector(canBuySelectedRoamingPackageSelector);
   const priceKey = useAppSelector(priceKeySelector);
   const price = pass?.price[priceKey] ?? 0;
-  const total = amountToPay(price, useAppSelector(promotionPriceSelector));
+  const total = lessPromotion(price, useAppSelector(promotionPriceSelector));
 
   const heldPass = t('RoamingOffer.RoamLikeHome.offerNameWithZoneActive', { zone: country });
   const question: Question = {

@@ -11,5 +11,8 @@ it.each([
   ['TZRLH2_3_NEW', {}, '3-Day Pass - Zone B', '**Zone B**, valid for **3 days**'],
 ])('words the pass %s', (name, fields, title, question) => {
   const pass = aBundle(name, fields);
-  expect([passTitle(pass, 'B'), passQuestion(pass, 'B')]).toEqual([title, `You have selected ${question}.`]);
+  expect([passTitle(pass, 'B').replace('\u00a0', ' '), passQuestion(pass, 'B')]).toEqual([
+    title,
+    `You have selected ${question}.`,
+  ]);
 });

@@ -22,7 +22,9 @@ function validityText(pass: RoamingBundle) {
 
 /** "7-Day Pass - 5 GB Zone A". */
 export function passTitle(pass: RoamingBundle, zone: IddZone) {
-  const content = `${dataText(pass, zone)} ${t('RoamingOffer.zonePass', { zone })}`.trim();
+  // Where the row breaks, the letter stays with its word.
+  const zoneText = t('RoamingOffer.zonePass', { zone }).replaceAll(' ', '\u00a0');
+  const content = `${dataText(pass, zone)} ${zoneText}`.trim();
   return `${t('RoamingOffer.dayPass', { day: daysOf(pass) })} - ${content}`;
 }
 

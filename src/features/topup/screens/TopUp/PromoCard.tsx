@@ -17,7 +17,7 @@ export function PromoCard({ onPress }: { onPress: () => void }) {
     <Button onPress={onPress} activeOpacity={0.9}>
       <Surface fill={fill} style={styles.card}>
         {!!festive && <Image aria-hidden source={festive} resizeMode="cover" style={styles.background} />}
-        <View style={styles.picture}>
+        <View style={festive ? styles.emblemOfBackground : styles.picture}>
           {!festive && (
             <Image aria-hidden source={currentTheme.promoModal.horse} resizeMode="contain" style={styles.picture} />
           )}
@@ -47,5 +47,6 @@ const styles = StyleSheet.create({
     overflow: 'hidden',
   },
   background: { position: 'absolute', top: 0, bottom: 0, start: 0, end: 0, width: 'auto', height: 'auto' },
+  emblemOfBackground: { width: '27%', height: 60 },
   picture: { width: 64, height: 60 },
 });

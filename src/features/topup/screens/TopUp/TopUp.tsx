@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
-import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
 import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
 import { TermsLine } from '@/kit';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';

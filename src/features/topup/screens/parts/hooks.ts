@@ -7,12 +7,12 @@ import {
   fetchDashboardData,
 } from '@/features/dashboard/state';
 import { promotionPriceSelector } from '@/features/loyalty/state';
+import { lessPromotion } from '@/features/plans/state';
 import { dayjs, t } from '@/i18n';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
-  amountToPay,
   clearTopUpPromo,
   clearTopUpSelection,
   fetchAvailableTopUps,
@@ -51,7 +51,7 @@ export function usePriceList({ isKnown = false } = {}): PriceList {
 /** The selection's price, and what a voucher leaves of it. */
 export function useBasketTotal() {
   const price = useAppSelector(selectedTopUpsPriceSelector);
-  return { price, total: amountToPay(price, useAppSelector(promotionPriceSelector)) };
+  return { price, total: lessPromotion(price, useAppSelector(promotionPriceSelector)) };
 }
 
 /** Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. */

@@ -2,10 +2,11 @@ import { storeWithLines } from '@test/lines';
 
 import { fetchCustomerWalletSuccess } from '@/features/account/state';
 import { paymentAmountSelector } from '@/features/payments/state';
+import { lessPromotion } from '@/features/plans/state';
 import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 
-import { amountToPay, buyOrChoosePayment } from '..';
+import { buyOrChoosePayment } from '..';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
@@ -26,7 +27,7 @@ it.each<[string, { voucher?: number; wallet: number; isPass?: boolean }, number 
 
   // Any action that leaves a trace stands in for the purchase.
   const purchase = setLoading('topUpConfirmation', true);
-  const total = amountToPay(PRICE, voucher);
+  const total = lessPromotion(PRICE, voucher);
   store.dispatch(
     buyOrChoosePayment({ total, mustCover: isPass ? PRICE : undefined, purchase, chooser: 'selectPaymentDuringTopUp' }),
   );

@@ -4,9 +4,6 @@ import { canSkipSelectPayment, setPaymentAmount } from '@/features/payments/stat
 import { navigate } from '@/services/navigation';
 import type { AppThunk } from '@/services/store';
 
-/** In cents. A voucher may be worth more than the purchase, but it pays nothing out. */
-export const amountToPay = (price: number, discount?: number | null) => Math.max(0, price - (discount ?? 0));
-
 interface Checkout {
   /** What is left to pay after a voucher. */
   total: number;

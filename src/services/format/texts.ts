@@ -21,3 +21,6 @@ export function formatDisplayName(name: Typed) {
   const marker = nameMarkers.find(candidate => candidate.test(name));
   return formatMaxCharacter(DISPLAY_NAME_LENGTH, marker ? name.slice(0, name.search(marker)) : name);
 }
+
+/** For an amount or a date within a sentence: no line ends inside it. */
+export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

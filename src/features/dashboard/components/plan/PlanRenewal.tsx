@@ -13,6 +13,9 @@ import {
 } from '../../state';
 import { getFutureStatusText, renewalMomentText } from './renewalTexts';
 
+/** Behind a whole date the line may break, and then before "at". */
+const BEFORE_TIME = / (?=\S+$)/;
+
 interface PlanRenewalProps {
   /** Counts the days in place of naming the date. */
   showRemainingDay?: boolean;
@@ -47,7 +50,7 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
       </Text>
       {date != null && (
         <EmphasizedSubText
-          text={renewalMomentText(date, showRemainingDay)}
+          text={renewalMomentText(date, showRemainingDay).replace(BEFORE_TIME, showRemainingDay ? ' ' : '\u00a0')}
           size={12}
           color={quietTextColor(dark)}
           style={styles.moment}

@@ -3,14 +3,14 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { ActivityIndicator, quietTextColor, Text, useThemeColors } from '@/kit';
+import { unbroken } from '@/services/format/texts';
 import { useAppSelector } from '@/services/store';
 
 import { currentSubscriptionSelector, isLineOFFSelector } from '../../state';
 import { planSummaryOf } from './planSummary';
 
 /** The line may break after a separator, but not inside an amount. */
-const inOneLine = (amounts: readonly string[]) =>
-  amounts.map(amount => amount.replaceAll(' ', '\u00a0')).join('\u00a0| ');
+const inOneLine = (amounts: readonly string[]) => amounts.map(unbroken).join('\u00a0| ');
 
 /** The current line's plan in a few words. */
 export function ShortPlan({ showSpeed, style }: { showSpeed?: boolean; style?: StyleProp<ViewStyle> }) {

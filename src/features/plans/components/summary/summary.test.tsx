@@ -1,16 +1,17 @@
-import { appStore } from '@test/appStore';
-import { withLocalPlatform } from '@test/localPlatform';
+import { configureStore } from '@reduxjs/toolkit';
 import { anOffering, anOption, aPrice, aProduct } from '@test/records';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { customerReducer } from '@/features/account/state';
 import { setPromotion } from '@/features/loyalty/state';
+import { signUpReducer } from '@/features/ordering/state';
 import { getFormattedOptions } from '@/services/format/options';
 
-import { addOptionToNewOffer } from '../../state';
+import { addOptionToNewOffer, newOfferReducer } from '../../state';
 import { PlanSummary, type PlanSummaryProps } from './PlanSummary';
 
-withLocalPlatform();
+const reducer = { customer: customerReducer, newOffer: newOfferReducer, signUp: signUpReducer };
 
 const characteristic = { unit: 'VOLUME', value: '10485760' };
 const data = anOption('OZDATA_10GB', 'DATA', { price: aPrice(3000), characteristic });
@@ -31,8 +32,8 @@ test.each<[string, number, PlanSummaryProps, RegExp]>([
     { options: getFormattedOptions([{ ...data, characteristic: null }]) },
     /^Subtotal/,
   ],
-])('the bill of a plan with %s', async (_, promotion, props, bill) => {
-  const store = await appStore();
+])('the bill of a plan with %s', (_, promotion, props, bill) => {
+  const store = configureStore({ reducer });
   store.dispatch(addOptionToNewOffer(data));
   store.dispatch(setPromotion(aProduct('PVOUCHER', { productPrices: [{ price: aPrice(promotion) }] })));
   render(

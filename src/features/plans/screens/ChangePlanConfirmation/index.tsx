@@ -5,6 +5,7 @@ import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelect
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, FullButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
+import { unbroken } from '@/services/format/texts';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
@@ -30,7 +31,7 @@ function Terms({ date }: { date: string | null }) {
   const validity = useAppSelector(newOfferValiditySelector);
   const values = {
     date,
-    price: priceText(useAppSelector(amountToPaySelector)),
+    price: unbroken(priceText(useAppSelector(amountToPaySelector))),
     periodicity: validity
       ? t('periodicity.DAY', { count: validityTermsOf(validity).days })
       : t('periodicity.MONTH.one'),
@@ -41,7 +42,8 @@ function Terms({ date }: { date: string | null }) {
 
 export function ChangePlanConfirmation({ route }: ScreenProps) {
   const { isOfferValid, canConfirm, isConfirmed, confirm } = useConfirmation();
-  const renewalDate = getRenewalDate(useAppSelector(currentSubscriptionNextRenewalDateSelector), 'DD MMMM YYYY');
+  const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
+  const renewalDate = renewal === null ? null : unbroken(getRenewalDate(renewal, 'DD MMMM YYYY'));
   const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
   const [chosen, setChosen] = useState<Moment>();
   const [isAsking, setAsking] = useState(false);

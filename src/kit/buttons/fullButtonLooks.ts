@@ -3,7 +3,7 @@ import type { TextStyle, ViewStyle } from 'react-native';
 import { currentTheme } from '@/config/themes';
 
 import { SIZE } from '../sizes';
-import { readableOn, type Fill } from '../theme/readable';
+import { alarmColor, readableOn, type Fill } from '../theme/readable';
 import type { ColorSet } from '../theme/ThemeColors';
 
 interface Look {
@@ -20,7 +20,7 @@ const smallLabel: TextStyle = { fontSize: SIZE(12, 'text'), lineHeight: SIZE(16)
 function looksIn({ dark, colors }: ColorSet) {
   // White falls just short of being readable on the dark mode's light gray.
   const light = { fill: dark ? currentTheme.gradient.navy[0] : colors.textLightGray, labelColor: colors.textGray };
-  const alarm = dark ? currentTheme.errorColor : currentTheme.passwordStrength.error;
+  const alarm = alarmColor(dark);
   return {
     secondaryButtonColors: {
       fill: colors.background,

@@ -11,7 +11,7 @@ import { Icon, type GlyphName } from '../icons/Icon';
 import { RtlView } from '../rtl/RtlView';
 import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
-import { readableOn } from '../theme/readable';
+import { alarmColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { BottomSheet } from './BottomSheet';
 import { DialogTitle } from './DialogCard';
@@ -34,8 +34,8 @@ interface ActionSheetProps {
 }
 
 function Row({ label, glyph, isDestructive, isSelected, onPress }: SheetAction) {
-  const { colors } = useThemeColors();
-  const color = isDestructive ? readableOn(colors.card, currentTheme.passwordStrength.error) : colors.textGray;
+  const { dark, colors } = useThemeColors();
+  const color = isDestructive ? alarmColor(dark) : colors.textGray;
   return (
     <Button
       {...(isSelected !== undefined && { role: 'radio', 'aria-checked': isSelected })}

@@ -5,6 +5,8 @@ import type { GlyphName } from '../icons/Icon';
 import { ErrorText } from '../text/ErrorText';
 import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
+import { alarmColor, readableOn } from '../theme/readable';
+import { useThemeColors } from '../theme/ThemeColors';
 import { Backdrop } from './Backdrop';
 import { DialogButtons } from './DialogButtons';
 import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
@@ -30,6 +32,7 @@ const ROOMY = 480;
 /** A dialog that asks for one value. Its child is the field, without a message of its own. */
 export function FieldDialog(props: PropsWithChildren<FieldDialogProps>) {
   const { visible, glyph, title, text, message, children, ...buttons } = props;
+  const { dark, colors } = useThemeColors();
   const [isTight, setTight] = useState(false);
   return (
     <Overlay visible={visible} label={title} onRequestClose={buttons.onCancel}>
@@ -43,7 +46,12 @@ export function FieldDialog(props: PropsWithChildren<FieldDialogProps>) {
             </VelmoraText>
             {children}
             <View style={styles.message}>
-              <ErrorText text={message} size={12} textAlign="center" />
+              <ErrorText
+                text={message}
+                size={12}
+                color={readableOn(colors.card, alarmColor(dark))}
+                textAlign="center"
+              />
             </View>
             <DialogButtons {...buttons} style={styles.buttons} />
           </DialogCard>

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 
+import { alarmColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
@@ -17,9 +17,8 @@ export function ErrorText({ text, ...rest }: Omit<VelmoraTextProps, 'children'> 
   }, [text]);
 
   if (!text) return null;
-  const color = dark ? currentTheme.errorColor : currentTheme.passwordStrength.error;
   return (
-    <VelmoraText role="alert" aria-live="assertive" size={13} color={color} {...rest}>
+    <VelmoraText role="alert" aria-live="assertive" size={13} color={alarmColor(dark)} {...rest}>
       {text}
     </VelmoraText>
   );

@@ -41,3 +41,6 @@ export const brandTextColor = (dark: boolean) => (dark ? currentTheme.primaryCol
 
 /** Text that steps back and can still be read: a placeholder must not pass for a value. */
 export const quietTextColor = (dark: boolean) => (dark ? currentTheme.inactive : currentTheme.gradient.navy[0]);
+
+/** Text that tells of a fault, or warns of a loss. */
+export const alarmColor = (dark: boolean) => (dark ? currentTheme.errorColor : currentTheme.passwordStrength.error);

@@ -31,6 +31,8 @@ const style = html`<style>
     background: white;
     color: #0064dc;
     font: inherit;
+    font-size: 0.875rem;
+    line-height: 1.2;
     font-weight: 600;
     cursor: pointer;
   }

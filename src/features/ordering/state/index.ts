@@ -2,6 +2,7 @@ export * from './actions';
 export * from './availablePhoneNumbers/actions';
 export * from './availablePhoneNumbers/selectors';
 export * from './deliveryMethod/actions';
+export type { DeliveryMethodChoice } from './deliveryMethod/reducer';
 export * from './deliveryMethod/selectors';
 export * from './login/actions';
 export * from './order/actions';

@@ -17,9 +17,9 @@ const logos = [
   { name: 'Visa', image: 'paymentVisa', width: 36 },
   { name: 'Mastercard', image: 'paymentMastercard', width: 36 },
   { name: 'American Express', image: 'paymentAmex', width: 36 },
-  { name: 'PayPal', image: 'paymentPaypal', width: 64 },
-  { name: 'GrabPay', image: 'paymentGrabpay', width: 64 },
-  { name: 'Boost', image: 'paymentBoost', width: 64 },
+  { name: 'PayPal', image: 'paymentPaypal', width: 72 },
+  { name: 'GrabPay', image: 'paymentGrabpay', width: 72 },
+  { name: 'Boost', image: 'paymentBoost', width: 72 },
   { name: "Touch 'n Go", image: 'paymentTng', width: 36 },
 ] as const;
 
@@ -57,7 +57,7 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
               aria-label={name}
               source={currentTheme[image]}
               resizeMode="contain"
-              style={{ width, height: 36 }}
+              style={[styles.logo, { width }]}
             />
           ))}
         </View>
@@ -86,5 +86,6 @@ export function RegisterPaymentDetailsDuringActivate() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, justifyContent: 'center', gap: 12 },
   picture: { alignSelf: 'center', width: SIZE(200), height: SIZE(200) },
+  logo: { height: 36, borderRadius: 6 },
   logos: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, maxWidth: 240 },
 });

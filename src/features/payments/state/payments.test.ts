@@ -1,8 +1,10 @@
+import { fetchCustomer } from '@/features/account/state';
+import { errorSelector } from '@/services/loadingStatus';
 import { toastOutlet } from '@/services/toast';
-import { signedInStore, untilLoaded } from '@test/appStore';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { fetchPayments, formatEmailNumber, paymentsSelector, togglePaymentItem } from '.';
+import { fetchPayments, formatEmailNumber, formatPaymentMeanInfo, getEmailStatement, paymentsSelector, togglePaymentItem } from '.';
 
 const local = withLocalPlatform();
 
@@ -34,4 +36,46 @@ it.each([
   ['', ''],
 ])('masks "%s" as "%s"', (email, masked) => {
   expect(formatEmailNumber(email)).toBe(masked);
+});
+
+it.each([
+  ['4111222233334444', '4111 XXXX XXXX 4444'],
+  ['378282246310005', '3782 XXXX XXXX 005'],
+  ['6200111122223333444', '6200 XXXX XXXX 3444'],
+  ['411122223', '4111 XXXX XXXX'],
+  [undefined, ''],
+])('shows the card %s as "%s"', (cardNumber, shown) => {
+  expect(formatPaymentMeanInfo({ cardNumber, expirationDate: '1230', cardType: 'Visa' })).toEqual({
+    cardNumber: shown,
+    expirationDate: '12/30',
+    email: '',
+    cardType: 'Visa',
+  });
+});
+
+describe('a statement', () => {
+  async function askForStatement(endTime?: string) {
+    const store = await signedInStore('aina');
+    store.dispatch(fetchCustomer());
+    await until(store, state => state.customer.data.ouid);
+    store.dispatch(getEmailStatement('02/03/2025 00:00:00.000', endTime));
+    await untilLoaded(store, 'triggerEmailStatement');
+    return store.getState();
+  }
+
+  it("covers the period on the device's clock, day before month", async () => {
+    await askForStatement('04/03/2025 23:59:59.999');
+    const sent = JSON.stringify((await local.control.orders())[0]?.order);
+    expect(sent).toContain(String(new Date(2025, 2, 2).getTime()));
+    expect(sent).toContain(String(new Date(2025, 2, 5).getTime() - 1));
+    expect(await local.control.mails()).toMatchObject([{ kind: 'statement' }]);
+  });
+
+  it.each([
+    ['TOO_MANY_TRANSACTION_HISTORY', 'TOO_MANY_TRANSACTION_HISTORY'],
+    ['ANYTHING_ELSE', 'OPPS'],
+  ])('that is refused with %s leaves "%s" for its page', async (code, stored) => {
+    await local.control.nextOrder({ codes: [code] });
+    expect(errorSelector(await askForStatement(), 'emailStatement')).toBe(stored);
+  });
 });

@@ -60,7 +60,7 @@ export function AmountInput({ input, meta, isLocked, onGo }: AmountInputProps) {
         editable={!isLocked}
         onSubmitEditing={onGo}
         iconLeft={
-          <Text bold size={AMOUNT_SIZE}>
+          <Text bold gray size={AMOUNT_SIZE}>
             {AppConfig.currency}
           </Text>
         }

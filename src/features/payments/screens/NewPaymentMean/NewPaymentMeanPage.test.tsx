@@ -1,0 +1,135 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { StrictMode } from 'react';
+import { Provider } from 'react-redux';
+
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+import { preview } from '@/device/preview';
+import { setLoading } from '@/services/loadingStatus';
+import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation';
+import { Toast, toastOutlet } from '@/services/toast';
+import { appStore } from '@test/appStore';
+import { callsTo } from '@test/device';
+import '@test/vendors';
+
+import { setPaymentBraintreeClientToken } from '../../state';
+import { NewPaymentMeanPage } from './NewPaymentMeanPage';
+
+const mockDropIn = { isPaymentMethodRequestable: jest.fn(), requestPaymentMethod: jest.fn(), teardown: jest.fn() };
+const mockCreate = jest.fn();
+
+jest.mock('braintree-web-drop-in', () => ({ create: mockCreate }));
+
+const Stack = createStackNavigator();
+const Blank = () => null;
+
+/** Its purchase runs until the test ends it. */
+const addPaymentMean = jest.fn(() => setLoading('confirmPayment', true));
+
+async function openCardPage() {
+  const store = await appStore();
+  store.dispatch(setPaymentBraintreeClientToken('the-token'));
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Stack.Screen name="chooser" component={Blank} />
+          <Stack.Screen name="payment">
+            {() => (
+              <StrictMode>
+                <NewPaymentMeanPage addPaymentMean={addPaymentMean} />
+              </StrictMode>
+            )}
+          </Stack.Screen>
+          <Stack.Screen name="cardRegistrationIssue" component={Blank} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+    { createNodeMock: () => ({ append() {} }) },
+  );
+  await act(async () => navigate('payment'));
+  return store;
+}
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+  Toast.hide();
+});
+
+test('opens the form once, and goes back when its purchase has ended on no other page', async () => {
+  preview.answers['cardForm.show'] = { nonce: 'once' };
+  const store = await openCardPage();
+  expect(callsTo('cardForm.show')).toHaveLength(1);
+  expect(addPaymentMean.mock.calls).toEqual([[{ braintreeNonce: 'once' }]]);
+
+  act(() => void preview.emit.backKey?.());
+  expect(getCurrentRoute()?.name).toBe('payment');
+  act(() => void store.dispatch(setLoading('confirmPayment', false)));
+  expect(getCurrentRoute()?.name).toBe('chooser');
+});
+
+test.each([
+  [{}, "Your payment didn't go through - No nonce"],
+  [{ code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }, "Your bank couldn't verify this card. Try another one."],
+  [new Error('without a code'), undefined],
+])('after %j it opens the issue page, and is not seen again', async (answer, toast) => {
+  preview.answers['cardForm.show'] = answer;
+  await openCardPage();
+  expect(toastOutlet.current()?.message).toBe(toast);
+  expect(getCurrentRoute()?.name).toBe('cardRegistrationIssue');
+  expect(addPaymentMean).not.toHaveBeenCalled();
+
+  act(() => navigationRef.goBack());
+  expect(getCurrentRoute()?.name).toBe('chooser');
+});
+
+describe('in the web build', () => {
+  const confirm = () => act(async () => fireEvent.press(screen.getByRole('button', { name: 'Confirm' })));
+
+  beforeEach(() => {
+    jest.replaceProperty(platform, 'os', 'web');
+    Object.assign(AppConfig, { env: 'prod' });
+    Object.assign(globalThis, { document: { createElement: () => ({ remove() {} }) } });
+    mockCreate.mockResolvedValue(mockDropIn);
+    mockDropIn.isPaymentMethodRequestable.mockReturnValue(true);
+  });
+
+  afterEach(() => Reflect.deleteProperty(globalThis, 'document'));
+
+  test('an unfinished form stays, and a finished one is sent once', async () => {
+    await openCardPage();
+    expect(mockCreate).toHaveBeenCalledWith(expect.objectContaining({ authorization: 'the-token', threeDSecure: true }));
+
+    mockDropIn.isPaymentMethodRequestable.mockReturnValueOnce(false);
+    mockDropIn.requestPaymentMethod.mockRejectedValueOnce(new Error('No payment method is available.'));
+    await confirm();
+    expect(getCurrentRoute()?.name).toBe('payment');
+
+    mockDropIn.requestPaymentMethod.mockResolvedValue({ type: 'CreditCard', nonce: 'once', liabilityShifted: true });
+    await confirm();
+    await confirm();
+    expect(mockDropIn.requestPaymentMethod.mock.lastCall).toMatchObject([{ threeDSecure: { amount: '1.0' } }]);
+    expect(addPaymentMean.mock.calls).toEqual([[{ braintreeNonce: 'once' }]]);
+  });
+
+  test.each([
+    [{ type: 'PayPalAccount', nonce: 'once' }, 'payment'],
+    [{ type: 'CreditCard', nonce: 'once', liabilityShiftPossible: true }, 'cardRegistrationIssue'],
+    [{ type: 'CreditCard', nonce: 'once' }, 'cardRegistrationIssue'],
+  ])('%j leads to "%s"', async (payload, route) => {
+    mockDropIn.requestPaymentMethod.mockResolvedValue(payload);
+    await openCardPage();
+    await confirm();
+    expect(getCurrentRoute()?.name).toBe(route);
+    expect(addPaymentMean).toHaveBeenCalledTimes(route === 'payment' ? 1 : 0);
+  });
+
+  test("a form that can't be had opens the issue page", async () => {
+    mockCreate.mockRejectedValue(new Error('There was an error creating Drop-in.'));
+    await openCardPage();
+    expect(getCurrentRoute()?.name).toBe('cardRegistrationIssue');
+  });
+});

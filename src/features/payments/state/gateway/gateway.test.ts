@@ -1,0 +1,179 @@
+import { AppConfig } from '@/config';
+import { paymentGateway } from '@/device/paymentGateway';
+import { platform } from '@/device/platform';
+import { preview } from '@/device/preview';
+import { setLoading } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import { toastOutlet } from '@/services/toast';
+import { withLocalPlatform } from '@test/localPlatform';
+import { payingStore } from '@test/payments';
+import '@test/vendors';
+
+import * as payments from '..';
+import { canUseGateway, setPaymentAmount, startEWalletTopUp, startMolpayTopUp } from '..';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+
+const account = {
+  merchant_id: 'the-merchant',
+  username: 'the-user',
+  password: 'the-password',
+  app_name: 'the-app',
+  verification_key: 'the-key',
+  currency: 'MYR',
+  country: 'MY',
+  sandbox_mode: false,
+  dev_mode: true,
+};
+
+beforeEach(() => Object.assign(AppConfig, { envConfig: { ...AppConfig.envConfig, MOLPAY: account } }));
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+async function pay(start: { type: string }, result: unknown) {
+  const paying = await payingStore('imran');
+  const gateway = jest.spyOn(paymentGateway, 'pay');
+  preview.answers['paymentGateway.pay'] = typeof result === 'string' || result instanceof Error ? result : JSON.stringify(result);
+  await paying.run(setPaymentAmount(1050), start);
+  return { ...paying, sent: gateway.mock.calls.map(([parameters]) => parameters) };
+}
+
+const credits = ['CREDIT_WALLET', 'CREDIT_WALLET_PENDING_FAILED'];
+
+it('hands the gateway the account, the bill and the order, and keeps the password to itself', async () => {
+  const common = {
+    mp_merchant_ID: 'the-merchant',
+    mp_username: 'the-user',
+    mp_password: 'the-password',
+    mp_app_name: 'the-app',
+    mp_verification_key: 'the-key',
+    mp_currency: 'MYR',
+    mp_country: 'MY',
+    mp_bill_mobile_edit_disabled: false,
+    mp_bill_email_edit_disabled: true,
+    mp_bill_name: expect.stringMatching(/^Imran/i),
+    mp_bill_email: 'imran@example.com',
+    mp_bill_mobile: '',
+    mp_order_ID: expect.stringMatching(/^IMRAN/),
+    mp_amount: 10.5,
+    mp_bill_description: 'Zorbik Payment',
+  };
+  const banks = AppConfig.envConfig.MOLPAY_ALLOWED_CHANNELS;
+  expect((await pay(startMolpayTopUp(), {})).sent).toStrictEqual([
+    { ...common, mp_channel: null, mp_express_mode: false, mp_allowed_channels: banks, mp_sandbox_mode: false, mp_dev_mode: true },
+  ]);
+  expect((await pay(startEWalletTopUp('BOOST'), {})).sent.at(-1)).toStrictEqual({
+    ...common,
+    mp_channel: 'BOOST',
+    mp_express_mode: true,
+  });
+  expect(JSON.stringify(preview.calls)).not.toMatch(/the-password|the-key/);
+});
+
+it.each([
+  ['creditWallet', payments.startMolpayCreditWallet, payments.startEWalletCreditWallet],
+  ['topUp', payments.startMolpayTopUp, payments.startEWalletTopUp],
+  ['powerpass', payments.startMolpayPowerPass, payments.startEWalletPowerPass],
+  ['roaming', payments.startMolpayRoaming, payments.startEWalletRoaming],
+  ['activation', payments.startMolpayActivation, payments.startEWalletActivation],
+  ['orderSim', payments.startMolpayOrderSim, payments.startEWalletOrderSim],
+  ['turnBackOn', payments.startMolpayTurnBackOn, payments.startEWalletTurnBackOn],
+] as const)('a pending payment during %s is told as such, whatever the platform says', async (during, byBank, byEWallet) => {
+  for (const [start, paymentMethod] of [[byBank(), 'molpay'], [byEWallet('alipay'), 'eWallet']] as const) {
+    const { store, dispatched } = await pay(start, { status_code: '22' });
+    expect(dispatched(...credits)).toMatchObject([{ type: credits[1], payload: { amount: 1050, during, paymentMethod } }]);
+    expect(navigate).toHaveBeenLastCalledWith('paymentPending', { cannotGoBack: true, paymentMethod });
+    expect(payments.isDuringActivationSelector(store.getState())).toBe(during === 'activation');
+  }
+});
+
+it('hands a paid result on in the words of the platform, without an idle moment', async () => {
+  const { dispatched, beginnings } = await pay(startMolpayTopUp(), {
+    status_code: '00',
+    amount: '10.50',
+    app_code: 'code',
+    chksum: 'sum',
+    order_id: 'order',
+    msgType: 'C4',
+    paydate: '1767225600',
+    txn_ID: 'G-1',
+    channel: 'fpx',
+    err_desc: '',
+    error_message: 'message',
+    error_code: 'none',
+  });
+  const directBanking = {
+    statusCode: '00',
+    amount: '10.50',
+    appCode: 'code',
+    securityKey: 'sum',
+    orderId: 'order',
+    messageType: 'C4',
+    transactionDate: '1767225600',
+    transactionId: 'G-1',
+    channel: 'fpx',
+    errorDesc: 'message',
+    errorCode: 'none',
+  };
+  expect(dispatched(...credits)).toMatchObject([{ type: 'CREDIT_WALLET', payload: { amount: 1050, directBanking } }]);
+  expect(beginnings()).toBe(1);
+});
+
+const declined = { status_code: '11', error_message: 'No funds' };
+
+it.each([
+  ['a bank declines', startMolpayTopUp(), declined, [['paymentFailed', { errorMsg: 'No funds' }]], false],
+  ['an e-wallet declines', startEWalletTopUp('BOOST'), declined, [['paymentFailed', undefined]], false],
+  ['a top-up is declined', payments.startMolpayCreditWallet(), declined, [['paymentFailedDuringCreditWallet']], false],
+  ['an e-wallet is left (C6)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'C6' }, [], false],
+  ['an e-wallet is left (D8)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'D8' }, [], false],
+  ['the result is no JSON', startMolpayTopUp(), '<html>', [], true],
+  ['the gateway fails', startMolpayTopUp(), new Error('No screen'), [], true],
+])('nothing is credited when %s', async (_, start, result, pages, hasToast) => {
+  const { dispatched } = await pay(start, result);
+  expect(dispatched(...credits)).toEqual([]);
+  expect(jest.mocked(navigate).mock.calls).toEqual(pages);
+  expect(toastOutlet.current()?.error ?? false).toBe(hasToast);
+});
+
+it.each([
+  [startMolpayTopUp(), { directBankingOrderId: 'STRANGER-1' }, 0],
+  [startEWalletTopUp('BOOST'), { directBankingOrderId: 'STRANGER-1' }, 1],
+  [startEWalletTopUp('BOOST'), {}, 0],
+])('%j with the order id %j opens the gateway %d times', async (start, body, times) => {
+  await local.control.answer({ path: 'directBankingOrderId', body });
+  expect((await pay(start, declined)).sent).toHaveLength(times);
+});
+
+it.each([
+  'refreshPaymentDetails',
+  'startMolpay',
+  'startEWallet',
+  'confirmPayment',
+  'addMoney',
+  'topUpConfirmation',
+  'activateSim',
+  'confirmPlan',
+  'changePlanConfirmation',
+] as const)('no payment starts while "%s" runs', async key => {
+  const { store, dispatched } = await payingStore('imran');
+  const starts = [startMolpayTopUp(), startEWalletTopUp('BOOST'), payments.refreshPaymentDetailsDuringTopUp()];
+  [setPaymentAmount(1050), setLoading(key, true), ...starts].forEach(action => store.dispatch(action));
+  expect(dispatched(setLoading.type)).toEqual([setLoading(key, true)]);
+});
+
+it.each([
+  ['in the web build', () => jest.replaceProperty(platform, 'os', 'web')],
+  ['without its module', () => jest.spyOn(paymentGateway, 'isInstalled').mockReturnValue(false)],
+  ['without its settings', () => Object.assign(AppConfig.envConfig, { MOLPAY: undefined })],
+  ['where it is turned off', () => Object.assign(AppConfig, { canUseOnlineBanking: false })],
+])('there is no gateway %s', (_, takeAway) => {
+  expect(canUseGateway()).toBe(true);
+  takeAway();
+  expect(canUseGateway()).toBe(false);
+});

@@ -1,0 +1,148 @@
+import { balanceSelector } from '@/features/account/state';
+import { activateSimSaga } from '@/features/activation/state';
+import { confirmPlan } from '@/features/ordering/state';
+import { changePlan, updateChangePlanDate } from '@/features/plans/state';
+import { buyRoamingPackage, purchasePowerPass, topUp } from '@/features/topup/state';
+import { responseCache, velmora } from '@/platform';
+import { hasErrorSelector, pageErrorSelector, setError, setLoading } from '@/services/loadingStatus';
+import { navigate, pop } from '@/services/navigation';
+import { toastOutlet } from '@/services/toast';
+import { withLocalPlatform } from '@test/localPlatform';
+import { payingStore, PURCHASES } from '@test/payments';
+
+import { creditWallet, setPaymentAmount, setPaymentMethod, topUpWallet, type PaymentDuring } from '..';
+import { getDirectBankingParams } from '../gateway/gateway';
+
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  navigate: jest.fn(),
+  pop: jest.fn(),
+}));
+jest.mock('@/features/activation/state', () => ({
+  ...jest.requireActual('@/features/activation/state'),
+  activateSimSaga: jest.fn(),
+}));
+
+const local = withLocalPlatform();
+
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+async function paidAtGateway() {
+  const orderId = (await velmora.getDirectBankingOrderId()) ?? '';
+  const payment = { orderId, amount: '10.00', statusCode: '00', channel: 'fpx' };
+  return getDirectBankingParams(await local.control.gatewayResult(payment));
+}
+
+const refuse = (code: string) => () => local.control.nextOrder({ codes: [code] });
+const answer = (given: object) => () => local.control.answer({ method: 'POST', path: 'productOrder', ...given });
+
+/** What the customer is left with, in the words of the table below. */
+async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => unknown) {
+  const { store, run, dispatched } = await payingStore('imran');
+  // What an earlier credit has left must not show.
+  store.dispatch(setError('addMoney', { type: 'IN_PROGRESS' }));
+  store.dispatch(setError('redirectAfterCreditWallet', { type: 'FAILED' }));
+  const directBanking = paidBy === 'bank' ? await paidAtGateway() : undefined;
+  await prepare();
+  await run(creditWallet(1000, during, directBanking, directBanking && 'molpay'));
+
+  const posts = (await local.control.requests('productOrder')).filter(({ method }) => method === 'POST');
+  expect(posts).toHaveLength(1);
+  const page = jest.mocked(navigate).mock.lastCall?.[0];
+  const state = store.getState();
+  if (dispatched(...PURCHASES).length > 0) return page ?? 'goes on';
+  if (page === 'walletSuccess') return hasErrorSelector(state, 'redirectAfterCreditWallet') ? 'notice' : 'receipt';
+  if (page !== 'paymentFailedDuringCreditWallet') return page;
+  return pageErrorSelector(state, 'addMoney')?.type === 'IN_PROGRESS' ? 'in progress' : 'failure page';
+}
+
+describe.each([
+  ['completed', 'card', () => {}, 'receipt', 'goes on'],
+  ['completed', 'bank', () => {}, 'receipt', 'goes on'],
+  ['credited before', 'bank', refuse('DUPLICATED_DIRECT_BANKING'), 'receipt', 'goes on'],
+  ['validated before', 'bank', refuse('ALREADY_VALIDATED_ORDER'), 'receipt', 'goes on'],
+  ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'failure page', 'goes on'],
+  ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'failure page', 'goes on'],
+  ['refused', 'bank', refuse('PAYMENT_REFUSED'), 'failure page', 'notice'],
+  ['answered with 400', 'bank', answer({ status: 400 }), 'failure page', 'notice'],
+  ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
+  ['not to be followed', 'card', () => local.control.answer({ path: 'sandBoxUuid', status: 500 }), 'in progress', 'paymentPending'],
+  ['accepted without an id', 'card', answer({ body: { status: 'VALIDATED', errorCodeList: [] } }), 'in progress', 'paymentPending'],
+  ['answered with 503', 'bank', answer({ status: 503 }), 'paymentPending', 'paymentPending'],
+  ['cut off', 'bank', answer({ drop: true }), 'paymentPending', 'paymentPending'],
+  ['answered with nonsense', 'bank', answer({ body: {} }), 'paymentPending', 'paymentPending'],
+  ['answered with 503', 'card', answer({ status: 503 }), 'failure page', 'notice'],
+  ['cut off', 'card', answer({ drop: true }), 'failure page', 'notice'],
+])('a credit that is %s, paid by %s', (_, paidBy, prepare, inWalletFlow, inPurchase) => {
+  it(`ends a top-up of the wallet with: ${inWalletFlow}`, async () => {
+    expect(await endingOf('creditWallet', paidBy, prepare)).toBe(inWalletFlow);
+  });
+
+  it(`ends in a purchase with: ${inPurchase}`, async () => {
+    const expectChange = jest.spyOn(responseCache, 'expectChange');
+    expect(await endingOf('topUp', paidBy, prepare)).toBe(inPurchase);
+    if (inPurchase === 'paymentPending') expect(expectChange).toHaveBeenCalled();
+  });
+});
+
+it.each<[PaymentDuring, object[], string]>([
+  ['topUp', [topUp()], 'false'],
+  ['powerpass', [purchasePowerPass()], 'false'],
+  ['roaming', [buyRoamingPackage()], 'false'],
+  ['orderSim', [confirmPlan()], 'false'],
+  ['turnBackOn', [updateChangePlanDate(null), changePlan(true)], 'false'],
+  ['creditWallet', [], 'true'],
+  ['creditWalletBraintree', [], 'true'],
+])('a credit during %s is followed by its own purchase', async (during, purchase, notifies) => {
+  const { run, dispatched } = await payingStore('imran');
+  await run(creditWallet(1000, during));
+  expect(dispatched(...PURCHASES)).toEqual(purchase);
+  expect(JSON.stringify(await local.control.orders())).toContain(`"sendNotification":"${notifies}"`);
+});
+
+it.each([
+  [false, []],
+  [true, [[2]]],
+])('a credit for an activation (failing: %s) leaves the money in sight', async (error, pops) => {
+  jest.mocked(activateSimSaga).mockImplementation(function* () {
+    return { error, errorCodeList: [] };
+  });
+  const { store, run } = await payingStore('imran');
+  await run(creditWallet(1000, 'activation'));
+  expect(activateSimSaga).toHaveBeenCalledTimes(1);
+  expect(jest.mocked(pop).mock.calls).toEqual(pops);
+  expect(balanceSelector(store.getState())).toBe(3000);
+});
+
+it("knows of the credit also when the wallet can't be read afterwards", async () => {
+  const { store, run } = await payingStore('imran');
+  await local.control.answer({ path: 'accountWallet', status: 500, times: 5 });
+  await run(creditWallet(1000, 'topUp'));
+  expect(balanceSelector(store.getState())).toBe(3000);
+});
+
+it('takes no second press, but always a result of the gateway', async () => {
+  const { store, run } = await payingStore('imran');
+  await run(creditWallet(1000, 'creditWallet'), creditWallet(1000, 'creditWallet'));
+  expect(await local.control.orders()).toHaveLength(1);
+
+  store.dispatch(setLoading('activateSim', true));
+  await run(creditWallet(1000, 'creditWallet', await paidAtGateway(), 'molpay'));
+  expect(await local.control.orders()).toHaveLength(2);
+});
+
+it.each([
+  ['imran', 0, 'default', true],
+  ['imran', -500, 'onlinebanking', true],
+  ['imran', 0.4, 'creditcard', true],
+  ['imran', 1000, null, false],
+  ['chen', 1000, 'default', false],
+] as const)('%s starts nothing with %d cents by %s', async (customer, cents, method, isTold) => {
+  const { run, beginnings } = await payingStore(customer);
+  await run(setPaymentAmount(cents), setPaymentMethod(method), topUpWallet());
+  expect(beginnings()).toBe(0);
+  expect(toastOutlet.current()?.error ?? false).toBe(isTold);
+});

@@ -1,0 +1,63 @@
+import { isAction, type Action, type Middleware } from '@reduxjs/toolkit';
+
+import { createStore } from '@/app/store/createStore';
+import { keptSlices, slices } from '@/app/store/slices';
+import { fetchCustomerSuccess, signInSuccess } from '@/features/account/state';
+import { isPaymentRunningSelector, paymentSaga, selectPaymentSaga, walletSaga } from '@/features/payments/state';
+import { velmora } from '@/platform';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { resetCustomerData } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
+import { until } from './appStore';
+
+let endSession = () => {};
+
+afterEach(() => {
+  endSession();
+  Toast.hide();
+});
+
+const OWN_STEPS = ['refreshPaymentDetails', 'startMolpay', 'startEWallet', 'confirmPayment', 'addMoney'] as const;
+
+/**
+ * A signed-in customer's store in which only the workers of paying run, so that a purchase is no more than its action.
+ * For a file that runs `withLocalPlatform()`.
+ */
+export async function payingStore(customer: SampleCustomer) {
+  const actions: Action[] = [];
+  const record: Middleware = () => next => action => {
+    if (isAction(action)) actions.push(action);
+    return next(action);
+  };
+  const watchers = { paymentSaga, selectPaymentSaga, walletSaga };
+  const { store } = createStore({ slices, keptSlices, watchers, middleware: [record] });
+  endSession = () => void store.dispatch(resetCustomerData());
+
+  await velmora.login({ ...credentialsOf(customer), rememberMe: true });
+  const data = await velmora.getCustomer();
+  store.dispatch(signInSuccess('token', data.externalId));
+  store.dispatch(fetchCustomerSuccess(data));
+
+  const changes: boolean[] = [];
+  store.subscribe(() => {
+    const isRunning = isPaymentRunningSelector(store.getState());
+    if (isRunning !== (changes.at(-1) ?? false)) changes.push(isRunning);
+  });
+
+  return {
+    store,
+    /** Dispatches them in one go, and waits until no step of paying runs any more. */
+    async run(...sent: Action[]) {
+      sent.forEach(action => store.dispatch(action));
+      await until(store, state => !OWN_STEPS.some(key => isLoadingSelector(state, key)));
+    },
+    /** The dispatched actions of these types, in their order. */
+    dispatched: (...types: string[]) => actions.filter(({ type }) => types.includes(type)),
+    /** How often a payment was seen to begin. An idle moment between two steps counts as one more. */
+    beginnings: () => changes.filter(Boolean).length,
+  };
+}
+
+export const PURCHASES = ['TOP_UP', 'PURCHASE_POWER_PASS', 'BUY_ROAMING_PACKAGE', 'SIGNUP_CONFIRM_PLAN', 'UPDATE_CHANGE_PLAN_DATE', 'CHANGE_PLAN'];

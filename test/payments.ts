@@ -3,7 +3,10 @@ import { isAction, type Action, type Middleware } from '@reduxjs/toolkit';
 import { createStore } from '@/app/store/createStore';
 import { keptSlices, slices } from '@/app/store/slices';
 import { fetchCustomerSuccess, signInSuccess } from '@/features/account/state';
+import { confirmPlan } from '@/features/ordering/state';
 import { isPaymentRunningSelector, paymentSaga, selectPaymentSaga, walletSaga } from '@/features/payments/state';
+import { changePlan, updateChangePlanDate } from '@/features/plans/state';
+import { buyRoamingPackage, purchasePowerPass, topUp } from '@/features/topup/state';
 import { velmora } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
@@ -37,7 +40,7 @@ export async function payingStore(customer: SampleCustomer) {
 
   await velmora.login({ ...credentialsOf(customer), rememberMe: true });
   const data = await velmora.getCustomer();
-  store.dispatch(signInSuccess('token', data.externalId));
+  store.dispatch(signInSuccess({ token: 'token', externalId: data.externalId }));
   store.dispatch(fetchCustomerSuccess(data));
 
   const changes: boolean[] = [];
@@ -60,4 +63,4 @@ export async function payingStore(customer: SampleCustomer) {
   };
 }
 
-export const PURCHASES = ['TOP_UP', 'PURCHASE_POWER_PASS', 'BUY_ROAMING_PACKAGE', 'SIGNUP_CONFIRM_PLAN', 'UPDATE_CHANGE_PLAN_DATE', 'CHANGE_PLAN'];
+export const PURCHASES = [topUp(), purchasePowerPass(), buyRoamingPackage(), confirmPlan(), updateChangePlanDate(null), changePlan()].map(({ type }) => type);

@@ -3,7 +3,6 @@ import { NativeModules } from 'react-native';
 import DropIn from 'react-native-braintree-dropin-ui';
 
 import { AppConfig } from '@/config';
-import '@test/vendors';
 
 import { cardForm } from './cardForm.native';
 import { OverlayHost } from './overlay';
@@ -26,7 +25,7 @@ describe('the card form', () => {
     ['android', '1.0'],
     ['ios', 1],
   ] as const)('on %s verifies the amount %j', async (os, amount) => {
-    Object.assign(AppConfig, { env: 'prod' });
+    jest.replaceProperty(AppConfig, 'env', 'prod');
     jest.replaceProperty(platform, 'os', os);
     show.mockResolvedValue({ nonce: 'once', deviceData: 'private' });
     expect(await cardForm.show('token')).toEqual({ nonce: 'once' });
@@ -38,7 +37,7 @@ describe('the card form', () => {
     [() => Promise.reject({ code: 'USER_CANCELLATION' }), 'USER_CANCELLATION'],
     [() => Promise.reject({ code: 7 }), undefined],
   ])('never fails (%#)', async (ending, code) => {
-    Object.assign(AppConfig, { env: 'prod' });
+    jest.replaceProperty(AppConfig, 'env', 'prod');
     show.mockImplementation(ending);
     expect(await cardForm.show('token')).toEqual({ code });
   });

@@ -10,7 +10,13 @@ type Row = Pick<ListItemOptionProps, 'title' | 'description' | 'icon' | 'iconBac
 const MARK = 40;
 
 /** Glyphs and brands' pictures come in one size and shape, so that the names stand in one column. */
-export const markSize = { iconWidth: MARK, iconSize: 22, iconBgRadius: 10, imageSize: SIZE(MARK), imageStyle: { borderRadius: SIZE(10) } };
+export const markSize = {
+  iconWidth: MARK,
+  iconSize: 22,
+  iconBgRadius: 10,
+  imageSize: SIZE(MARK),
+  imageStyle: { borderRadius: SIZE(10) },
+};
 
 /** "Credit card (Default)". */
 export function defaultMeanName(type?: string) {

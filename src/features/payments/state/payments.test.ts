@@ -4,7 +4,14 @@ import { toastOutlet } from '@/services/toast';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { fetchPayments, formatEmailNumber, formatPaymentMeanInfo, getEmailStatement, paymentsSelector, togglePaymentItem } from '.';
+import {
+  fetchPayments,
+  formatEmailNumber,
+  formatPaymentMeanInfo,
+  getEmailStatement,
+  paymentsSelector,
+  togglePaymentItem,
+} from '.';
 
 const local = withLocalPlatform();
 

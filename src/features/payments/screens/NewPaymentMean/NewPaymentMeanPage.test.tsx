@@ -12,7 +12,6 @@ import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation'
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore } from '@test/appStore';
 import { callsTo } from '@test/device';
-import '@test/vendors';
 
 import { setPaymentBraintreeClientToken } from '../../state';
 import { NewPaymentMeanPage } from './NewPaymentMeanPage';
@@ -91,7 +90,7 @@ describe('in the web build', () => {
 
   beforeEach(() => {
     jest.replaceProperty(platform, 'os', 'web');
-    Object.assign(AppConfig, { env: 'prod' });
+    jest.replaceProperty(AppConfig, 'env', 'prod');
     Object.assign(globalThis, { document: { createElement: () => ({ remove() {} }) } });
     mockCreate.mockResolvedValue(mockDropIn);
     mockDropIn.isPaymentMethodRequestable.mockReturnValue(true);
@@ -101,7 +100,9 @@ describe('in the web build', () => {
 
   test('an unfinished form stays, and a finished one is sent once', async () => {
     await openCardPage();
-    expect(mockCreate).toHaveBeenCalledWith(expect.objectContaining({ authorization: 'the-token', threeDSecure: true }));
+    expect(mockCreate).toHaveBeenCalledWith(
+      expect.objectContaining({ authorization: 'the-token', threeDSecure: true }),
+    );
 
     mockDropIn.isPaymentMethodRequestable.mockReturnValueOnce(false);
     mockDropIn.requestPaymentMethod.mockRejectedValueOnce(new Error('No payment method is available.'));

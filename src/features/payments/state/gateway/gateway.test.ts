@@ -7,7 +7,6 @@ import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore } from '@test/payments';
-import '@test/vendors';
 
 import * as payments from '..';
 import { canUseGateway, setPaymentAmount, startEWalletTopUp, startMolpayTopUp } from '..';
@@ -28,7 +27,7 @@ const account = {
   dev_mode: true,
 };
 
-beforeEach(() => Object.assign(AppConfig, { envConfig: { ...AppConfig.envConfig, MOLPAY: account } }));
+beforeEach(() => jest.replaceProperty(AppConfig, 'envConfig', { ...AppConfig.envConfig, MOLPAY: account }));
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -38,7 +37,8 @@ afterEach(() => {
 async function pay(start: { type: string }, result: unknown) {
   const paying = await payingStore('imran');
   const gateway = jest.spyOn(paymentGateway, 'pay');
-  preview.answers['paymentGateway.pay'] = typeof result === 'string' || result instanceof Error ? result : JSON.stringify(result);
+  preview.answers['paymentGateway.pay'] =
+    typeof result === 'string' || result instanceof Error ? result : JSON.stringify(result);
   await paying.run(setPaymentAmount(1050), start);
   return { ...paying, sent: gateway.mock.calls.map(([parameters]) => parameters) };
 }
@@ -65,7 +65,14 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
   };
   const banks = AppConfig.envConfig.MOLPAY_ALLOWED_CHANNELS;
   expect((await pay(startMolpayTopUp(), {})).sent).toStrictEqual([
-    { ...common, mp_channel: null, mp_express_mode: false, mp_allowed_channels: banks, mp_sandbox_mode: false, mp_dev_mode: true },
+    {
+      ...common,
+      mp_channel: null,
+      mp_express_mode: false,
+      mp_allowed_channels: banks,
+      mp_sandbox_mode: false,
+      mp_dev_mode: true,
+    },
   ]);
   expect((await pay(startEWalletTopUp('BOOST'), {})).sent.at(-1)).toStrictEqual({
     ...common,
@@ -83,14 +90,22 @@ it.each([
   ['activation', payments.startMolpayActivation, payments.startEWalletActivation],
   ['orderSim', payments.startMolpayOrderSim, payments.startEWalletOrderSim],
   ['turnBackOn', payments.startMolpayTurnBackOn, payments.startEWalletTurnBackOn],
-] as const)('a pending payment during %s is told as such, whatever the platform says', async (during, byBank, byEWallet) => {
-  for (const [start, paymentMethod] of [[byBank(), 'molpay'], [byEWallet('alipay'), 'eWallet']] as const) {
-    const { store, dispatched } = await pay(start, { status_code: '22' });
-    expect(dispatched(...credits)).toMatchObject([{ type: credits[1], payload: { amount: 1050, during, paymentMethod } }]);
-    expect(navigate).toHaveBeenLastCalledWith('paymentPending', { cannotGoBack: true, paymentMethod });
-    expect(payments.isDuringActivationSelector(store.getState())).toBe(during === 'activation');
-  }
-});
+] as const)(
+  'a pending payment during %s is told as such, whatever the platform says',
+  async (during, byBank, byEWallet) => {
+    for (const [start, paymentMethod] of [
+      [byBank(), 'molpay'],
+      [byEWallet('alipay'), 'eWallet'],
+    ] as const) {
+      const { store, dispatched } = await pay(start, { status_code: '22' });
+      expect(dispatched(...credits)).toMatchObject([
+        { type: credits[1], payload: { amount: 1050, during, paymentMethod } },
+      ]);
+      expect(navigate).toHaveBeenLastCalledWith('paymentPending', { cannotGoBack: true, paymentMethod });
+      expect(payments.isDuringActivationSelector(store.getState())).toBe(during === 'activation');
+    }
+  },
+);
 
 it('hands a paid result on in the words of the platform, without an idle moment', async () => {
   const { dispatched, beginnings } = await pay(startMolpayTopUp(), {
@@ -171,7 +186,7 @@ it.each([
   ['in the web build', () => jest.replaceProperty(platform, 'os', 'web')],
   ['without its module', () => jest.spyOn(paymentGateway, 'isInstalled').mockReturnValue(false)],
   ['without its settings', () => Object.assign(AppConfig.envConfig, { MOLPAY: undefined })],
-  ['where it is turned off', () => Object.assign(AppConfig, { canUseOnlineBanking: false })],
+  ['where it is turned off', () => jest.replaceProperty(AppConfig, 'canUseOnlineBanking', false)],
 ])('there is no gateway %s', (_, takeAway) => {
   expect(canUseGateway()).toBe(true);
   takeAway();

@@ -17,10 +17,7 @@ jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
   ...{ navigate: jest.fn(), pop: jest.fn(), back: jest.fn(), reset: jest.fn() },
 }));
-jest.mock('@/features/activation/state', () => ({
-  ...jest.requireActual('@/features/activation/state'),
-  activateSimSaga: jest.fn(),
-}));
+jest.mock('@/features/activation/state/activation/activateSimSaga', () => ({ activateSimSaga: jest.fn() }));
 
 const local = withLocalPlatform();
 
@@ -61,7 +58,10 @@ it('credits the wallet from a card that was registered for it', async () => {
   const { run, beginnings } = await payingStore('chen');
   await run(payments.setPaymentAmount(2000), payments.addPaymentMeanDuringCreditWallet(card()));
   expect(await categories()).toEqual(['PAYMENT_MEAN', 'ACT']);
-  expect(navigate).toHaveBeenCalledWith('walletSuccess', expect.objectContaining({ amount: 2000, paymentMethod: 'braintree' }));
+  expect(navigate).toHaveBeenCalledWith(
+    'walletSuccess',
+    expect.objectContaining({ amount: 2000, paymentMethod: 'braintree' }),
+  );
   expect(beginnings()).toBe(1);
 });
 
@@ -69,20 +69,28 @@ it.each([
   [false, [], [], 0],
   [true, ['PAYMENT_REFUSED'], [[3]], 0],
   [true, ['GODFATHER_GODCHILD_NRIC'], [[3]], 1],
-])('an activation by card (failing: %s, with %j) pops %j and goes back %d more', async (error, errorCodeList, pops, backs) => {
-  jest.mocked(activateSimSaga).mockImplementation(function* () {
-    return { error, errorCodeList };
-  });
-  await (await payingStore('chen')).run(payments.addPaymentMeanDuringActivate(card()));
-  expect(activateSimSaga).toHaveBeenCalledTimes(1);
-  expect(jest.mocked(pop).mock.calls).toEqual(pops);
-  expect(back).toHaveBeenCalledTimes(backs);
-});
+])(
+  'an activation by card (failing: %s, with %j) pops %j and goes back %d more',
+  async (error, errorCodeList, pops, backs) => {
+    jest.mocked(activateSimSaga).mockImplementation(function* () {
+      return { error, errorCodeList };
+    });
+    await (await payingStore('chen')).run(payments.addPaymentMeanDuringActivate(card()));
+    expect(activateSimSaga).toHaveBeenCalledTimes(1);
+    expect(jest.mocked(pop).mock.calls).toEqual(pops);
+    expect(back).toHaveBeenCalledTimes(backs);
+  },
+);
 
 describe.each([
   ['is refused', 'sample-card-refused', undefined, true],
   ['fails', 'sample-card-declined', undefined, true],
-  ['is only acknowledged', 'sample-card', { path: 'productOrder', body: { status: 'ACKNOWLEDGED', errorCodeList: [] } }, true],
+  [
+    'is only acknowledged',
+    'sample-card',
+    { path: 'productOrder', body: { status: 'ACKNOWLEDGED', errorCodeList: [] } },
+    true,
+  ],
   ['meets a 500', 'sample-card', { path: 'productOrder', status: 500 }, true],
   ["can't be followed", 'sample-card', { path: 'sandBoxUuid', status: 500 }, false],
 ])('a registration that %s', (_, kind, answer, hasFailed) => {

@@ -20,7 +20,14 @@ async function stateWith({ card, wallet, points = 0 }: Holdings, deliveryPrice?:
   const choice: DeliveryMethodChoice | undefined =
     deliveryPrice === undefined
       ? undefined
-      : { id: 'P', type: 'PREMIUM', disabled: false, price: deliveryPrice, duration: 4, characteristics: { DeliveryType: 'P' } };
+      : {
+          id: 'P',
+          type: 'PREMIUM',
+          disabled: false,
+          price: deliveryPrice,
+          duration: 4,
+          characteristics: { DeliveryType: 'P' },
+        };
   const deliveryMethod = { ...state.signUp.deliveryMethod, selected: 'P', choices: { P: choice }, order: ['P'] };
   return {
     ...state,

@@ -18,10 +18,7 @@ jest.mock('@/services/navigation', () => ({
   navigate: jest.fn(),
   pop: jest.fn(),
 }));
-jest.mock('@/features/activation/state', () => ({
-  ...jest.requireActual('@/features/activation/state'),
-  activateSimSaga: jest.fn(),
-}));
+jest.mock('@/features/activation/state/activation/activateSimSaga', () => ({ activateSimSaga: jest.fn() }));
 
 const local = withLocalPlatform();
 
@@ -69,8 +66,20 @@ describe.each([
   ['refused', 'bank', refuse('PAYMENT_REFUSED'), 'failure page', 'notice'],
   ['answered with 400', 'bank', answer({ status: 400 }), 'failure page', 'notice'],
   ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
-  ['not to be followed', 'card', () => local.control.answer({ path: 'sandBoxUuid', status: 500 }), 'in progress', 'paymentPending'],
-  ['accepted without an id', 'card', answer({ body: { status: 'VALIDATED', errorCodeList: [] } }), 'in progress', 'paymentPending'],
+  [
+    'not to be followed',
+    'card',
+    () => local.control.answer({ path: 'sandBoxUuid', status: 500 }),
+    'in progress',
+    'paymentPending',
+  ],
+  [
+    'accepted without an id',
+    'card',
+    answer({ body: { status: 'VALIDATED', errorCodeList: [] } }),
+    'in progress',
+    'paymentPending',
+  ],
   ['answered with 503', 'bank', answer({ status: 503 }), 'paymentPending', 'paymentPending'],
   ['cut off', 'bank', answer({ drop: true }), 'paymentPending', 'paymentPending'],
   ['answered with nonsense', 'bank', answer({ body: {} }), 'paymentPending', 'paymentPending'],

@@ -5,6 +5,7 @@ import { startPlatform, type RunningPlatform } from '../devserver/server';
 import { exportBundle } from '../scripts/lib/bundle.mjs';
 import { inProject } from '../scripts/lib/project.mjs';
 import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from './support';
+import { methodRow, walletForm } from './support/payments';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
@@ -112,4 +113,26 @@ test('any other sign-in leaves for the help centre', async ({ page }) => {
   await submitSignIn(page, credentialsOf('aina'));
   await expect(page).toHaveURL(/helpdesk/);
   await expect(signInButton(page)).toBeHidden();
+});
+
+test("the chooser offers no bank, and a card form that can't be had ends on the issue page", async ({ page }) => {
+  const scripts: string[] = [];
+  page.on('response', response => response.url().endsWith('.js') && scripts.push(response.url()));
+  await page.route(
+    ({ origin }) => origin !== site.url && origin !== HOST,
+    route => route.abort(),
+  );
+  await page.goto(`${site.url}/?redirect_to=connected/creditWalletTopup#login`);
+  await submitSignIn(page, credentialsOf('aina'));
+  await walletForm(page).tile(10).click();
+  await walletForm(page).means.click();
+  await expect(page.getByRole('radio')).toHaveText([/^4111 XXXX XXXX 1111/, 'Card or PayPal']);
+  await methodRow(page, 'card').click();
+  expect(scripts.join()).not.toContain('dropin');
+
+  // The provider's own script refuses the local platform's token.
+  await walletForm(page).confirm.click();
+  await page.getByRole('button', { name: 'Try Another Method' }).click();
+  expect(scripts.join()).toContain('dropin');
+  await expect(walletForm(page).confirm).toBeEnabled();
 });

@@ -63,4 +63,11 @@ export async function payingStore(customer: SampleCustomer) {
   };
 }
 
-export const PURCHASES = [topUp(), purchasePowerPass(), buyRoamingPackage(), confirmPlan(), updateChangePlanDate(null), changePlan()].map(({ type }) => type);
+export const PURCHASES = [
+  topUp(),
+  purchasePowerPass(),
+  buyRoamingPackage(),
+  confirmPlan(),
+  updateChangePlanDate(null),
+  changePlan(),
+].map(({ type }) => type);

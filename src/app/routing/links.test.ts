@@ -2,7 +2,10 @@ import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 import { routeFromNavigationStateSelector, type ResetState } from '@/services/navigation';
 
+import { activateStack } from '../navigation/routes/activate';
 import { dashboardStack } from '../navigation/routes/connected';
+import { rootStack } from '../navigation/routes/root';
+import { signUpStack } from '../navigation/routes/signUp';
 import { pathOfServiceLink } from './followLink';
 import { resolveLink, signedInPassage } from './resolveLink';
 import { urlToPath } from './urls';
@@ -79,6 +82,20 @@ it.each([
   ['login/resetPasswordConfirmationSuccess', 'nowhere'],
 ])('the path %s leads to %s', (path, place) => {
   expect(whereTo(path)).toBe(place);
+});
+
+it('opens no page in the middle of a payment', () => {
+  const isOfPayment = (name: string) =>
+    /^(selectPayment|newPaymentMean|cardRegistration|payment(?!s)|walletSuccess)/.test(name);
+  const stacks = { '': rootStack, 'connected/': dashboardStack, 'signUp/': signUpStack, 'activate/': activateStack };
+  const paths = Object.entries(stacks).flatMap(([prefix, { routes }]) =>
+    Object.keys(routes)
+      .filter(isOfPayment)
+      .map(name => prefix + name),
+  );
+  expect(paths).toEqual(expect.arrayContaining(['paymentFailed', 'signUp/payment', 'connected/newPaymentMean']));
+  expect(paths.filter(path => whereTo(path) !== 'nowhere')).toEqual([]);
+  expect(whereTo('connected/creditWalletTopup')).toContain('creditWalletTopup');
 });
 
 it('hands nothing to a page that takes no parameters from a link', () => {

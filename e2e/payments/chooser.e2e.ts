@@ -1,0 +1,244 @@
+import type { Page } from '@playwright/test';
+
+import { credentialsOf, expect, holdBack, signIn, tab, test } from '../support';
+import { homeButton, payButton, reachCheckout } from '../support/activation';
+import { rankFirst } from '../support/dashboard';
+import {
+  answerCardForm,
+  answerGateway,
+  cardForm,
+  gateway,
+  methodRow,
+  orderCategories,
+  walletOf,
+} from '../support/payments';
+import { confirmButton, takePlan } from '../support/plans';
+import { scan } from '../support/scan';
+import { confirmDialog, offer, openTopUps, topUpOrders } from '../support/topUps';
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').filter({ hasText: text });
+const cover = (page: Page) => page.getByText('Processing your request...');
+const bought = (page: Page) => page.getByText('Your booster is active');
+
+async function confirmBooster(page: Page) {
+  await offer(page, /^5 GB/).click();
+  await button(page, 'Confirm').click();
+  await button(page, 'Pay').click();
+  await confirmDialog(page);
+}
+
+/** Chen has no card, credits or points. */
+async function chooseForBooster(page: Page) {
+  await openTopUps(page, 'chen', 'topUp');
+  await confirmBooster(page);
+  await methodRow(page, 'bank').waitFor();
+}
+
+async function turnDuaBackOn(page: Page) {
+  await signIn(page, 'chen');
+  await button(page, 'Reactivate Now').click();
+  await takePlan(page, 'Light 20GB');
+  await confirmButton(page).click();
+}
+
+test('a booster is paid by bank after a failed try, and bought by itself', async ({ page, control, preview }) => {
+  await chooseForBooster(page);
+  await expect(page.getByRole('radio')).toHaveText([
+    /Recommended/,
+    'Online Banking',
+    /Touch/,
+    'GrabPay',
+    'Boost',
+    'Alipay',
+  ]);
+  await scan(page, 'the chooser');
+
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Fail');
+  await expect(page.getByText('Error: The bank has declined the payment.')).toBeVisible();
+  await page.goBack();
+
+  const release = await holdBack(page, /productOrder$/);
+  await methodRow(page, 'bank').click();
+  await expect(gateway(page).getByText('RM 12.72')).toBeVisible();
+  await gateway(page).getByRole('combobox', { name: 'Bank' }).selectOption('Bank Teladan');
+  await answerGateway(page, 'Pay');
+  await expect(cover(page)).toBeVisible();
+  await page.goBack();
+  expect(await preview.route()).toBe('selectPaymentDuringTopUp');
+  release();
+
+  await expect(bought(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);
+  expect(await walletOf(control, 'chen')).toBe(0);
+  expect(await preview.state()).toMatchObject({ customer: { data: { wallet: { amount: 0 } } } });
+});
+
+test('two rows, the back key and the arrow start one payment, and leave it alone', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await chooseForBooster(page);
+  const release = await holdBack(page, /directBankingOrderId/);
+  await page
+    .getByRole('radio')
+    .evaluateAll(rows => rows.slice(1).forEach(row => row instanceof HTMLElement && row.click()));
+  await expect(methodRow(page, 'bank')).toBeChecked();
+  await expect(methodRow(page, 'card')).toBeDisabled();
+  await page.goBack();
+  await button(page, 'Back').click();
+  release();
+
+  await answerGateway(page, 'Pay');
+  await expect(bought(page)).toBeVisible();
+  expect(await preview.calls('paymentGateway.pay')).toHaveLength(1);
+  expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);
+});
+
+test('a booster that is refused after its payment is then bought from the wallet', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await control.nextOrder({ category: 'TOPUP', codes: ['RENEWAL_IN_PROGRESS'] });
+  await chooseForBooster(page);
+  await methodRow(page, 'eWallet').click();
+  await answerGateway(page, 'Pay');
+  await expect(tab(page, 'home')).toBeVisible();
+  expect(await walletOf(control, 'chen')).toBe(1272);
+
+  await preview.navigate('topUp');
+  await confirmBooster(page);
+  await expect(bought(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP', 'TOPUP']);
+  expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test('every ending of the card form leaves a chooser that works', async ({ page, control }) => {
+  await chooseForBooster(page);
+  await methodRow(page, 'card').click();
+  await cardForm(page).getByText('This is a rehearsal').waitFor();
+  await scan(page, 'the card form');
+  await answerCardForm(page, 'Cancel');
+  await expect(methodRow(page, 'card')).toBeEnabled();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+
+  for (const [ending, message] of [
+    ['Card that is refused', undefined],
+    ['Card that the bank declines', undefined],
+    ['3-D Secure failed', "Your bank couldn't verify this card."],
+    ['Other error', "Your payment didn't go through - SAMPLE_ERROR"],
+  ] as const) {
+    await methodRow(page, 'card').click();
+    await answerCardForm(page, ending);
+    await expect(heading(page, 'Payment Registration Failed!')).toBeVisible();
+    if (message) await expect(toast(page, message)).toBeVisible();
+    if (ending === 'Card that is refused') await scan(page, 'the issue page');
+    await button(page, 'Try Another Method').click();
+  }
+  expect(await topUpOrders(control)).toEqual([]);
+
+  await methodRow(page, 'card').click();
+  await answerCardForm(page, 'PayPal');
+  await expect(bought(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'PAYMENT_MEAN', 'PAYMENT_MEAN', 'TOPUP']);
+});
+
+test("the chooser works on when a token or an order id can't be had, or a card's fate is unknown", async ({
+  page,
+  control,
+}) => {
+  await chooseForBooster(page);
+  await control.answer({ path: 'paymentMean', status: 500 });
+  await methodRow(page, 'card').click();
+  await expect(page.getByRole('alert')).toBeVisible();
+
+  await control.answer({ path: 'directBankingOrderId', drop: true });
+  await methodRow(page, 'bank').click();
+  await expect(toast(page, /connect|network|internet/i)).toBeVisible();
+
+  await control.answer({ path: 'sandBoxUuid', status: 500 });
+  await methodRow(page, 'card').click();
+  await answerCardForm(page, 'Visa card');
+  await expect(page.getByText("We're still working on your order.")).toBeVisible();
+
+  await methodRow(page, 'eWallet').click();
+  await answerGateway(page, 'Cancel');
+  await expect(methodRow(page, 'bank')).toBeEnabled();
+  await expect(page.getByRole('progressbar')).toHaveCount(0);
+  expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN']);
+});
+
+test('a line comes back on with a new card, and no credit', async ({ page, control }) => {
+  await rankFirst(control, 'chen', '0123456712');
+  await turnDuaBackOn(page);
+  await methodRow(page, 'card').click();
+  await answerCardForm(page, 'Visa card');
+  await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
+  expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'CHANGEPLAN']);
+});
+
+test('a chooser whose credit has been made gives way to the page that opened it', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await rankFirst(control, 'chen', '0123456712');
+  await control.nextOrder({ category: 'CHANGEPLAN', codes: ['RENEWAL_IN_PROGRESS'] });
+  await turnDuaBackOn(page);
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay');
+  await expect.poll(preview.route).toBe('changePlanFail');
+
+  await preview.navigate('selectPaymentDuringTurnBackOn');
+  await confirmButton(page).click();
+  await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
+  expect(await orderCategories(control)).toEqual(['ACT', 'CHANGEPLAN', 'CHANGEPLAN']);
+  expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test.describe('an activation without a card', () => {
+  test.beforeEach(async ({ page, control }) => {
+    const { email } = credentialsOf('dina');
+    const { customerConnected } = await control.customer(email);
+    const paymentMeans = customerConnected.paymentMeans.filter(({ type }) => type !== 'BRAINTREE');
+    await control.changeCustomer(email, { customerConnected: { ...customerConnected, paymentMeans } });
+    await reachCheckout(page);
+    await payButton(page).click();
+  });
+
+  test('is paid by e-wallet, and no notice lies over its result page', async ({ page, control, preview }) => {
+    await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
+    await methodRow(page, 'eWallet').click();
+    await answerGateway(page, 'Pay');
+    await expect.poll(preview.route).toBe('eSimInstall');
+    expect(await preview.state()).toMatchObject({ loadingStatus: { addMoney: { isLoading: true } } });
+    await expect(page.getByRole('dialog')).toBeHidden();
+
+    const [activation] = await control.orders();
+    await control.endOrder(activation?.uuid ?? '', 'COMPLETED');
+    await button(page, 'Other device').click();
+    await expect(homeButton(page)).toBeEnabled();
+    expect(await orderCategories(control)).toEqual(['ACT', 'SIGNUP']);
+    expect(await walletOf(control, 'dina')).toBe(850);
+  });
+
+  test('has an issue page of its own for a declined card, and goes on with another', async ({
+    page,
+    control,
+    preview,
+  }) => {
+    await methodRow(page, 'card').click();
+    await answerCardForm(page, 'Card that the bank declines');
+    await expect(heading(page, 'Payment Registration')).toBeVisible();
+    await page.goBack();
+
+    await methodRow(page, 'card').click();
+    await answerCardForm(page, 'Visa card');
+    await expect.poll(preview.route).toBe('eSimInstall');
+    expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'PAYMENT_MEAN', 'SIGNUP']);
+  });
+});

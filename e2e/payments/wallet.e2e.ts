@@ -1,0 +1,208 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, tab, test } from '../support';
+import {
+  answerCardForm,
+  answerGateway,
+  gateway,
+  openWalletForm,
+  orderCategories,
+  topUpWallet,
+  walletForm,
+  walletOf,
+} from '../support/payments';
+import { scan } from '../support/scan';
+
+const CREDIT = { method: 'POST', path: '/private/v1/productOrder' };
+
+const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const snackbar = (page: Page) => page.getByText('Your credits have been topped up');
+
+test('the registered account is chosen, the amount is checked, and RM 50 arrive', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await openWalletForm(page, 'imran');
+  const form = walletForm(page);
+  await expect(form.means).toContainText('*******ran@example.comPayPal account (Default)');
+  await expect(form.amount).toBeFocused();
+  for (const [typed, message] of [
+    ['', /^Required/],
+    ['4', /RM5 to RM200/],
+    ['201', /RM5 to RM200/],
+    ['10.555', /decimal/],
+  ] as const) {
+    await form.amount.fill(typed);
+    await expect(page.getByRole('alert')).toHaveText(message);
+    await expect(form.confirm).toBeDisabled();
+  }
+  await scan(page, 'the wallet form');
+
+  await form.tile(50).click();
+  await expect(form.amount).toHaveValue('50');
+  await expect(form.tile(50)).toBeChecked();
+  await form.confirm.click();
+  await expect(snackbar(page)).toBeVisible();
+  expect(await preview.route()).toBe('walletSuccess');
+  expect(await orderCategories(control)).toEqual(['ACT']);
+  expect(await walletOf(control, 'imran')).toBe(7000);
+});
+
+for (const [method, channel] of [
+  ['bank', 'Bank Contoh'],
+  ['eWallet', 'GrabPay'],
+] as const) {
+  test(`a top-up by ${method} fails once, and is paid at the second try`, async ({ page, control, preview }) => {
+    await openWalletForm(page, 'imran');
+    await topUpWallet(page, 10.5, method);
+    await expect(gateway(page).locator('form')).toContainText(new RegExp(`RM 10.50\\s+${channel}`));
+    await scan(page, 'the gateway');
+    await answerGateway(page, 'Fail');
+    await expect(heading(page, "Top-up didn't go through")).toBeVisible();
+    await scan(page, 'the failure');
+    expect(await control.orders()).toEqual([]);
+
+    await page.goBack();
+    await expect(tab(page, 'home')).toBeVisible();
+    await preview.navigate('creditWalletTopup');
+    await topUpWallet(page, 10.5);
+    await answerGateway(page, 'Pay');
+    await expect(snackbar(page)).toBeVisible();
+    expect(await orderCategories(control)).toEqual(['ACT']);
+    expect(await walletOf(control, 'imran')).toBe(3050);
+  });
+}
+
+test("a payment that isn't confirmed yet is pending, and its credits come later", async ({
+  page,
+  control,
+  preview,
+}) => {
+  await openWalletForm(page, 'imran');
+  await topUpWallet(page, 10, 'bank');
+  await answerGateway(page, 'Pay, not confirmed yet');
+  await expect(heading(page, 'Your payment is pending')).toBeVisible();
+  await expect(button(page, 'Back')).toBeHidden();
+  await scan(page, 'the pending page');
+  await button(page, 'Get Help').click();
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await page.keyboard.press('Escape');
+  await button(page, 'Back to Home').click();
+  await expect(tab(page, 'home')).toBeVisible();
+  expect(await walletOf(control, 'imran')).toBe(2000);
+
+  const [credit] = await control.orders();
+  await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+  await expect(async () => {
+    await preview.dispatch({ type: 'FETCH_CUSTOMER_WALLET' });
+    expect(await preview.state()).toMatchObject({ customer: { data: { wallet: { amount: 3000 } } } });
+  }).toPass({ timeout: 10_000 });
+});
+
+test('Cancel, Escape and Back in an e-wallet each leave the form ready', async ({ page, control }) => {
+  await openWalletForm(page, 'imran');
+  const { confirm } = walletForm(page);
+  await topUpWallet(page, 10, 'eWallet');
+  const cancel = gateway(page).getByRole('button', { name: 'Cancel' });
+  for (const leave of [() => cancel.click(), () => cancel.press('Escape'), () => page.goBack()]) {
+    await cancel.click({ trial: true });
+    await leave();
+    await expect(page.getByRole('dialog')).toBeHidden();
+    await confirm.click();
+  }
+  await cancel.waitFor();
+  expect(await control.requests('/gateway/result')).toHaveLength(3);
+  expect(await control.orders()).toEqual([]);
+});
+
+test('without a means nothing is paid, and a new card pays once it is registered', async ({ page, control }) => {
+  await page.clock.install();
+  await openWalletForm(page, 'chen');
+  const form = walletForm(page);
+  await form.amount.fill('20');
+  await expect(form.confirm).toBeDisabled();
+  await form.amount.press('Enter');
+  await page.clock.runFor(1000);
+  await expect(form.means).toBeEnabled();
+
+  await topUpWallet(page, 20, 'card');
+  await answerCardForm(page, 'Visa card');
+  await expect(snackbar(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'ACT']);
+  expect(await walletOf(control, 'chen')).toBe(2000);
+});
+
+test('what is not known is neither failed nor successful, and a refusal after it is failed', async ({
+  page,
+  control,
+  preview,
+}) => {
+  async function again(ending: string) {
+    await expect(heading(page, ending)).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByText(/failed|didn't go|successful/i).filter({ visible: true })).toHaveCount(0);
+    await button(page, 'Back to Home').click();
+    await expect(tab(page, 'home')).toBeVisible();
+    await preview.navigate('creditWalletTopup');
+  }
+  await openWalletForm(page, 'imran');
+
+  await control.nextOrder({ state: 'IN_PROGRESS' });
+  await topUpWallet(page, 10);
+  await again("We're adding your credits");
+
+  await control.answer({ ...CREDIT, drop: true });
+  await topUpWallet(page, 10, 'bank');
+  await answerGateway(page, 'Pay');
+  await again('Your payment is pending');
+
+  await control.answer({ path: 'sandBoxUuid', status: 500 });
+  await topUpWallet(page, 10, 'default');
+  await again("We're adding your credits");
+
+  await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
+  await topUpWallet(page, 10);
+  await expect(heading(page, 'Top-Up Failed')).toBeVisible();
+  await expect(page.getByText('Check your credits before you try again.')).toBeVisible();
+  const sent = (await control.requests(CREDIT.path)).filter(({ method }) => method === 'POST');
+  expect(sent).toHaveLength(4);
+});
+
+test('Enter and two presses of Confirm pay once, also when the form is opened anew meanwhile', async ({
+  page,
+  control,
+  preview,
+}) => {
+  const release = await holdBack(page, /productOrder$/);
+  await openWalletForm(page, 'imran');
+  const form = walletForm(page);
+  await expect(form.means).toContainText('PayPal');
+  await form.amount.fill('10');
+  await form.amount.press('Enter');
+  await form.confirm.dblclick({ force: true });
+  await expect.poll(() => orderCategories(control)).toEqual(['ACT']);
+
+  await page.goBack();
+  await expect(form.amount).toBeHidden();
+  await preview.navigate('creditWalletTopup');
+  await expect(form.confirm).toHaveAttribute('aria-busy', 'true');
+  await expect(form.tile(20)).toBeDisabled();
+  release();
+  await expect(snackbar(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['ACT']);
+  expect(await walletOf(control, 'imran')).toBe(3000);
+});
+
+test('leaving the form right after the press pays nothing', async ({ page, control, preview }) => {
+  await page.clock.install();
+  await openWalletForm(page, 'imran');
+  await expect(walletForm(page).means).toContainText('PayPal');
+  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await topUpWallet(page, 10);
+  await expect(walletForm(page).confirm).toHaveAttribute('aria-busy', 'true');
+  await button(page, 'Back').click();
+  await page.clock.runFor(2000);
+  expect(await preview.state()).toMatchObject({ selectPayment: { amount: null } });
+  expect(await control.orders()).toEqual([]);
+});

@@ -35,7 +35,7 @@ export function sendPage(reply: FastifyReply, title: string, body: Markup) {
       <meta name="viewport" content="width=device-width, initial-scale=1" />
       <title>${title}</title>
       ${style}
-      <main>
+      <main aria-label="${title}">
         <h1>${title}</h1>
         ${body}
       </main>

@@ -61,6 +61,7 @@ for (const [method, channel] of [
     await scan(page, 'the gateway');
     await answerGateway(page, 'Fail');
     await expect(heading(page, "Top-up didn't go through")).toBeVisible();
+    await expect(page.getByText('Error: The bank has declined the payment.')).toHaveCount(method === 'bank' ? 1 : 0);
     await scan(page, 'the failure');
     expect(await control.orders()).toEqual([]);
 

@@ -6,8 +6,14 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { creditFailedRecord, isDuringActivationSelector } from '../../state';
 
+/** What the bank gave as its reason. */
+function reasonOf({ params }: ScreenProps['route']) {
+  const errorMsg = params?.errorMsg;
+  return errorMsg && typeof errorMsg === 'string' ? `${t('errorTxt')} ${errorMsg}` : undefined;
+}
+
 /** An ending from which the only way on is home. */
-function LastPage({ record, isWaiting }: { record: PageError; isWaiting?: boolean }) {
+function LastPage({ record, isWaiting, detail }: { record: PageError; isWaiting?: boolean; detail?: string }) {
   const dispatch = useAppDispatch();
   return (
     <SuccessPage
@@ -15,6 +21,7 @@ function LastPage({ record, isWaiting }: { record: PageError; isWaiting?: boolea
       offersHelp={!isWaiting}
       isWaiting={isWaiting}
       error={record}
+      detail={detail}
       pageTitle={record.pageTitle}
       confirmButtonText={t('backToHome')}
       confirmButtonAction={() => dispatch(resetToDashboard())}
@@ -33,13 +40,14 @@ export function PaymentPending() {
   return <LastPage record={record} />;
 }
 
-export function PaymentFailedDuringCreditWallet() {
+export function PaymentFailedDuringCreditWallet({ route }: ScreenProps) {
   const record = useAppSelector(state => pageErrorSelector(state, 'addMoney')) ?? creditFailedRecord();
   const isWaiting = useIsLoading('addMoney');
   const waiting = { isPending: true, pageTitle: record.pageTitle, title: t('orderReceived') };
   return (
     <LastPage
       isWaiting={isWaiting}
+      detail={reasonOf(route)}
       record={isWaiting ? waiting : { ...record, isPending: record.type === 'IN_PROGRESS' }}
     />
   );
@@ -47,14 +55,13 @@ export function PaymentFailedDuringCreditWallet() {
 
 /** The gateway refused the payment for a purchase, whose chooser lies below. */
 export function PaymentFailed({ route }: ScreenProps) {
-  const errorMsg = route.params?.errorMsg;
   const record = creditFailedRecord();
   return (
     <SuccessPage
       mainButtonOnWeb
       error={record}
       pageTitle={record.pageTitle}
-      detail={errorMsg && typeof errorMsg === 'string' ? `${t('errorTxt')} ${errorMsg}` : undefined}
+      detail={reasonOf(route)}
       confirmButtonText={t('SelectPayment.return')}
       confirmButtonAction={back}
     />

@@ -47,8 +47,7 @@ function* handOn(result: MolpayResult, { amount, during, method }: Payment, fail
   const directBanking = getDirectBankingParams(result);
   if (result.status_code === PAID) yield* put(creditWallet(amount, during, directBanking, method));
   else if (result.status_code === PENDING) yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
-  else if (during === 'creditWallet') navigate('paymentFailedDuringCreditWallet');
-  else navigate('paymentFailed', failureParams);
+  else navigate(during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed', failureParams);
 }
 
 function* startMolpay(during: PaymentDuring) {

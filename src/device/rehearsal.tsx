@@ -40,7 +40,7 @@ function RehearsalPanel({ title, label, path, close }: Rehearsal & { close: (ans
         title={label}
         src={path}
         onLoad={() => setHeight(frame.current?.contentDocument?.body.offsetHeight || FIRST_HEIGHT)}
-        style={{ width: '100%', height, maxHeight: 'calc(100vh - 150px)', border: 0 }}
+        style={{ width: '100%', height, maxHeight: 'calc(100vh - 150px)', border: 0, borderRadius: 10 }}
       />
     </Panel>
   );

@@ -144,7 +144,13 @@ const declined = { status_code: '11', error_message: 'No funds' };
 it.each([
   ['a bank declines', startMolpayTopUp(), declined, [['paymentFailed', { errorMsg: 'No funds' }]], false],
   ['an e-wallet declines', startEWalletTopUp('BOOST'), declined, [['paymentFailed', undefined]], false],
-  ['a top-up is declined', payments.startMolpayCreditWallet(), declined, [['paymentFailedDuringCreditWallet', { errorMsg: 'No funds' }]], false],
+  [
+    'a top-up is declined',
+    payments.startMolpayCreditWallet(),
+    declined,
+    [['paymentFailedDuringCreditWallet', { errorMsg: 'No funds' }]],
+    false,
+  ],
   ['an e-wallet is left (C6)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'C6' }, [], false],
   ['an e-wallet is left (D8)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'D8' }, [], false],
   ['the result is no JSON', startMolpayTopUp(), '<html>', [], true],

@@ -10,6 +10,11 @@ const importAsRequire = ({ template }) => ({
 module.exports = api => ({
   presets: ['babel-preset-expo'],
   ...(api.env('test') && {
-    overrides: [{ test: ['./src/services', './src/device', './devserver'], plugins: [importAsRequire] }],
+    overrides: [
+      {
+        test: ['./src/services', './src/device', './src/features/help/state', './devserver'],
+        plugins: [importAsRequire],
+      },
+    ],
   }),
 });

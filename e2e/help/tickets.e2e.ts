@@ -84,6 +84,13 @@ test('the list hides tickets on hold, and each page holds its own conversation',
   await expect(comments(page)).toHaveText([/parcel/, /courier/]);
 });
 
+test('a link to a conversation has no ticket to show, and goes back', async ({ page, preview }) => {
+  await signIn(page, 'aina', '/#connected/issueDetail?issue=1004');
+  const opened = async () => (await preview.calls('analytics.logEvent')).map(([event]) => event);
+  await expect.poll(opened).toContain('scene_view_issueDetail');
+  await expect.poll(preview.route).toBe('home');
+});
+
 test('a ticket whose upload or sending fails loses nothing, and then arrives once', async ({ page, control }) => {
   await signIn(page, 'aina', '/#connected/reportIssue');
   await page.getByRole('radio', { name: 'General Enquiry' }).click();

@@ -63,7 +63,7 @@ export const screens: SheetScreens = {
   inboxFailed: given({ path: INBOX, ...FAILING }, inboxOf('aina')),
   message: message(/RM8/),
   messageWithLink: message(/running low/),
-  home: linked('helpCenter'),
+  home: linked('helpCenter', '[data-testid=questions] [role=button] >> nth=0'),
   homeEnd: {
     async reach({ page }) {
       await openHelp(page);

@@ -24,7 +24,7 @@ export function LatestFaq() {
       <Heading size={16} mb={12} textAlign="center" color={currentTheme.white}>
         {t('HelpCenter.faq.title')}
       </Heading>
-      <View style={[styles.card, { backgroundColor: colors.card }]}>
+      <View style={[styles.card, { backgroundColor: colors.backgroundLight }]}>
         {articles?.length ? (
           <>
             <ArticleRows articles={articles.slice(0, SHOWN)} />

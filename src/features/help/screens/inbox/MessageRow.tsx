@@ -43,5 +43,5 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', gap: 12, paddingVertical: 16 },
   texts: { flex: 1, gap: 4 },
   firstLine: { flexDirection: 'row', gap: 10 },
-  date: { maxWidth: 116, marginTop: 1, fontSize: 12, textAlign: 'right' },
+  date: { maxWidth: 96, marginTop: 1, fontSize: 12, textAlign: 'right' },
 });

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
-import { fetchCustomer } from '@/features/account/state';
-import { velmora } from '@/platform';
-import { appStore, signedInStore, until } from '@test/appStore';
+import { fetchCustomerSuccess } from '@/features/account/state';
+import { velmora, type FormattedCustomer } from '@/platform';
+import { appStore, until } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -15,6 +15,9 @@ import {
 import { inboxKeyOf } from './inboxKey';
 import { inboxNotificationOf } from './message';
 import { inboxStatusSelector, notificationsSelector, updatesNotificationSelector } from './selectors';
+
+// A new store asks for the label files, whose answer would come after these short tests have ended.
+jest.mock('@/i18n/labels');
 
 const local = withLocalPlatform();
 
@@ -55,9 +58,9 @@ test.each([
   { secret: { android: 'wrong' }, statuses: [403], fetchers: [['AINAX1001', 25]] },
 ])('with the secret $secret the inbox is told as unread, not as empty', async ({ secret, statuses, fetchers }) => {
   Object.assign(AppConfig, { INBOX_URL: `${local.url}/inbox`, BATCH_INBOX_SECRET: secret });
-  const store = await signedInStore('aina');
+  const store = await appStore();
   store.dispatch(fetchNotifications());
-  store.dispatch(fetchCustomer());
+  store.dispatch(fetchCustomerSuccess({ externalId: 'AINAX1001' } as FormattedCustomer));
 
   await until(store, state => inboxStatusSelector(state) === 'failed');
 

@@ -22,7 +22,6 @@ import {
   seeNotificationSuccess,
   setBatchFetcher,
 } from './actions';
-import { inboxKeyOf } from './inboxKey';
 import { inboxNotificationOf } from './message';
 import { isListForm } from './reducer';
 import { batchFetcherSelector, notificationsSelector } from './selectors';
@@ -35,7 +34,8 @@ export async function getbatchFetcher(externalId: string) {
   const apiKey = AppConfig.BATCH_API_KEY?.[system];
   const secret = AppConfig.BATCH_INBOX_SECRET?.[system];
   if (!apiKey || !secret) return undefined;
-  return orElse(undefined, () => {
+  return orElse(undefined, async () => {
+    const { inboxKeyOf } = await import('./inboxKey');
     const authenticationKey = inboxKeyOf({ apiKey, secret, externalId });
     return inbox.getFetcher({ identifier: externalId, authenticationKey }, MOST_MESSAGES);
   });

@@ -382,7 +382,11 @@ export const dashboardStack = {
       screen: async () => (await import('@/features/topup/screens')).PowerPass,
     },
     rewards: { title: 'rewards.title', header: 'gradient' },
-    loyaltyPoints: { title: 'LoyaltyPoints.title', header: 'gradient' },
+    loyaltyPoints: {
+      title: 'LoyaltyPoints.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/loyalty/screens')).LoyaltyPoints,
+    },
     rewardsSelectLine: { title: 'rewards.selectLineTitle', header: 'gradient' },
     rewardsSelectAddOn: { title: 'rewards.addOnTitle', header: 'gradient' },
     rewardsSelectPass: { title: 'rewards.bundleTitle', header: 'gradient' },
@@ -488,7 +492,11 @@ export const dashboardStack = {
       header: 'coloured',
       screen: async () => (await import('@/features/help/screens')).HelpCenter,
     },
-    points: { title: 'points.title', header: 'gradient' },
+    points: {
+      title: 'points.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/loyalty/screens')).Points,
+    },
     deleteAccount: {
       title: 'deleteAccount.title',
       header: 'gradient',

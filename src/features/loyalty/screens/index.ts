@@ -1,0 +1,2 @@
+export { LoyaltyPoints } from './points/LoyaltyPoints';
+export { Points } from './points/Points';

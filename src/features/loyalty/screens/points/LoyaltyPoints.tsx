@@ -1,0 +1,42 @@
+import { StyleSheet } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { CS, EmphasizedSubText, FooterPage, FullButton, Heading, Link, SIZE, useThemeColors } from '@/kit';
+import { navigate } from '@/services/navigation';
+
+import { Illustration } from '../Illustration';
+
+// The address is a text, so that each language has its own page.
+const learnMore = () => navigate('inAppWebView', { url: t('LoyaltyPoints.loyaltyLink') });
+
+/** How points are earned. */
+export function LoyaltyPoints() {
+  const { colors } = useThemeColors();
+  return (
+    <FooterPage
+      contentContainerStyle={styles.page}
+      footer={<FullButton gradient text={t('LoyaltyPoints.learnMore')} onPress={learnMore} />}
+    >
+      <Illustration source={currentTheme.loyaltyPoints} side={244} />
+      <Heading size={20} textAlign="center">
+        {t('LoyaltyPoints.subtitle')}
+      </Heading>
+      <EmphasizedSubText gray text={t('LoyaltyPoints.text')} style={styles.text} />
+      <Link
+        text={t('LoyaltyPoints.subtitle2')}
+        onPress={learnMore}
+        style={[CS.textBold, styles.link, { color: colors.textPrimary }]}
+      />
+      <EmphasizedSubText gray text={t('LoyaltyPoints.description1')} style={[styles.text, styles.answer]} />
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { gap: 12 },
+  text: { textAlign: 'center', lineHeight: SIZE(21, 'text') },
+  link: { fontSize: SIZE(16, 'text') },
+  // The link above brings the room of its touch area.
+  answer: { marginTop: -12 },
+});

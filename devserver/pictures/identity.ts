@@ -1,26 +1,27 @@
 // Specimens for the identity check. They copy no state's design.
 import { box, canvas, letters, man, put, stroke, tone, woman } from './shapes';
 
-/** Each specimen has a ground colour of its own. That survives camera and crop, so the platform knows it by it. */
+/** Each specimen has a colour of its own. That survives camera and crop, so the platform knows it by it. */
 export const grounds = {
   document: { card: '#BFE3F7', passport: '#F5C6DC', licence: '#C9EBA8', blurred: '#B4B4EE' },
-  face: { same: '#BFE3F7', other: '#8FE6C8', dark: '#2E1F66' },
+  // The wall behind "same" shows around the other two as well, so it is looked for last.
+  face: { other: '#19B59B', dark: '#2E1F66', same: '#DDE6EE' },
 };
 
 export type DocumentSpecimen = keyof typeof grounds.document;
 export type FaceSpecimen = keyof typeof grounds.face;
 
 /** As wide and high as the frame of the capture page. */
-const CARD = { width: 856, height: 604 };
+const CARD = { width: 856, height: 618 };
 
 function documentPicture(ground: string, title: string, { blur = 0, footer = '' } = {}) {
   const { width, height } = CARD;
   const middle = { x: width / 2, y: height / 2 };
   const printed = [
-    put({ ...middle, y: 74 }, letters(tone.ink, 46, title)),
-    `<svg x="52" y="140" width="230" height="300" viewBox="15 0 230 300"><rect x="15" width="230" height="300" fill="${tone.white}"/>${man}</svg>`,
-    put({ opacity: 0.55 }, stroke(tone.ink, 18, 'M340 165h420M340 235h290M340 345h440M340 415h230')),
-    put({ ...middle, y: 520 }, letters(tone.ink, 36, footer || '000000-00-0000')),
+    put({ ...middle, y: 100 }, letters(tone.ink, 46, title)),
+    `<svg x="52" y="156" width="230" height="300" viewBox="15 0 230 300"><rect x="15" width="230" height="300" fill="${tone.white}"/>${man}</svg>`,
+    put({ opacity: 0.55 }, stroke(tone.ink, 18, 'M340 180h420M340 250h290M340 360h440M340 430h230')),
+    put({ ...middle, y: 536 }, letters(tone.ink, 36, footer || '000000-00-0000')),
     put({ ...middle, turn: -16, opacity: 0.8 }, letters('#D92D20', 150, 'SAMPLE')),
   ];
   return canvas(
@@ -52,6 +53,6 @@ export const identityPictures: Record<`${DocumentSpecimen | FaceSpecimen}.png`, 
   'licence.png': documentPicture(grounds.document.licence, 'DRIVING LICENCE', { footer: 'CLASS B, D' }),
   'blurred.png': documentPicture(grounds.document.blurred, 'IDENTITY CARD', { blur: 11 }),
   'same.png': facePicture(grounds.face.same, man),
-  'other.png': facePicture(grounds.face.other, woman),
+  'other.png': facePicture(grounds.face.same, woman.replace(tone.sunDeep, grounds.face.other)),
   'dark.png': facePicture(grounds.face.dark, man, 0.3),
 };

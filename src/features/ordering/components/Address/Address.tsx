@@ -72,7 +72,7 @@ export function Address({ form, progress, isLoading, lastKey = 'next', ...option
         {field('street1', t('SignUp.DeliveryAddress.form.street1'))}
         {field('street2', t('SignUp.DeliveryAddress.form.street2'))}
         {field('city', t('SignUp.DeliveryAddress.form.city'), { maxLength: LONGEST_CITY })}
-        <FieldPair>
+        <FieldPair secondShare={1.4}>
           {field('postCode', t('SignUp.DeliveryAddress.form.postCode'), { onChangeText: fillFromPostcode })}
           <Field form={form} name="stateOrProvince" component={StatePicker} />
         </FieldPair>

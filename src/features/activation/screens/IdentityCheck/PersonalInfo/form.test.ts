@@ -1,10 +1,10 @@
 import { storePassportInfo, type IdentificationDocument } from '@/features/account/state';
 import { appStore } from '@test/appStore';
-import { withLocalPlatform } from '@test/localPlatform';
 
 import { editableFields, formActivatePersonalInfoSelector, validatePersonalInfo, type PersonalInfo } from './form';
 
-withLocalPlatform();
+// A new store asks the platform for its texts.
+jest.mock('@/i18n/labels');
 
 const errorsOf = (values: Partial<PersonalInfo>) => validatePersonalInfo({ useAddressAsBilling: true, ...values });
 

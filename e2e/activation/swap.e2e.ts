@@ -1,0 +1,91 @@
+import type { Page } from '@playwright/test';
+
+import { expect, nextButton, test, type Control } from '../support';
+import { installButton, openScan, serialField, takeESim } from '../support/activation';
+import { passCheck } from '../support/identity';
+import { confirmButton, lineRow, placedCategories, startSwap } from '../support/lines';
+import { scan } from '../support/scan';
+
+const SERIAL = '896000000000000099';
+
+const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
+const lineOrders = async (control: Control) =>
+  (await placedCategories(control)).filter(category => category === 'CHANGE_RESOURCE');
+
+async function typeSerial(page: Page) {
+  await openScan(page);
+  await serialField(page).fill(SERIAL);
+  await serialField(page).press('Enter');
+}
+
+async function chooseESim(page: Page) {
+  await page.getByRole('radio', { name: /^eSIM/ }).click();
+  await nextButton(page).click();
+  await takeESim(page);
+}
+
+async function replaceSimOf(page: Page, line: string) {
+  await lineRow(page, line).click();
+  await nextButton(page).click();
+  await confirmButton(page).click();
+}
+
+async function expectOneSwap(control: Control) {
+  const orders = (await control.orders()).filter(({ held, path }) => !held && path.endsWith('/private/v1/productOrder'));
+  const changes = orders.map(({ order }) => Object(order)).filter(({ category }) => category !== 'INDIVIDUAL');
+  expect(changes.map(({ category }) => category)).toEqual(['CHANGE_RESOURCE']);
+  return JSON.stringify(changes);
+}
+
+test('a fresh identity moves a line to a SIM card without a check', async ({ page, control }) => {
+  await startSwap(page, 'fara');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Works');
+  await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
+  expect(await expectOneSwap(control)).toContain(SERIAL);
+});
+
+test('a swap to an eSIM ends on the choice to install it', async ({ page, control }) => {
+  await startSwap(page, 'fara');
+  await chooseESim(page);
+  await replaceSimOf(page, 'Works');
+  await expect(installButton(page)).toBeVisible();
+  await expectOneSwap(control);
+});
+
+test('a swap to an eSIM that fails says so', async ({ page }) => {
+  await startSwap(page, 'fara');
+  await chooseESim(page);
+  await replaceSimOf(page, 'Fails');
+  await expect(heading(page, 'SIM Swap Failed')).toBeVisible();
+  await expect(installButton(page)).toHaveCount(0);
+});
+
+test('Imran is checked again, and the swap of his line follows', async ({ page, control }) => {
+  await startSwap(page, 'imran');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Old phone');
+  await passCheck(page);
+  await heading(page, 'Your ID is being verified...').waitFor();
+  await nextButton(page).click();
+  await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
+  expect(await expectOneSwap(control)).toContain('50603');
+});
+
+test('a status check that loses its connection leaves the swap a swap', async ({ page, control, preview }) => {
+  await startSwap(page, 'aina');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Mine');
+  await passCheck(page);
+  await heading(page, 'Your ID is being verified...').waitFor();
+  await scan(page, 'waiting');
+
+  await control.answer({ path: 'private/v1/individual', drop: true });
+  await nextButton(page).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  expect([await preview.route(), await lineOrders(control)]).toEqual([expect.stringMatching(/^idVerificationInProgress/), []]);
+
+  await nextButton(page).click();
+  await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
+  expect(await expectOneSwap(control)).toContain(SERIAL);
+});

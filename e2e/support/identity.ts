@@ -1,0 +1,55 @@
+import type { Page } from '@playwright/test';
+
+import { choosePlan, holdSample, startActivation, takeNumber } from './activation';
+import { nextButton } from './registration';
+
+// The contact sheets take these roads in both languages.
+export const startCheckButton = (page: Page) =>
+  page.getByRole('button', { name: /^(Register ID|Resubmit ID|Daftar ID|Hantar Semula ID)$/ });
+export const scanButton = (page: Page) => page.getByRole('button', { name: /^(Scan ID|Imbas ID)$/ });
+export const selfieButton = (page: Page) => page.getByRole('button', { name: /^(Take Selfie|Ambil Swafoto)$/ });
+export const retryButton = (page: Page) => page.getByRole('button', { name: /^(Retry|Cuba Lagi)$/ });
+export const billingBox = (page: Page) => page.getByRole('checkbox');
+export const resumeButton = (page: Page) =>
+  page.getByRole('button', { name: /^(Activate SIM Now|Aktifkan SIM Sekarang)$/ });
+export const activateButton = (page: Page) =>
+  page.getByRole('button', { name: /^(Activate my SIM!|Aktifkan SIM saya!)$/ });
+
+const FIELDS = {
+  name: /^(Full name|Nama penuh)$/,
+  birthdate: /^(Date of birth|Tarikh lahir)$/,
+  street: /^(Address Line 1|Alamat Baris 1)/,
+  city: /^(City|Bandar)/,
+  postcode: /^(Postal Code|Poskod)/,
+  state: /^(State|Negeri)$/,
+};
+
+export const personField = (page: Page, name: keyof typeof FIELDS) => page.getByRole('textbox', { name: FIELDS[name] });
+
+/** Ben's new line with "Light 20GB" and a SIM card, up to the introduction of the check. */
+export async function reachCheck(page: Page, path?: string) {
+  await startActivation(page, 'ben', { sim: 'card', path });
+  await choosePlan(page);
+  await takeNumber(page);
+  await startCheckButton(page).waitFor();
+}
+
+/** Without a name it takes what is in view. */
+export async function scanDocument(page: Page, sample?: RegExp) {
+  if (sample) await holdSample(page, sample);
+  await scanButton(page).click();
+}
+
+export async function takeSelfie(page: Page, sample?: RegExp) {
+  if (sample) await holdSample(page, sample);
+  await selfieButton(page).click();
+}
+
+/** From the introduction through the whole check, by its main buttons. */
+export async function passCheck(page: Page) {
+  await startCheckButton(page).click();
+  await scanDocument(page);
+  await billingBox(page).waitFor();
+  await nextButton(page).click();
+  await takeSelfie(page);
+}

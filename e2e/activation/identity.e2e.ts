@@ -5,6 +5,7 @@ import {
   enterMailedCode,
   expect,
   letTimePass,
+  newcomer,
   nextButton,
   openWelcome,
   submitRegistration,
@@ -89,6 +90,9 @@ test('a newcomer gets from the welcome page to a working line', async ({ page, c
   expect(traces).not.toMatch(/iVBOR|\/9j\/|CONTOH|900101/);
   expect(await preview.calls('crop')).toHaveLength(1);
 
+  const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('external_id') ?? '{}').value);
+  expect(stored).toBe((await control.customer(newcomer.email)).login.externalId);
+
   await payByNewCard(page);
   // Whether the platform's three seconds are over by now depends on the machine.
   await activateButton(page).or(installButton(page)).waitFor();
@@ -131,6 +135,8 @@ test('Ben gets everything wrong once', async ({ page, control, preview }) => {
 
   await page.goBack();
   await expect.poll(preview.route).toBe('chooseNumberDuringActivate');
+  await takeNumber(page);
+  await expect(bill(page)).toContainText('BEN CONTOH');
 });
 
 test.describe('west of Greenwich, in a wide window', () => {
@@ -167,8 +173,14 @@ test.describe('west of Greenwich, in a wide window', () => {
       nationality: 'SGP',
       birthdate: Date.UTC(1988, 2, 25),
       contactMediums: expect.arrayContaining([
-        expect.objectContaining({ type: 'ID_ADDRESS', medium: expect.objectContaining({ postCode: '018956', country: 'SGP' }) }),
-        expect.objectContaining({ type: 'BILLING_ADDRESS', medium: expect.objectContaining({ street1: '2 Jalan Bil', city: 'Kuala Lumpur' }) }),
+        expect.objectContaining({
+          type: 'ID_ADDRESS',
+          medium: expect.objectContaining({ postCode: '018956', country: 'SGP' }),
+        }),
+        expect.objectContaining({
+          type: 'BILLING_ADDRESS',
+          medium: expect.objectContaining({ street1: '2 Jalan Bil', city: 'Kuala Lumpur' }),
+        }),
       ]),
     });
   });
@@ -247,7 +259,10 @@ test.describe('while the platform processes the identity', () => {
 
   test('a document that has turned invalid opens the failed verification', async ({ page, control, preview }) => {
     const { individual } = await control.customer(BEN);
-    const identifications = individual.identifications.map(known => ({ ...known, characteristics: { status: 'INVALID' } }));
+    const identifications = individual.identifications.map(known => ({
+      ...known,
+      characteristics: { status: 'INVALID' },
+    }));
     await control.changeCustomer(BEN, { individual: { ...individual, identifications } });
     await letTimePass(page, 90);
     await activateButton(page).click();

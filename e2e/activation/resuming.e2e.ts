@@ -1,25 +1,30 @@
 import type { Page } from '@playwright/test';
 
-import { congratulation, expect, nextButton, openApp, signOut, test } from '../support';
+import { congratulation, expect, nextButton, openApp, signIn, signOut, test } from '../support';
 import {
   activationOrders,
   choosePlan,
   getStartedButton,
   homeButton,
+  installButton,
   payButton,
   reachCheckout,
   startActivation,
+  takeESim,
+  takeNumber,
   wheel,
 } from '../support/activation';
 import { lineButton } from '../support/dashboard';
 import { reachCheck, resumeButton, startCheckButton } from '../support/identity';
 import { scan } from '../support/scan';
+import { pickVoucher } from '../support/vouchers';
 
 const NEW_CARD = '896000000000500001';
 
 const bill = (page: Page) => page.getByTestId('customerBox');
 const question = (page: Page) => page.getByRole('dialog', { name: 'Are you sure you want to go back?' });
-const storedStep = (page: Page) => page.evaluate(() => JSON.parse(localStorage.getItem('last_checkpoint') ?? '{}').value);
+const storedStep = (page: Page) =>
+  page.evaluate(() => JSON.parse(localStorage.getItem('last_checkpoint') ?? '{}').value);
 
 /** Closes the app once that step is stored, and goes on from the dashboard. */
 async function interruptAfter(page: Page, step: string) {
@@ -49,7 +54,9 @@ test('Dina goes on where she stopped, at the plans, the numbers and the checkout
   await expect(bill(page)).toContainText('1021');
   await page.goBack();
   await scan(page, 'the question');
-  await question(page).getByRole('button', { name: /Cancel/i }).click();
+  await question(page)
+    .getByRole('button', { name: /Cancel/i })
+    .click();
   await payButton(page).click();
   await congratulation(page).waitFor();
   const [sent, ...others] = (await activationOrders(control)).map(({ order }) => JSON.stringify(order));
@@ -61,13 +68,38 @@ test('Dina goes on where she stopped, at the plans, the numbers and the checkout
   expect(await storedStep(page)).toBeUndefined();
 });
 
-test('Ben comes back to the introduction of the check, which keeps the checkpoint when he goes back', async ({ page }) => {
+test('a voucher is verified again, and goes into the order of a new line', async ({ page, control, preview }) => {
+  await signIn(page, 'aina');
+  await lineButton(page).waitFor();
+  await preview.navigate('activate');
+  await takeESim(page);
+  await choosePlan(page);
+  await takeNumber(page);
+  await pickVoucher(page, 'HORSE2026');
+  await expect.poll(() => storedStep(page)).toBe('step4');
+
+  // The dashboard of a customer with a working line has no card to press.
+  await openApp(page);
+  await lineButton(page).waitFor();
+  await preview.dispatch({ type: 'CONTINUE_ACTIVATION_CHECKPOINT' });
+  await expect(page.getByText('RM8 off').filter({ visible: true })).toBeVisible();
+  await payButton(page).click();
+  await installButton(page).waitFor();
+  const sent = (await activationOrders(control)).map(({ order }) => JSON.stringify(order));
+  expect(sent).toEqual([expect.stringContaining('HORSE2026')]);
+});
+
+test('Ben comes back to the introduction of the check, which keeps the checkpoint when he goes back', async ({
+  page,
+}) => {
   await reachCheck(page);
   await startCheckButton(page).click();
   await interruptAfter(page, 'step3');
   await startCheckButton(page).waitFor();
   await page.getByRole('button', { name: 'Back' }).click();
-  await question(page).getByRole('button', { name: /Continue/i }).click();
+  await question(page)
+    .getByRole('button', { name: /Continue/i })
+    .click();
   await getStartedButton(page).waitFor();
   await page.goBack();
   await expect(resumeButton(page)).toBeVisible();
@@ -79,7 +111,9 @@ test.describe('there is nothing to resume', () => {
     await interruptAfter(page, 'step1');
     await page.getByRole('radio', { name: /Light 20GB/ }).waitFor();
     await page.getByRole('button', { name: 'Back' }).click();
-    await question(page).getByRole('button', { name: /Continue/i }).click();
+    await question(page)
+      .getByRole('button', { name: /Continue/i })
+      .click();
     await getStartedButton(page).waitFor();
     await expect.poll(() => storedStep(page)).toBeUndefined();
   });
@@ -95,14 +129,22 @@ test.describe('there is nothing to resume', () => {
   test("for Gita's ordered line", async ({ page }) => {
     await startActivation(page, 'gita', { sim: 'card' });
     await page.getByRole('dialog').getByRole('radio').first().click();
-    await page.getByRole('dialog').getByRole('button', { name: /^(Confirm|Activate|Next|Continue)$/i }).click();
+    await page
+      .getByRole('dialog')
+      .getByRole('button', { name: /^(Confirm|Activate|Next|Continue)$/i })
+      .click();
     await payButton(page).click({ trial: true });
     expect(await storedStep(page)).toBeUndefined();
   });
 
   test('with a SIM card that was used meanwhile', async ({ page, control }) => {
     await reachCheckout(page, { sim: 'card' });
-    await control.answer({ path: 'productOrder/signup', status: 200, body: { errorCodeList: ['SIM_NOT_AVAILABLE'] }, times: 0 });
+    await control.answer({
+      path: 'productOrder/signup',
+      status: 200,
+      body: { errorCodeList: ['SIM_NOT_AVAILABLE'] },
+      times: 0,
+    });
     await interruptAfter(page, 'step3');
     await expect(page.getByText('This SIM card is already activated')).toBeVisible();
     await expect(getStartedButton(page)).toBeVisible();

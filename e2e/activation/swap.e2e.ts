@@ -3,14 +3,18 @@ import type { Page } from '@playwright/test';
 import { expect, nextButton, test, type Control } from '../support';
 import { installButton, openScan, serialField, takeESim } from '../support/activation';
 import { passCheck } from '../support/identity';
-import { confirmButton, lineRow, placedCategories, startSwap } from '../support/lines';
+import { confirmButton, lineRow, startSwap } from '../support/lines';
 import { scan } from '../support/scan';
 
 const SERIAL = '896000000000000099';
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
-const lineOrders = async (control: Control) =>
-  (await placedCategories(control)).filter(category => category === 'CHANGE_RESOURCE');
+
+/** The orders that touch a line. The check of a serial is a public one. */
+async function lineOrders(control: Control) {
+  const sent = (await control.orders()).filter(({ held, path }) => !held && path.endsWith('/private/v1/productOrder'));
+  return sent.map(({ order }) => Object(order)).filter(({ category }) => category !== 'INDIVIDUAL');
+}
 
 async function typeSerial(page: Page) {
   await openScan(page);
@@ -31,8 +35,7 @@ async function replaceSimOf(page: Page, line: string) {
 }
 
 async function expectOneSwap(control: Control) {
-  const orders = (await control.orders()).filter(({ held, path }) => !held && path.endsWith('/private/v1/productOrder'));
-  const changes = orders.map(({ order }) => Object(order)).filter(({ category }) => category !== 'INDIVIDUAL');
+  const changes = await lineOrders(control);
   expect(changes.map(({ category }) => category)).toEqual(['CHANGE_RESOURCE']);
   return JSON.stringify(changes);
 }
@@ -83,7 +86,10 @@ test('a status check that loses its connection leaves the swap a swap', async ({
   await control.answer({ path: 'private/v1/individual', drop: true });
   await nextButton(page).click();
   await expect(page.getByRole('alert')).toBeVisible();
-  expect([await preview.route(), await lineOrders(control)]).toEqual([expect.stringMatching(/^idVerificationInProgress/), []]);
+  expect([await preview.route(), await lineOrders(control)]).toEqual([
+    expect.stringMatching(/^idVerificationInProgress/),
+    [],
+  ]);
 
   await nextButton(page).click();
   await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();

@@ -60,7 +60,10 @@ const toBilling: Step = async stage => {
 
 const waiting = (route: string, secondsLeft: number) =>
   check(async ({ page, preview }) => {
-    await preview.dispatch({ type: 'SIGNUP_SET_TIMESTAMP', payload: { timestamp: Date.now() + (secondsLeft - 3) * 1000 } });
+    await preview.dispatch({
+      type: 'SIGNUP_SET_TIMESTAMP',
+      payload: { timestamp: Date.now() + (secondsLeft - 3) * 1000 },
+    });
     await preview.navigate(route);
     await page.getByRole('status').waitFor({ state: 'attached' });
   });

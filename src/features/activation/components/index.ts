@@ -2,5 +2,4 @@ export { ActivationBackGuard } from './ActivationBackGuard';
 export { Viewfinder } from './Viewfinder';
 export { FinalPage, type FinalPageProps } from './FinalPage';
 export { RequiredItem } from './RequiredItem';
-export { CornerMarks, Surround } from './cameraMask';
 export { useCheckoutCheckpoint } from './useCheckoutCheckpoint';

@@ -1,6 +1,11 @@
 import { select } from 'typed-redux-saga';
 
-import { hasIdentificationSelector, isIndividualValidSelector, isLoggedInSelector } from '@/features/account/state';
+import {
+  getSelfieCheckStatusSelector,
+  hasIdentificationSelector,
+  isIndividualValidSelector,
+  isLoggedInSelector,
+} from '@/features/account/state';
 import { currentSubscriptionSelector, shouldChooseAPlanForActivationSelector } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { hasLoginInfoSelector } from '@/features/ordering/state';
@@ -27,7 +32,10 @@ export function nextActivationPageSelector(state: RootState, { choosePlanFirst, 
     return isSwap ? 'selectSubscriptionToSwapSim' : 'recommendedPlanDuringActivate';
   }
   if (newOfferPriceSelector(state) === 0) return 'recommendedPlanDuringActivate';
-  if (!hasIdentificationSelector(state)) return 'identityRequirements';
+  if (!hasIdentificationSelector(state)) {
+    // The customer's record shows a check that has just been passed only once it is read again.
+    return getSelfieCheckStatusSelector(state) === 'success' ? 'confirmPlanDuringActivate' : 'identityRequirements';
+  }
   return isIndividualValidSelector(state) ? 'confirmPlanDuringActivate' : 'idvVerificationFailed';
 }
 

@@ -39,7 +39,7 @@ const PAGES_OF_THE_CHECK: readonly RouteName[] = [
   'selfieCheckFailed',
 ];
 
-export const isSamePerson = ({ confidence, probability }: NonNullable<VlmrFile['characteristics']>) =>
+const isSamePerson = ({ confidence, probability }: NonNullable<VlmrFile['characteristics']>) =>
   Number(confidence) > 75 && Number(probability) > 0.5;
 
 /** The check that the document has opened. */

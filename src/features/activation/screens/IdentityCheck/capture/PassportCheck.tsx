@@ -12,8 +12,8 @@ import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
-import { CornerMarks, Surround } from '../../../components';
 import { CHECK_STEP } from '../look';
+import { CornerMarks, Surround } from './cameraMask';
 import { CapturePage } from './CapturePage';
 import { documentCropArea, documentFrameIn, documentRoomHeight, isDocumentTooLarge } from './geometry';
 import { useCapture } from './useCapture';

@@ -11,8 +11,8 @@ import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
-import { Surround } from '../../../components';
 import { CHECK_STEP } from '../look';
+import { Surround } from './cameraMask';
 import { CapturePage, placed } from './CapturePage';
 import { isSelfieTooLarge, selfieMaskSize, selfiePicturesIn } from './geometry';
 import { useCapture } from './useCapture';

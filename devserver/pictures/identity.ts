@@ -12,7 +12,7 @@ export type DocumentSpecimen = keyof typeof grounds.document;
 export type FaceSpecimen = keyof typeof grounds.face;
 
 /** As wide and high as the frame of the capture page. */
-const CARD = { width: 856, height: 618 };
+const CARD = { width: 856, height: 600 };
 
 function documentPicture(ground: string, title: string, { blur = 0, footer = '' } = {}) {
   const { width, height } = CARD;

@@ -17,7 +17,7 @@ import {
 import { lineButton } from '../support/dashboard';
 import { reachCheck, resumeButton, startCheckButton } from '../support/identity';
 import { scan } from '../support/scan';
-import { pickVoucher } from '../support/vouchers';
+import { pickVoucher, voucherRow } from '../support/vouchers';
 
 const NEW_CARD = '896000000000500001';
 
@@ -82,7 +82,7 @@ test('a voucher is verified again, and goes into the order of a new line', async
   await openApp(page);
   await lineButton(page).waitFor();
   await preview.dispatch({ type: 'CONTINUE_ACTIVATION_CHECKPOINT' });
-  await expect(page.getByText('RM8 off').filter({ visible: true })).toBeVisible();
+  await expect(voucherRow(page)).toContainText(/RM8 off/i);
   await payButton(page).click();
   await installButton(page).waitFor();
   const sent = (await activationOrders(control)).map(({ order }) => JSON.stringify(order));

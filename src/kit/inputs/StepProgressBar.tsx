@@ -52,6 +52,7 @@ export const StepProgressBar = memo(function StepProgressBar({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, paddingVertical: 10 },
   stacked: { flexDirection: 'column-reverse', gap: 6 },
-  bar: { width: 150, height: SIZE(10) },
+  // On a narrow screen the bar gives way, and the text keeps its one line.
+  bar: { width: 150, flexShrink: 1000, height: SIZE(10) },
   rounded: { borderRadius: 10 },
 });

@@ -113,10 +113,11 @@ function* replayNumber() {
 }
 
 function* replayCode() {
-  const code = textOrNone(yield* read('activation_code'));
+  const stored = yield* read('activation_code');
+  const code = textOrNone(isRecord(stored) ? stored.voucher : stored);
   if (!code) return;
   yield* put(setInitialCode(code));
-  yield* put(verifyPromotionCode(code, undefined, hasReferralForm(code)));
+  yield* put(verifyPromotionCode(code, undefined, !isRecord(stored) && hasReferralForm(code)));
 }
 
 const isValidityStillToChoose = (state: RootState) =>

@@ -3,7 +3,7 @@ import { call, select } from 'typed-redux-saga';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
-import { godfatherExternalIdSelector, promotionCodeSelector } from '@/features/loyalty/state';
+import { godfatherExternalIdSelector, hasReferralForm, promotionCodeSelector } from '@/features/loyalty/state';
 import {
   choosenPhoneNumberOuidSelector,
   chosenPhoneNumberSelector,
@@ -32,6 +32,12 @@ function numberEntries(state: RootState): CheckpointEntries {
   return { keep_number: null, phone_number: ouid, phone_number_entities: offered };
 }
 
+/** The replay knows a referral code by its form, so a voucher that happens to have that form is marked as one. */
+function storedCode(state: RootState) {
+  const code = activationCodeSelector(state);
+  return !godfatherExternalIdSelector(state) && hasReferralForm(code) ? { voucher: code } : code || null;
+}
+
 const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => CheckpointEntries> = {
   step1: state => ({
     external_id: customerExternalIdSelector(state) ?? null,
@@ -42,7 +48,7 @@ const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => Checkpoi
   }),
   step2: state => ({ selected_subscription: newOfferSelector(state) }),
   step3: numberEntries,
-  step4: state => ({ activation_code: activationCodeSelector(state) || null }),
+  step4: state => ({ activation_code: storedCode(state) }),
 };
 
 /** A replay always makes a new line: it would turn an ordered line, or a swap, into one. */

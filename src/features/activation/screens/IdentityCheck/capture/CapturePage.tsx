@@ -71,7 +71,14 @@ const BEHIND_WORDS = 'rgba(0, 0, 0, 0.55)';
 const styles = StyleSheet.create({
   page: { flex: 1, overflow: 'hidden', backgroundColor: currentTheme.black },
   mask: { ...StyleSheet.absoluteFill, pointerEvents: 'none' },
-  steps: { alignSelf: 'center', marginTop: 16, paddingHorizontal: 16, borderRadius: 20, backgroundColor: BEHIND_WORDS },
+  steps: {
+    alignSelf: 'center',
+    maxWidth: '94%',
+    marginTop: 16,
+    paddingHorizontal: 16,
+    borderRadius: 20,
+    backgroundColor: BEHIND_WORDS,
+  },
   scroll: { flexGrow: 0, flexShrink: 0, maxHeight: '30%' },
   hints: { gap: 6, paddingVertical: 12, paddingHorizontal: 12, borderRadius: 14, backgroundColor: BEHIND_WORDS },
   smallPrint: { lineHeight: 18 },

@@ -156,6 +156,12 @@ test.describe('other endings of the installation', () => {
     await nextButton(page).click();
 
     await submitSignIn(page, credentialsOf('dina'));
+    // The spent sign-in is no longer on the way back.
+    await expect.poll(preview.route).toBe('recommendedPlanDuringActivate');
+    await page.goBack();
+    await expect(page.getByRole('checkbox')).toBeChecked();
+    await nextButton(page).click();
+
     await choosePlan(page);
     await takeNumber(page);
     await payButton(page).click();

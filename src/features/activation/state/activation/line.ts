@@ -2,6 +2,7 @@ import { put, select, take } from 'typed-redux-saga';
 
 import { fetchAllFailure, fetchAllSuccess, selectSubscription } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { clearChosenPhoneNumber } from '@/features/ordering/state';
 import { initNewOfferWithSelectedSubscription } from '@/features/plans/state';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
@@ -13,6 +14,8 @@ export function* leaveCurrentLine() {
   if (yield* select(isLoadingSelector, 'fetchAllSubscriptions'))
     yield* take([fetchAllSuccess.type, fetchAllFailure.type]);
   yield* put(selectSubscription(null));
+  // It may be that of an ordered line, or of an earlier port-in.
+  yield* put(clearChosenPhoneNumber());
 }
 
 /** Starts the offer from the current line. It fails where that can't be done, or an older offer would be ordered. */

@@ -260,7 +260,7 @@ test.describe('a customer with an ordered line', () => {
     await expect(page.getByTestId('planSummary')).toContainText('65 GB');
     await payButton(page).click({ trial: true });
     await pickVoucher(page, 'HORSE2026');
-    await expect(shown(page, 'RM8 off')).toBeVisible();
+    await expect(priceBar(page)).toContainText('RM 27');
     await payButton(page).click({ trial: true });
 
     const [check] = await control.orders();

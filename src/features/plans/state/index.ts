@@ -9,6 +9,7 @@ export * from './nextPlan/actions';
 export * from './nextPlan/reducer';
 export * from './nextPlan/selectors';
 export * from './options';
+export * from './paidAhead';
 export * from './saga';
 export * from './subscription/reducer';
 export * from './subscription/selectors';

@@ -21,10 +21,10 @@ import {
 } from '@/features/ordering/state';
 import { paymentMeanSelector } from '@/features/payments/state';
 import {
-  holdsOption,
   isNewOfferValidSelector,
   newOfferOptionsSelector,
   newOfferValiditySelector,
+  paidAheadOfferings,
 } from '@/features/plans/state';
 import { velmora, VlmrLibrary, type ActivationRequest, type FormattedCatalog } from '@/platform';
 import type { RootState } from '@/services/store';
@@ -45,12 +45,6 @@ function customerOf(state: RootState, hasEditedNRIC: boolean) {
 function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {
   const card = hasCustomPaymentMeanSelector(state) ? null : paymentMeanSelector(state);
   return card && VlmrLibrary.createBraintreePaymentMean({ ...card, offerings: catalog.PAYMENT_MEAN });
-}
-
-function paidAheadOf(state: RootState, catalog: FormattedCatalog) {
-  const options = newOfferOptionsSelector(state);
-  const chosen = (catalog.OPTION ?? []).filter(offering => holdsOption(options, offering));
-  return VlmrLibrary.updateUpfrontProductOfferings(newOfferValiditySelector(state), chosen, catalog);
 }
 
 function voucherOf(state: RootState, code?: string) {
@@ -88,7 +82,10 @@ export function* activateSimCall(code?: string, { hasEditedNRIC }: CallOptions =
       godfatherExternalId: godfatherExternalIdForActivateSimSelector(state),
       activationBonus: !held && earnsActivationBonus(state),
     },
-    extraOfferings: [...paidAheadOf(state, catalog), ...eligibleMandatoryBonusesSelector(state)],
+    extraOfferings: [
+      ...paidAheadOfferings(newOfferValiditySelector(state), newOfferOptionsSelector(state), catalog),
+      ...eligibleMandatoryBonusesSelector(state),
+    ],
     voucher: voucherOf(state, code),
     held,
   };

@@ -11,7 +11,7 @@ import {
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { velmora, VlmrLibrary, type ProductOffering } from '@/platform';
+import { velmora, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, setError } from '@/services/loadingStatus';
 import { navigate, reset, resetToDashboard } from '@/services/navigation';
@@ -20,7 +20,8 @@ import { whileLoading, type RootState } from '@/services/store';
 
 import { changePlanDateSelector } from '../catalog/selectors';
 import { newOfferOptionsSelector, newOfferValiditySelector } from '../newOffer/selectors';
-import { holdsOption, ouidsOf, type ChosenOption } from '../options';
+import { ouidsOf, type ChosenOption } from '../options';
+import { paidAheadOfferings } from '../paidAhead';
 import type { changePlan } from './actions';
 
 const KEY = 'changePlanConfirmation';
@@ -69,11 +70,7 @@ function completionDateOf(state: RootState, changeNow: boolean) {
 
 async function bonusesFor(options: readonly ChosenOption[], validity: ProductOffering | null) {
   const catalog = await velmora.getCatalog();
-  const chosen = (catalog.OPTION ?? []).filter(offering => holdsOption(options, offering));
-  return [
-    ...VlmrLibrary.updateUpfrontProductOfferings(validity, chosen, catalog),
-    ...(await velmora.getMandatoryBonuses(ouidsOf(options))),
-  ];
+  return [...paidAheadOfferings(validity, options, catalog), ...(await velmora.getMandatoryBonuses(ouidsOf(options)))];
 }
 
 /** Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. */

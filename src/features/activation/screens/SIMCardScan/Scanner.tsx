@@ -6,7 +6,7 @@ import type { Aim } from '@/device/cameraTypes';
 import { t } from '@/i18n';
 import { Text, useFrame } from '@/kit';
 
-import { Viewfinder } from '../../components';
+import { Viewfinder } from '../Viewfinder';
 
 const SIDE = 32;
 const WINDOW_HEIGHT = 120;

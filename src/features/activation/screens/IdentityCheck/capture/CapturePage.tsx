@@ -7,7 +7,7 @@ import type { Aim, CameraProps } from '@/device/cameraTypes';
 import { t } from '@/i18n';
 import { ActivityIndicator, FullButton, Heading, pageColumn, StepProgressBar, Text } from '@/kit';
 
-import { Viewfinder } from '../../../components';
+import { Viewfinder } from '../../Viewfinder';
 import type { Capture } from './useCapture';
 
 interface CapturePageProps extends Pick<CameraProps, 'facing' | 'aim'> {

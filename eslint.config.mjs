@@ -42,6 +42,10 @@ const toolkitSelector = {
 const allIcons = { regex: '^lucide-react-native$', allowTypeImports: true, message: 'Import each icon by itself.' };
 const localPlatform = { regex: '(^|/)devserver(/|$)', message: 'Only tests may start the local platform.' };
 const appCode = { regex: '^@/|(^|/)src/', message: 'The local platform shares no code with the app.' };
+const ownScreenScript = {
+  selector: 'ImportExpression[source.value=/^@.(features|kit)/]',
+  message: 'Screens are one script: name the feature in src/app/navigation/screens.ts, and import that file.',
+};
 
 const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
 
@@ -89,6 +93,10 @@ export default tseslint.config(
     files: ['src/**/*.{ts,tsx}'],
     plugins: { 'react-hooks': reactHooks },
     rules: { 'react-hooks/rules-of-hooks': 'error', 'react-hooks/exhaustive-deps': 'error' },
+  },
+  {
+    files: ['src/**/*.{ts,tsx}'],
+    rules: { 'no-restricted-syntax': ['error', ownScreenScript] },
   },
   ...importRules,
   { files: ['devserver/**'], rules: restrict([appCode]) },

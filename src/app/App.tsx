@@ -7,6 +7,7 @@ import { PersistGate } from 'redux-persist/integration/react';
 
 import { ignoreStrayDoubleClicks } from '@/device/doubleClicks';
 import { GestureRoot } from '@/device/GestureRoot';
+import { ignoringFailure } from '@/device/outcomes';
 import { OverlayHost } from '@/device/overlay';
 import { PanelLook } from '@/device/Panel';
 import { shareWithTests } from '@/device/preview';
@@ -31,6 +32,8 @@ export const { store, persistor } = createAppStore();
 installFocusRing();
 ignoreStrayDoubleClicks();
 followBackKey();
+// Fetched while the splash stands, so that no empty page comes after it.
+ignoringFailure(() => import('./navigation/screens'));
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };

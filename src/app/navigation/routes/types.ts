@@ -6,7 +6,7 @@ import type { ScreenProps } from '@/services/navigation';
 
 export type Screen = ComponentType<ScreenProps>;
 
-/** Gives the screen at once, or once its feature's script has come. */
+/** Gives the screen at once, or once the screens' script has come. */
 export type ScreenLoader = () => Screen | Promise<Screen>;
 
 export type HeaderKind =

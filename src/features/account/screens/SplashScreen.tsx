@@ -1,17 +1,13 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { useEffect } from 'react';
 import { Image, StatusBar, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { splashscreenLogo } from '@/services/format/celebrationLook';
 
 /** Stands while the start-up decides where to go. It is part of the first script, so it does without the kit. */
 export function SplashScreen() {
-  // Fetched while the splash stands, so that no empty page comes between it and the welcome.
-  useEffect(() => ignoringFailure(() => import('./index')), []);
   const logo = splashscreenLogo();
 
   return (

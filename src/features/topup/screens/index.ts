@@ -9,3 +9,5 @@ export { TopUpHotspot } from './TopUp/boosters';
 export { InternationalTopUp } from './TopUp/InternationalTopUp';
 export { PromoTabsContainer } from './TopUp/PromoTabsContainer';
 export { TopUpConfirmation } from './TopUpConfirmation';
+export { Vouchers } from './Vouchers/Vouchers';
+export { VoucherTerms } from './Vouchers/VoucherTerms';

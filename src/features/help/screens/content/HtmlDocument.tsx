@@ -9,7 +9,12 @@ import { Image, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { isWebAddress } from '@/device/webAddress';
-import { brandTextColor, FontService, onKeys, useFrame, useThemeColors } from '@/kit';
+// Not through the kit's index: all of it would be shared with the screens' script, and so go into the first.
+import { onKeys } from '@/kit/buttons/keys';
+import { FontService } from '@/kit/text/FontService';
+import { useFrame } from '@/kit/theme/frame';
+import { brandTextColor } from '@/kit/theme/readable';
+import { useThemeColors } from '@/kit/theme/ThemeColors';
 
 import type { HtmlProps } from './Html';
 import { usePictureSize } from './usePictureSize';

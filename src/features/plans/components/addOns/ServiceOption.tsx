@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { t } from '@/i18n';
+import { has, t } from '@/i18n';
 import { brandTextColor, CS, getImageIcon, quietTextColor, readableOn, Text, useThemeColors } from '@/kit';
 import type { CatalogOption } from '@/platform';
 
@@ -20,6 +20,9 @@ interface ServiceOptionProps extends ChoiceCardProps {
 export function ServiceOption({ option, price, ...choice }: ServiceOptionProps) {
   const { name, periodicity, validity, bestSeller, trending } = option;
   const { dark } = useThemeColors();
+  // Only the label files hold these two, and they may not have come.
+  const term = validity === Infinity ? 'promo.planBoosterValidity' : 'promo.oneTimeValidity';
+  const badge = bestSeller ? 'promo.bestSeller' : 'promo.trending';
   return (
     <ChoiceCard {...choice}>
       <Image aria-hidden source={getImageIcon(name)} style={styles.picture} />
@@ -28,7 +31,7 @@ export function ServiceOption({ option, price, ...choice }: ServiceOptionProps) 
           {getServiceOptionName(option)}
         </Text>
         <Text size={12} mt={2} color={quietTextColor(dark)}>
-          {t(validity === Infinity ? 'promo.planBoosterValidity' : 'promo.oneTimeValidity')}
+          {has(term) && t(term)}
         </Text>
       </View>
       <View style={CS.alignItemsEnd}>
@@ -41,10 +44,10 @@ export function ServiceOption({ option, price, ...choice }: ServiceOptionProps) 
           </Text>
         )}
       </View>
-      {(bestSeller || trending) && (
+      {(bestSeller || trending) && has(badge) && (
         <View style={styles.badge}>
           <Text bold uppercase size={10} color={readableOn(currentTheme.badgeColor)}>
-            {t(bestSeller ? 'promo.bestSeller' : 'promo.trending')}
+            {t(badge)}
           </Text>
         </View>
       )}

@@ -1,0 +1,15 @@
+// The second script: every screen, and with them the kit and the features' components. It is one script because
+// whatever two on-demand scripts share goes into the first. Only `import()` may reach this file.
+export * as account from '@/features/account/screens';
+export * as activation from '@/features/activation/screens';
+export * as dashboard from '@/features/dashboard/screens';
+export * as help from '@/features/help/screens';
+export * as lines from '@/features/lines/screens';
+export * as loyalty from '@/features/loyalty/screens';
+export * as ordering from '@/features/ordering/screens';
+export * as payments from '@/features/payments/screens';
+export * as plans from '@/features/plans/screens';
+export * as topup from '@/features/topup/screens';
+export { InAppWebView } from '@/kit/layout/InAppWebView';
+
+export { StyleGuide } from '../devtools/StyleGuide';

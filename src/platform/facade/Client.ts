@@ -1,7 +1,7 @@
 import { VelmoraTelcoAPI, type VelmoraAPI } from '../api';
 import type { VlmrLibrary } from '../library';
 import { VlmrTelcoLibrary, type TelcoOperations } from '../library/telco';
-import type { Channel, Fetch, PlatformConfig } from '../transport';
+import { untilSignOut, type Channel, type Fetch, type PlatformConfig } from '../transport';
 
 /** What every operation works with. The facade keeps no state: the response cache is the only memory below it. */
 export class Client {
@@ -18,6 +18,9 @@ export class Client {
   getChannel(): Channel {
     return this.config().channel;
   }
+
+  /** An operation belongs to the customer who began it, and ends with their sign-out. */
+  readonly forOneOperation = (): Client => new Client(this.config, untilSignOut(this.api.fetch), this.formatter);
 }
 
 export interface OperatorClient extends Client {

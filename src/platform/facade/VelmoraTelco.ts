@@ -16,15 +16,19 @@ import * as signUps from './signUps';
  * `formatter` make the app's records of the answers.
  * A failed request rejects with the HTTP response; a refused order resolves, with the platform's answer as it came.
  */
-export const VelmoraTelco = withTopics(Client, {
-  ...accountOrders,
-  ...accountReads,
-  ...catalogReads,
-  ...lineOrders,
-  ...lineReads,
-  ...newLineOrders,
-  ...paymentMeanOrders,
-  ...purchaseOrders,
-  ...signIn,
-  ...signUps,
-});
+export const VelmoraTelco = withTopics(
+  Client,
+  {
+    ...accountOrders,
+    ...accountReads,
+    ...catalogReads,
+    ...lineOrders,
+    ...lineReads,
+    ...newLineOrders,
+    ...paymentMeanOrders,
+    ...purchaseOrders,
+    ...signIn,
+    ...signUps,
+  },
+  client => client.forOneOperation(),
+);

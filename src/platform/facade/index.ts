@@ -1,6 +1,6 @@
 import { VelmoraAPI } from '../api';
 import { VlmrLibrary } from '../library';
-import { fetchAdapter, getConfig, type Fetch, type PlatformConfig } from '../transport';
+import { fetchAdapter, getConfig, untilSignOut, type Fetch, type PlatformConfig } from '../transport';
 import { withTopics } from '../withTopics';
 import * as identityCheck from './identityCheck';
 import * as operatorOrders from './operatorOrders';
@@ -19,9 +19,14 @@ class OperatorFacade extends VelmoraTelco {
     super(config, fetch);
     this.api = new VelmoraAPI(config, fetch);
   }
+
+  override readonly forOneOperation = (): OperatorFacade =>
+    new OperatorFacade(this.config, untilSignOut(this.api.fetch));
 }
 
-export const Velmora = withTopics(OperatorFacade, { ...identityCheck, ...operatorOrders, ...operatorReads });
+export const Velmora = withTopics(OperatorFacade, { ...identityCheck, ...operatorOrders, ...operatorReads }, client =>
+  client.forOneOperation(),
+);
 
 export type Velmora = InstanceType<typeof Velmora>;
 

@@ -1,7 +1,7 @@
 import { withLocalPlatform } from '@test/localPlatform';
 import { signInAs } from '@test/signIn';
 
-import { velmora } from '..';
+import { clearToken, platformEvents, velmora } from '..';
 
 const local = withLocalPlatform();
 
@@ -54,4 +54,59 @@ it('sets a forgotten password with the token of the mailed link', async () => {
   await velmora.updatePassword({ password: 'A-new-pass-77', passwordToken: mail?.link?.split('token=')[1] ?? '' });
 
   expect(await velmora.login({ email, password: 'A-new-pass-77' })).toMatchObject({ externalId: 'AINAX1001' });
+});
+
+describe('an operation under way', () => {
+  beforeEach(() => signInAs('aina'));
+
+  /** Keeps the platform's answer to the next request back until the given function is called. */
+  function holdNextAnswer() {
+    const send = globalThis.fetch;
+    let release = () => {};
+    const released = new Promise<void>(resolve => (release = resolve));
+    const spy = jest.spyOn(globalThis, 'fetch').mockImplementation(async (...request) => {
+      spy.mockRestore();
+      const [response] = await Promise.all([send(...request), released]);
+      return response;
+    });
+    return release;
+  }
+
+  it.each<[string, () => Promise<unknown>]>([
+    ['aliases', () => velmora.changePhoneLinesPreferences([{ number: '0123456701', alias: 'Hers' }])],
+    ['an order', () => velmora.registerToJaringanPrihatin({ customer: { ouid: '20001' } })],
+  ])("doesn't send %s in the next customer's name", async (_, begin) => {
+    const release = holdNextAnswer();
+    const operation = begin();
+    await clearToken();
+    await signInAs('ben');
+    release();
+    await expect(operation).rejects.toThrow('SIGNED_OUT');
+  });
+
+  it('raises no refusal after a sign-out, which would close the sign-in page', async () => {
+    const onRefusal = jest.fn();
+    const stopListening = platformEvents.on('UNAUTHORIZED_REQUEST', onRefusal);
+    const release = holdNextAnswer();
+    const read = velmora.getCustomer();
+    await clearToken();
+    release();
+    await expect(read).rejects.toBeDefined();
+    stopListening();
+    expect(onRefusal).not.toHaveBeenCalled();
+  });
+
+  it('goes on when its own customer signs in again', async () => {
+    const release = holdNextAnswer();
+    const read = velmora.getCustomer();
+    await signInAs('aina');
+    release();
+    expect(await read).toMatchObject({ email });
+  });
+
+  it('still reads what is public after a sign-out', async () => {
+    const read = velmora.getCatalog();
+    await clearToken();
+    expect((await read).allPlans).not.toEqual([]);
+  });
 });

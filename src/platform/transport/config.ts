@@ -27,6 +27,9 @@ const HOST_NAME = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]+)/
 
 export const hostNameOf = (url: string) => HOST_NAME.exec(url)?.[1]?.toLowerCase();
 
+/** Whether an address serves the records of whoever is signed in. */
+export const isPrivateUrl = (url: string) => url.includes('/private/');
+
 /** Whether an address lies on the platform's host, whatever its scheme and port. */
 export function isBaseUrl(url: string) {
   const host = hostNameOf(url);

@@ -3,5 +3,5 @@ export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './conf
 export { platformEvents } from './events';
 export { fetchAdapter } from './fetchAdapter';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
-export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession } from './session';
+export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
 export type { Fetch, RequestContext } from './types';

@@ -1,4 +1,4 @@
-import { getConfig } from './config';
+import { getConfig, isPrivateUrl } from './config';
 import type { RequestOptions } from './types';
 
 /** In seconds. */
@@ -54,7 +54,7 @@ const EXPECTED_CHANGE_DURATION = 900;
 let changeExpectedUntil = 0;
 
 function lifeOf(url: string) {
-  const mayChange = Date.now() < changeExpectedUntil && url.includes('/private/');
+  const mayChange = Date.now() < changeExpectedUntil && isPrivateUrl(url);
   return Math.min(getExpirationTime(url), mayChange ? DEFAULT_DURATION * 1000 : Infinity);
 }
 

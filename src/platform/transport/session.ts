@@ -1,5 +1,7 @@
 import { AuthenticationTokenManager } from './AuthenticationTokenManager';
+import { isPrivateUrl } from './config';
 import { responseCache } from './responseCache';
+import type { Fetch } from './types';
 
 // Sessions have numbers, so that a late answer or a late sign-out can't act on the next customer.
 // Being signed out is a session too.
@@ -8,6 +10,7 @@ const FIRST_SESSION = 0;
 
 let lastNumber = FIRST_SESSION;
 let lastAbandoned = FIRST_SESSION;
+let signOuts = 0;
 let held: { readonly session: number; readonly token: string | null } = { session: FIRST_SESSION, token: null };
 
 export const tokenSession = () => held.session;
@@ -43,9 +46,20 @@ export function renewToken(session: number, token: string) {
 /** Ends the present session or, given a number, that one only. */
 export async function clearToken(session = held.session) {
   if (session !== held.session) return;
+  signOuts += 1;
   held = { session: nextSession(), token: null };
   responseCache.invalidate();
   await AuthenticationTokenManager.remove();
+}
+
+/**
+ * For work of several requests, which nothing can cancel. After a sign-out its private ones aren't sent: they would
+ * go out in the next customer's name, or be refused and close the page on which that customer signs in.
+ */
+export function untilSignOut(fetch: Fetch): Fetch {
+  const signOutsAtStart = signOuts;
+  return (url, options) =>
+    signOuts !== signOutsAtStart && isPrivateUrl(url) ? Promise.reject(new Error('SIGNED_OUT')) : fetch(url, options);
 }
 
 /** Until this resolves, requests go out without the stored token. A module loads at its first use, so the start waits. */

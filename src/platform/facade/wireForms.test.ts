@@ -333,6 +333,7 @@ const cases: Record<string, Case> = {
     ]),
   },
   'a wallet credit': {
+    needs: ['DIRECT_BANKING'],
     send: client => {
       const directBanking = { orderId: 'bank-1', statusCode: '00', undeclared: 'dropped' };
       return client.creditWallet({ ...owner, amount: 500, directBanking, sendNotification: false, held: true });

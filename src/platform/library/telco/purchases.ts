@@ -100,11 +100,14 @@ export function buildTopUpsOrder(request: TopUpsRequest): OrderDraft {
   return holdIf(request.held, order);
 }
 
-/** Nothing for a purchase that wasn't paid at the gateway. */
+/**
+ * Nothing for a purchase that wasn't paid at the gateway. One that was must say so, or the platform would charge the
+ * registered card once more.
+ */
 export function addDirectBanking(order: OrderDraft, purchase: Purchase): void {
   const { offerings, customerOuid, billingAccountOuid, directBanking } = purchase;
-  const offering = getCatalogByProductName('DIRECT_BANKING', offerings);
-  if (!offering || !directBanking) return;
+  if (!directBanking) return;
+  const offering = requireOffering('DIRECT_BANKING', offerings);
   const product = addOfferingToOrder(order, { offering, customerOuid, billingAccountOuid });
   setProductCharacteristicsByName(product, directBanking);
 }

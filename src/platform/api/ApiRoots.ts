@@ -7,10 +7,12 @@ export const asRecord = async <Item extends object>(answer: Promise<unknown>) =>
   return typeof body === 'object' && !Array.isArray(body) ? (body as Item | null) : null;
 };
 
+export const unreadableAnswer = () => new Error('unableToJoinServer');
+
 /** Whoever answers with a page in place of a list, as a hotel's network does, isn't the platform: the read has failed. */
 export const asList = async <Item>(answer: Promise<unknown>): Promise<readonly Item[]> => {
   const body = await answer;
-  if (!Array.isArray(body)) throw new Error('unableToJoinServer');
+  if (!Array.isArray(body)) throw unreadableAnswer();
   return body;
 };
 

@@ -105,13 +105,14 @@ describe("answers that aren't JSON", () => {
     ['deliveries', () => velmora.getResourceDeliveries()],
     ['activity', () => velmora.getTimelineDetail('N1')],
     ['roaming', () => velmora.getRoamingBundle()],
+    ['free numbers', () => velmora.getAvailablePhoneNumbers()],
+    ['preference to store a language in', () => velmora.updateLocale({ language: 'ms' })],
   ])('fail the read of the %s', async (_, read) => {
     await answerWithPage('/v1/');
     await expect(read()).rejects.toThrow('unableToJoinServer');
   });
 
   it.each<[string, () => Promise<unknown>, unknown]>([
-    ['free numbers', () => velmora.getAvailablePhoneNumbers(), []],
     ['free eSIM', () => velmora.getAvailableEsimSerialNumber(), null],
     ['card token', () => velmora.getBraintreeClientToken(true), null],
   ])('leave the %s empty', async (_, read, expected) => {

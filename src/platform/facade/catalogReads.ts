@@ -1,5 +1,6 @@
 // What is on sale: the price list, free numbers and eSIMs.
 
+import { unreadableAnswer } from '../api/ApiRoots';
 import {
   isAvailableForDate,
   type CatalogOption,
@@ -134,7 +135,7 @@ export async function getAvailablePhoneNumbers(
   context?: RequestContext,
 ): Promise<FreeNumber[]> {
   const specification = await client.api.fetchResourceSpecification('msisdn', context);
-  if (!specification) return [];
+  if (!specification) throw unreadableAnswer();
   const resources = await (pattern
     ? client.api.fetchResourcesWithFilters({ resourceSpecificationOuid: specification.ouid, like: pattern }, context)
     : client.api.fetchResourceWithSpecification(specification.ouid, context));

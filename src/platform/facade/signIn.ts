@@ -1,5 +1,6 @@
 // Signing in and out, passwords, and the preferences that the platform keeps with the login.
 
+import { unreadableAnswer } from '../api/ApiRoots';
 import type { SubscriptionLine } from '../library';
 import { required } from '../library/required';
 import { writeLinePreference } from '../library/telco/linePreference';
@@ -52,7 +53,8 @@ export async function updateLocale(
   context?: RequestContext,
 ): Promise<void> {
   const preference = await client.api.fetchCustomerPreference(context);
-  if (preference) await updateCustomerPreference(client, { ...preference, language, deviceId }, context);
+  if (!preference) throw unreadableAnswer();
+  await updateCustomerPreference(client, { ...preference, language, deviceId }, context);
 }
 
 /** Stores each line's alias, and its position in the list as its rank. */

@@ -1,4 +1,4 @@
-import { expect, holdBack, leaveAndReturn, openWelcome, type PreviewHandle, test } from './support';
+import { expect, holdBack, leaveAndReturn, openWelcome, type PreviewHandle, test } from '../support';
 
 const fetchConfig = { type: 'FETCH_EVENTS_CONFIG_REQUEST' };
 

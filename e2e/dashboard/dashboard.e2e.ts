@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
-import { lineButton, lineShown, scrollDashboard } from './support/dashboard';
+import { expect, signIn, test } from '../support';
+import { lineButton, lineShown, scrollDashboard } from '../support/dashboard';
 
 async function dragDown(page: Page) {
   await page.mouse.move(200, 130);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, signIn, test } from './support';
+import { expect, holdBack, signIn, test } from '../support';
 
 const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
 const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];

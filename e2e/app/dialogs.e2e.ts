@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-import { gallerySection, openGallery } from './support/gallery';
+import { expect, test } from '../support';
+import { gallerySection, openGallery } from '../support/gallery';
 
 const opener = (page: Page, name: string) => gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true });
 const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type PreviewHandle, skipOnboarding, test } from './support';
+import { expect, type PreviewHandle, skipOnboarding, test } from '../support';
 
 const before = 'data:text/plain,before';
 

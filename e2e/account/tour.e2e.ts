@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, signInLink, tab, test } from './support';
-import { onwardButton } from './support/tour';
+import { expect, signIn, signInLink, tab, test } from '../support';
+import { onwardButton } from '../support/tour';
 
 const title = (page: Page) => page.getByRole('heading', { level: 1 });
 const buttonNames = (page: Page) => page.getByRole('button').allTextContents();

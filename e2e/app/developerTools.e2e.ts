@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test';
 
-import { expect, test } from './support';
-import { openWelcome, signInLink } from './support/session';
+import { expect, test } from '../support';
+import { openWelcome, signInLink } from '../support/session';
 
 const styleGuide = (page: Page) => page.getByRole('heading', { name: 'Style guide' });
 

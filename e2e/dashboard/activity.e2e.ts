@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, test } from './support';
-import { activityEntries, setActivity } from './support/activity';
-import { openFromProfile } from './support/profile';
+import { expect, holdBack, test } from '../support';
+import { activityEntries, setActivity } from '../support/activity';
+import { openFromProfile } from '../support/profile';
 
 const rows = (page: Page) => page.getByRole('article');
 const refresh = (page: Page) => page.getByRole('button', { name: 'Refresh' }).press('Enter');

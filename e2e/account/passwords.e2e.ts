@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-import { fillFields, STRONG_PASSWORD } from './support/account';
-import { credentialsOf } from './support/customers';
-import { openWelcome, signIn, signInLink, submitSignIn, tab } from './support/session';
+import { expect, test } from '../support';
+import { fillFields, STRONG_PASSWORD } from '../support/account';
+import { credentialsOf } from '../support/customers';
+import { openWelcome, signIn, signInLink, submitSignIn, tab } from '../support/session';
 
 const aina = credentialsOf('aina');
 

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support';
+import { expect, signIn, test } from '../support';
 
 test('from the start through a sign-in, the preview asks only the port that served it', async ({
   page,

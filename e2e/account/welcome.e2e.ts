@@ -1,6 +1,6 @@
-import { expect, test } from './support';
-import { languageButton } from './support/account';
-import { openWelcome, signInFromWelcome, signInLink, signOut } from './support/session';
+import { expect, test } from '../support';
+import { languageButton } from '../support/account';
+import { openWelcome, signInFromWelcome, signInLink, signOut } from '../support/session';
 
 test('the onboarding is paged by mouse and by its bullets, and shows only once', async ({ page }) => {
   await page.goto('/');

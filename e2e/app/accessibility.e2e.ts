@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, openWelcome, signInButton, signInLink, submitSignIn, tab, test } from './support';
-import { avatar } from './support/account';
-import { lineShown } from './support/dashboard';
-import { scan } from './support/scan';
+import { credentialsOf, expect, openWelcome, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import { avatar } from '../support/account';
+import { lineShown } from '../support/dashboard';
+import { scan } from '../support/scan';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 

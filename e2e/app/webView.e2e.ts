@@ -1,5 +1,5 @@
-import { expect, test } from './support';
-import { openGallery } from './support/gallery';
+import { expect, test } from '../support';
+import { openGallery } from '../support/gallery';
 
 const errorText = "We couldn't open this page. Try again later.";
 

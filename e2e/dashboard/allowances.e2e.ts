@@ -1,8 +1,8 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
-import { allowance, lineButton, rankFirst } from './support/dashboard';
+import { expect, signIn, test } from '../support';
+import { allowance, lineButton, rankFirst } from '../support/dashboard';
 
 const AINAS_UNLIMITED_LINE = '01123456702';
 

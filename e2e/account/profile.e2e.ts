@@ -1,6 +1,6 @@
-import { expect, test } from './support';
-import { avatar, uploadPhoto } from './support/account';
-import { signIn, signInFromWelcome, signOut, tab } from './support/session';
+import { expect, test } from '../support';
+import { avatar, uploadPhoto } from '../support/account';
+import { signIn, signInFromWelcome, signOut, tab } from '../support/session';
 
 test("a photo survives a reload, is not the next customer's, and can be deleted", async ({ page, control }) => {
   const photo = page.getByTestId('profile-photo');

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, signInFromWelcome, signOut, test, type Control } from './support';
+import { expect, signIn, signInFromWelcome, signOut, test, type Control } from '../support';
 
 const card = (page: Page) => page.getByTestId('status-card');
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from './support';
-import { lineShown } from './support/dashboard';
+import { expect, signIn, test } from '../support';
+import { lineShown } from '../support/dashboard';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 

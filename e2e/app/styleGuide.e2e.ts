@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-import { gallerySection, openGallery } from './support/gallery';
-import { scan } from './support/scan';
+import { expect, test } from '../support';
+import { gallerySection, openGallery } from '../support/gallery';
+import { scan } from '../support/scan';
 
 const controlRoles = ['button', 'link', 'checkbox', 'radio', 'switch', 'slider'].map(role => `[role="${role}"]`).join();
 

@@ -16,7 +16,7 @@ import {
   tab,
   test,
   type PreviewHandle,
-} from './support';
+} from '../support';
 
 const LOGIN = '/login/jwt';
 const LOGOUT = '/private/v1/logout';

@@ -1,11 +1,11 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
-import { startPlatform, type RunningPlatform } from '../devserver/server';
-import { exportBundle } from '../scripts/lib/bundle.mjs';
-import { inProject } from '../scripts/lib/project.mjs';
-import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from './support';
-import { methodRow, walletForm } from './support/payments';
+import { startPlatform, type RunningPlatform } from '../../devserver/server';
+import { exportBundle } from '../../scripts/lib/bundle.mjs';
+import { inProject } from '../../scripts/lib/project.mjs';
+import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import { methodRow, walletForm } from '../support/payments';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';

@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from './support';
-import { openFromProfile } from './support/profile';
-import { signIn, tab } from './support/session';
+import { expect, test } from '../support';
+import { openFromProfile } from '../support/profile';
+import { signIn, tab } from '../support/session';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name: new RegExp(`^${name}$`, 'i') });
 

@@ -1,4 +1,4 @@
-import { expect, signIn, test } from './support';
+import { expect, signIn, test } from '../support';
 
 for (const path of ['/', '/ios']) {
   test(`tabs and pages open where the customer is (${path})`, async ({ page, preview }) => {

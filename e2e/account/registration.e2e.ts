@@ -18,7 +18,7 @@ import {
   submitSignIn,
   tab,
   test,
-} from './support';
+} from '../support';
 
 test('a newcomer registers, with every detour, and signs in again', async ({ page, control }) => {
   await openRegistration(page);

@@ -8,7 +8,7 @@ import type { TopUpOffer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { sortBy } from '@/services/format/sorting';
 import type { ScreenProps } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../components';
 import { buyOrChoosePayment, isTopUpsValidSelector, selectedOffersSelector, topUp } from '../state';
@@ -26,7 +26,6 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const offers = useAppSelector(selectedOffersSelector);
   const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
   const hasBasePlan = useAppSelector(isTopUpsValidSelector);
-  const isBuying = useIsLoading('topUpConfirmation');
   const { total } = useBasketTotal();
   const validity = useValidityLine();
 
@@ -54,7 +53,6 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
       <BuyButton
         text={t('pay')}
         disabled={!canBuy}
-        isLoading={isBuying}
         question={{ title: t('booster.confirmBooster'), text: validity, onConfirm: pay }}
       />
     </>

@@ -1,8 +1,10 @@
 import { useState, type ReactNode } from 'react';
 
 import { currentTheme } from '@/config/themes';
+import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, FullButton, type FullButtonProps, type GlyphName } from '@/kit';
+import { useAppSelector } from '@/services/store';
 
 /** The one button at the foot of a page. */
 export function MainButton(props: Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading' | 'onPress'>) {
@@ -20,14 +22,15 @@ export interface Question {
   onConfirm: () => void;
 }
 
-interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading'> {
+interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled'> {
   question: Question;
 }
 
-/** Asks before it buys. */
+/** Asks before it buys. It is busy while any payment runs, also one of another page. */
 export function BuyButton({ question, ...button }: BuyButtonProps) {
   const { title = t('confirmPurchase'), text, footnote, icon = 'confirm-cart', confirmText, onConfirm } = question;
   const [isOpen, setIsOpen] = useState(false);
+  const isPaying = useAppSelector(isPaymentRunningSelector);
   const isWarning = icon === 'exclamation-mark';
   const close = () => setIsOpen(false);
 
@@ -38,7 +41,7 @@ export function BuyButton({ question, ...button }: BuyButtonProps) {
 
   return (
     <>
-      <MainButton {...button} onPress={() => setIsOpen(true)} />
+      <MainButton {...button} isLoading={isPaying} onPress={() => setIsOpen(true)} />
       <ConfirmationDialog
         opened={isOpen}
         icon={icon}

@@ -1,7 +1,7 @@
 import { storeWithLines } from '@test/lines';
 
 import { fetchCustomerWalletSuccess } from '@/features/account/state';
-import { paymentAmountSelector } from '@/features/payments/state';
+import { paymentAmountSelector, setPaymentAmount } from '@/features/payments/state';
 import { lessPromotion } from '@/features/plans/state';
 import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
@@ -36,4 +36,22 @@ it.each<[string, { voucher?: number; wallet: number; isPass?: boolean }, number 
   expect(isLoadingSelector(store.getState(), 'topUpConfirmation')).toBe(isAtOnce);
   expect(jest.mocked(navigate).mock.calls).toEqual(isAtOnce ? [] : [['selectPaymentDuringTopUp']]);
   if (!isAtOnce) expect(paymentAmountSelector(store.getState())).toBe(expected);
+});
+
+it.each([
+  ['buys nothing', PRICE],
+  ["leaves that payment's amount alone", 0],
+])('while another payment runs, it %s', (_, wallet) => {
+  jest.mocked(navigate).mockClear();
+  const store = storeWithLines();
+  store.dispatch(fetchCustomerWalletSuccess({ amount: wallet }));
+  store.dispatch(setPaymentAmount(5000));
+  store.dispatch(setLoading('confirmPayment', true));
+  const purchase = setLoading('topUpConfirmation', true);
+
+  store.dispatch(buyOrChoosePayment({ total: PRICE, purchase, chooser: 'selectPaymentDuringTopUp' }));
+
+  expect(isLoadingSelector(store.getState(), 'topUpConfirmation')).toBe(false);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(paymentAmountSelector(store.getState())).toBe(5000);
 });

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { canSkipSelectPayment, setPaymentAmount } from '@/features/payments/state';
+import { canSkipSelectPayment, isPaymentRunningSelector, setPaymentAmount } from '@/features/payments/state';
 import { navigate } from '@/services/navigation';
 import type { AppThunk } from '@/services/store';
 
@@ -17,6 +17,8 @@ interface Checkout {
 export const buyOrChoosePayment =
   ({ total, mustCover = total, purchase, chooser }: Checkout): AppThunk =>
   (dispatch, getState) => {
+    // The worker can't refuse a second purchase: a payment sets its key before it.
+    if (isPaymentRunningSelector(getState())) return;
     if (total === 0 || canSkipSelectPayment(getState(), mustCover)) {
       dispatch(purchase);
     } else {

@@ -41,7 +41,7 @@ function Terms({ date }: { date: string | null }) {
 }
 
 export function ChangePlanConfirmation({ route }: ScreenProps) {
-  const { isOfferValid, canConfirm, isConfirmed, confirm } = useConfirmation();
+  const { isOfferValid, canConfirm, isBusy, confirm } = useConfirmation();
   const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const renewalDate = renewal === null ? null : unbroken(getRenewalDate(renewal, 'DD MMMM YYYY'));
   const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
@@ -58,9 +58,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? missingMoment : t('Dashboard.Plan.choosePlanFirst')}
-      button={
-        <ConfirmButton disabled={!canConfirm || !moment} isLoading={isConfirmed} onPress={() => setAsking(true)} />
-      }
+      button={<ConfirmButton disabled={!canConfirm || !moment} isLoading={isBusy} onPress={() => setAsking(true)} />}
     >
       {changesAtOnce ? (
         <ChangesAtOnce />
@@ -69,7 +67,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
           offersNow={route.name.includes('changePlan')}
           renewalDate={renewalDate}
           chosen={chosen}
-          onChoose={wanted => !isConfirmed && setChosen(wanted)}
+          onChoose={wanted => !isBusy && setChosen(wanted)}
         />
       )}
       <ConfirmationDialog
@@ -87,11 +85,11 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
 
 /** A line that is off has no renewal to wait for. */
 export function ChangePlanConfirmationModeOff() {
-  const { isOfferValid, canConfirm, isConfirmed, confirm } = useConfirmation();
+  const { isOfferValid, canConfirm, isBusy, confirm } = useConfirmation();
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? undefined : t('Dashboard.Plan.choosePlanFirst')}
-      button={<ConfirmButton disabled={!canConfirm} isLoading={isConfirmed} onPress={() => confirm('now')} />}
+      button={<ConfirmButton disabled={!canConfirm} isLoading={isBusy} onPress={() => confirm('now')} />}
     />
   );
 }

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
-import { useCallback, useEffect, useEffectEvent, useState } from 'react';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
-import { canSkipSelectPayment, setPaymentAmount } from '@/features/payments/state';
+import { canSkipSelectPayment, isPaymentRunningSelector, setPaymentAmount } from '@/features/payments/state';
 import { clearTopUpPromo } from '@/features/topup/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
@@ -43,6 +43,7 @@ export function useConfirmation() {
   // The order takes both along, so it waits for them.
   const isCheckingCode = useIsLoading('verifyPromotionCode');
   const isReadingPromotions = useIsLoading('verifyActivePromotion');
+  const isPaying = useAppSelector(isPaymentRunningSelector);
   const trackCheckout = useCheckoutEvents();
 
   const place = useEffectEvent((moment: Moment) => {
@@ -64,13 +65,16 @@ export function useConfirmation() {
   // Leaving cancels what hasn't been sent, and the button works again when the page is back in front.
   useFocusEffect(useCallback(() => () => setConfirmed(undefined), []));
 
-  // A promotion doesn't outlive the page. It does stay while a payment lies over it.
-  useEffect(() => () => void dispatch(clearTopUpPromo()), [dispatch]);
+  // Only a promotion that is taken on this page counts, and it doesn't outlive it. It stays under a payment's pages.
+  useLayoutEffect(() => {
+    dispatch(clearTopUpPromo());
+    return () => void dispatch(clearTopUpPromo());
+  }, [dispatch]);
 
   return {
     isOfferValid,
     canConfirm: isOfferValid && !isCheckingCode && !isReadingPromotions,
-    isConfirmed: confirmed !== undefined,
+    isBusy: confirmed !== undefined || isPaying,
     confirm(moment: Moment) {
       trackCheckout();
       setConfirmed(earlier => earlier ?? moment);

@@ -68,6 +68,8 @@ function* upfrontValidityOf({ products }: FormattedSubscription) {
 
 /** Takes up an activation with what was chosen when the current line was ordered. */
 export function* initNewOfferWithSelectedSubscription() {
+  // A voucher that was left on another page would be spent here, and take the activation's bonuses away.
+  yield* put(setPromotion(null));
   const subscription = yield* select(currentSubscriptionSelector);
   if (!subscription) {
     const nextAction = yield* select(nextActionAfterSwapSIM);

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import type { FormattedSubscription, Ouid } from '@/platform';
 import { lineNumber } from '@/services/format/lines';
+import { orderedAheadDaysOf } from '@/services/format/upfront';
 
 import { Button } from '../buttons/Button';
 import { TOUCH_TARGET } from '../buttons/touchArea';
@@ -32,13 +33,6 @@ export interface ModalSelectSubscriptionActivateProps<Line extends WaitingLine> 
 
 const NEW_LINE = Symbol('new line');
 
-/** The days that are paid ahead; nothing for a line that pays cycle by cycle. */
-function upfrontValidityOf({ products }: WaitingLine) {
-  const stated = products.map(({ characteristics }) => characteristics?.UPFRONT_DURATION).find(Boolean);
-  const discount = products.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
-  return stated ?? (discount && (discount.characteristics?.DURATION ?? '-'));
-}
-
 interface ChoiceProps {
   text: string;
   isChosen: boolean;
@@ -63,7 +57,7 @@ function Choice({ text, isChosen, onChoose, children }: PropsWithChildren<Choice
 }
 
 function OwnOptions({ subscription, selected }: { subscription: WaitingLine; selected: boolean }) {
-  const upfrontValidity = upfrontValidityOf(subscription);
+  const upfrontValidity = orderedAheadDaysOf(subscription);
   return (
     <SubscriptionSummary
       hideLoading

@@ -10,6 +10,6 @@ export { TwoColumnsList } from './roaming/TwoColumnsList';
 export type { Bucket } from './allowances/allowance';
 export { AllowanceList, AllowanceListPlaceholder } from './allowances/AllowanceList';
 export { AllowanceRow } from './allowances/AllowanceRow';
-export { kindOf, validityDaysOf } from './plan/placeUsages';
+export { kindOf } from './plan/placeUsages';
 export { PlanButtons } from './plan/PlanButtons';
 export { usageRow } from './plan/usageRow';

@@ -2,6 +2,7 @@ import { priceKeySelector } from '@/features/account/state';
 import { SubscriptionSummary } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
+import { paidAheadDaysOf } from '@/services/format/upfront';
 import { useAppSelector } from '@/services/store';
 
 interface LineCardProps {
@@ -11,9 +12,10 @@ interface LineCardProps {
 }
 
 /** A line that is about to be given up: its name and number above its plan. */
-export function LineCard({ subscription: { line, options, plan, price, products }, index }: LineCardProps) {
+export function LineCard({ subscription, index }: LineCardProps) {
+  const { line, options, plan, price } = subscription;
   const priceKey = useAppSelector(priceKeySelector);
-  const discount = products.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
+  const upfrontValidity = paidAheadDaysOf(subscription);
   return (
     <SubscriptionSummary
       selected
@@ -24,8 +26,8 @@ export function LineCard({ subscription: { line, options, plan, price, products 
       options={options}
       planCharacteristics={plan?.characteristics ?? {}}
       price={formatPrice(price[priceKey])}
-      isUpfront={discount !== undefined}
-      upfrontValidity={discount?.characteristics?.DURATION}
+      isUpfront={upfrontValidity !== undefined}
+      upfrontValidity={upfrontValidity}
     />
   );
 }

@@ -2,12 +2,12 @@ import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { priceKeySelector } from '@/features/account/state';
-import { validityDaysOf } from '@/features/dashboard/components';
 import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, ListState, StepProgressBar, SubscriptionSummary, Text } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
+import { paidAheadDaysOf } from '@/services/format/upfront';
 import { useAppSelector } from '@/services/store';
 
 export interface SelectSubscriptionPageProps {
@@ -22,14 +22,6 @@ export interface SelectSubscriptionPageProps {
   progress?: { step: number; total: number };
   /** They stand at the foot, below the chosen line's number. */
   buttons?: ReactNode;
-}
-
-/** The days that are paid ahead; nothing for a line that pays cycle by cycle. */
-function upfrontValidityOf({ products }: FormattedSubscription) {
-  const adjustment = products.find(({ name }) => name.includes('UPFRONT_ADJUST_RENEW'));
-  if (adjustment) return validityDaysOf(adjustment) ?? '-';
-  const discount = products.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
-  return discount && (discount.characteristics?.DURATION ?? '-');
 }
 
 /** The page on which one of the customer's lines is made the current one. */
@@ -68,7 +60,7 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
       )}
       <View role="radiogroup" aria-label={t('selectALine')} style={styles.list}>
         {subscriptions.map((subscription, index) => {
-          const upfrontValidity = upfrontValidityOf(subscription);
+          const upfrontValidity = paidAheadDaysOf(subscription);
           return (
             <SubscriptionSummary
               key={subscription.ouid}

@@ -1,7 +1,7 @@
-import { AppConfig } from '@/config';
 import { dayjs } from '@/i18n';
 import type { FormattedSubscription, Product, UsageBucket } from '@/platform';
 import { sortOptions, sortUsage } from '@/services/format/sorting';
+import { validityDaysOf } from '@/services/format/upfront';
 
 type Line = Pick<FormattedSubscription, 'plan' | 'options' | 'products'>;
 
@@ -39,10 +39,6 @@ function isShownWithoutItem({ label, maxValue }: UsageBucket) {
   // Passes and rewards bring their maximum as a text, and have rows of their own elsewhere.
   return (COUNTED_KINDS.includes(kind) || isAddOn) && typeof maxValue === 'number' && maxValue > 0;
 }
-
-/** The days that a line has paid ahead. */
-export const validityDaysOf = (validity: Product) =>
-  Number(validity.characteristics?.MAX_OCCURRENCE_NUMBER) * AppConfig.planCycle || undefined;
 
 function validityRows(validity?: Product | null): UsageBucket[] {
   const maxValue = validity && validityDaysOf(validity);

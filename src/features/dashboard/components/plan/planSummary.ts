@@ -1,8 +1,7 @@
 import { t } from '@/i18n';
 import type { FormattedSubscription, SubscriptionPlan } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
-
-import { validityDaysOf } from './placeUsages';
+import { validityDaysOf } from '@/services/format/upfront';
 
 type LineWithPlan = Pick<FormattedSubscription, 'options' | 'products' | 'technicalCharacteristics'> & {
   readonly plan: SubscriptionPlan;

@@ -9,6 +9,7 @@ import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
 import { velmora, type CatalogPlan, type FormattedSubscription } from '@/platform';
+import { orderedDaysOf } from '@/services/format/upfront';
 import { navigate } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
@@ -59,8 +60,8 @@ function* readCatalog() {
 }
 
 /** The catalogue's discount for as many days as the line was paid ahead. */
-function* upfrontValidityOf({ products }: FormattedSubscription) {
-  const days = products.map(({ characteristics }) => characteristics?.UPFRONT_DURATION).find(Boolean);
+function* upfrontValidityOf(subscription: FormattedSubscription) {
+  const days = orderedDaysOf(subscription);
   if (!days) return null;
   const { BONUS = [] } = yield* readCatalog();
   return BONUS.find(({ name }) => name.includes('UPFRONT_DISCOUNT') && name.includes(days)) ?? null;

@@ -3,10 +3,16 @@ import { useCallback } from 'react';
 
 import { useAppDispatch, type AppThunk } from '@/services/store';
 
-import { currentSubscriptionSelector, selectSubscription, subscriptionsSelector } from '../../state';
+import {
+  currentSubscriptionSelector,
+  selectSubscription,
+  subscriptionsSelector,
+  visibleSubscriptionsSelector,
+} from '../../state';
 
 const ensureCurrentLine: AppThunk = (dispatch, getState) => {
-  const [first] = subscriptionsSelector(getState());
+  // The platform goes on listing a terminated line, maybe first.
+  const first = visibleSubscriptionsSelector(getState())[0] ?? subscriptionsSelector(getState())[0];
   if (first && !currentSubscriptionSelector(getState())) dispatch(selectSubscription(first, true));
 };
 

@@ -37,13 +37,19 @@ export function LatestOrderCard() {
     navigate('activate');
   }
 
+  function openActivation() {
+    // A swap that was given up must not take this SIM over.
+    dispatch(setNextActionSwapSim(null));
+    navigate('activate');
+  }
+
   const actions: Record<StatusAction, () => void> = {
     reload: () => dispatch(fetchDashboardData()),
     checkIdStatus: () => dispatch(checkIdStatus()),
     askToUnsuspend: () => setDialog('unsuspend'),
     openHelpCenter: () => navigate('helpCenter'),
     reactivate: () => navigate('recommendedPlanDuringChangePlanModeOff'),
-    openActivation: () => navigate('activate'),
+    openActivation,
     continueActivation: () => dispatch(continueActivationCheckpoint()),
     activateArrivedSim: () => (waitingLines.length > 0 ? setDialog('whichSim') : onActivateSIM()),
     openOrders: () => navigate('orders'),

@@ -1,10 +1,9 @@
 import { StyleSheet } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { ConfirmationDialog, HoshiInput, Text, useThemeColors } from '@/kit';
+import { FieldDialog, HoshiInput } from '@/kit';
 import { Field, fieldValueSelector, ruleErrorsSelector, useForm, type FormName } from '@/services/forms';
-import { useAppSelector, useIsLoading } from '@/services/store';
+import { useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
 import { customerEmailSelector } from '../../state';
@@ -25,7 +24,6 @@ interface EmailConfirmationProps {
 
 /** Lets through only whoever types the login address exactly. What is typed goes nowhere. */
 export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirmationProps) {
-  const { colors } = useThemeColors();
   const { handleSubmit, dirty } = useForm(deleteAccountForm, {
     initialValues: { email: '' },
     validate,
@@ -34,34 +32,23 @@ export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirma
   const email = useAppSelector(state => fieldValueSelector(state, deleteAccountForm, 'email'));
   const formatError = useAppSelector(state => ruleErrorsSelector(state, deleteAccountForm).fields.email);
   const loginEmail = useAppSelector(customerEmailSelector);
-  const isDeleting = useIsLoading('deleteAccount');
 
   const isSameValidEmail = Boolean(email) && email === loginEmail;
   const problem = formatError ?? (isSameValidEmail ? undefined : t('deleteAccount.emailMismatch'));
 
   return (
-    <ConfirmationDialog
-      opened={opened}
-      icon="wrong"
-      iconSize={30}
-      iconBackground={currentTheme.gradient.pastelBlue}
+    <FieldDialog
+      visible={opened}
+      glyph="wrong"
       title={t('deleteAccount.confirm')}
-      confirmContent={
-        <Text aria-live="polite" size={12} color={colors.linePrimary}>
-          {/* The blank keeps the line's room, so that the buttons stay where they are. */}
-          {(dirty && problem) || '\u00a0'}
-        </Text>
-      }
-      confirmText="delete"
+      text={t('deleteAccount.confirmEmail')}
+      message={dirty ? problem : undefined}
+      confirmText={t('delete')}
+      isDestructive
       disabled={!isSameValidEmail}
-      isLoading={isDeleting}
-      hideModalLoading
-      confirm={handleSubmit}
-      cancel={onCancel}
+      onConfirm={handleSubmit}
+      onCancel={onCancel}
     >
-      <Text gray textAlign="center" mb={4} style={styles.instruction}>
-        {t('deleteAccount.confirmEmail')}
-      </Text>
       <Field
         form={deleteAccountForm}
         name="email"
@@ -70,14 +57,13 @@ export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirma
         testID="emailField"
         aria-label={t('emailAddress')}
         placeholder="name@example.com"
-        white
         hideError
         returnKeyType="go"
         onSubmitEditing={() => isSameValidEmail && handleSubmit()}
         inputStyle={styles.input}
       />
-    </ConfirmationDialog>
+    </FieldDialog>
   );
 }
 
-const styles = StyleSheet.create({ instruction: { lineHeight: 21 }, input: { textAlign: 'center' } });
+const styles = StyleSheet.create({ input: { textAlign: 'center' } });

@@ -65,6 +65,15 @@ test('an upload that ends after the sign-out announces nothing to the next custo
   expect(dispatch).not.toHaveBeenCalled();
 });
 
+test('nor does one that fails after it', async () => {
+  preview.answers['cloudFiles.put'] = new Error('offline');
+  const { result, unmount } = await open('abcde1234');
+  const upload = result.current.replace('pick');
+  unmount();
+  await upload;
+  expect(toastOutlet.current()).toBeNull();
+});
+
 test('a cancelled choice uploads nothing and says nothing', async () => {
   preview.answers['photo.pick'] = null;
   const { result } = await open('abcde1234');

@@ -4,7 +4,7 @@ import { cloudFiles } from '@/device/cloudFiles';
 import { orElse } from '@/device/outcomes';
 import { photo } from '@/device/photo';
 import { showSnackbar } from '@/features/dashboard/state';
-import { t } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 import { useAppDispatch } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -38,6 +38,10 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     return () => void (openFile.current = undefined);
   }, [file]);
 
+  function tellFailure(text: TextKey) {
+    if (openFile.current === file) Toast.showError(t(text));
+  }
+
   async function replace(source: 'take' | 'pick') {
     if (!file) return;
     try {
@@ -45,7 +49,7 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
       if (!picture) return;
       await cloudFiles.put(file, picture);
     } catch {
-      return Toast.showError(t('account.uploadFailed'));
+      return tellFailure('account.uploadFailed');
     }
     if (openFile.current !== file) return;
     dispatch(showSnackbar(t('account.uploadSuccess')));
@@ -58,7 +62,7 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     try {
       await cloudFiles.delete(file);
     } catch {
-      return Toast.showError(t('account.deleteFailed'));
+      return tellFailure('account.deleteFailed');
     }
     if (openFile.current !== file) return;
     setShown({ file, uri: null });

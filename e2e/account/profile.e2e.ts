@@ -1,6 +1,6 @@
 import { expect, test } from '../support';
 import { avatar, uploadPhoto } from '../support/account';
-import { signIn, signInFromWelcome, signOut, tab } from '../support/session';
+import { signIn, signInFromWelcome, signInLink, signOut, tab } from '../support/session';
 
 test("a photo survives a reload, is not the next customer's, and can be deleted", async ({ page, control }) => {
   const photo = page.getByTestId('profile-photo');
@@ -53,4 +53,13 @@ test('the rewards tile waits for ten stamps, however many points a legacy custom
     await preview.dispatch({ type: 'SET_LOYALTY_BALANCE', payload: { loyaltyBalance } });
     await expect(rewards).toBeVisible({ visible: stamps === 10 });
   }
+});
+
+test('the smallest window shows that more tiles lie below, and the sign-out follows them', async ({ page }) => {
+  await page.setViewportSize({ width: 320, height: 568 });
+  await signIn(page, 'aina');
+  await tab(page, 'account').click();
+  await expect(page.getByRole('button', { name: 'Settings' })).toBeInViewport({ ratio: 0.25 });
+  await signOut(page);
+  await expect(signInLink(page)).toBeVisible();
 });

@@ -57,8 +57,8 @@ export interface ConfirmationModalBodyProps extends ConfirmationContent {
 const labelOf = (textOrKey: string) => (has(textOrKey) ? t(textOrKey) : textOrKey);
 
 function Emblem(props: ConfirmationModalBodyProps) {
-  const { icon, iconSize = 20, iconColor, iconStyle, iconBackground, iconContainerStyle, error } = props;
-  const fill = iconBackground ?? (error ? currentTheme.primaryColor : currentTheme.thirdColor);
+  const { icon, iconSize = 30, iconColor, iconStyle, iconBackground, iconContainerStyle, error } = props;
+  const fill = iconBackground ?? (error ? currentTheme.primaryColor : currentTheme.gradient.pastelBlue);
   return (
     <Surface fill={fill} style={[dialogStyles.emblem, styles.circle, iconContainerStyle]}>
       <Icon name={icon} size={SIZE(iconSize)} color={iconColor ?? readableOn(fill)} style={iconStyle} />

@@ -1,7 +1,6 @@
 import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { isLoggedInSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog } from '@/kit';
@@ -61,8 +60,6 @@ export function ActivationBackGuard() {
     <ConfirmationDialog
       opened={isAsking}
       icon="question"
-      iconSize={28}
-      iconBackground={currentTheme.gradient.pastelBlue}
       title={t('Dashboard.Orders.continueActivation.goBack')}
       confirmContent={t('Dashboard.Orders.continueActivation.directedBack')}
       confirmText="continue"

@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { setNextActionResubmission } from '@/features/activation/state';
 import { isSubscriptionVisibleSelector } from '@/features/dashboard/state';
 import { ConfirmationDialog, FullButton, PostRequestModal } from '@/kit';
@@ -63,8 +62,6 @@ export function PickLine({ subscriptions, select, isLoading, isValidIndividual, 
       <ConfirmationDialog
         opened={isAsking}
         icon={isValidIndividual && 'question'}
-        iconSize={30}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={props.modalTitle}
         confirmContent={props.modalContent}
         additionalDescription={props.modalNumber}

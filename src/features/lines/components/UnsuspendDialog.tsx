@@ -1,4 +1,3 @@
-import { currentTheme } from '@/config/themes';
 import { currentSubscriptionPhoneNumberSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog } from '@/kit';
@@ -15,8 +14,6 @@ export function UnsuspendDialog({ opened, onClose }: { opened: boolean; onClose:
     <ConfirmationDialog
       opened={opened}
       icon="question"
-      iconSize={30}
-      iconBackground={currentTheme.gradient.pastelBlue}
       title={t('confirmContent')}
       confirmContent={t('Dashboard.SuspensionStatus.confirmModalContent')}
       additionalDescription={lineNumber(number)}

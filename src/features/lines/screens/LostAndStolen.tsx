@@ -38,8 +38,6 @@ function Suspension() {
       <ConfirmationDialog
         opened={isAsking}
         icon="question"
-        iconSize={30}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('Dashboard.LostAndStolen.modalConfirmationTitle')}
         confirmContent={
           <EmphasizedSubText gray text={t('Dashboard.LostAndStolen.modalConfirmationText', { phoneNumber })} />

@@ -67,7 +67,6 @@ function Confirmations() {
       <ConfirmationModal
         openModalText="Confirmation Modal"
         icon="question"
-        iconBackground={currentTheme.gradient.pastelBlue}
         title="Buy 5 GB?"
         additionalDescription="RM 10 will be taken from your wallet."
         onConfirm={() => setConfirmations(confirmations + 1)}
@@ -113,6 +112,7 @@ function Modals() {
         opened={shown === 'Disabled'}
         disabled
         icon="cart"
+        iconSize={20}
         title="Buy 5 GB?"
         confirm={close}
         cancel={close}
@@ -122,6 +122,7 @@ function Modals() {
         isLoading
         hideModalLoading
         icon="cart"
+        iconSize={20}
         title="Buy 5 GB?"
         cancel={close}
       />

@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { app } from '@/device/app';
 import { checkLoyaltyBalance, loyaltyBalanceStateSelector, REWARDS_LIST } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, quietTextColor, SecondaryFullButton, Text, useThemeColors } from '@/kit';
+import { ConfirmationDialog, quietTextColor, SecondaryFullButton, Text, useFrame, useThemeColors } from '@/kit';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
 import { customerExternalIdSelector, customerIsLegacySelector, customerSelector, logOut } from '../../state';
@@ -14,6 +13,9 @@ import { AccountOptions, ShimmerAccountOptions } from './AccountOptions';
 import { useProfilePhoto } from './useProfilePhoto';
 
 const STAMPS_FOR_A_REWARD = 10;
+
+/** In a lower window a fixed foot would hide the second row of tiles, with no sign that there is one. */
+const ROOM_FOR_FIXED_FOOT = 620;
 
 const hasRewardSelector = (state: RootState) =>
   customerIsLegacySelector(state) &&
@@ -36,8 +38,6 @@ function SignOut() {
       <ConfirmationDialog
         opened={isAsking}
         icon="question"
-        iconSize={30}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('logOut')}
         confirmContent={t('logOutConfirmation')}
         confirm={confirm}
@@ -47,13 +47,27 @@ function SignOut() {
   );
 }
 
+function Foot() {
+  const { dark } = useThemeColors();
+  const [version] = useState(app.version);
+  return (
+    <View style={styles.foot}>
+      <SignOut />
+      {!!version && (
+        <Text size={12} textAlign="center" color={quietTextColor(dark)}>
+          {`${t('version')} ${version}`}
+        </Text>
+      )}
+    </View>
+  );
+}
+
 export function Profile() {
   const dispatch = useAppDispatch();
-  const { dark } = useThemeColors();
+  const isFootFixed = useFrame().height >= ROOM_FOR_FIXED_FOOT;
   const customer = useAppSelector(customerSelector);
   const hasReward = useAppSelector(hasRewardSelector);
   const photo = useProfilePhoto(useAppSelector(customerExternalIdSelector));
-  const [version] = useState(app.version);
 
   useEffect(() => void dispatch(checkLoyaltyBalance()), [dispatch]);
 
@@ -62,15 +76,9 @@ export function Profile() {
       <ScrollView bounces={false}>
         <AccountDetails customer={customer} photo={photo} />
         {customer ? <AccountOptions hasReward={hasReward} /> : <ShimmerAccountOptions />}
+        {!isFootFixed && <Foot />}
       </ScrollView>
-      <View style={styles.foot}>
-        <SignOut />
-        {!!version && (
-          <Text size={12} textAlign="center" color={quietTextColor(dark)}>
-            {`${t('version')} ${version}`}
-          </Text>
-        )}
-      </View>
+      {isFootFixed && <Foot />}
     </>
   );
 }

@@ -140,8 +140,6 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
       <ConfirmationDialog
         opened={isAsking}
         icon="exclamation-mark"
-        iconSize={28}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('confirmContent')}
         confirmContent={t('Dashboard.Notifications.delete')}
         confirm={deleteNotification}

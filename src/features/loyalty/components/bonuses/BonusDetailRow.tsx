@@ -47,6 +47,7 @@ function RemoveButton({ onDelete }: { onDelete: () => void }) {
       <ConfirmationDialog
         opened={isAsking}
         icon="delete"
+        iconSize={20}
         title={t('SignUp.ConfirmPlan.deleteConfirmationModal.title')}
         confirmContent={t('SignUp.ConfirmPlan.deleteConfirmationModal.subtitle')}
         cancel={() => setIsAsking(false)}

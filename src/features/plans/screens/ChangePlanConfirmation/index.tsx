@@ -1,6 +1,5 @@
 import { useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, FullButton } from '@/kit';
@@ -74,7 +73,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
         opened={isAsking}
         title={t('confirmPurchase')}
         icon="confirm-cart"
-        iconBackground={currentTheme.gradient.pastelBlue}
+        iconSize={20}
         confirmContent={<Terms date={moment === 'later' ? renewalDate : null} />}
         confirm={accept}
         cancel={() => setAsking(false)}

@@ -1,7 +1,6 @@
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
 import {
   currentSubscriptionNextRenewalDateSelector,
@@ -42,7 +41,6 @@ function CancelButton() {
       <ConfirmationDialog
         opened={isAsking}
         icon="wrong"
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('confirmContent')}
         confirmContent={t('Dashboard.PlanRenewer.planWillRemoved')}
         confirmText={t('Dashboard.PlanRenewer.confirmButton')}

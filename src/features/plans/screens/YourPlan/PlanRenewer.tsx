@@ -54,8 +54,6 @@ export function PlanRenewer() {
       <ConfirmationDialog
         opened={isAsking}
         icon="exclamation-mark"
-        iconSize={30}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('confirmContent')}
         confirmContent={t('Dashboard.PlanRenewer.confirmTurnOffAutoContent')}
         confirmText={t('Dashboard.PlanRenewer.turnOff')}

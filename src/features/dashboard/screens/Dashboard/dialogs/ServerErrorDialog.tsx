@@ -1,4 +1,3 @@
-import { currentTheme } from '@/config/themes';
 import { launchScreen } from '@/device/launchScreen';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
@@ -22,8 +21,6 @@ export function ServerErrorDialog({ opened, onClose }: { opened: boolean; onClos
     <ConfirmationDialog
       opened={opened}
       icon="exclamation-mark"
-      iconSize={30}
-      iconBackground={currentTheme.gradient.pastelBlue}
       title={t('error.serverError')}
       confirmContent={t('error.sorry')}
       confirmText={t('help')}

@@ -81,8 +81,10 @@ export const screens: SheetScreens = {
   communityFailed: given({ path: '/noredirect', ...FAILING }, linked('communityCenter')),
   form: linked('reportIssue'),
   deletionForm: {
-    async reach({ page }) {
-      await signIn(page, 'dina', '/#connected/reportIssueDeleteAccount');
+    async reach({ page, preview }) {
+      await signIn(page, 'dina', '/#connected/deleteAccount');
+      await page.getByTestId('DeleteAccountButton').waitFor();
+      await preview.navigate('reportIssueDeleteAccount');
       await messageField(page).fill('I am moving abroad.');
       await attachPhoto(page);
     },

@@ -74,6 +74,7 @@ it.each([
   ['connected/terminateSuccess?phoneNo=0123456701', 'nowhere'],
   ['connected/suspendSuccess', 'nowhere'],
   ['connected/unsuspendSuccess', 'nowhere'],
+  ['connected/reportIssueDeleteAccount', 'nowhere'],
   ['connected/deleteAccountSuccess', 'nowhere'],
   ['activate/swapSimSuccess', 'nowhere'],
   ['activate/swapSimFailed', 'nowhere'],

@@ -472,6 +472,7 @@ export const dashboardStack = {
       screen: async () => (await import('../screens')).help.ReportIssue,
     },
     reportIssueDeleteAccount: {
+      links: 'closed',
       title: 'deleteAccount.title',
       header: 'gradient',
       screen: async () => (await import('../screens')).help.ReportIssueDeleteAccount,

@@ -49,6 +49,7 @@ export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
 export { Tabs, type Tab } from './layout/Tabs';
 export type { FormScroll } from './layout/useFieldInSight';
+export { PAGE_SIZE, usePages } from './layout/usePages';
 export { WarningFrame } from './layout/WarningFrame';
 
 export { ActionSheet, type SheetAction } from './modals/ActionSheet';

@@ -22,7 +22,8 @@ export interface SheetAction {
   isDestructive?: boolean;
   /** Makes it one of several choices, of which the selected one is ticked. */
   isSelected?: boolean;
-  onPress: () => void;
+  /** Without it the action stands there disabled. */
+  onPress?: () => void;
 }
 
 interface ActionSheetProps {
@@ -38,10 +39,11 @@ function Row({ label, glyph, isDestructive, isSelected, onPress }: SheetAction) 
   const color = isDestructive ? alarmColor(dark) : colors.textGray;
   return (
     <Button
+      role="button"
       {...(isSelected !== undefined && { role: 'radio', 'aria-checked': isSelected })}
       onPress={onPress}
       activeOpacity={0.6}
-      style={styles.row}
+      style={[styles.row, !onPress && styles.disabled]}
     >
       <RtlView style={styles.rowContent}>
         <Icon name={glyph} size={22} color={color} />
@@ -62,7 +64,7 @@ export function ActionSheet({ visible, title, actions, onClose }: ActionSheetPro
     onClose();
     // iOS opens no camera or alert over a modal that is on its way out.
     if (platform.os === 'ios' && !platform.isBrowser) afterDismissal.current = onPress;
-    else onPress();
+    else onPress?.();
   }
 
   function onGone() {
@@ -76,7 +78,7 @@ export function ActionSheet({ visible, title, actions, onClose }: ActionSheetPro
       <DialogTitle>{title}</DialogTitle>
       <View {...(isChoice && { role: 'radiogroup', 'aria-label': title })}>
         {actions.map(action => (
-          <Row key={action.label} {...action} onPress={() => choose(action)} />
+          <Row key={action.label} {...action} onPress={action.onPress && (() => choose(action))} />
         ))}
       </View>
       <SecondaryFullButton text={t('cancel')} onPress={onClose} style={styles.cancel} />
@@ -87,5 +89,6 @@ export function ActionSheet({ visible, title, actions, onClose }: ActionSheetPro
 const styles = StyleSheet.create({
   cancel: { backgroundColor: currentTheme.transparent },
   row: { minHeight: 52, justifyContent: 'center', paddingHorizontal: 8, borderRadius: 10 },
+  disabled: { opacity: 0.4 },
   rowContent: { alignItems: 'center', gap: 16 },
 });

@@ -4,6 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { sinks } from '@/device/afterimage';
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 
 import { Icon } from '../icons/Icon';
@@ -13,12 +14,13 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { TapArea } from './Backdrop';
 import { Overlay } from './Overlay';
 import { useArrival, useIsPresent } from './presence';
+import { useDragDown } from './useDragDown';
 
 interface BottomSheetProps {
   visible: boolean;
   /** Its name for screen readers. */
   label: string;
-  /** The cross, a tap above the sheet and the back request. */
+  /** The cross, a tap above the sheet, a drag down by its handle and the back request. */
   onDismiss: () => void;
   /** It has left the screen. Only iOS says so. */
   onGone?: () => void;
@@ -31,8 +33,9 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
   const { height } = useFrame();
   const paddingBottom = use(SafeAreaInsetsContext)?.bottom;
   const progress = useArrival(visible);
+  const { dragged, gripProps } = useDragDown(visible, onDismiss);
 
-  const translateY = progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] });
+  const translateY = Animated.add(progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), dragged);
   const backgroundColor = dark ? colors.backgroundLight : colors.card;
   return (
     <View style={[styles.frame, !visible && styles.leaving]}>
@@ -41,6 +44,7 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
       </Animated.View>
       <Animated.View {...sinks} style={[styles.sheet, { backgroundColor, paddingBottom, transform: [{ translateY }] }]}>
         <View style={styles.handle} />
+        <View testID="sheet-grip" {...gripProps} style={[styles.grip, platform.isBrowser && browserGrip]} />
         {!hideCross && (
           <View style={styles.cross}>
             <Icon name="cross" size={20} color={colors.textGray} label={t('cancel')} onPress={onDismiss} />
@@ -70,6 +74,9 @@ export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
   );
 }
 
+// A browser would scroll or select text under the finger. The toolkit's types don't know these styles.
+const browserGrip: object = { touchAction: 'none', userSelect: 'none', cursor: 'grab' };
+
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingTop: 56 },
   leaving: { pointerEvents: 'none' },
@@ -82,6 +89,8 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 24,
   },
   handle: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2, backgroundColor: currentTheme.inactive },
+  // Reaches over the content's upper margin and into its title.
+  grip: { position: 'absolute', top: 0, start: 0, end: 0, height: 48, zIndex: 1 },
   cross: { position: 'absolute', top: 20, end: 20, zIndex: 1 },
   content: { gap: 12, paddingTop: 20, paddingBottom: 16, paddingHorizontal: SIZE(24) },
 });

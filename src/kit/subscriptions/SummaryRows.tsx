@@ -98,7 +98,7 @@ function amountOf({ type, characteristics }: AddOn) {
 export function RoamingIDDRow({ addOns }: { addOns: readonly AddOn[] }) {
   const [first] = addOns;
   if (!first) return null;
-  const detail = first.type?.includes('RLH')
+  const detail = /RLH|ROAMING/.test(first.type ?? '')
     ? catalogText('validity', first.name)
     : addOns.flatMap(amountOf).join(' | ');
   return <NamedRow name={catalogText('catalogName', first.type)} detail={detail} />;

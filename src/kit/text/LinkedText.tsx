@@ -1,5 +1,6 @@
-import { useEffect, useState } from 'react';
 import { Text } from 'react-native';
+
+import { onDemand } from '@/services/onDemand';
 
 import { onKeys } from '../buttons/keys';
 import { CommonStyles } from '../theme/CommonStyles';
@@ -7,8 +8,6 @@ import { brandTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import type { TextRun } from './splitLinks';
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
-
-type Splitter = (text: string) => TextRun[];
 
 interface LinkedTextProps extends Omit<VelmoraTextProps, 'children'> {
   text: string;
@@ -18,28 +17,13 @@ interface LinkedTextProps extends Omit<VelmoraTextProps, 'children'> {
   wordingOf?: (address: string) => string | undefined;
 }
 
-let loaded: Splitter | undefined;
-
 /** The finder knows every top-level domain, which is too much for the first script. Until it comes, a text is plain. */
-function useSplitter() {
-  const [split, setSplit] = useState(() => loaded);
-  useEffect(() => {
-    if (split) return;
-    import('./splitLinks').then(
-      ({ splitLinks }) => {
-        loaded = splitLinks;
-        setSplit(() => splitLinks);
-      },
-      error => console.info('The links of a text could not be found', error),
-    );
-  }, [split]);
-  return split;
-}
+const useSplitter = onDemand(() => import('./splitLinks'));
 
 /** A text in which web addresses, mail addresses and the app's own links can be pressed. */
 export function LinkedText({ text, onPressLink, wordingOf, ...rest }: LinkedTextProps) {
   const { dark } = useThemeColors();
-  const runs: TextRun[] = useSplitter()?.(text) ?? [{ text }];
+  const runs: TextRun[] = useSplitter().module?.splitLinks(text) ?? [{ text }];
 
   return (
     <VelmoraText {...rest}>

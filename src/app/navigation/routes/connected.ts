@@ -27,7 +27,14 @@ const tabStack = {
         kind: 'stack',
         look: 'signedIn',
         initial: 'payments',
-        routes: { payments: { title: 'payment', header: 'coloured', noBack: true } },
+        routes: {
+          payments: {
+            title: 'payment',
+            header: 'coloured',
+            noBack: true,
+            screen: async () => (await import('../screens')).payments.Payments,
+          },
+        },
       },
     },
     helpCenter: {
@@ -150,7 +157,11 @@ export const dashboardStack = {
       noBack: true,
       screen: async () => (await import('../screens')).lines.TerminateSuccess,
     },
-    myWallet: { header: 'standard' },
+    myWallet: {
+      title: 'Dashboard.MyWallet.title',
+      header: 'standard',
+      screen: async () => (await import('../screens')).payments.MyWallet,
+    },
     inAppWebView: { header: 'gradient', screen: async () => (await import('../screens')).InAppWebView },
     creditWalletTopup: {
       title: 'Dashboard.CreditWalletTopup.title',
@@ -278,10 +289,26 @@ export const dashboardStack = {
       header: 'standard',
       screen: async () => (await import('../screens')).plans.ChangePlanConfirmation,
     },
-    payments: { title: 'payments', header: 'coloured' },
-    managePayments: { title: 'Dashboard.managePayment.title', header: 'gradient' },
-    paymentsList: { title: 'transactionHistory', header: 'gradient' },
-    paymentsDetails: { title: 'transactionHistory', header: 'gradient' },
+    payments: {
+      title: 'payments',
+      header: 'coloured',
+      screen: async () => (await import('../screens')).payments.Payments,
+    },
+    managePayments: {
+      title: 'Dashboard.managePayment.title',
+      header: 'gradient',
+      screen: async () => (await import('../screens')).payments.ManagePayment,
+    },
+    paymentsList: {
+      title: 'transactionHistory',
+      header: 'gradient',
+      screen: async () => (await import('../screens')).payments.PaymentsList,
+    },
+    paymentsDetails: {
+      title: 'transactionHistory',
+      header: 'gradient',
+      screen: async () => (await import('../screens')).payments.PaymentsDetails,
+    },
     cardRegistrationIssue: {
       title: 'SignUp.RegisterPaymentDetails.titleFailed',
       header: 'gradient',

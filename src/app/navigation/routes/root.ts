@@ -87,7 +87,12 @@ export const rootStack = {
       links: 'closed',
       screen: async () => (await import('../screens')).payments.PaymentPending,
     },
-    walletSuccess: { header: 'gradient', links: 'closed' },
+    walletSuccess: {
+      header: 'gradient',
+      links: 'closed',
+      noBack: true,
+      screen: async () => (await import('../screens')).payments.SuccessWallet,
+    },
     // For the help dialog of pages whose own navigator has no ticket form.
     reportIssue: {
       title: 'HelpCenter.reportIssue.title',

@@ -101,7 +101,12 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
         />
       )}
       {(hasFailed || props.offersHelp) && (
-        <SecondaryFullButton text={secondaryButtonText || t('getHelp')} isLoading={isLoading} onPress={onGetHelp} />
+        <SecondaryFullButton
+          testID="submitTicketButton"
+          text={secondaryButtonText || t('getHelp')}
+          isLoading={isLoading}
+          onPress={onGetHelp}
+        />
       )}
       {props.belowButtons}
     </View>

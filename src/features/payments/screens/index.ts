@@ -1,6 +1,12 @@
 export { CreditWalletTopup } from './CreditWalletTopup/CreditWalletTopup';
+export { PaymentsDetails } from './history/PaymentsDetails';
+export { PaymentsList } from './history/PaymentsList';
+export { ManagePayment } from './ManagePayment/ManagePayment';
 export * from './NewPaymentMean';
+export { Payments } from './Payments/Payments';
 export * from './RegisterPaymentDetails';
 export * from './results/CardRegistrationIssue';
 export * from './results/paymentResults';
 export * from './SelectPayment';
+export { MyWallet } from './wallet/MyWallet';
+export { SuccessWallet } from './wallet/SuccessWallet';

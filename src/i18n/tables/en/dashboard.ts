@@ -317,6 +317,10 @@ export const dashboard = {
         },
       },
       send: 'Send',
+      firstDay: 'From {{date}}',
+      lastDay: 'To {{date}}',
+      previousMonth: 'Previous month',
+      nextMonth: 'Next month',
       monthNames: {
         1: 'January',
         2: 'February',
@@ -358,6 +362,7 @@ export const dashboard = {
     managePayment: {
       title: 'Manage Payment',
       topUp: 'Top Up Credits',
+      options: 'Options for {{value}}',
       setDefault: 'Set as Default',
       deletePayment: 'Remove',
       noPaymentMeanTitle: 'No Payment Method Yet',

@@ -320,6 +320,10 @@ export const dashboard = {
         },
       },
       send: 'Hantar',
+      firstDay: 'Dari {{date}}',
+      lastDay: 'Hingga {{date}}',
+      previousMonth: 'Bulan sebelumnya',
+      nextMonth: 'Bulan seterusnya',
       monthNames: {
         1: 'Januari',
         2: 'Februari',
@@ -361,6 +365,7 @@ export const dashboard = {
     managePayment: {
       title: 'Urus Pembayaran',
       topUp: 'Tambah Nilai Kredit',
+      options: 'Pilihan untuk {{value}}',
       setDefault: 'Jadikan Utama',
       deletePayment: 'Buang',
       noPaymentMeanTitle: 'Belum Ada Kaedah Pembayaran',

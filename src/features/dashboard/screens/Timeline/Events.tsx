@@ -7,15 +7,16 @@ import {
   CS,
   GradientPage,
   ListState,
+  PAGE_SIZE,
   RefreshControl,
   Separator,
+  usePages,
   useThemeColors,
   type ListStatus,
 } from '@/kit';
 
 import { amountOf, type TimelineEntry } from '../../state';
 import { TimelineListViewRow } from './TimelineListViewRow';
-import { PAGE_SIZE, usePages } from './usePages';
 
 interface EventsProps {
   /** Absent until the first list has come. */

@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { paymentMeanCharacteristicsByOuidSelector } from '@/features/account/state';
-import { paymentByTransactionIdSelector } from '@/features/payments/state';
+import { paymentMeanCharacteristicsByOuidSelector, paymentMeanTypeByOuidSelector } from '@/features/account/state';
+import { isPaidInPoints, paymentByTransactionIdSelector } from '@/features/payments/state';
 import { dayjs, t } from '@/i18n';
 import { useTextsRevision } from '@/i18n/revision';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
@@ -23,12 +23,18 @@ function phoneLineOf({ primaryResourceValue, sandBox, networkEntityId }: Timelin
   return [primaryResourceValue, ordered.primaryResourceValue, networkEntityId].map(textOrNone).find(Boolean);
 }
 
-function signedAmountOf({ type, parameters }: TimelineEntry, payment?: PaymentTransaction) {
+/** Nothing where neither the payment nor its means can tell: 1000 points must not pass for RM10. */
+function unitOf(payment: PaymentTransaction | undefined, meanType: string | undefined, lacksPayments: boolean) {
+  if (payment) return isPaidInPoints(payment.paymentRequests[0]) ? 'points' : 'cents';
+  if (meanType) return meanType === 'LOYALTY' ? 'points' : 'cents';
+  return lacksPayments ? undefined : 'cents';
+}
+
+function signedAmountOf({ type, parameters }: TimelineEntry, unit?: 'points' | 'cents') {
   if (type === 'TERMINATION_OK') return '-';
   const value = amountOf(parameters.amountToPay) ?? 0;
-  if (value <= 0) return undefined;
-  const isInPoints = payment?.paymentRequests[0]?.externalReference?.includes('LOYALTY');
-  const amount = isInPoints ? t('Dashboard.points', { value }) : `${AppConfig.currency}${formatPrice(value)}`;
+  if (value <= 0 || !unit) return undefined;
+  const amount = unit === 'points' ? t('Dashboard.points', { value }) : `${AppConfig.currency}${formatPrice(value)}`;
   return `${type === 'WALLET_CREDIT_OK' ? '+' : '-'} ${amount}`;
 }
 
@@ -41,6 +47,7 @@ export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: 
   const paymentMeanCharacteristics = useAppSelector(state =>
     paymentMeanCharacteristicsByOuidSelector(state, parameters.paymentMeanOuid),
   );
+  const meanType = useAppSelector(state => paymentMeanTypeByOuidSelector(state, parameters.paymentMeanOuid));
   // That no payment was found says nothing when the payments couldn't be read.
   const lacksPayments = useAppSelector(state => hasErrorSelector(state, 'refreshPaymentsHistory'));
   const paidItems = payment?.paidItems ?? (lacksPayments ? undefined : []);
@@ -54,7 +61,7 @@ export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: 
     phoneLine: phoneLineOf(parameters),
     paymentMeanCharacteristics,
   });
-  const amount = signedAmountOf(entry, payment);
+  const amount = signedAmountOf(entry, unitOf(payment, meanType, lacksPayments));
   const time = amountOf(entry.notificationDate);
 
   return (

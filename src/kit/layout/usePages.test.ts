@@ -20,3 +20,11 @@ it.each([
   act(() => void jest.advanceTimersByTime(500));
   expect(result.current.shown).toHaveLength(shown);
 });
+
+it('takes away no row that was shown when it can tell the rows apart', () => {
+  const { result, rerender } = renderHook((items: number[]) => usePages(items, String), { initialProps: listOf(25) });
+  act(() => result.current.onEndReached());
+  act(() => void jest.advanceTimersByTime(500));
+  rerender([-2, -1, ...listOf(25)]);
+  expect(result.current.shown).toEqual([-2, -1, ...listOf(20)]);
+});

@@ -1,0 +1,43 @@
+import type { Page } from '@playwright/test';
+
+import type { SampleCustomer } from './customers';
+import { signIn, tab } from './session';
+
+/** The rows of the page in front. */
+export const paymentRows = (page: Page) => page.getByRole('button').and(page.getByTestId('payment'));
+
+export async function openHub(page: Page, customer: SampleCustomer) {
+  await signIn(page, customer);
+  await tab(page, 'payments').click();
+  await page.getByTestId('payment-means').waitFor();
+}
+
+export const openHistory = (page: Page, customer: SampleCustomer) => signIn(page, customer, '/#connected/paymentsList');
+
+/** Scrolls on until the list has such a row. */
+export async function scrollToPayment(page: Page, text: string | RegExp) {
+  const row = paymentRows(page).filter({ hasText: text }).first();
+  await paymentRows(page).first().waitFor();
+  while ((await row.count()) === 0) {
+    const shown = await paymentRows(page).count();
+    await paymentRows(page).last().scrollIntoViewIfNeeded();
+    await paymentRows(page).nth(shown).waitFor();
+  }
+  await row.scrollIntoViewIfNeeded();
+  return row;
+}
+
+// The contact sheets take these roads in both languages.
+const STATEMENT = /^(Email my statement|E-melkan penyata saya)$/;
+
+export const statementSheet = (page: Page) => page.getByRole('dialog', { name: STATEMENT });
+
+export async function openStatementSheet(page: Page) {
+  await page.getByRole('button', { name: STATEMENT }).click();
+  await statementSheet(page).waitFor();
+}
+
+export async function sendStatement(page: Page) {
+  await statementSheet(page).getByRole('button', { name: STATEMENT }).click();
+  await page.getByRole('button', { name: /^(Send|Hantar)$/ }).click();
+}

@@ -1,0 +1,91 @@
+import { useEffect } from 'react';
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { customerIsLegacySelector, fetchCustomerWallet } from '@/features/account/state';
+import { getAllOptions } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import { GradientPage, Icon, ListItemOption, pageColumn, SIZE, useThemeColors } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { fetchPayments } from '../../state';
+import { RecentTransactions } from '../history/RecentTransactions';
+import { Credits } from './Credits';
+import { LoyaltyPoints } from './LoyaltyPoints';
+
+/** The tiles stand across the band's lower edge. */
+const BAND_HEIGHT = { withCredits: 128, plain: 56 };
+
+function Tiles({ hasCredits }: { hasCredits: boolean }) {
+  const { colors } = useThemeColors();
+  const look = hasCredits
+    ? {
+        iconWidth: 36,
+        iconSize: 20,
+        iconMarginRight: 10,
+        titleStyle: styles.halfTitle,
+        style: [styles.tile, styles.half],
+      }
+    : { style: styles.tile, additionalRight: <Icon name="arrow-right" size={20} color={colors.textGray} /> };
+  return (
+    <View style={styles.tiles}>
+      {hasCredits && (
+        <ListItemOption
+          {...look}
+          icon="topup"
+          title={t('Dashboard.managePayment.topUp')}
+          onPress={() => navigate('creditWalletTopup')}
+        />
+      )}
+      <ListItemOption
+        {...look}
+        testID="payment-means"
+        icon="manage-payment"
+        title={t('Dashboard.managePayment.title')}
+        onPress={() => navigate('managePayments')}
+      />
+    </View>
+  );
+}
+
+/** The payments tab. Only customers of the former brand have credits and points to see. */
+export function Payments() {
+  const dispatch = useAppDispatch();
+  const { dark } = useThemeColors();
+  const isLegacy = useAppSelector(customerIsLegacySelector);
+
+  useEffect(() => {
+    dispatch(fetchCustomerWallet());
+    dispatch(fetchPayments());
+    dispatch(getAllOptions());
+  }, [dispatch]);
+
+  return (
+    <GradientPage>
+      <ScrollView bounces={false}>
+        <Image
+          aria-hidden
+          source={dark ? currentTheme.backgroundRoundedSmallDark : currentTheme.backgroundRoundedSmall}
+          resizeMode="stretch"
+          style={[styles.band, { height: isLegacy ? BAND_HEIGHT.withCredits : BAND_HEIGHT.plain }]}
+        />
+        <View style={styles.column}>
+          {isLegacy && <Credits />}
+          <Tiles hasCredits={isLegacy} />
+          <RecentTransactions />
+          {isLegacy && <LoyaltyPoints />}
+        </View>
+      </ScrollView>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  band: { position: 'absolute', top: 0, width: '100%' },
+  column: { ...pageColumn, gap: 16, paddingTop: 8, paddingBottom: 24 },
+  tiles: { flexDirection: 'row', gap: 12 },
+  tile: { flex: 1, marginBottom: 0 },
+  half: { minHeight: 72, padding: SIZE(10) },
+  halfTitle: { fontSize: SIZE(13, 'text') },
+});

@@ -1,0 +1,101 @@
+import { useLayoutEffect, useState } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { t } from '@/i18n';
+import { BottomSheet, ConfirmationDialog, FullButton } from '@/kit';
+import { errorSelector, setError } from '@/services/loadingStatus';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { getEmailStatement } from '../../state';
+import { CustomCalendar, useMonthCalendar } from './CustomCalendar';
+import { customPeriod, presetPeriod, rangeOf, requestTime, type PeriodKey, type StatementPeriod } from './periods';
+import { SelectPeriod } from './SelectPeriod';
+
+interface EmailStatementProps {
+  period: StatementPeriod;
+  onChange: (period: StatementPeriod) => void;
+  onSend: () => void;
+}
+
+/** The sheet's content. It goes with the sheet, which so always opens on the periods. */
+function EmailStatement({ period, onChange, onSend }: EmailStatementProps) {
+  const [showsCalendar, setShowsCalendar] = useState(false);
+  // Asked for here, so that it has come by the time that it is wanted.
+  const calendar = useMonthCalendar();
+
+  function choose(key: PeriodKey) {
+    onChange(presetPeriod(key));
+    setShowsCalendar(key === 'custom');
+  }
+
+  if (!showsCalendar) {
+    return (
+      <SelectPeriod period={period} onChoose={choose} onShowCalendar={() => setShowsCalendar(true)} onSend={onSend} />
+    );
+  }
+  return (
+    <CustomCalendar
+      calendar={calendar}
+      dateRange={rangeOf(period)}
+      onBack={() => setShowsCalendar(false)}
+      onApply={range => {
+        onChange(customPeriod(range));
+        setShowsCalendar(false);
+      }}
+    />
+  );
+}
+
+const forgetRefusal = () => setError('emailStatement', null);
+
+function Refusal() {
+  const dispatch = useAppDispatch();
+  const error = useAppSelector(state => errorSelector(state, 'emailStatement'));
+  const code = error === 'TOO_MANY_TRANSACTION_HISTORY' ? error : 'OPPS';
+  const close = () => dispatch(forgetRefusal());
+
+  // On coming too: a refusal may have arrived after the list was left.
+  useLayoutEffect(() => {
+    dispatch(forgetRefusal());
+    return () => void dispatch(forgetRefusal());
+  }, [dispatch]);
+
+  return (
+    <ConfirmationDialog
+      hideCancelButton
+      opened={Boolean(error)}
+      icon="exclamation-mark"
+      iconSize={28}
+      iconBackground={currentTheme.gradient.pastelBlue}
+      title={t(`Dashboard.Payments.error.${code}.title`)}
+      confirmContent={t(`Dashboard.Payments.error.${code}.message`)}
+      confirmText={code === 'OPPS' ? 'tryAgain' : 'ok'}
+      confirm={close}
+      cancel={close}
+    />
+  );
+}
+
+/** The button for a statement by mail, its sheet, and the platform's refusal. */
+export function EmailStatementBottomSheet() {
+  const dispatch = useAppDispatch();
+  const isSending = useIsLoading('triggerEmailStatement');
+  const [isOpen, setOpen] = useState(false);
+  const [period, setPeriod] = useState(() => presetPeriod('today'));
+  const label = t('Dashboard.Payments.emailStatement');
+
+  function send() {
+    dispatch(getEmailStatement(requestTime(period.start), requestTime(period.end)));
+    setOpen(false);
+  }
+
+  return (
+    <>
+      <FullButton gradient text={label} isLoading={isSending} onPress={() => setOpen(true)} />
+      <BottomSheet visible={isOpen} label={label} onDismiss={() => setOpen(false)}>
+        <EmailStatement period={period} onChange={setPeriod} onSend={send} />
+      </BottomSheet>
+      <Refusal />
+    </>
+  );
+}

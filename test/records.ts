@@ -1,5 +1,7 @@
 import type {
   NetworkBucket,
+  PaidItem,
+  PaymentRequest,
   Price,
   Product,
   ProductOffering,
@@ -95,3 +97,22 @@ export const anOffer = (name: string, fields: Partial<TopUpOffer> = {}): TopUpOf
 /** An option of a plan, for 100 cents. */
 export const anOption = (name: string, type: string, fields: Partial<TopUpOffer> = {}) =>
   anOffer(name, { type, price: aPrice(100), ...fields });
+
+/** RM30 that were paid for the line on the billing account "account". */
+export const aPaymentRequest = (fields: Partial<PaymentRequest> = {}): PaymentRequest => ({
+  ouid: 'request',
+  transactionId: 'T-1',
+  status: 'DONE',
+  amount: 3000,
+  dateRequest: 0,
+  billingAccountOuid: 'account',
+  ...fields,
+});
+
+export const aPaidItem = (fields: Partial<PaidItem> = {}): PaidItem => ({
+  name: 'item',
+  amount: 0,
+  vat: 0,
+  detail: null,
+  ...fields,
+});

@@ -102,6 +102,20 @@ test('failed payments bring a toast, and the rows all the same, none of them a r
   await expect(page.getByText('Reward claimed')).toHaveCount(0);
 });
 
+test('without the payments, points still read as points, and what nothing tells has no amount', async ({
+  page,
+  control,
+}) => {
+  const { paymentMeans } = (await control.customer('aina@example.com')).customerConnected;
+  const paidWith = (type: string) => ({
+    parameters: { amountToPay: 1000, paymentMeanOuid: paymentMeans.find(mean => mean.type === type)?.ouid },
+  });
+  await setActivity(control, 'aina', activityEntries(['LOYALTY', 'WALLET', 'GONE'].map(paidWith)));
+  await control.answer({ path: '/paymentRequest', status: 500 });
+  await openFromProfile(page, 'aina', 'activity');
+  await expect(rows(page)).toHaveText([/- 1000 Points\d\d\//, /- RM10\d\d\//, /^Plan renewed\d\d\//]);
+});
+
 test("entries that couldn't be read don't pass for none, and a refresh brings them", async ({ page, control }) => {
   await control.answer({ path: '/TIMELINE', status: 500 });
   await openFromProfile(page, 'aina', 'activity');

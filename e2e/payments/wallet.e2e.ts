@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, tab, test } from '../support';
+import { expect, holdBack, signIn, tab, test } from '../support';
+import { paymentRows, receiptValue } from '../support/history';
 import {
   answerCardForm,
   answerGateway,
@@ -19,11 +20,16 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name, 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const snackbar = (page: Page) => page.getByText('Your credits have been topped up');
 
-test('the registered account is chosen, the amount is checked, and RM 50 arrive', async ({
-  page,
-  control,
-  preview,
-}) => {
+async function expectReceipt(page: Page, amount: string, method: string) {
+  await expect(heading(page, 'Top-Up Successful')).toBeVisible();
+  await expect(page.getByText(amount, { exact: true })).toBeVisible();
+  await expect(receiptValue(page, 'Payment Method')).toHaveText(method);
+  await expect(receiptValue(page, 'Transaction Number')).toHaveText(/\w{3}/);
+  await expect(receiptValue(page, 'Date/Time')).toHaveText(/^\d\d\/\d\d\/20\d\d \d\d:\d\d:\d\d$/);
+  await expect(receiptValue(page, 'Status')).toHaveText('Successful');
+}
+
+test('the registered account is chosen, the amount is checked, and RM 50 arrive', async ({ page, control }) => {
   await openWalletForm(page, 'imran');
   const form = walletForm(page);
   await expect(form.means).toContainText('*******ran@example.comPayPal account (Default)');
@@ -45,14 +51,15 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
   await expect(form.tile(50)).toBeChecked();
   await form.confirm.click();
   await expect(snackbar(page)).toBeVisible();
-  expect(await preview.route()).toBe('walletSuccess');
+  await expectReceipt(page, '+RM50', 'PayPal account (Default)');
+  await scan(page, 'the receipt');
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'imran')).toBe(7000);
 });
 
-for (const [method, channel] of [
-  ['bank', 'Bank Contoh'],
-  ['eWallet', 'GrabPay'],
+for (const [method, channel, name] of [
+  ['bank', 'Bank Contoh', 'Online Banking'],
+  ['eWallet', 'GrabPay', 'E-Wallet'],
 ] as const) {
   test(`a top-up by ${method} fails once, and is paid at the second try`, async ({ page, control, preview }) => {
     await openWalletForm(page, 'imran');
@@ -71,6 +78,10 @@ for (const [method, channel] of [
     await topUpWallet(page, 10.5);
     await answerGateway(page, 'Pay');
     await expect(snackbar(page)).toBeVisible();
+    await expectReceipt(page, '+RM10.5', name);
+    const [paid] = (await control.customer('imran@example.com')).paymentRequest;
+    const number = method === 'bank' ? paid?.externalReference : paid?.transactionId;
+    await expect(receiptValue(page, 'Transaction Number')).toHaveText(String(number));
     expect(await orderCategories(control)).toEqual(['ACT']);
     expect(await walletOf(control, 'imran')).toBe(3050);
   });
@@ -131,6 +142,7 @@ test('without a means nothing is paid, and a new card pays once it is registered
   await topUpWallet(page, 20, 'card');
   await answerCardForm(page, 'Visa card');
   await expect(snackbar(page)).toBeVisible();
+  await expectReceipt(page, '+RM20', 'Credit/Debit Card');
   expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'ACT']);
   expect(await walletOf(control, 'chen')).toBe(2000);
 });
@@ -191,6 +203,7 @@ test('Enter and two presses of Confirm pay once, also when the form is opened an
   await expect(form.tile(20)).toBeDisabled();
   release();
   await expect(snackbar(page)).toBeVisible();
+  await expectReceipt(page, '+RM10', 'PayPal account (Default)');
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'imran')).toBe(3000);
 });
@@ -206,4 +219,35 @@ test('leaving the form right after the press pays nothing', async ({ page, contr
   await page.clock.runFor(2000);
   expect(await preview.state()).toMatchObject({ selectPayment: { amount: null } });
   expect(await control.orders()).toEqual([]);
+});
+
+test("a second receipt never shows the first one's number, and leads to the new balance", async ({ page, control }) => {
+  const number = receiptValue(page, 'Transaction Number');
+  const listed = async () => (await control.customer('imran@example.com')).paymentRequest.at(-1)?.transactionId ?? '';
+  await openWalletForm(page, 'imran');
+  await topUpWallet(page, 10);
+  await expect(snackbar(page)).toBeVisible();
+  await expect(number).toHaveText(await listed());
+  await button(page, 'OK').click();
+  await expect(tab(page, 'payments')).toHaveAttribute('aria-selected', 'true');
+  await expect(button(page, 'Credits RM30.00')).toBeVisible();
+  await expect(paymentRows(page)).toHaveText([/^Credits Top-Up\+RM10PAYPAL/]);
+
+  const release = await holdBack(page, '**/paymentRequest*');
+  await button(page, 'Top Up Credits').click();
+  await topUpWallet(page, 5);
+  await expect(number).toHaveText(/^REF-/);
+  release();
+  await expect(number).toHaveText(await listed());
+  await page.goBack();
+  await expect(button(page, 'Credits RM35.00')).toBeVisible();
+});
+
+test("without the platform's answer there is no receipt", async ({ page, preview }) => {
+  await signIn(page, 'imran');
+  await preview.navigate('walletSuccess', { amount: 1000 });
+  await expect(heading(page, "Top-up didn't go through")).toBeVisible();
+  await expect(page.getByText('+RM10')).toBeHidden();
+  await page.goBack();
+  await expect(tab(page, 'home')).toHaveAttribute('aria-selected', 'true');
 });

@@ -27,6 +27,10 @@ export async function scrollToPayment(page: Page, text: string | RegExp) {
   return row;
 }
 
+/** What stands beside a label on a receipt, or on the page of a payment. */
+export const receiptValue = (page: Page, label: string) =>
+  page.getByText(label, { exact: true }).filter({ visible: true }).locator('+ *');
+
 // The contact sheets take these roads in both languages.
 const STATEMENT = /^(Email my statement|E-melkan penyata saya)$/;
 

@@ -1,10 +1,13 @@
-import { chromium, type Page } from '@playwright/test';
+import { chromium } from '@playwright/test';
 
 import { ensureBrowser } from '../../scripts/lib/browser.mjs';
 import { ensurePreview } from '../../scripts/lib/preview.mjs';
 import { command } from '../../scripts/lib/project.mjs';
 import { tours } from '../../src/features/account/screens/AppTour/tours';
 import { onStage } from '../sheets/stage';
+import type { Stage } from '../sheets/types';
+import type { Control } from '../support/control';
+import { credentialsOf } from '../support/customers';
 import { lineShown } from '../support/dashboard';
 import { signIn, tab } from '../support/session';
 import { writePictures, type TourPictures } from './files';
@@ -13,15 +16,17 @@ import { subjectsOn, tabOf } from './subjects';
 
 const TIME_TO_LOAD = 2000;
 
-/** The tabs visited before stay in the document, hidden from screen readers. */
-const isPlainPage = (page: Page) =>
-  page
-    .getByText(/^(Coming soon|Akan datang)$/)
-    .evaluateAll(notices => notices.some(notice => !notice.closest('[aria-hidden=true]')));
+/** Aina has the most to show, but only customers of the former brand see credits and points. */
+async function giveAinaCredits(control: Control) {
+  const { email } = credentialsOf('aina');
+  const { customerConnected } = await control.customer(email);
+  await control.changeCustomer(email, { customerConnected: { ...customerConnected, brand: 'FZ' } });
+}
 
-async function walkThrough(page: Page, language: TourPictures['language']) {
+async function walkThrough({ page, control }: Stage, language: TourPictures['language']) {
   const subjects = subjectsOn(page);
   const taken: TourPictures[] = [];
+  await giveAinaCredits(control);
   await signIn(page, 'aina');
   await lineShown(page);
 
@@ -29,10 +34,6 @@ async function walkThrough(page: Page, language: TourPictures['language']) {
     const tourTab = tab(page, tabOf[name]);
     await tourTab.click();
     await page.waitForTimeout(TIME_TO_LOAD);
-    if (await isPlainPage(page)) {
-      console.log(`No "${name}" tour (${language}): its tab has no screen yet.`);
-      continue;
-    }
     for (const part of subjects[name].flatMap(({ windows }) => windows.flat())) await part.waitFor();
 
     const tabBar = await photographTabBar(tourTab);
@@ -51,9 +52,7 @@ async function takeScreenshots() {
   await ensurePreview();
   const browser = await chromium.launch({ executablePath: await ensureBrowser() });
   const walks = (['en', 'ms'] as const).map(language =>
-    onStage(browser, { viewport, density: DENSITY, mode: 'light', language }, ({ page }) =>
-      walkThrough(page, language),
-    ),
+    onStage(browser, { viewport, density: DENSITY, mode: 'light', language }, stage => walkThrough(stage, language)),
   );
   const taken = await Promise.all(walks).finally(() => browser.close());
   console.log(`${await writePictures(taken.flat())} pictures. Look at them with \`npm run sheets -- tour\`.`);

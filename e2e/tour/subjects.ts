@@ -31,9 +31,9 @@ export function subjectsOn(page: Page): Record<TourName, Subject[]> {
       { windows: [[button(/Going Abroad|Ke Luar Negara/)]] },
     ],
     payment: [
-      { windows: [[marked('credits')]] },
-      { windows: [[marked('payment-means')]], below: true },
-      { windows: [[marked('latest-payments')]], below: true },
+      { windows: [[marked('credits')]], margin: 8 },
+      { windows: [[marked('payment-means')]], margin: 4 },
+      { windows: [[marked('latest-payments')]], margin: 2 },
       { windows: [[marked('points')]] },
     ],
     help: [

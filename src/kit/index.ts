@@ -95,6 +95,6 @@ export { VelmoraText as Text } from './text/VelmoraText';
 export { CommonStyles as CS } from './theme/CommonStyles';
 export { useFrame } from './theme/frame';
 export { useNativeDriver, useReducedMotion } from './theme/motion';
-export { brandTextColor, quietTextColor, readableOn, type Fill } from './theme/readable';
+export { alarmColor, brandTextColor, quietTextColor, readableOn, type Fill } from './theme/readable';
 export { Surface } from './theme/Surface';
 export { useThemeColors } from './theme/ThemeColors';

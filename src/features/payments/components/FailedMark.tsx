@@ -1,8 +1,7 @@
-import { StyleSheet, View, type TextStyle } from 'react-native';
+import type { TextStyle } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { Icon, quietTextColor, Text, useThemeColors } from '@/kit';
+import { alarmColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
 /** For an amount that was never paid. */
 export const failedAmountStyle = (dark: boolean): TextStyle => ({
@@ -12,15 +11,10 @@ export const failedAmountStyle = (dark: boolean): TextStyle => ({
 
 /** Says in words that a payment failed: a screen reader doesn't see a line through an amount. */
 export function FailedMark() {
-  const color = useThemeColors().dark ? currentTheme.errorColor : currentTheme.passwordStrength.error;
+  const { dark } = useThemeColors();
   return (
-    <View style={styles.mark}>
-      <Icon name="exclamation-mark" size={14} color={color} />
-      <Text medium size={12} color={color}>
-        {t('rejectedPayment')}
-      </Text>
-    </View>
+    <Text medium size={12} color={alarmColor(dark)}>
+      {t('rejectedPayment')}
+    </Text>
   );
 }
-
-const styles = StyleSheet.create({ mark: { flexDirection: 'row', alignItems: 'center', gap: 5 } });

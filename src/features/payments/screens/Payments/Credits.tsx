@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { Button, ConfirmationDialog, Icon, Text, useThemeColors } from '@/kit';
+import { Button, ConfirmationDialog, CS, Text } from '@/kit';
 
 import { WalletRules } from '../../components/WalletRules';
 import { Wallet } from './Wallet';
@@ -30,14 +30,12 @@ function ModalWalletInfo({ visible, onClose }: { visible: boolean; onClose: () =
 
 /** What the band holds: the balance, and the rules of the credits. */
 export function Credits() {
-  const { colors } = useThemeColors();
   const [showsInfo, setShowsInfo] = useState(false);
   return (
     <View testID="credits" style={styles.row}>
       <Wallet />
       <Button activeOpacity={0.6} onPress={() => setShowsInfo(true)} style={styles.info}>
-        <Icon name="info1" size={16} color={colors.textGray} />
-        <Text bold gray uppercase size={11} style={styles.label}>
+        <Text bold gray uppercase size={12} textAlign="right" style={CS.textLink}>
           {t('Dashboard.MyWallet.infoTitle')}
         </Text>
       </Button>
@@ -48,7 +46,6 @@ export function Credits() {
 
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
-  info: { flexShrink: 1, minHeight: 44, marginStart: 'auto', flexDirection: 'row', alignItems: 'center', gap: 6 },
-  label: { flexShrink: 1 },
+  info: { flexShrink: 1, minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
   none: { display: 'none' },
 });

@@ -1,7 +1,6 @@
 import { useEffect } from 'react';
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { customerIsLegacySelector, fetchCustomerWallet } from '@/features/account/state';
 import { getAllOptions } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -14,8 +13,8 @@ import { RecentTransactions } from '../history/RecentTransactions';
 import { Credits } from './Credits';
 import { LoyaltyPoints } from './LoyaltyPoints';
 
-/** The tiles stand across the band's lower edge. */
-const BAND_HEIGHT = { withCredits: 128, plain: 56 };
+/** The band carries the header on, and the tiles stand across its lower edge. */
+const BAND_HEIGHT = { withCredits: 124, plain: 52 };
 
 function Tiles({ hasCredits }: { hasCredits: boolean }) {
   const { colors } = useThemeColors();
@@ -52,7 +51,7 @@ function Tiles({ hasCredits }: { hasCredits: boolean }) {
 /** The payments tab. Only customers of the former brand have credits and points to see. */
 export function Payments() {
   const dispatch = useAppDispatch();
-  const { dark } = useThemeColors();
+  const { colors } = useThemeColors();
   const isLegacy = useAppSelector(customerIsLegacySelector);
 
   useEffect(() => {
@@ -64,11 +63,11 @@ export function Payments() {
   return (
     <GradientPage>
       <ScrollView bounces={false}>
-        <Image
-          aria-hidden
-          source={dark ? currentTheme.backgroundRoundedSmallDark : currentTheme.backgroundRoundedSmall}
-          resizeMode="stretch"
-          style={[styles.band, { height: isLegacy ? BAND_HEIGHT.withCredits : BAND_HEIGHT.plain }]}
+        <View
+          style={[
+            styles.band,
+            { height: isLegacy ? BAND_HEIGHT.withCredits : BAND_HEIGHT.plain, backgroundColor: colors.header },
+          ]}
         />
         <View style={styles.column}>
           {isLegacy && <Credits />}
@@ -82,7 +81,7 @@ export function Payments() {
 }
 
 const styles = StyleSheet.create({
-  band: { position: 'absolute', top: 0, width: '100%' },
+  band: { position: 'absolute', top: 0, width: '100%', borderBottomStartRadius: 24, borderBottomEndRadius: 24 },
   column: { ...pageColumn, gap: 16, paddingTop: 8, paddingBottom: 24 },
   tiles: { flexDirection: 'row', gap: 12 },
   tile: { flex: 1, marginBottom: 0 },

@@ -78,7 +78,7 @@ test('a payment for a plan shows what it bought, once the catalogue is there', a
   await (await scrollToPayment(page, 'Change Plan')).click();
   await expect(shown(page, '- RM25.00')).toBeVisible();
   await expect(receiptValue(page, 'Transaction Type')).toHaveText('Validity Plan');
-  await expect(planCard(page)).toContainText('RM30.0090 Days Validity');
+  await expect(planCard(page)).toContainText('90 Days ValidityRM30.00');
   await expect(receiptValue(page, 'Discount')).toHaveText('-RM5');
 });
 

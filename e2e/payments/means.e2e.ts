@@ -31,7 +31,7 @@ test('a card is removed only when that is confirmed, and PayPal takes its place'
   await scan(page, 'no means');
 
   await button(page, 'Add Payment Method').last().click();
-  await answerCardForm(page, 'PayPal account');
+  await answerCardForm(page, 'PayPal');
   await expect(page.getByText(/^\*{7}\w+@example\.com$/).locator('..')).toHaveText(/PayPalDefault$/);
 });
 
@@ -44,7 +44,7 @@ test('after a refused removal and a missing token the page works on', async ({ p
   await expect(page.getByText(CARD)).toBeVisible();
   await button(page, 'Cancel').click();
 
-  await control.answer({ path: '/paymentMean/type/', status: 200, body: {} });
+  await control.answer({ path: '/paymentMean/type/', status: 200, body: null });
   await button(page, 'Add Payment Method').click();
   await expect(toast).toBeVisible();
   await button(page, 'Cancel').click();

@@ -238,7 +238,9 @@ test("a second receipt never shows the first one's number, and leads to the new 
   await topUpWallet(page, 5);
   await expect(number).toHaveText(/^REF-/);
   release();
+  await expect(snackbar(page)).toBeVisible();
   await expect(number).toHaveText(await listed());
+  await expect(snackbar(page)).toBeHidden();
   await page.goBack();
   await expect(button(page, 'Credits RM35.00')).toBeVisible();
 });

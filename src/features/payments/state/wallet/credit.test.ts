@@ -64,7 +64,7 @@ describe.each([
   ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'failure page', 'goes on'],
   ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'failure page', 'goes on'],
   ['refused', 'bank', refuse('PAYMENT_REFUSED'), 'failure page', 'notice'],
-  ['answered with 400', 'bank', answer({ status: 400 }), 'failure page', 'notice'],
+  ['answered with 429', 'bank', answer({ status: 429 }), 'paymentPending', 'paymentPending'],
   ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
   [
     'not to be followed',

@@ -3,7 +3,6 @@ import { call, put, select } from 'typed-redux-saga';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { statusOf } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
 
 import { ordererOuidSelector } from '../orderParts';
@@ -18,7 +17,7 @@ export type CreditEnd =
   | 'failed'
   /** Accepted, and not seen to end. */
   | 'running'
-  /** The platform gave no readable answer, or 5xx: it may have taken the order or not. */
+  /** The platform gave no readable answer: it may have taken the order or not. */
   | 'unanswered';
 
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
@@ -35,10 +34,9 @@ export function* sendCredit({ amount, during, directBanking }: Credit) {
     sendNotification: !isPurchase(during),
   };
   try {
-    return { data: yield* call([velmora, 'creditWallet'], request), isRejected: false };
-  } catch (error) {
-    const status = statusOf(error);
-    return { data: null, isRejected: status !== undefined && status < 500 };
+    return yield* call([velmora, 'creditWallet'], request);
+  } catch {
+    return null;
   }
 }
 
@@ -60,8 +58,8 @@ function* follow(answer: OrderAnswer, amount: number, errorMap: ErrorMapForOrder
 
 /** Orders the credit and waits for its end. */
 export function* orderCredit(credit: Credit, errorMap: ErrorMapForOrderState) {
-  const { data, isRejected } = yield* sendCredit(credit);
-  const end: CreditEnd = isRejected ? 'failed' : yield* follow(data, credit.amount, errorMap);
+  const data = yield* sendCredit(credit);
+  const end: CreditEnd = yield* follow(data, credit.amount, errorMap);
   if (end !== 'completed' && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }

@@ -95,7 +95,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof creditWalletPendingFailed>) {
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const { data } = yield* sendCredit(credit);
+    const data = yield* sendCredit(credit);
     const { statusCode } = credit.directBanking;
     if (statusCode === PAID || statusCode === PENDING) return yield* showPending(credit);
     yield* storeFailure();

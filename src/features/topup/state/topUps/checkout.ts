@@ -1,6 +1,11 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { canSkipSelectPayment, isPaymentRunningSelector, setPaymentAmount } from '@/features/payments/state';
+import {
+  canSkipSelectPayment,
+  creditCountSelector,
+  isPaymentRunningSelector,
+  setPaymentAmount,
+} from '@/features/payments/state';
 import { navigate } from '@/services/navigation';
 import type { AppThunk } from '@/services/store';
 
@@ -19,7 +24,9 @@ export const buyOrChoosePayment =
   (dispatch, getState) => {
     // The worker can't refuse a second purchase: a payment sets its key before it.
     if (isPaymentRunningSelector(getState())) return;
-    if (total === 0 || canSkipSelectPayment(getState(), mustCover)) {
+    // A payment credits only the total. After a failed purchase that must be enough, or it would be asked for again.
+    const needed = creditCountSelector(getState()) > 0 ? total : mustCover;
+    if (total === 0 || canSkipSelectPayment(getState(), needed)) {
       dispatch(purchase);
     } else {
       dispatch(setPaymentAmount(total));

@@ -1,5 +1,5 @@
-import { loginSaga, passwordsSaga } from '@/features/account/state';
-import { continueActivationSaga, customerSaga } from '@/features/activation/state';
+import { customerSaga, loginSaga, passwordsSaga } from '@/features/account/state';
+import { continueActivationSaga, customerDuringActivateSaga } from '@/features/activation/state';
 import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
 import { helpCenterSaga, notificationSaga } from '@/features/help/state';
 import { deliveryResourceSaga, manageLinesSaga, phoneLinesEditingSaga } from '@/features/lines/state';
@@ -22,6 +22,7 @@ export const watchers = {
   passwordsSaga,
   navigationSaga,
   customerSaga,
+  customerDuringActivateSaga,
   subscriptionsSaga,
   deliveryResourceSaga,
   subscriptionSaga,

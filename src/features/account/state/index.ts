@@ -7,4 +7,5 @@ export * from './passwords/actions';
 export { loginCall } from './auth/loginCall';
 export { loginSaga } from './auth/saga';
 export { endHeldSession, logOut, noteEndingSession } from './auth/signOut';
+export { customerSaga, fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
 export { passwordsSaga } from './passwords/saga';

@@ -12,8 +12,7 @@ export * from './identifications/selectors';
 // Last, since workers import other features, whose reducers may need the actions above.
 export { clearContinueActivationCheckpointSaga, continueActivationSaga } from './continueActivation/saga';
 export { activationCodeSelector } from './continueActivation/save';
-export { customerSaga, fetchCustomerSaga } from './customer/saga';
-export { fetchCustomerWalletSaga } from './customer/wallet';
+export { customerDuringActivateSaga } from './customer/saga';
 export { activateSimCall, isActivationCompleteSelector } from './activation/activateSimCall';
 export { activateSimSaga, type ActivationOutcome } from './activation/activateSimSaga';
 export { installEsimSaga } from './activation/installEsimSaga';

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { leaveFor, queryParameter } from '@/device/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
-import { fetchCustomerSaga, getCustomerOfferSaga, goToNextActivationPageSaga } from '@/features/activation/state';
+import { getCustomerOfferSaga, goToNextActivationPageSaga } from '@/features/activation/state';
 import {
   fetchDashboardDataSaga,
   setRoadshowActivation,
@@ -18,6 +18,7 @@ import { setSubmitErrors } from '@/services/forms';
 import { navigate, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 
+import { fetchCustomerSaga } from '../customer/saga';
 import { loginDuringActivate, loginDuringSignUp, loginForm, loginRequest } from './actions';
 import { loginCall } from './loginCall';
 import { resetCustomerDataSaga } from './signOut';

@@ -3,7 +3,7 @@ import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 
 import { eSim } from '@/device/eSim';
 import { orElse } from '@/device/outcomes';
-import { hasModifiedIdNumberSelector } from '@/features/account/state';
+import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/account/state';
 import { setNextActionSwapSim } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, setOrderUuid } from '@/features/ordering/state';
@@ -16,7 +16,6 @@ import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
-import { fetchCustomerSaga } from '../customer/saga';
 import { isIdentityInProcessSelector } from '../identifications/selectors';
 import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';

@@ -1,12 +1,12 @@
 import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
+import { fetchCustomerSaga } from '@/features/account/state';
 import { handleGodfatherValidityErrors, setActivationNotFirstSubscription } from '@/features/loyalty/state';
 import { portabilityCharacteristicsSelector } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { Toast } from '@/services/toast';
 
 import { ContinueActivationStorage } from '../continueActivation/ContinueActivationStorage';
-import { fetchCustomerSaga } from '../customer/saga';
 import { acceptFreeESim } from '../simCardScan/saga';
 import { openActivationPage } from './router';
 

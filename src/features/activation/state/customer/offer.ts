@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerEmailSelector, customerSelector } from '@/features/account/state';
+import { customerEmailSelector, customerSelector, fetchCustomerSaga } from '@/features/account/state';
 import {
   reloadSubscriptions,
   selectSubscription,
@@ -12,7 +12,6 @@ import { whileLoading } from '@/services/store';
 
 import { seedOffer } from '../activation/line';
 import { identificationsSelector } from '../identifications/selectors';
-import { fetchCustomerSaga } from './saga';
 
 /** A customer who has ordered nothing but bare SIMs activates the first of them. Anybody else gets a new line. */
 function* selectSubscriptionForActivation() {

@@ -1,6 +1,6 @@
 import { delay, put, select } from 'typed-redux-saga';
 
-import { isIndividualValidSelector } from '@/features/account/state';
+import { fetchCustomerSaga, isIndividualValidSelector } from '@/features/account/state';
 import { swapSim } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache } from '@/platform';
@@ -11,7 +11,6 @@ import { whileLoading } from '@/services/store';
 
 import { activateSimSaga } from '../activation/activateSimSaga';
 import { openActivationPage } from '../activation/router';
-import { fetchCustomerSaga } from '../customer/saga';
 import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';

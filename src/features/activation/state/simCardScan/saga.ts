@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { getDeviceUniqueId } from '@/device/identity';
-import { isLoggedInSelector } from '@/features/account/state';
+import { fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
@@ -12,7 +12,6 @@ import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { confirmSubscriptionDuringActivateSaga } from '../activation/line';
-import { fetchCustomerSaga } from '../customer/saga';
 import { confirmESimNumber, confirmSIMCardNumber, setIsEsim, setSIMCardNumber, simCardForm } from './actions';
 
 /** Has the platform check a SIM card's serial, and stores it. Gives the text of a refusal instead, if there is one. */

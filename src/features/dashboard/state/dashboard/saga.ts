@@ -1,7 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 
 import { platform } from '@/device/platform';
-import { fetchCustomerSaga } from '@/features/activation/state';
+import { fetchCustomerSaga } from '@/features/account/state';
 import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import {

@@ -2,8 +2,8 @@ import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { isIndividualValidSelector } from '@/features/account/state';
-import { activateSimCall, fetchCustomerSaga, isIdentityInProcessSelector } from '@/features/activation/state';
+import { fetchCustomerSaga, isIndividualValidSelector } from '@/features/account/state';
+import { activateSimCall, isIdentityInProcessSelector } from '@/features/activation/state';
 import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
 import { changePlanPromo } from '@/features/plans/state';
 import { clearTopUpPromo, topUpPromoCheck } from '@/features/topup/state';

@@ -1,8 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { loginCall, type Credentials } from '@/features/account/state';
-import { fetchCustomerSaga } from '@/features/activation/state';
+import { type Credentials, fetchCustomerSaga, loginCall } from '@/features/account/state';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';

@@ -1,7 +1,7 @@
 import { call, delay, put, select, take } from 'typed-redux-saga';
 
-import { customPaymentMeanSelector, fetchCustomer } from '@/features/account/state';
-import { activateSimSaga, fetchCustomerSaga } from '@/features/activation/state';
+import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
+import { activateSimSaga } from '@/features/activation/state';
 import { triggerProductOrderPolling } from '@/features/lines/state';
 import { confirmPlan } from '@/features/ordering/state';
 import { t } from '@/i18n';

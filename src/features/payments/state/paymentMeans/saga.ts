@@ -1,7 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
-import { fetchCustomerSaga } from '@/features/activation/state';
+import { customPaymentMeanSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { navigate, type RouteName } from '@/services/navigation';

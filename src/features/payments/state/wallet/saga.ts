@@ -1,7 +1,11 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { balanceSelector, fetchCustomerWallet, fetchCustomerWalletSuccess } from '@/features/account/state';
-import { fetchCustomerWalletSaga } from '@/features/activation/state';
+import {
+  balanceSelector,
+  fetchCustomerWallet,
+  fetchCustomerWalletSaga,
+  fetchCustomerWalletSuccess,
+} from '@/features/account/state';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';

@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 
-import { activateSimSaga, fetchCustomerWalletSaga } from '@/features/activation/state';
+import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { activateSimSaga } from '@/features/activation/state';
 import { confirmPlan } from '@/features/ordering/state';
 import { changePlan, updateChangePlanDate } from '@/features/plans/state';
 import { buyRoamingPackage, purchasePowerPass, topUp } from '@/features/topup/state';

@@ -12,7 +12,7 @@ module.exports = api => ({
   ...(api.env('test') && {
     overrides: [
       {
-        test: ['./src/services', './src/device', './src/features/help/state', './devserver'],
+        test: ['./src/services', './src/i18n', './src/device', './src/features/help/state', './devserver'],
         plugins: [importAsRequire],
       },
     ],

@@ -27,7 +27,11 @@ const modernPackages = [
 const picturePackages = ['svg-country-flags'];
 
 const shared = {
-  moduleNameMapper: { '^@/(.*)$': '<rootDir>/src/$1', '^@test/(.*)$': '<rootDir>/test/$1' },
+  moduleNameMapper: {
+    '\\.woff2$': '<rootDir>/test/fontFile.js',
+    '^@/(.*)$': '<rootDir>/src/$1',
+    '^@test/(.*)$': '<rootDir>/test/$1',
+  },
   transformIgnorePatterns: [`/node_modules/(?!(${[...modernPackages, ...picturePackages].join('|')}))`],
   modulePathIgnorePatterns: ['<rootDir>/dist/', '<rootDir>/bench/'],
   setupFiles: ['<rootDir>/test/environment.js'],
@@ -55,6 +59,7 @@ module.exports = {
       testPathIgnorePatterns: withoutToolkit,
       transform: { '\\.mjs$': expoPreset.transform['\\.[jt]sx?$'] },
       setupFiles: [...shared.setupFiles, 'react-native-gesture-handler/jestSetup'],
+      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/test/withMalay.ts'],
     },
   ],
 };

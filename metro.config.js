@@ -15,6 +15,8 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires: true } };
 };
 
+config.resolver.assetExts.push('woff2');
+
 // Builds that run side by side write here while this one looks for its sources.
 const escaped = __dirname.replace(/[^\w]/g, '\\$&');
 const outputs = new RegExp(`^${escaped}[\\\\/](dist|\\.cache|test-results|android|ios)([\\\\/]|$)`);

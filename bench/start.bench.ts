@@ -1,15 +1,20 @@
+// A first visit, with nothing cached, on a middling phone and a mobile network.
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
 
-import { chromium, type Browser } from '@playwright/test';
+import { chromium, type Browser, type Page } from '@playwright/test';
 
 import { startPlatform } from '../devserver/server';
+import { skipOnboarding, storeSignIn } from '../e2e/support/session';
 import { findBrowser } from '../scripts/lib/browser.mjs';
-import { exportBundle } from '../scripts/lib/bundle.mjs';
-import { previewSettings } from '../scripts/lib/preview.mjs';
-import { inProject } from '../scripts/lib/project.mjs';
+import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
+
+const SPLASH_TIME = 3000;
+const BYTES_A_SECOND = 9_000_000 / 8;
+const NETWORK = { offline: false, latency: 60, downloadThroughput: BYTES_A_SECOND, uploadThroughput: BYTES_A_SECOND };
+const SLOWDOWN = 4;
 
 /** All scripts that the page names count, since it runs none of the app before it has them. */
 function firstScriptSize(folder: string) {
@@ -18,48 +23,75 @@ function firstScriptSize(folder: string) {
   return scripts.reduce((size, script) => size + gzipSync(readFileSync(script)).length, 0) / 1024;
 }
 
-/** Runs in the page: resolves `firstText` with the time at which the app first says something, in words or by a label. */
-const WATCH_FOR_TEXT = `
-  window.firstText = new Promise(resolve =>
-    new MutationObserver(() => {
-      const root = document.getElementById('root');
-      if (root?.textContent || root?.querySelector('[aria-label]')) resolve(performance.now());
-    }).observe(document, { childList: true, subtree: true }),
-  );`;
+interface Sight {
+  selector: string;
+  text: RegExp;
+}
 
-async function timeToFirstText(browser: Browser, url: string) {
-  const page = await browser.newPage({ viewport: { width: 390, height: 844 } });
-  await page.addInitScript(WATCH_FOR_TEXT);
-  await page.goto(url);
-  const time = await page.evaluate<number>('window.firstText');
+const ALLOWANCE: Sight = { selector: '[role=listitem]', text: /\d\s?GB/ };
+const SIGN_IN_LINK: Sight = { selector: '[role=link]', text: /^Sign In$/i };
+
+/** Runs in the page: resolves `seenAt` with the time since the visit began, once a frame with that sight is drawn. */
+const watchFor = ({ selector, text }: Sight) => `
+  window.seenAt = new Promise(resolve => {
+    const observer = new MutationObserver(() => {
+      if (![...document.querySelectorAll('${selector}')].some(each => ${text}.test(each.textContent))) return;
+      observer.disconnect();
+      requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
+    });
+    observer.observe(document, { childList: true, characterData: true, subtree: true });
+    setTimeout(() => resolve(NaN), 60000);
+  });`;
+
+async function fontsSize(page: Page) {
+  await page.waitForFunction(`document.fonts.status === 'loaded'`);
+  const files = await page.evaluate<{ name: string; transferSize: number }[]>(
+    `performance.getEntriesByType('resource').map(entry => entry.toJSON())`,
+  );
+  const fonts = files.filter(({ name }) => /\.(woff2?|[ot]tf)$/.test(name));
+  return fonts.reduce((size, { transferSize }) => size + transferSize, 0) / 1024;
+}
+
+async function firstVisit(browser: Browser, url: string, { isSignedIn }: { isSignedIn: boolean }) {
+  const page = await browser.newPage({ viewport: { width: 390, height: 844 }, locale: 'en-GB' });
+  await skipOnboarding(page);
+  if (isSignedIn) await storeSignIn(page, 'aina', url);
+  await page.addInitScript(watchFor(isSignedIn ? ALLOWANCE : SIGN_IN_LINK));
+  const tools = await page.context().newCDPSession(page);
+  await tools.send('Network.enable');
+  await tools.send('Network.emulateNetworkConditions', NETWORK);
+  await tools.send('Emulation.setCPUThrottlingRate', { rate: SLOWDOWN });
+
+  await page.goto(url, { waitUntil: 'commit' });
+  const time = await page.evaluate<number>('window.seenAt');
+  const fonts = await fontsSize(page);
   await page.close();
-  return time;
+  return { time, fonts };
+}
+
+function reportWait(what: string, time: number) {
+  report(what, time, { unit: 'ms' });
+  report('against the splash', time / SPLASH_TIME, { unit: 'times', budget: 1.5 });
 }
 
 async function main() {
-  const blankDir = inProject('dist', 'bench', 'blank');
-  const appDir = inProject('dist', 'bench', 'app');
-  await exportBundle({ platform: 'web', outDir: blankDir, projectRoot: inProject('bench', 'blank'), quiet: true });
-  await exportBundle({ platform: 'web', outDir: appDir, env: previewSettings, quiet: true });
-  report('first script of a blank app', firstScriptSize(blankDir), { unit: 'KB' });
-  report('first script of the preview', firstScriptSize(appDir), { unit: 'KB', budget: 600 });
+  report('first script', firstScriptSize(previewDir), { unit: 'KB', budget: 600 });
 
-  const servers = await Promise.all([blankDir, appDir].map(preview => startPlatform({ port: 0, preview })));
+  const server = await startPlatform({ port: 0, preview: previewDir });
   const browser = await chromium.launch({ executablePath: findBrowser() });
+  const fontSizes: number[] = [];
+  const timeOfVisit = (isSignedIn: boolean) => async () => {
+    const { time, fonts } = await firstVisit(browser, server.url, { isSignedIn });
+    fontSizes.push(fonts);
+    return time;
+  };
   try {
-    const [blank = NaN, app = NaN] = await inTurns(
-      servers.map(
-        ({ url }) =>
-          () =>
-            timeToFirstText(browser, url),
-      ),
-      11,
-    );
-    report('first text of a blank app', blank, { unit: 'ms' });
-    report('first text of the preview', app, { unit: 'ms' });
-    report('the preview against the blank app', app / blank, { unit: 'times', budget: 3 });
+    const [dashboard = NaN, welcome = NaN] = await inTurns([timeOfVisit(true), timeOfVisit(false)], 5);
+    report('fonts', Math.max(...fontSizes), { unit: 'KB', budget: 120 });
+    reportWait('until the allowances show, with a stored sign-in', dashboard);
+    reportWait('until the welcome screen can be used', welcome);
   } finally {
-    await Promise.all([browser.close(), ...servers.map(server => server.close())]);
+    await Promise.all([browser.close(), server.close()]);
   }
 }
 

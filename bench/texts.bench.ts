@@ -1,6 +1,6 @@
 import './withoutPictures';
 
-import { applyLanguage, has, t } from '../src/i18n';
+import { applyLanguage, has, loadLanguage, t } from '../src/i18n';
 import { isSection } from '../src/i18n/merge';
 import { en } from '../src/i18n/tables/en';
 import { inTurns, report, timeOf } from './measure';
@@ -30,6 +30,7 @@ const readAll = (read: (key: (typeof keys)[number]) => unknown) => () =>
 async function main() {
   for (const language of ['en', 'ms']) {
     applyLanguage(language);
+    await loadLanguage();
     const [walk = NaN, translate = NaN] = await inTurns([readAll(plainWalk), readAll(key => t(key, values))]);
     report(`one text in "${language}"`, (translate * 1e6) / (PASSES * keys.length), { unit: 'ns' });
     report('against a plain walk of its path', translate / walk, { unit: 'times', budget: 2 });

@@ -1,5 +1,6 @@
 import type { IncomingMessage, ServerResponse } from 'node:http';
 
+import fastifyCompress from '@fastify/compress';
 import fastifyStatic from '@fastify/static';
 import Fastify, { type FastifyError, type FastifyReply, type FastifyRequest } from 'fastify';
 
@@ -57,6 +58,8 @@ async function assemble(world: World, preview?: string) {
   if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });
   app.get(INVITATION_PAGE, (_, reply) => reply.redirect('/'));
 
+  // For the routes that follow. The preview's files were compressed when they were built.
+  await app.register(fastifyCompress, { encodings: ['gzip'], globalDecompression: false });
   app.addHook('onRoute', ({ url }) => void roots.add(firstSegmentOf(url)));
   for (const [prefix, service] of services) await app.register(async scope => service(scope, world), { prefix });
   return { app, isPlatformPath };

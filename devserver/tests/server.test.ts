@@ -182,3 +182,13 @@ test("the app's page answers every address but the platform's own", async () => 
     rmSync(preview, { recursive: true });
   }
 });
+
+test('a long answer is compressed for a client that takes that', async () => {
+  const [packed, plain] = await Promise.all([
+    get(`${PUBLIC}/productOffering`, { 'Accept-Encoding': 'gzip' }),
+    get(`${PUBLIC}/productOffering`, { 'Accept-Encoding': 'identity' }),
+  ]);
+  expect([packed, plain].map(({ headers }) => headers.get('Content-Encoding'))).toEqual(['gzip', null]);
+  expect(packed.headers.get('Vary')).toMatch(/Origin/);
+  expect(await packed.json()).toEqual(await plain.json());
+});

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, signIn, test } from '../support';
+import { expect, holdBack, signIn, skipOnboarding, skipSplash, storeSignIn, test } from '../support';
 
 const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
 const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
@@ -62,8 +62,11 @@ test.describe('on a Malay phone', () => {
 });
 
 test('texts show before their font has come, and hardly move when it does', async ({ page }) => {
-  const release = await holdBack(page, '**/*.ttf');
-  const label = (await openTabs(page)).getByText('Payment');
+  const release = await holdBack(page, '**/*.woff2');
+  await Promise.all([skipOnboarding(page), skipSplash(page), storeSignIn(page, 'aina')]);
+  // The page's "load" may wait for the font.
+  await page.goto('/', { waitUntil: 'commit' });
+  const label = page.getByRole('tab').getByText('Payment');
   const before = await label.boundingBox();
 
   release();

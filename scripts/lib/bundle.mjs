@@ -8,21 +8,20 @@ import { runExpo } from './run.mjs';
  * Builds one bundle. What lay in `outDir` is replaced only when the build has succeeded.
  * @param {object} options
  * @param {'web' | 'android' | 'ios'} options.platform
- * @param {string} options.outDir absolute, or relative to `projectRoot`
+ * @param {string} options.outDir absolute, or relative to the project
  * @param {Record<string, string | undefined>} [options.env] settings, laid over those of this process
- * @param {string} [options.projectRoot] the folder of another Expo project than the app
  * @param {boolean} [options.quiet] hold back the build's warnings, too
  * @returns {Promise<string>} what the build printed
  */
-export async function exportBundle({ platform, outDir, env, projectRoot = root, quiet = false }) {
-  const target = path.resolve(projectRoot, outDir);
+export async function exportBundle({ platform, outDir, env, quiet = false }) {
+  const target = path.resolve(root, outDir);
   // Expo writes only into its own project.
-  const scratch = path.join(projectRoot, '.cache');
+  const scratch = path.join(root, '.cache');
   await mkdir(scratch, { recursive: true });
   const draft = await mkdtemp(path.join(scratch, `${platform}-`));
   try {
     const output = await runExpo(['export', '--platform', platform, '--output-dir', draft], {
-      cwd: projectRoot,
+      cwd: root,
       env: { CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_PREVIEW: undefined, ...env },
       show: quiet ? 'nothing' : 'warnings',
     });

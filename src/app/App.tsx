@@ -1,5 +1,5 @@
 import { DefaultTheme, NavigationContainer } from '@react-navigation/native';
-import { useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -7,12 +7,12 @@ import { PersistGate } from 'redux-persist/integration/react';
 
 import { ignoreStrayDoubleClicks } from '@/device/doubleClicks';
 import { GestureRoot } from '@/device/GestureRoot';
-import { ignoringFailure } from '@/device/outcomes';
+import { ignoringFailure, within } from '@/device/outcomes';
 import { OverlayHost } from '@/device/overlay';
 import { PanelLook } from '@/device/Panel';
 import { shareWithTests } from '@/device/preview';
 import { storage } from '@/device/storage';
-import { SplashScreen } from '@/features/account/screens/SplashScreen';
+import { loadLanguage } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
@@ -35,6 +35,12 @@ followBackKey();
 // Fetched while the splash stands, so that no empty page comes after it.
 ignoringFailure(() => import('./navigation/screens'));
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
+
+/** After so long the app starts in English, and changes when the table comes. */
+const TEXTS_PATIENCE = 5000;
+
+/** Nothing is drawn before the customer's language is there; the launch screen stands meanwhile. */
+const waitForTexts = async () => void (await within(TEXTS_PATIENCE, loadLanguage()));
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
 
@@ -67,13 +73,11 @@ function Navigation() {
 function Frame() {
   const { colors } = useThemeColors();
   const { isWide, width } = useFrame();
-  // The navigators' code takes a third of the start, and all they begin with is the splash. So that is drawn ahead.
-  const isFirstDraw = useDeferredValue(false, true);
 
   return (
     <View style={[styles.fill, { backgroundColor: colors.background }]}>
       <View role="main" style={[styles.frame, isWide && [styles.wideFrame, { width }]]}>
-        {isFirstDraw ? <SplashScreen /> : <Navigation />}
+        <Navigation />
       </View>
       <PanelLook value={{ backdrop: colors.backdrop, card: colors.card, text: colors.textGray, width }}>
         <OverlayHost />
@@ -95,7 +99,7 @@ export function App() {
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <Provider store={store}>
-            <PersistGate persistor={persistor}>
+            <PersistGate persistor={persistor} onBeforeLift={waitForTexts}>
               <Frame />
             </PersistGate>
           </Provider>

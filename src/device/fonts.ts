@@ -1,10 +1,29 @@
+import ranges from '@fontsource/montserrat/unicode.json';
+
 import { platform } from './platform';
 
-const regular: string = require('@expo-google-fonts/montserrat/400Regular/Montserrat_400Regular.ttf');
-const italic: string = require('@expo-google-fonts/montserrat/400Regular_Italic/Montserrat_400Regular_Italic.ttf');
-const light: string = require('@expo-google-fonts/montserrat/300Light/Montserrat_300Light.ttf');
-const semibold: string = require('@expo-google-fonts/montserrat/600SemiBold/Montserrat_600SemiBold.ttf');
-const bold: string = require('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf');
+type Files = Record<'latin' | 'extended', string>;
+
+const regular: Files = {
+  latin: require('@fontsource/montserrat/files/montserrat-latin-400-normal.woff2'),
+  extended: require('@fontsource/montserrat/files/montserrat-latin-ext-400-normal.woff2'),
+};
+const italic: Files = {
+  latin: require('@fontsource/montserrat/files/montserrat-latin-400-italic.woff2'),
+  extended: require('@fontsource/montserrat/files/montserrat-latin-ext-400-italic.woff2'),
+};
+const light: Files = {
+  latin: require('@fontsource/montserrat/files/montserrat-latin-300-normal.woff2'),
+  extended: require('@fontsource/montserrat/files/montserrat-latin-ext-300-normal.woff2'),
+};
+const semibold: Files = {
+  latin: require('@fontsource/montserrat/files/montserrat-latin-600-normal.woff2'),
+  extended: require('@fontsource/montserrat/files/montserrat-latin-ext-600-normal.woff2'),
+};
+const bold: Files = {
+  latin: require('@fontsource/montserrat/files/montserrat-latin-700-normal.woff2'),
+  extended: require('@fontsource/montserrat/files/montserrat-latin-ext-700-normal.woff2'),
+};
 
 export interface Fonts {
   /** Makes the app's font families known. Nothing needs to wait for it. */
@@ -23,28 +42,29 @@ const ANY_WEIGHT = '100 900';
 
 // The iOS form asks for one family by weight, the others for one family per face; the preview can be either.
 const faces = [
-  { family: 'montserrat', file: light, weight: '300', standIn: regularStandIn },
-  { family: 'montserrat', file: regular, weight: '400', standIn: regularStandIn },
-  { family: 'montserrat', file: semibold, weight: '600', standIn: boldStandIn },
-  { family: 'montserrat', file: bold, weight: '700', standIn: boldStandIn },
-  { family: 'montserrat', file: italic, weight: '400', style: 'italic', standIn: regularStandIn },
-  { family: 'montserrat_light', file: light, weight: ANY_WEIGHT, standIn: regularStandIn },
-  { family: 'montserrat_bold', file: bold, weight: ANY_WEIGHT, standIn: boldStandIn },
-  { family: 'montserrat_italic', file: italic, weight: ANY_WEIGHT, style: 'italic', standIn: regularStandIn },
+  { family: 'montserrat', files: light, weight: '300', standIn: regularStandIn },
+  { family: 'montserrat', files: regular, weight: '400', standIn: regularStandIn },
+  { family: 'montserrat', files: semibold, weight: '600', standIn: boldStandIn },
+  { family: 'montserrat', files: bold, weight: '700', standIn: boldStandIn },
+  { family: 'montserrat', files: italic, weight: '400', style: 'italic', standIn: regularStandIn },
+  { family: 'montserrat_light', files: light, weight: ANY_WEIGHT, standIn: regularStandIn },
+  { family: 'montserrat_bold', files: bold, weight: ANY_WEIGHT, standIn: boldStandIn },
+  { family: 'montserrat_italic', files: italic, weight: ANY_WEIGHT, style: 'italic', standIn: regularStandIn },
 ];
 
 const percent = (share: number) => `${(share * 100).toFixed(2)}%`;
 
 /**
- * Two rules with one name: the browser prefers the later, fetches its file when a text first needs it, and draws with
- * the earlier until then. So texts show at once and hardly move when the file arrives.
+ * Rules with one name: the browser prefers the later ones, fetches a file when a text first needs a letter of it, and
+ * draws with the first rule until then. So texts show at once and hardly move when the file arrives.
  */
-function rulesOf({ family, file, weight, style = 'normal', standIn: { names, scale } }: (typeof faces)[number]) {
+function rulesOf({ family, files, weight, style = 'normal', standIn: { names, scale } }: (typeof faces)[number]) {
   const face = `font-family: ${family}; font-weight: ${weight}; font-style: ${style}; font-display: swap`;
   const metrics = `size-adjust: ${percent(scale)}; ascent-override: ${percent(ASCENT / scale)}; descent-override: ${percent(DESCENT / scale)}; line-gap-override: 0%`;
   return `
     @font-face { ${face}; src: ${names.map(name => `local("${name}")`).join(', ')}; ${metrics} }
-    @font-face { ${face}; src: url("${file}") }`;
+    @font-face { ${face}; src: url("${files.extended}"); unicode-range: ${ranges['latin-ext']} }
+    @font-face { ${face}; src: url("${files.latin}"); unicode-range: ${ranges.latin} }`;
 }
 
 export const fonts: Fonts = {

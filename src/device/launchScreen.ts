@@ -1,11 +1,12 @@
 import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
 import { leavePage } from './pageHistory';
+import { pageSplashTime, removePageSplash } from './pageSplash';
 import { platform } from './platform';
 import { recordCall } from './preview';
 
 export interface LaunchScreen {
   hide: () => Promise<void>;
-  /** For how many milliseconds the splash had shown before the app took over. */
+  /** Milliseconds since the splash first showed. */
   timeShown: () => number;
   /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
   cover: () => Promise<void>;
@@ -14,8 +15,12 @@ export interface LaunchScreen {
 }
 
 export const launchScreen: LaunchScreen = {
-  hide: async () => recordCall('launchScreen.hide', [], removeLaunchCover),
-  timeShown: () => recordCall('launchScreen.timeShown', [], () => 0),
+  hide: async () =>
+    recordCall('launchScreen.hide', [], async () => {
+      removeLaunchCover();
+      if (platform.isBrowser) await removePageSplash();
+    }),
+  timeShown: () => recordCall('launchScreen.timeShown', [], () => (platform.isBrowser ? pageSplashTime() : 0)),
   cover: async () => recordCall('launchScreen.cover', [], showLaunchCover),
   restart: () =>
     restartOrUncover(() =>

@@ -2,10 +2,11 @@ import { appState } from '@/device/appState';
 import { deepLinks } from '@/device/deepLinks';
 import { launchScreen } from '@/device/launchScreen';
 import type { Unsubscribe } from '@/device/listeners';
-import { ignoringFailure } from '@/device/outcomes';
+import { ignoringFailure, within } from '@/device/outcomes';
 import { push } from '@/device/push';
 import { systemLinks } from '@/device/systemLinks';
-import { platformEvents, tokenRestored } from '@/platform';
+import { readDashboardAhead } from '@/features/dashboard/state';
+import { heldToken, platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
 
@@ -18,14 +19,12 @@ const SPLASH_TIME = 3000;
 /** A push service that hasn't answered by then has no link. */
 const PUSH_PATIENCE = 1500;
 
-const openingUrl = () =>
-  new Promise<string | null>(resolve => {
-    const timer = setTimeout(() => resolve(null), PUSH_PATIENCE);
-    void push
-      .initialUrl()
-      .then(resolve)
-      .finally(() => clearTimeout(timer));
-  });
+const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
+
+async function fillSplashTime() {
+  await tokenRestored;
+  if (heldToken() && splashTimeLeft() > 0) await readDashboardAhead();
+}
 
 function endRefusedSession({ dispatch }: AppStore) {
   dispatch(resetCustomerData());
@@ -46,11 +45,10 @@ export function startRouting(store: AppStore): Unsubscribe {
   let splashTimer: ReturnType<typeof setTimeout> | undefined;
 
   async function leaveSplash() {
-    const [url] = await Promise.all([openingUrl(), tokenRestored]);
+    const [url] = await Promise.all([within(PUSH_PATIENCE, push.initialUrl()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     if (isStopped) return;
-    const timeLeft = Math.max(0, SPLASH_TIME - launchScreen.timeShown());
-    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), timeLeft);
+    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), splashTimeLeft());
   }
 
   ignoringFailure(launchScreen.hide);
@@ -60,6 +58,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
+  void fillSplashTime();
   void leaveSplash();
 
   return () => {

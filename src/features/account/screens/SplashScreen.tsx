@@ -19,7 +19,7 @@ export function SplashScreen() {
       style={styles.fill}
     >
       <StatusBar barStyle="dark-content" />
-      {/* The navigator takes the splash over from the first draw; a browser would blink without a default. */}
+      {/* With a default a browser has the picture in its first draw, where the page's own splash waits for it. */}
       <Image
         aria-hidden
         source={logo}

@@ -5,6 +5,7 @@ export * from './dashboard/chooseLineToActivate';
 export * from './dashboard/content';
 export * from './dashboard/currentLine';
 export * from './dashboard/currentLineSelectors';
+export * from './dashboard/readAhead';
 export * from './dashboard/reducer';
 export * from './dashboard/saga';
 export * from './dashboard/selectors';

@@ -1,3 +1,5 @@
+import 'dayjs/locale/es';
+
 import { account } from './account';
 import { activity } from './activity';
 import { countries } from './countries';

@@ -2,7 +2,7 @@
 import { accountScenes } from './pictures/accountScenes';
 import { backgrounds } from './pictures/backgrounds';
 import { banners } from './pictures/banners';
-import { brandPictures } from './pictures/brand';
+import { brandPictures, splash } from './pictures/brand';
 import { lineScenes } from './pictures/lineScenes';
 import { marks } from './pictures/marks';
 import { onboardingPages } from './pictures/onboarding';
@@ -33,4 +33,9 @@ export const themePictures = inFolder('src/config/themes/pelvar/img', [
   ...selfiePictures,
 ]);
 
-export const pictures = [...themePictures, ...inFolder('resources', resourcePictures)];
+export const pictures = [
+  ...themePictures,
+  ...inFolder('resources', resourcePictures),
+  // The page draws it before any script, so it needs an address that no build changes.
+  { ...splash, file: 'public/splash.png' },
+];

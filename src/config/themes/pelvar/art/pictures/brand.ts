@@ -23,7 +23,7 @@ const softWaves = (color: string) =>
     faded(0.3, shape('M0 230C140 170 270 190 400 230S640 270 750 210V330H0Z', color)),
   );
 
-const splash = widePicture(
+export const splash = widePicture(
   'kestrune/splashscreen-logo.png',
   [1170, 2532],
   // The seal lies in the very middle, where the system's launch picture has just shown it.

@@ -1,0 +1,155 @@
+// The real road through the splash, which the other tests skip.
+import { readdirSync, readFileSync } from 'node:fs';
+
+import type { Page } from '@playwright/test';
+import sharp from 'sharp';
+
+import { previewDir } from '../../scripts/lib/preview.mjs';
+import { expect, holdBack, signIn, signInLink, skipOnboarding, storeSignIn, tab, test, type Control } from '../support';
+import { allowance } from '../support/dashboard';
+
+const SCRIPTS = '/_expo/static/js/web';
+const ALL_SCRIPTS = `${SCRIPTS}/*`;
+
+/** The bundler names a table's script "index", like others, so it is known by a text. */
+function malayScript() {
+  const folder = previewDir + SCRIPTS;
+  const names = readdirSync(folder).filter(name => name.endsWith('.js'));
+  return `${SCRIPTS}/${names.find(name => readFileSync(`${folder}/${name}`, 'utf8').includes('Log Masuk'))}`;
+}
+
+const pageSplash = (page: Page) => page.locator('#splash');
+
+async function pingsAndLineReads(control: Control) {
+  const names = (await control.requests()).map(({ path }) => path.split('/').pop());
+  return names.filter(name => name === 'ping' || name === 'product');
+}
+
+test.beforeEach(({ page }) => skipOnboarding(page));
+
+for (const width of [390, 1280]) {
+  test(`the page draws the splash before any script, and nothing moves when the app takes over (${width} wide)`, async ({
+    page,
+  }) => {
+    // Not the page's own screenshot, which waits for a page that has loaded.
+    const tools = await page.context().newCDPSession(page);
+    async function pixels() {
+      const { data } = await tools.send('Page.captureScreenshot');
+      return sharp(Buffer.from(data, 'base64')).greyscale().raw().toBuffer();
+    }
+    await page.setViewportSize({ width, height: 844 });
+    // A celebration may bring a logo of its own.
+    await page.clock.setFixedTime('2026-11-18T12:00+08:00');
+    await holdBack(page, '**/ping');
+    const release = await holdBack(page, ALL_SCRIPTS);
+    await page.goto('/', { waitUntil: 'commit' });
+    // Until the logo is drawn: only its word is that dark.
+    await expect(async () => expect((await pixels()).some(shade => shade < 80)).toBe(true)).toPass();
+    const before = await pixels();
+
+    release();
+    await expect(pageSplash(page)).toHaveCount(0);
+    const after = await pixels();
+    expect(after.filter((shade, at) => Math.abs(shade - before.readUInt8(at)) > 24)).toHaveLength(0);
+  });
+}
+
+test("the splash's three seconds count from the first paint, and a late script finds them spent", async ({
+  page,
+  control,
+}) => {
+  const PAINT = `performance.getEntriesByName('first-contentful-paint')[0]?.startTime`;
+  const PING = `performance.getEntriesByName(location.origin + '/ping')[0].startTime`;
+  await page.goto('/');
+  await signInLink(page).waitFor();
+  expect(await page.evaluate(`${PING} - ${PAINT}`)).toBeGreaterThan(2990);
+
+  const release = await holdBack(page, ALL_SCRIPTS);
+  await storeSignIn(page, 'aina');
+  await page.reload({ waitUntil: 'commit' });
+  await page.waitForFunction(`performance.now() - ${PAINT} > 3000`);
+  release();
+  await expect(allowance(page, 'Data')).toBeVisible();
+  // With time left, the lines would have been read ahead.
+  expect(await pingsAndLineReads(control)).toEqual(['ping', 'ping', 'product']);
+});
+
+for (const path of ['/', '/ios']) {
+  test(`the dashboard's reads go out during the splash, and not again (${path})`, async ({
+    page,
+    control,
+    preview,
+  }) => {
+    // However slow this machine is, all of the splash's time is left.
+    await preview.answer('launchScreen.timeShown', 0);
+    await storeSignIn(page, 'aina');
+    await page.goto(path);
+    await expect(allowance(page, 'Data')).toBeVisible();
+    expect(await pingsAndLineReads(control)).toEqual(['product', 'ping']);
+  });
+}
+
+test('a link into the account opens after the splash', async ({ page }) => {
+  await storeSignIn(page, 'aina');
+  await page.goto('/#connected/profile');
+  await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
+});
+
+test("a dead token ends on the welcome screen, and the splash's reads close no page that a link opened", async ({
+  page,
+  control,
+  preview,
+}) => {
+  const tokenIsDropped = () => page.waitForFunction(() => !localStorage.getItem('vlmr.bearerToken'));
+  async function startAt(path: string) {
+    await storeSignIn(page, 'aina');
+    await control.revokeTokens();
+    await page.goto('about:blank');
+    await page.goto(path);
+    await tokenIsDropped();
+  }
+  await preview.answer('launchScreen.timeShown', 0);
+
+  await startAt('/#login/resetPassword');
+  expect(await preview.route()).toBe('resetPassword');
+  expect(await control.requests('/private/v1/product')).not.toEqual([]);
+
+  await startAt('/');
+  await expect(signInLink(page)).toBeVisible();
+  await expect(page.getByRole('alert')).toHaveCount(0);
+});
+
+test('an English visit fetches no Malay table, and only the Latin fonts', async ({ page }) => {
+  const files: string[] = [];
+  page.on('request', request => files.push(request.url()));
+  await signIn(page, 'aina');
+  await expect(allowance(page, 'Data')).toBeVisible();
+  expect(files.filter(file => /montserrat-latin-\d+/.test(file))).not.toEqual([]);
+  expect(files.filter(file => file.includes('latin-ext') || file.endsWith(malayScript()))).toEqual([]);
+});
+
+test.describe('in Malay', () => {
+  test.use({ locale: 'ms-MY' });
+
+  test('the splash stands until the table has come, so no English shows first', async ({ page }) => {
+    const release = await holdBack(page, malayScript());
+    const asked = page.waitForRequest(malayScript());
+    const screens = page.waitForResponse('**/web/screens-*.js');
+    await storeSignIn(page, 'aina');
+    await page.goto('/', { waitUntil: 'commit' });
+    await Promise.all([asked, screens]);
+    await expect(page.getByRole('main')).toHaveCount(0);
+    await expect(pageSplash(page)).toBeVisible();
+
+    release();
+    await expect(tab(page, 'home')).toHaveText('Utama');
+    await expect(allowance(page, 'Data')).toBeVisible();
+  });
+
+  test("English stands in when the table can't be had, and the choice stays", async ({ page, preview }) => {
+    await page.route(malayScript(), route => route.abort());
+    await signIn(page, 'aina');
+    await expect(tab(page, 'home')).toHaveText('Home');
+    expect(await preview.state()).toMatchObject({ localization: { locale: 'ms' } });
+  });
+});

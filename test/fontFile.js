@@ -1,0 +1,2 @@
+// What the bundler makes of a font file: its address.
+module.exports = '/font.woff2';

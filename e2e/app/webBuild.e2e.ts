@@ -6,6 +6,7 @@ import { exportBundle } from '../../scripts/lib/bundle.mjs';
 import { inProject } from '../../scripts/lib/project.mjs';
 import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from '../support';
 import { methodRow, walletForm } from '../support/payments';
+import { invitationLink } from '../support/rewards';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
@@ -135,4 +136,9 @@ test("the chooser offers no bank, and a card form that can't be had ends on the 
   await page.getByRole('button', { name: 'Try Another Method' }).click();
   expect(scripts.join()).toContain('dropin');
   await expect(walletForm(page).confirm).toBeEnabled();
+});
+
+test("shows an invitation's landing", async ({ page }) => {
+  await page.goto(site.url + invitationLink('AINAX1001'));
+  await expect(page.getByText('Activate your SIM and get 7 GB of free data.')).toBeVisible();
 });

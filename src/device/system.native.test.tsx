@@ -2,7 +2,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
 import { getItemAsync, setItemAsync } from 'expo-secure-store';
 import { hideAsync, setOptions } from 'expo-splash-screen';
-import { Alert, AppState, BackHandler, I18nManager, Linking } from 'react-native';
+import { Alert, AppState, BackHandler, I18nManager, Linking, Share } from 'react-native';
 import ImagePicker from 'react-native-image-crop-picker';
 import { checkNotifications, requestNotifications } from 'react-native-permissions';
 
@@ -18,6 +18,7 @@ import { notificationPermission } from './notificationPermission.native';
 import { OverlayHost } from './overlay';
 import { photo } from './photo.native';
 import { secureStore } from './secureStore.native';
+import { shareSheet } from './shareSheet.native';
 import { systemLinks } from './systemLinks.native';
 
 jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
@@ -123,4 +124,14 @@ test.each([
   expect(listener).toHaveBeenCalledWith(heard);
   unsubscribe();
   expect(remove).toHaveBeenCalled();
+});
+
+test('a message counts as shared unless the sheet was dismissed or failed', async () => {
+  jest
+    .spyOn(Share, 'share')
+    .mockResolvedValueOnce({ action: Share.sharedAction })
+    .mockResolvedValueOnce({ action: Share.dismissedAction })
+    .mockRejectedValueOnce(new Error('no activity'));
+  const share = () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
+  expect([await share(), await share(), await share()]).toEqual([true, false, false]);
 });

@@ -11,12 +11,6 @@ const webPage = (url: (origin: string) => string): SheetScreen => ({
 });
 
 export const screens: SheetScreens = {
-  comingSoon: {
-    async reach({ page, preview }) {
-      await openGallery(page);
-      await preview.navigate('friendInvitation');
-    },
-  },
   update: {
     async reach({ page, control }) {
       await control.setMinimumVersion('99.0.0');

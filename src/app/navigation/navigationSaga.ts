@@ -2,7 +2,9 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { hasIdentificationSelector, isLoggedInSelector } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
+import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import {
+  goToInviteAFriend,
   goToSignUp,
   goToSimActivation,
   navigate,
@@ -50,6 +52,11 @@ function* showSimActivation() {
   navigate('activate', isIdentified ? { screen: 'selectSimType', params: { cannotGoBack: true } } : undefined);
 }
 
+function* showInviteAFriend() {
+  const { error } = yield* fetchReferralBonusesSaga();
+  if (!error) navigate('inviteFriend');
+}
+
 export function* navigationSaga() {
   yield* onEvery(resetToDashboard, showDashboard);
   yield* onEvery(resetToWelcomeScreen, showWelcomeScreen);
@@ -58,6 +65,7 @@ export function* navigationSaga() {
   yield* onEvery(resetToTrackSIMOrder, showOrders);
   yield* onEvery(goToSignUp, () => navigate('signUp'));
   yield* onEvery(goToSimActivation, showSimActivation);
+  yield* onEvery(goToInviteAFriend, showInviteAFriend);
   yield* onEvery(setDeeplink, openPendingLinkSaga);
   yield* onEvery(openPendingLink, openPendingLinkSaga);
 }

@@ -92,7 +92,7 @@ async function bringAbout(given: Circumstance[]) {
 
 it.each<[Circumstance[], string, string, boolean]>([
   [['first start'], '', 'onboarding', false],
-  [['first start'], 'friendInvitation', 'friendInvitation', false],
+  [['first start'], 'friendInvitation?code=AINAX1001', 'friendInvitation', false],
   [[], '', 'welcome', false],
   [[], 'login/resetPasswordConfirmation', 'resetPasswordConfirmation', false],
   [['token'], '', 'home', true],

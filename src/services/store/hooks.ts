@@ -2,10 +2,12 @@ import { useDispatch, useSelector } from 'react-redux';
 
 import type { RootState } from '@/app/store';
 
-import { isLoadingSelector, type OperationKey } from '../loadingStatus';
+import { hasErrorSelector, isLoadingSelector, type OperationKey } from '../loadingStatus';
 import type { AppDispatch } from './instance';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();
 
 export const useIsLoading = (key: OperationKey) => useAppSelector(state => isLoadingSelector(state, key));
+
+export const useHasFailed = (key: OperationKey) => useAppSelector(state => hasErrorSelector(state, key));

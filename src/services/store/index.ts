@@ -4,6 +4,6 @@ export { resetCustomerData } from './actions';
 export { ActionTypes } from './ActionTypes';
 export { createSelector } from './createSelector';
 export { createFlatAction } from './flatAction';
-export { useAppDispatch, useAppSelector, useIsLoading } from './hooks';
+export { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from './hooks';
 export { flushPersistedState, getStore, setStore, type AppDispatch, type AppStore, type AppThunk } from './instance';
-export { onEvery, onLatest, whileLoading } from './workers';
+export { onEvery, onLatest, whileLoading, whileReading } from './workers';

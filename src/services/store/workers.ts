@@ -3,7 +3,7 @@ import type { Effect } from 'redux-saga/effects';
 import { call, getContext, put, race, setContext, take, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { HandleErrorService } from '../errors';
-import { setLoading, type OperationKey } from '../loadingStatus';
+import { setError, setLoading, type OperationKey } from '../loadingStatus';
 import { resetCustomerData } from './actions';
 
 interface ActionCreator<A extends Action> {
@@ -69,4 +69,17 @@ export function* whileLoading<Result>(key: OperationKey, work: () => Generator<E
     // A reset has just restored the initial keys, which belong to the next session.
     if (!session?.hasEnded) yield* put(setLoading(key, false));
   }
+}
+
+/** The same for a read whose page must tell a failure from an empty answer: the key's error says how it ended. */
+export function* whileReading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
+  return yield* whileLoading(key, function* () {
+    yield* put(setError(key, null));
+    try {
+      return yield* work();
+    } catch (error) {
+      yield* put(setError(key, { type: 'FAILED' }));
+      throw error;
+    }
+  });
 }

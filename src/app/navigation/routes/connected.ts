@@ -115,7 +115,11 @@ export const dashboardStack = {
       links: 'noParams',
       screen: async () => (await import('../screens')).lines.OrderDetails,
     },
-    inviteFriend: { title: 'Dashboard.InviteFriend.title', header: 'gradient' },
+    inviteFriend: {
+      title: 'Dashboard.InviteFriend.title',
+      header: 'gradient',
+      screen: async () => (await import('../screens')).loyalty.InviteFriend,
+    },
     lostAndStolen: {
       title: 'LineSelector.suspendLostSIM',
       header: 'gradient',
@@ -408,16 +412,40 @@ export const dashboardStack = {
       header: 'gradient',
       screen: async () => (await import('../screens')).topup.PowerPass,
     },
-    rewards: { title: 'rewards.title', header: 'gradient' },
+    rewards: {
+      title: 'rewards.title',
+      header: 'gradient',
+      screen: async () => (await import('../screens')).loyalty.Rewards,
+    },
     loyaltyPoints: {
       title: 'LoyaltyPoints.title',
       header: 'gradient',
       screen: async () => (await import('../screens')).loyalty.LoyaltyPoints,
     },
-    rewardsSelectLine: { title: 'rewards.selectLineTitle', header: 'gradient' },
-    rewardsSelectAddOn: { title: 'rewards.addOnTitle', header: 'gradient' },
-    rewardsSelectPass: { title: 'rewards.bundleTitle', header: 'gradient' },
-    rewardsFailed: { title: 'rewards.failedTitle', header: 'gradient' },
+    rewardsSelectLine: {
+      title: 'rewards.selectLineTitle',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).loyalty.RewardsSelectLine,
+    },
+    rewardsSelectAddOn: {
+      title: 'rewards.addOnTitle',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).loyalty.RewardsSelectAddOn,
+    },
+    rewardsSelectPass: {
+      title: 'rewards.bundleTitle',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).loyalty.RewardsSelectPass,
+    },
+    rewardsFailed: {
+      title: 'rewards.failedTitle',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('../screens')).loyalty.RewardsFailed,
+    },
     notifications: {
       title: 'Dashboard.Notifications.title',
       header: 'gradient',

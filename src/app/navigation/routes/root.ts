@@ -64,7 +64,11 @@ export const rootStack = {
     inAppWebView: { header: 'gradient', screen: async () => (await import('../screens')).InAppWebView },
     signUp: { header: 'none', navigator: signUpStack },
     activate: { header: 'none', navigator: activateStack },
-    friendInvitation: { header: 'none' },
+    friendInvitation: {
+      header: 'none',
+      whiteHeader: true,
+      screen: async () => (await import('../screens')).loyalty.FriendInvitation,
+    },
     login: { header: 'none', navigator: loginStack },
     portaOut: { header: 'none', navigator: portaOutStack },
     connected: { header: 'none', noSwipe: true, navigator: dashboardStack },

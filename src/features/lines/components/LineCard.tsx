@@ -1,24 +1,25 @@
 import { priceKeySelector } from '@/features/account/state';
-import { SubscriptionSummary } from '@/kit';
+import { SubscriptionSummary, type SubscriptionSummaryProps } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
 import { paidAheadDaysOf } from '@/services/format/upfront';
 import { useAppSelector } from '@/services/store';
 
-interface LineCardProps {
+interface LineCardProps extends Pick<SubscriptionSummaryProps, 'selected' | 'onPress'> {
   subscription: FormattedSubscription;
   /** Its place among the visible lines. */
   index: number;
 }
 
-/** A line that is about to be given up: its name and number above its plan. */
-export function LineCard({ subscription, index }: LineCardProps) {
+/** A line's name and number above its plan. With `onPress` it is one of a choice. */
+export function LineCard({ subscription, index, selected = true, onPress }: LineCardProps) {
   const { line, options, plan, price } = subscription;
   const priceKey = useAppSelector(priceKeySelector);
   const upfrontValidity = paidAheadDaysOf(subscription);
   return (
     <SubscriptionSummary
-      selected
+      selected={selected}
+      onPress={onPress}
       hideLoading
       showLineAlias
       line={line}

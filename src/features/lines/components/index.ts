@@ -4,3 +4,4 @@ export { PickLine, type PickLineProps } from './PickLine';
 export { SelectSubscriptionPage } from './SelectSubscriptionPage';
 export { SuccessPage, type SuccessPageProps } from './SuccessPage';
 export { UnsuspendDialog } from './UnsuspendDialog';
+export { OnceLinesAreKnown } from './LinesUnread';

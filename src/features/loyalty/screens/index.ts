@@ -1,2 +1,9 @@
+export { RewardsFailed } from './claim/RewardsFailed';
+export { RewardsSelectAddOn } from './claim/RewardsSelectAddOn';
+export { RewardsSelectLine } from './claim/RewardsSelectLine';
+export { RewardsSelectPass } from './claim/RewardsSelectPass';
+export { FriendInvitation } from './invitations/FriendInvitation';
+export { InviteFriend } from './invitations/InviteFriend';
 export { LoyaltyPoints } from './points/LoyaltyPoints';
 export { Points } from './points/Points';
+export { Rewards } from './Rewards/Rewards';

@@ -1,1 +1,2 @@
 export * from './TopUpPostRequestModal';
+export { MainButton } from './MainButton';

@@ -90,11 +90,14 @@ export const dashboard = {
         godfather: 'You get a bonus',
       },
       text: 'When a friend activates a SIM with your code, you get {{bonus}} points and they get {{godchild}} of free data.',
+      textWithoutAmount: 'When a friend activates a SIM with your code, you get {{bonus}} points.',
+      copyCode: 'Copy code',
       referralCodeText: 'Your referral code',
       copiedtoClipboard: 'Code copied',
       share: 'Share Code',
       Share: {
         title: 'Join me on {{brand}}',
+        messageWithoutAmount: 'Join me on {{brand}}! Use my code {{code}} when you activate your SIM: {{URL}}',
         message:
           'Join me on {{brand}} and get {{amount}} of free data! Use my code {{code}} when you activate your SIM: {{URL}}',
       },

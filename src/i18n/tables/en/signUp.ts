@@ -80,6 +80,8 @@ export const signUp = {
       activate: 'Activate a SIM',
       text: 'A Friend Invited You to {{brand}}',
       secondText: 'Activate your SIM and get **{{bonus}} of free data**.',
+      secondTextWithoutAmount: 'Activate your SIM to **take up the invitation**.',
+      unchecked: "We couldn't check this invitation.",
       invalid: "This referral code isn't valid",
       invalidSecondText: 'Ask your friend for a new link, or carry on without one.',
       getStarted: 'Get Started',

@@ -91,11 +91,15 @@ export const dashboard = {
         godfather: 'Anda mendapat bonus',
       },
       text: 'Apabila rakan mengaktifkan SIM dengan kod anda, anda mendapat {{bonus}} mata dan dia mendapat {{godchild}} data percuma.',
+      textWithoutAmount: 'Apabila rakan mengaktifkan SIM dengan kod anda, anda mendapat {{bonus}} mata.',
+      copyCode: 'Salin kod',
       referralCodeText: 'Kod rujukan anda',
       copiedtoClipboard: 'Kod disalin',
       share: 'Kongsi Kod',
       Share: {
         title: 'Jom sertai saya di {{brand}}',
+        messageWithoutAmount:
+          'Jom sertai saya di {{brand}}! Guna kod saya {{code}} semasa mengaktifkan SIM anda: {{URL}}',
         message:
           'Jom sertai saya di {{brand}} dan dapatkan {{amount}} data percuma! Guna kod saya {{code}} semasa mengaktifkan SIM anda: {{URL}}',
       },

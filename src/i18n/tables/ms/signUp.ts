@@ -79,6 +79,8 @@ export const signUp = {
       activate: 'Aktifkan SIM',
       text: 'Rakan Menjemput Anda ke {{brand}}',
       secondText: 'Aktifkan SIM anda dan dapatkan **{{bonus}} data percuma**.',
+      secondTextWithoutAmount: 'Aktifkan SIM anda untuk **menerima jemputan ini**.',
+      unchecked: 'Jemputan ini tidak dapat disemak.',
       invalid: 'Kod rujukan ini tidak sah',
       invalidSecondText: 'Minta pautan baharu daripada rakan anda, atau teruskan tanpa kod.',
       getStarted: 'Mulakan',

@@ -4,7 +4,7 @@ import { call, put } from 'typed-redux-saga';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import type { OperationKey } from '@/services/loadingStatus';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileReading } from '@/services/store';
 
 import {
   checkSubscriptionBonuses,
@@ -23,7 +23,7 @@ import {
 /** Shows a failure of the work and tells the caller of it, who need say nothing more. */
 export function* attempt(key: OperationKey, work: () => Generator<Effect, void>) {
   try {
-    yield* whileLoading(key, work);
+    yield* whileReading(key, work);
     return { error: false };
   } catch (error) {
     HandleErrorService.showToastError(error);

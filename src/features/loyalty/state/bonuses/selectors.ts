@@ -13,6 +13,9 @@ export const referralBonusesSelector = createSelector(
   ({ godchild, godfather, isDiscount }) => (godchild && godfather ? { godchild, godfather, isDiscount } : null),
 );
 
+/** The data that an invited newcomer gets, if any. */
+export const godchildDataAmountSelector = (state: RootState) => dataAmountOf(referralBonusesSelector(state)?.godchild);
+
 export const isDiscountSelector = (state: RootState) => state.bonuses.referral.isDiscount;
 
 /** In positive cents; 0 where a referral brings credits. */

@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { FormattedSubscription, LoyaltyBalance, UsageBucket } from '@/platform';
+import { asError } from '@/services/errors';
 
 import type { RewardType } from '../rewards';
 
@@ -23,3 +24,7 @@ export const fetchLoyaltyUsageSuccess = createAction(
   'FETCH_LOYALTY_USAGE_SUCCESS',
   (usages: readonly UsageBucket[] | null) => ({ payload: { usages } }),
 );
+
+export const fetchLoyaltyUsageFailure = createAction('FETCH_LOYALTY_USAGE_FAILED', (failure: unknown) => ({
+  payload: { usage: asError(failure).message },
+}));

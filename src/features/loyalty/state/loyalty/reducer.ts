@@ -9,26 +9,43 @@ import { fetchLoyaltyUsageSuccess, setLoyaltybalance, setLoyaltySubscription, se
 export interface LoyaltyState {
   /** The points, and the stamps of each card. */
   readonly balance: readonly LoyaltyBalance[];
+  /** Tells "no stamps" from "not read yet". */
+  readonly isBalanceKnown: boolean;
   /** The reward that is being claimed. */
   readonly loyaltyType: RewardType | null;
   /** The line on which a reward is claimed. It follows the dashboard's, but not the other way round. */
   readonly currentSubscription: Ouid | null;
+  /** Always of the reward line. */
   readonly loyaltyUsage: { readonly data: readonly UsageBucket[] | null } | null;
 }
 
-const initialState: LoyaltyState = { balance: [], loyaltyType: null, currentSubscription: null, loyaltyUsage: null };
+const initialState: LoyaltyState = {
+  balance: [],
+  isBalanceKnown: false,
+  loyaltyType: null,
+  currentSubscription: null,
+  loyaltyUsage: null,
+};
 
 export const loyaltyReducer = createReducer(initialState, builder =>
   builder
-    .addCase(setLoyaltybalance, (state, { payload }) => ({ ...state, balance: payload.loyaltyBalance }))
+    .addCase(setLoyaltybalance, (state, { payload }) => ({
+      ...state,
+      balance: payload.loyaltyBalance,
+      isBalanceKnown: true,
+    }))
     .addCase(setLoyaltyType, (state, { payload }) => {
       state.loyaltyType = payload.loyaltyType;
     })
     .addCase(setLoyaltySubscription, (state, { payload }) => {
       state.currentSubscription = payload.subscription?.ouid ?? null;
+      state.loyaltyUsage = null;
     })
     .addCase(fetchLoyaltyUsageSuccess, (state, { payload }) => ({ ...state, loyaltyUsage: { data: payload.usages } }))
     .addDefaultCase((state, action) => {
-      state.currentSubscription = chosenLineAfter(state.currentSubscription, action);
+      const line = chosenLineAfter(state.currentSubscription, action);
+      if (line === state.currentSubscription) return;
+      state.currentSubscription = line;
+      state.loyaltyUsage = null;
     }),
 );

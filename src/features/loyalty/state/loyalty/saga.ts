@@ -1,22 +1,45 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
 
-import { checkLoyaltyBalance, setLoyaltybalance } from './actions';
+import {
+  checkLoyaltyBalance,
+  fetchLoyaltyUsageFailure,
+  fetchLoyaltyUsageSuccess,
+  setLoyaltybalance,
+  setLoyaltySubscription,
+} from './actions';
+import { loyaltyCurrentSubscriptionOuidSelector } from './selectors';
 
 /** Shows its own failure, so other workers may call it among their reads. */
 export function* checkLoyaltyBalanceSaga() {
-  yield* whileLoading('checkLoyaltyBalance', function* () {
-    try {
+  try {
+    yield* whileReading('checkLoyaltyBalance', function* () {
       yield* put(setLoyaltybalance(yield* call([velmora, 'getLoyaltyBalances'])));
-    } catch (error) {
-      HandleErrorService.showToastError(error);
-    }
+    });
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+  }
+}
+
+const fetchLoyaltyUsageRequest = (number: string) =>
+  velmora.getUsages(number).then(fetchLoyaltyUsageSuccess, fetchLoyaltyUsageFailure);
+
+/** A failed read is not told and blocks no claim: the platform then decides. */
+export function* setRewardLineUsage({ payload: { subscription } }: ReturnType<typeof setLoyaltySubscription>) {
+  const number = subscription?.line.number;
+  if (!number) return;
+
+  yield* whileLoading('setRewardLineUsage', function* () {
+    const outcome = yield* call(fetchLoyaltyUsageRequest, number);
+    // The dashboard may have moved the reward line meanwhile.
+    if (subscription.ouid === (yield* select(loyaltyCurrentSubscriptionOuidSelector))) yield* put(outcome);
   });
 }
 
 export function* loyaltySaga() {
   yield* onEvery(checkLoyaltyBalance, checkLoyaltyBalanceSaga);
+  yield* onLatest(setLoyaltySubscription, setRewardLineUsage);
 }

@@ -3,6 +3,8 @@ import { createSelector, type RootState } from '@/services/store';
 
 export const loyaltyBalanceStateSelector = (state: RootState) => state.loyalty.balance;
 
+export const isLoyaltyBalanceKnownSelector = (state: RootState) => state.loyalty.isBalanceKnown;
+
 /** A point is worth one sen, so the balance compares with a price in cents. */
 export const loyaltyPointsBalanceSelector = (state: RootState) =>
   loyaltyBalanceStateSelector(state).find(({ unit }) => unit === 'MYR_LOYALTY')?.balance ?? 0;

@@ -26,7 +26,8 @@ export function* verifyActivePromotionSaga() {
 }
 
 export function* promotionSaga() {
-  yield* onEvery(verifyGodfather, verifyGodfatherSaga);
+  // A late verdict on an earlier invitation must not replace that on the newest.
+  yield* onLatest(verifyGodfather, verifyGodfatherSaga);
   yield* onLatest(verifyPromotionCode, verifyPromotionCodeSaga);
   yield* onEvery(verifyBonuses, verifyBonusesSaga);
   yield* onEvery(verifyActivePromotion, verifyActivePromotionSaga);

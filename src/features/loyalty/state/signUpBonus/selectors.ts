@@ -19,6 +19,12 @@ export const godfatherExternalIdSelector = (state: RootState) => bonusOf(state).
 
 export const isGodfatherValid = (state: RootState) => !bonusOf(state).referral.error;
 
+/** Whether this very code holds. Undefined unless it is the stored one and has been checked. */
+export function verdictOnInvitationSelector(state: RootState, code: string) {
+  const { godfatherExternalId, error } = bonusOf(state).referral;
+  return godfatherExternalId === code && error !== null ? !error : undefined;
+}
+
 export function godfatherValidityErrorSelector(state: RootState) {
   const { error } = bonusOf(state).referral;
   return error === true ? t('SignUp.ConfirmPlan.referralPromotion.invalid.detail') : error;

@@ -12,6 +12,7 @@ import { sortOptions } from '@/services/format/sorting';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
+import { MainButton } from '../../components';
 import {
   buyOrChoosePayment,
   buyRoamingPackage,
@@ -19,7 +20,7 @@ import {
   selectedRoamingPackagePriceSelector,
   selectedRoamingPackageSelector,
 } from '../../state';
-import { BuyButton, MainButton, type Question } from '../parts/BuyButton';
+import { BuyButton, type Question } from '../parts/BuyButton';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { buyLabel, RoamingNotes, useRoamingPriceList } from './parts';
 import { daysText, selectionText } from './passTexts';

@@ -4,8 +4,8 @@ import { FlatList, StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { AboveKeyboard, CS, GradientPage, pageColumn, PageFooter, SearchInput, Text } from '@/kit';
 
+import { MainButton } from '../../components';
 import type { NamedCountry } from '../../state';
-import { MainButton } from '../parts/BuyButton';
 import { Unavailable } from '../parts/Unavailable';
 import { CountryRow, ROW_HEIGHT } from './CountryRow';
 import { listedCountries } from './order';

@@ -7,8 +7,8 @@ import { BasePlanAlert, GradientPage, PageFooter } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
+import { MainButton } from '../../components';
 import { availableAddonsTopUpsSelector, isTopUpsValidSelector, selectedOffersSelector } from '../../state';
-import { MainButton } from '../parts/BuyButton';
 import { useBasketTotal, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 

@@ -5,12 +5,12 @@ import type { AvailableTopUps } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
+import { MainButton } from '../../components';
 import {
   availableHotspotTopUpsSelector,
   availableNormalTopUpsSelector,
   selectedTopUpsPriceSelector,
 } from '../../state';
-import { MainButton } from '../parts/BuyButton';
 import { useValidityLine } from '../parts/hooks';
 import { TopUp } from './TopUp';
 

@@ -3,13 +3,10 @@ import { useState, type ReactNode } from 'react';
 import { currentTheme } from '@/config/themes';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, FullButton, type FullButtonProps, type GlyphName } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, type FullButtonProps, type GlyphName } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
-/** The one button at the foot of a page. */
-export function MainButton(props: Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading' | 'onPress'>) {
-  return <FullButton {...props} yellowButtonColors={!props.disabled} inactiveColors={props.disabled} />;
-}
+import { MainButton } from '../../components';
 
 export interface Question {
   title?: string;

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { fetchRoamingBundles } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { navigate } from '@/services/navigation';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileReading } from '@/services/store';
 
 import { addTopUpToSelection, initTopUp, topUpUsages } from '../topUps/actions';
 import { buyRoamingPackage, setRoamingBundles, setRoamingCountry, setRoamingPackage } from './actions';
@@ -22,7 +22,7 @@ function* buyRoamingPackageSaga() {
 }
 
 export function* fetchRoamingBundlesSaga() {
-  yield* whileLoading('roamingOffer', function* () {
+  yield* whileReading('roamingOffer', function* () {
     yield* put(setRoamingBundles(yield* call([velmora, 'getRoamingBundle'])));
   });
 }

@@ -2,13 +2,13 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileReading } from '@/services/store';
 
 import { fetchAvailableTopUps, setAvailableTopUps, topUpUsages } from './actions';
 import { topUpUsagesSaga } from './purchase';
 
 export function* fetchTopUpsSaga() {
-  yield* whileLoading('fetchTopUps', function* () {
+  yield* whileReading('fetchTopUps', function* () {
     const subscription = yield* select(currentSubscriptionSelector);
     if (!subscription) return;
 

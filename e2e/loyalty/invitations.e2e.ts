@@ -1,0 +1,98 @@
+import type { Page } from '@playwright/test';
+
+import { expect, nextButton, signIn, skipOnboarding, test } from '../support';
+import { lineShown } from '../support/dashboard';
+import { invitationLink, openInvitation } from '../support/rewards';
+import { scan } from '../support/scan';
+
+const CODE = 'AINAX1001';
+
+const welcome = (page: Page) => page.getByRole('heading', { name: /A Friend Invited You/ });
+const refusal = (page: Page) => page.getByRole('heading', { name: "This referral code isn't valid" });
+
+/** A link that arrives while the app is open. */
+const receiveLink = (page: Page, code: string) => page.goto(invitationLink(code));
+
+test('the code is copied, and counts as shared only when it was', async ({ page, context, preview, baseURL }) => {
+  const shares = async () =>
+    (await preview.calls('analytics.logEvent')).filter(([name]) => name === 'share_friend_invitation');
+  await context.grantPermissions(['clipboard-read', 'clipboard-write']);
+  // A rating was given lately, so no question lies over the page.
+  await page.addInitScript(() => localStorage.setItem('HAVE_RATED_APP', String(Date.now())));
+  await signIn(page, 'aina');
+  await lineShown(page);
+  await preview.dispatch({ type: 'GO_TO_INVITE_A_FRIEND' });
+  await expect(page.getByText('you get 2,000 points and they get 7 GB')).toBeVisible();
+  await expect(page.getByText(CODE)).toBeVisible();
+  await scan(page, 'the invitation code');
+
+  const share = page.getByRole('button', { name: 'Share' });
+  const sheet = page.getByRole('dialog');
+  await share.click();
+  await expect(sheet).toContainText(
+    `Use my code ${CODE} when you activate your SIM: ${baseURL}${invitationLink(CODE)}`,
+  );
+  await sheet.getByRole('button', { name: 'Cancel' }).click();
+  await share.click();
+  expect(await shares()).toHaveLength(0);
+  await sheet.getByRole('button', { name: 'Share' }).click();
+  await expect.poll(shares).toHaveLength(1);
+
+  await page.getByRole('button', { name: 'Copy code' }).click();
+  await expect(page.getByText('Code copied')).toBeVisible();
+  expect(await page.evaluate(() => navigator.clipboard.readText())).toBe(CODE);
+});
+
+test('without the bonuses nothing is opened or shared, until another try brings them', async ({ page, preview }) => {
+  await page.route(/productOffering/, route => route.fulfill({ status: 500 }));
+  await signIn(page, 'aina');
+  await preview.dispatch({ type: 'GO_TO_INVITE_A_FRIEND' });
+  await expect.poll(preview.state).toMatchObject({ loadingStatus: { fetchReferralBonuses: { isLoading: false } } });
+  await expect(page.getByRole('alert').first()).toBeVisible();
+  expect(await preview.route()).not.toBe('inviteFriend');
+
+  await preview.navigate('inviteFriend');
+  await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();
+  await expect(page.getByRole('button', { name: 'Share' })).toBeDisabled();
+  await page.unroute(/productOffering/);
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(page.getByText(CODE)).toBeVisible();
+
+  await page.getByRole('link', { name: /Terms & Conditions/ }).click();
+  await expect(page.locator('iframe')).toHaveAttribute('src', /\/pages\/invite\/$/);
+});
+
+test('an invitation outlasts the splash, and its code reaches the registration', async ({ page, preview }) => {
+  await page.clock.install();
+  await skipOnboarding(page);
+  await page.goto(invitationLink(CODE));
+  await expect(page.getByText('Activate your SIM and get 7 GB of free data.')).toBeVisible();
+  await page.clock.runFor(4000);
+  await scan(page, 'the landing');
+  await expect(welcome(page)).toBeVisible();
+
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('link', { name: 'Register now' }).click();
+  await nextButton(page).waitFor();
+  expect(await preview.state()).toMatchObject({ signUp: { bonus: { referral: { godfatherExternalId: CODE } } } });
+});
+
+test('each link gets a verdict of its own, and none after a failed check', async ({ page, control }) => {
+  await openInvitation(page, CODE);
+  await expect(welcome(page)).toBeVisible();
+
+  await control.answer({ path: '/productOrder', status: 500 });
+  await receiveLink(page, 'ENDED1001');
+  await expect(page.getByText("We couldn't check this invitation.")).toBeVisible();
+  await expect(welcome(page).or(refusal(page))).toBeHidden();
+
+  await page.getByRole('button', { name: 'Try again' }).click();
+  await expect(refusal(page)).toBeVisible();
+  await expect(welcome(page)).toBeHidden();
+});
+
+test('a link without a code asks nothing, and opens the order of a SIM', async ({ page, preview, control }) => {
+  await openInvitation(page, '');
+  await expect.poll(preview.route).toBe('requiredToSignUp');
+  expect(await control.requests('/productOrder')).toEqual([]);
+});

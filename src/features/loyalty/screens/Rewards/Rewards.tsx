@@ -1,0 +1,97 @@
+import { Image, ScrollView, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { customerBirthdateSelector, customerOuidSelector } from '@/features/account/state';
+import { areSubscriptionsKnownSelector, hasActiveLineOnSubscriptions } from '@/features/dashboard/state';
+import { removeLoyaltyFromSelection } from '@/features/topup/state';
+import { t } from '@/i18n';
+import { GradientPage, Heading, ListState, pageColumn, RefreshControl, useFrame } from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import {
+  checkLoyaltyBalance,
+  isLoyaltyBalanceKnownSelector,
+  loyaltyBalanceStateSelector,
+  REWARDS_LIST,
+  setLoyaltyType,
+  type RewardDescriptor,
+  type RewardType,
+} from '../../state';
+import { useRead } from '../useRead';
+import { birthdayProgress, stampProgress } from './progress';
+import { StampCard } from './StampCard';
+
+/** The text stands in the part of the picture that was left free for it. */
+function Banner() {
+  const unit = useFrame().width / 375;
+  return (
+    <View style={[styles.banner, { height: 118 * unit, paddingRight: 27 * unit }]}>
+      <Image aria-hidden source={currentTheme.getRewardsBanner} resizeMode="stretch" style={styles.picture} />
+      <Heading color={currentTheme.white} textAlign="center" style={{ width: 164 * unit, fontSize: 16 * unit }}>
+        {t('rewards.bannerText')}
+      </Heading>
+    </View>
+  );
+}
+
+function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
+  const dispatch = useAppDispatch();
+  const balances = useAppSelector(loyaltyBalanceStateSelector);
+  const areBalancesKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
+  const birthdate = useAppSelector(customerBirthdateSelector);
+  // A link opens the page before the customer and the lines have been read. The line choice waits for those.
+  const hasCustomer = Boolean(useAppSelector(customerOuidSelector));
+  const isCustomerAwaited = useIsLoading('dashboard') && !hasCustomer;
+  const lacksLine = useAppSelector(
+    state => areSubscriptionsKnownSelector(state) && !hasActiveLineOnSubscriptions(state),
+  );
+
+  function progressOf(reward: RewardDescriptor) {
+    if (reward.type === 'BIRTHDAY') return isCustomerAwaited ? undefined : birthdayProgress(reward, birthdate);
+    return areBalancesKnown ? stampProgress(reward, balances) : undefined;
+  }
+
+  function claim(type: RewardType) {
+    if (lacksLine) return Toast.showError(t('error.YOUR_LINE_INACTIVE'));
+    dispatch(setLoyaltyType(type));
+    dispatch(removeLoyaltyFromSelection(type));
+    navigate('rewardsSelectLine');
+  }
+
+  return (
+    <View role="list" style={styles.cards}>
+      {rewards.map(reward => (
+        <StampCard key={reward.type} reward={reward} progress={progressOf(reward)} onClaim={() => claim(reward.type)} />
+      ))}
+    </View>
+  );
+}
+
+/** The birthday gift needs no balance. */
+const WITHOUT_STAMPS = REWARDS_LIST.filter(({ type }) => type === 'BIRTHDAY');
+
+export function Rewards() {
+  const read = useRead('checkLoyaltyBalance', checkLoyaltyBalance);
+  const isKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
+  const isUnread = !isKnown && read.hasFailed;
+  return (
+    <GradientPage>
+      <ScrollView
+        tabIndex={0}
+        refreshControl={<RefreshControl refreshing={read.isLoading && isKnown} onRefresh={read.again} />}
+      >
+        <Banner />
+        {isUnread && <ListState compact status="failed" onRetry={read.again} />}
+        <Cards rewards={isUnread ? WITHOUT_STAMPS : REWARDS_LIST} />
+      </ScrollView>
+    </GradientPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  banner: { alignItems: 'flex-end', justifyContent: 'center', backgroundColor: currentTheme.secondaryColor },
+  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  cards: { ...pageColumn, gap: 16, paddingVertical: 20 },
+});

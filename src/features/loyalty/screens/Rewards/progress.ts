@@ -1,0 +1,48 @@
+import { dayjs, t, type DateInput } from '@/i18n';
+import type { LoyaltyBalance } from '@/platform';
+
+import type { RewardDescriptor } from '../../state';
+
+/** How far a card has come, as it is drawn. */
+export interface CardProgress {
+  /** From 0 to 1. */
+  filled: number;
+  canClaim: boolean;
+  /** Beside the title. */
+  count: string;
+  /** Below the bar, at its start and at its end. */
+  redemptions?: string;
+  toGo?: string;
+}
+
+/** The bar shows the reward that is being collected; the full ones stand beside it as redemptions. */
+export function stampProgress(
+  { reward_name, total }: RewardDescriptor,
+  balances: readonly LoyaltyBalance[],
+): CardProgress {
+  const balance = Math.max(0, balances.find(({ unit }) => unit === reward_name)?.balance ?? 0);
+  const stamps = balance % total;
+  const claimable = Math.floor(balance / total);
+  return {
+    filled: stamps / total,
+    canClaim: claimable > 0,
+    count: `${stamps} / ${total}`,
+    redemptions: t('rewards.claimableReward', { value: claimable }),
+    toGo: t('rewards.purchasesToGo', { value: total - stamps }),
+  };
+}
+
+/** The bar fills month by month, and is full in the month of birth. */
+export function birthdayProgress({ total }: RewardDescriptor, birthdate: DateInput | null | undefined): CardProgress {
+  const count = t('rewards.birthdayReward.rewardText');
+  if (birthdate == null) return { filled: 0, canClaim: false, count };
+
+  const months = (dayjs(birthdate).month() - dayjs().month() + total) % total;
+  return {
+    filled: (total - months) / total,
+    canClaim: months === 0,
+    count,
+    toGo:
+      months === 0 ? t('rewards.birthdayReward.redeemNow') : t('rewards.birthdayReward.monthsToGo', { value: months }),
+  };
+}

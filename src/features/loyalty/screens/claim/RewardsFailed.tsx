@@ -1,0 +1,26 @@
+import { SuccessPage } from '@/features/lines/components';
+import { t } from '@/i18n';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { resetToDashboard } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { ClaimOf } from './ClaimOf';
+
+/** A claim that has failed, or whose end is not known yet. */
+export function RewardsFailed() {
+  const dispatch = useAppDispatch();
+  const pending = useAppSelector(state => pageErrorSelector(state, 'topUpConfirmation'));
+  return (
+    <ClaimOf>
+      {() => (
+        <SuccessPage
+          mainButtonOnWeb
+          error={pending ?? { title: t('rewards.failedSubTitle'), text: t('rewards.failedText') }}
+          pageTitle={pending?.pageTitle ?? t('rewards.failedTitle')}
+          confirmButtonText={t('backToHome')}
+          confirmButtonAction={() => dispatch(resetToDashboard())}
+        />
+      )}
+    </ClaimOf>
+  );
+}

@@ -1,0 +1,98 @@
+import { useState } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { LineCard, OnceLinesAreKnown } from '@/features/lines/components';
+import { claimBirthday } from '@/features/topup/state';
+import { t } from '@/i18n';
+import { FooterPage, ListState } from '@/kit';
+import type { Ouid } from '@/platform';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription, type RewardType } from '../../state';
+import { ClaimDialog } from './ClaimDialog';
+import { ClaimOf } from './ClaimOf';
+import { RewardFooter } from './RewardFooter';
+
+/** The tapped line, which the store gets only with Next. It gives way whenever the reward line changes. */
+function useChoice() {
+  const rewardLine = useAppSelector(loyaltyCurrentSubscriptionOuidSelector);
+  const [choice, setChoice] = useState({ rewardLine, ouid: rewardLine });
+  if (choice.rewardLine !== rewardLine) setChoice({ rewardLine, ouid: rewardLine });
+  return [choice.ouid, (ouid: Ouid) => setChoice({ rewardLine, ouid })] as const;
+}
+
+function LineChoice({ type }: { type: RewardType }) {
+  const dispatch = useAppDispatch();
+  const lines = useAppSelector(visibleSubscriptionsSelector);
+  const [chosenOuid, choose] = useChoice();
+  const [isAsking, setAsking] = useState(false);
+  // A load of the dashboard moves the reward line when it ends, so none may be running at Next.
+  const isLineUnsettled = useIsLoading('dashboard');
+  const chosen = lines.find(({ ouid }) => ouid === chosenOuid);
+  const isOff = chosen?.renewalStatus === 'OFF';
+
+  function next() {
+    dispatch(setLoyaltySubscription(chosen));
+    if (type === 'BIRTHDAY') setAsking(true);
+    else navigate(type === 'ADD_ON' ? 'rewardsSelectAddOn' : 'rewardsSelectPass');
+  }
+
+  return (
+    <FooterPage
+      footer={
+        <RewardFooter
+          label={t('rewards.yourLine')}
+          value={chosen?.line.number}
+          obstacle={isOff ? t('error.YOUR_LINE_INACTIVE') : undefined}
+          button={{ text: t('next'), disabled: !chosen, isLoading: isLineUnsettled, onPress: next }}
+        />
+      }
+    >
+      {lines.length === 0 && <ListState status="empty" emptyGlyph="sim-card" emptyText={t('rewards.noLineToSelect')} />}
+      <View role="radiogroup" aria-label={t('rewards.selectLineTitle')} style={styles.lines}>
+        {lines.map(
+          (line, index) =>
+            line.plan?.characteristics !== null && (
+              <LineCard
+                key={line.ouid}
+                subscription={line}
+                index={index}
+                selected={line === chosen && !isOff}
+                onPress={() => choose(line.ouid)}
+              />
+            ),
+        )}
+      </View>
+      {type === 'BIRTHDAY' && (
+        <ClaimDialog
+          opened={isAsking}
+          icon="birthday"
+          iconSize={26}
+          iconBackground={currentTheme.gradient.pastelBlue}
+          iconContainerStyle={styles.emblem}
+          title={t('rewards.birthdayReward.confirmTitle')}
+          confirmContent={t('rewards.birthdayReward.confirmText')}
+          claim={claimBirthday}
+          onClose={() => setAsking(false)}
+        />
+      )}
+    </FooterPage>
+  );
+}
+
+export function RewardsSelectLine() {
+  return (
+    <ClaimOf>
+      {({ type }) => (
+        <OnceLinesAreKnown>
+          <LineChoice type={type} />
+        </OnceLinesAreKnown>
+      )}
+    </ClaimOf>
+  );
+}
+
+const styles = StyleSheet.create({ lines: { gap: 20 }, emblem: { width: 45, height: 45, borderRadius: 10 } });

@@ -1,0 +1,93 @@
+import { useEffect, useLayoutEffect } from 'react';
+import { ScrollView, StyleSheet, View } from 'react-native';
+import { SafeAreaView } from 'react-native-safe-area-context';
+
+import { t } from '@/i18n';
+import {
+  ActivityIndicator,
+  CS,
+  EmphasizedSubText,
+  FullButton,
+  Heading,
+  pageColumn,
+  SecondaryFullButton,
+  SIZE,
+  Text,
+  useThemeColors,
+} from '@/kit';
+import { back, reset, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { godchildDataAmountSelector, verifyGodfather } from '../../state';
+import { landingStateSelector } from './landingState';
+import { ReferralHeader } from './ReferralHeader';
+import { welcomeText } from './texts';
+
+function Verdict({ code }: { code: string }) {
+  const dispatch = useAppDispatch();
+  const state = useAppSelector(root => landingStateSelector(root, code));
+  const amount = useAppSelector(godchildDataAmountSelector);
+  useLayoutEffect(() => void dispatch(verifyGodfather(code)), [dispatch, code]);
+
+  if (state === 'checking') return <ActivityIndicator size="large" />;
+  if (state === 'unchecked') {
+    return (
+      <>
+        <Text gray size={18} textAlign="center">
+          {t('SignUp.FriendInvitation.unchecked')}
+        </Text>
+        <SecondaryFullButton
+          medium
+          text={t('tryAgain')}
+          onPress={() => dispatch(verifyGodfather(code))}
+          marginStyle={styles.retry}
+        />
+      </>
+    );
+  }
+  const isValid = state === 'valid';
+  return (
+    <>
+      <Heading gray size={20} aria-level={1} textAlign="center">
+        {t(isValid ? 'SignUp.FriendInvitation.text' : 'SignUp.FriendInvitation.invalid')}
+      </Heading>
+      <EmphasizedSubText
+        gray
+        size={18}
+        text={isValid ? welcomeText(amount) : t('SignUp.FriendInvitation.invalidSecondText')}
+        emphStyle={styles.bonus}
+        style={styles.text}
+      />
+    </>
+  );
+}
+
+/** Where an invitation's link brings a newcomer. The code and its verdict stay in the store for a later order. */
+export function FriendInvitation({ route }: ScreenProps) {
+  const { colors } = useThemeColors();
+  const code = typeof route.params?.code === 'string' ? route.params.code : '';
+  useEffect(() => {
+    if (!code) reset({ routes: [{ name: 'signUp' }] });
+  }, [code]);
+
+  return (
+    <SafeAreaView edges={['bottom']} style={[CS.flex, { backgroundColor: colors.background }]}>
+      <ScrollView tabIndex={0} bounces={false} contentContainerStyle={styles.page}>
+        <ReferralHeader />
+        <View aria-live="polite" style={styles.verdict}>
+          {!!code && <Verdict code={code} />}
+        </View>
+      </ScrollView>
+      <FullButton gradient text={t('ok')} onPress={back} marginStyle={styles.ok} />
+    </SafeAreaView>
+  );
+}
+
+const styles = StyleSheet.create({
+  page: { flexGrow: 1 },
+  verdict: { ...pageColumn, flexGrow: 1, justifyContent: 'center', gap: 12, paddingVertical: 16 },
+  text: { textAlign: 'center', lineHeight: SIZE(26, 'text') },
+  bonus: { fontWeight: '600' },
+  retry: { alignSelf: 'center', width: 200 },
+  ok: { ...pageColumn, paddingTop: 12, paddingBottom: 16 },
+});

@@ -1,0 +1,172 @@
+import { StyleSheet, View } from 'react-native';
+
+import { AppConfig } from '@/config';
+import { currentTheme } from '@/config/themes';
+import { clipboard } from '@/device/clipboard';
+import { shareSheet } from '@/device/shareSheet';
+import { customerExternalIdSelector } from '@/features/account/state';
+import { fetchDashboardData, showSnackbar } from '@/features/dashboard/state';
+import { t } from '@/i18n';
+import {
+  Button,
+  FooterPage,
+  FullButton,
+  Heading,
+  Icon,
+  Link,
+  ListState,
+  Shimmer,
+  SIZE,
+  Text,
+  useThemeColors,
+} from '@/kit';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { navigate } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
+import { Illustration } from '../Illustration';
+import { useRead } from '../useRead';
+import { offerText, shareMessage } from './texts';
+
+/** Lets the share sheet go, or the snackbar come, before the question. */
+const RATING_DELAY = 200;
+
+const showTerms = () => navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/invite/`, title: 'Invite Friends' });
+
+async function share(message: string) {
+  const buttons = { share: t('share'), cancel: t('cancel') };
+  if (!(await shareSheet.share({ title: t('Dashboard.InviteFriend.Share.title'), message, buttons }))) return;
+  trackAnalyticsEvent('share_friend_invitation');
+  setTimeout(rateApp, RATING_DELAY);
+}
+
+function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
+  const dispatch = useAppDispatch();
+  const { colors } = useThemeColors();
+
+  async function copy() {
+    if (!(await clipboard.copy(code))) return;
+    dispatch(showSnackbar(t('Dashboard.InviteFriend.copiedtoClipboard')));
+    setTimeout(rateApp, RATING_DELAY);
+  }
+
+  return (
+    <View style={styles.block}>
+      <Text gray style={styles.offer}>
+        {offerText(amount)}
+      </Text>
+      <View style={[styles.box, { borderColor: colors.textPrimary }]}>
+        <Text bold primary selectable size={24} style={styles.code}>
+          {code}
+        </Text>
+        <Button
+          aria-label={t('Dashboard.InviteFriend.copyCode')}
+          activeOpacity={0.6}
+          onPress={() => void copy()}
+          style={styles.copy}
+        >
+          <Icon name="copy" size={SIZE(24)} color={colors.textPrimary} />
+        </Button>
+      </View>
+    </View>
+  );
+}
+
+function CodePlaceholder() {
+  const { colors } = useThemeColors();
+  return (
+    <View accessible role="progressbar" aria-label={t('loading')} style={styles.block}>
+      <View style={styles.bars}>
+        <Shimmer height={16} />
+        <Shimmer height={16} width={100} />
+      </View>
+      <View style={[styles.box, { borderColor: colors.textPrimary }]}>
+        <Shimmer height={24} width={120} />
+        <View style={styles.copy}>
+          <Shimmer height={24} width={24} />
+        </View>
+      </View>
+    </View>
+  );
+}
+
+/** The customer's own invitation code, to copy or to share. */
+export function InviteFriend() {
+  const dispatch = useAppDispatch();
+  const read = useRead('fetchReferralBonuses', fetchReferralBonuses);
+  const isCustomerLoading = useIsLoading('fetchCustomer');
+  const code = useAppSelector(customerExternalIdSelector);
+  const hasBonuses = useAppSelector(referralBonusesSelector) !== null;
+  const amount = useAppSelector(godchildDataAmountSelector);
+  // The bonuses come in two answers, and the second brings the amount: the offer must not be reworded in sight.
+  const isOfferKnown = hasBonuses && (amount !== null || !read.isLoading);
+  const root = AppConfig.envConfig.DEEPLINK_URL;
+  const message = code && isOfferKnown && root && shareMessage({ root, code, amount });
+
+  function retry() {
+    read.again();
+    if (!code) dispatch(fetchDashboardData());
+  }
+
+  function codeBlock() {
+    if (code && isOfferKnown) return <CodeBlock code={code} amount={amount} />;
+    if (read.isLoading || isCustomerLoading) return <CodePlaceholder />;
+    return <ListState compact status="failed" onRetry={retry} />;
+  }
+
+  return (
+    <FooterPage
+      contentContainerStyle={styles.page}
+      footer={
+        <>
+          <FullButton
+            gradient={!!message}
+            inactiveColors={!message}
+            disabled={!message}
+            text={t('share')}
+            onPress={() => message && void share(message)}
+          />
+          <Link
+            emphasizeSubText
+            text={t('termsandcondition')}
+            onPress={showTerms}
+            style={styles.terms}
+            contentContainerStyle={styles.termsArea}
+          />
+        </>
+      }
+    >
+      <Illustration source={currentTheme.inviteFriend} />
+      <Heading size={20} textAlign="center">
+        {t('Dashboard.InviteFriend.subtitle')}
+      </Heading>
+      {codeBlock()}
+    </FooterPage>
+  );
+}
+
+const BOX_HEIGHT = SIZE(60);
+
+const styles = StyleSheet.create({
+  page: { gap: 12, paddingTop: 8 },
+  block: { gap: 16 },
+  offer: { textAlign: 'center', lineHeight: SIZE(21, 'text') },
+  bars: { alignItems: 'center', gap: 8 },
+  box: { height: BOX_HEIGHT, alignItems: 'center', justifyContent: 'center', borderWidth: 1, borderRadius: 10 },
+  code: { letterSpacing: 1 },
+  copy: {
+    position: 'absolute',
+    top: 0,
+    bottom: 0,
+    end: 0,
+    width: BOX_HEIGHT,
+    alignItems: 'center',
+    justifyContent: 'center',
+    borderRadius: 10,
+  },
+  terms: { fontSize: SIZE(12, 'text'), textTransform: 'uppercase' },
+  // The link's touch area brings room of its own.
+  termsArea: { marginVertical: -10 },
+});

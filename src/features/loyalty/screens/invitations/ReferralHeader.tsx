@@ -1,0 +1,56 @@
+import { Image, StyleSheet, View } from 'react-native';
+import { useSafeAreaInsets } from 'react-native-safe-area-context';
+
+import { currentTheme } from '@/config/themes';
+import { useFrame } from '@/kit';
+import { resolveImageDimensions } from '@/services/format/imageSize';
+
+/** What the verdict and the button need of the window's height. */
+const ROOM_BELOW = 270;
+const LEAST_HEIGHT = 260;
+
+function heightAt(width: number, picture: Parameters<typeof resolveImageDimensions>[0]) {
+  const size = resolveImageDimensions(picture);
+  return (width * (size.height ?? 1)) / (size.width ?? 1);
+}
+
+/** Logo and picture on the brand's blue. In a low or wide window it shrinks, so that the verdict stays in sight. */
+export function ReferralHeader() {
+  const { width, height } = useFrame();
+  const { top, bottom } = useSafeAreaInsets();
+  const { backgroundRoundedLong, logoWhite, friendInvitation } = currentTheme;
+  const ownHeight = Math.min(
+    heightAt(width, backgroundRoundedLong),
+    Math.max(height - top - bottom - ROOM_BELOW, LEAST_HEIGHT),
+  );
+  const logoWidth = Math.min(Math.max(width - 248, 110), 160);
+
+  return (
+    <View
+      style={[
+        styles.header,
+        { height: top + ownHeight, paddingTop: top + ownHeight * 0.1, paddingBottom: ownHeight * 0.14 },
+      ]}
+    >
+      <Image aria-hidden source={backgroundRoundedLong} resizeMode="stretch" style={styles.background} />
+      <Image
+        aria-hidden
+        source={logoWhite}
+        resizeMode="contain"
+        style={{ width: logoWidth, height: heightAt(logoWidth, logoWhite) }}
+      />
+      <Image
+        aria-hidden
+        source={friendInvitation}
+        resizeMode="contain"
+        style={[styles.picture, { width: width - 100 }]}
+      />
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({
+  header: { alignItems: 'center', gap: 16 },
+  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  picture: { flex: 1, height: 'auto' },
+});

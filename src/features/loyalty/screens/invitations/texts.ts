@@ -1,0 +1,22 @@
+import { t } from '@/i18n';
+
+/** The data that the newcomer gets, as "7 GB". Null where the invitation brings none. */
+type Amount = string | null;
+
+/** The catalogue doesn't say what the inviting customer gets. */
+const GODFATHER_POINTS = '2,000';
+
+export const offerText = (amount: Amount) =>
+  t(`Dashboard.InviteFriend.${amount ? 'text' : 'textWithoutAmount'}`, { bonus: GODFATHER_POINTS, godchild: amount });
+
+export const shareMessage = ({ root, code, amount }: { root: string; code: string; amount: Amount }) =>
+  t(`Dashboard.InviteFriend.Share.${amount ? 'message' : 'messageWithoutAmount'}`, {
+    URL: `${root}/assets/index.html#friendInvitation?code=${code}`,
+    code,
+    amount,
+  });
+
+export const welcomeText = (amount: Amount) =>
+  t(`SignUp.FriendInvitation.${amount ? 'secondText' : 'secondTextWithoutAmount'}`, {
+    bonus: amount?.replace(' ', '\u00a0'),
+  });

@@ -1,0 +1,14 @@
+import type { UnknownAction } from '@reduxjs/toolkit';
+import { useLayoutEffect } from 'react';
+
+import type { OperationKey } from '@/services/loadingStatus';
+import { useAppDispatch, useHasFailed, useIsLoading } from '@/services/store';
+
+/** Starts a read when the page opens, and tells how it stands. Its worker runs `whileReading` under that key. */
+export function useRead(key: OperationKey, start: () => UnknownAction) {
+  const dispatch = useAppDispatch();
+  useLayoutEffect(() => void dispatch(start()), [dispatch, start]);
+  return { isLoading: useIsLoading(key), hasFailed: useHasFailed(key), again: () => void dispatch(start()) };
+}
+
+export type Read = ReturnType<typeof useRead>;

@@ -14,7 +14,7 @@ import {
 } from '../support/payments';
 import { confirmButton, takePlan } from '../support/plans';
 import { scan } from '../support/scan';
-import { confirmDialog, offer, openTopUps, topUpOrders } from '../support/topUps';
+import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -22,17 +22,10 @@ const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').fil
 const cover = (page: Page) => page.getByText('Processing your request...');
 const bought = (page: Page) => page.getByText('Your booster is active');
 
-async function confirmBooster(page: Page) {
-  await offer(page, /^5 GB/).click();
-  await button(page, 'Confirm').click();
-  await button(page, 'Pay').click();
-  await confirmDialog(page);
-}
-
 /** Chen has no card, credits or points. */
 async function chooseForBooster(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
-  await confirmBooster(page);
+  await buyBooster(page);
   await methodRow(page, 'bank').waitFor();
 }
 
@@ -111,7 +104,7 @@ test('a booster that is refused after its payment is then bought from the wallet
   expect(await walletOf(control, 'chen')).toBe(1272);
 
   await preview.navigate('topUp');
-  await confirmBooster(page);
+  await buyBooster(page);
   await expect(bought(page)).toBeVisible();
   expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP', 'TOPUP']);
   expect(await walletOf(control, 'chen')).toBe(0);

@@ -99,6 +99,9 @@ export async function signOut(page: Page) {
   await signInLink(page).waitFor();
 }
 
+/** A link that reaches the running app: "connected/orders". */
+export const followLink = (page: Page, path: string) => page.evaluate(link => void (location.hash = link), path);
+
 /** Puts the app in the background and brings it back. */
 export async function leaveAndReturn(page: Page) {
   for (const value of ['hidden', 'visible']) {

@@ -22,6 +22,14 @@ export const confirmDialog = (page: Page) =>
 export const openTopUps = (page: Page, customer: SampleCustomer, route: string) =>
   signIn(page, customer, `/#connected/${route}`);
 
+/** From the boosters to the question's "Confirm", after which it is bought or the chooser opens. */
+export async function buyBooster(page: Page, name = /^5 GB/) {
+  await offer(page, name).click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await confirmDialog(page);
+}
+
 /** From a picker to the country's offer. */
 export async function pickCountry(page: Page, name: string | RegExp, search = String(name)) {
   await page.getByRole('searchbox').fill(search);

@@ -4,18 +4,11 @@ import { expect, holdBack, signIn, test } from '../support';
 import { allowance, lineShown, rankFirst } from '../support/dashboard';
 import { walletOf } from '../support/payments';
 import { scan } from '../support/scan';
-import { confirmDialog, mainButton, offer, openTopUps, priceBar, topUpOrders } from '../support/topUps';
+import { buyBooster, confirmDialog, mainButton, offer, openTopUps, priceBar, topUpOrders } from '../support/topUps';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const addOn = (page: Page, name: RegExp) => offer(page, name).first();
 const cover = (page: Page) => page.getByText('Processing your request...');
-
-async function payFor(page: Page, name: RegExp) {
-  await offer(page, name).click();
-  await button(page, 'Confirm').click();
-  await button(page, 'Pay').click();
-  await confirmDialog(page);
-}
 
 test('data and texts are bought once, and then stand on the dashboard', async ({ page, control }) => {
   await signIn(page, 'aina');
@@ -78,7 +71,7 @@ test('a line without a data plan gets no app booster, but data', async ({ page, 
   await expect(button(page, 'Buy now')).toBeDisabled();
 
   await page.getByRole('tab', { name: 'Booster', exact: true }).click();
-  await payFor(page, /^5 GB/);
+  await buyBooster(page, /^5 GB/);
   await expect(page.getByText('Your booster is active')).toBeVisible();
 });
 
@@ -96,7 +89,7 @@ test('only an unlimited line has hotspot data, which is bought without a snackba
   await openTopUps(page, 'aina', 'booster');
   await offer(page, 'Hotspot').click();
   await expect(page.getByRole('radio')).toHaveText([/^1 GB/, /^3 GB/, /^10 GB/]);
-  await payFor(page, /^3 GB/);
+  await buyBooster(page, /^3 GB/);
 
   await lineShown(page);
   await page.clock.fastForward(2500);
@@ -115,7 +108,7 @@ for (const [alias, number, toast] of [
     await signIn(page, 'fara');
     await button(page, 'Not now').click();
     await button(page, 'Buy More').first().click();
-    await payFor(page, /^5 GB/);
+    await buyBooster(page, /^5 GB/);
 
     await expect(page.getByText(toast)).toBeVisible({ timeout: 15_000 });
     await lineShown(page);
@@ -143,7 +136,7 @@ test('a pull brings the price list that could not be read, and a cut connection 
   await offer(page, /^5 GB/).waitFor();
 
   await control.answer({ method: 'POST', path: '/productOrder', drop: true });
-  await payFor(page, /^5 GB/);
+  await buyBooster(page, /^5 GB/);
   await expect(page.getByText(/connection/i)).toBeVisible();
   await lineShown(page);
   await expect(cover(page)).toBeHidden();

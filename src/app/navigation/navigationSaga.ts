@@ -18,11 +18,8 @@ import {
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
-import { openPendingLink, openPendingLinkSaga } from '../routing/pendingLink';
+import { LINK_DELAY, openPendingLink, openPendingLinkSaga } from '../routing/pendingLink';
 import { resolveLink } from '../routing/resolveLink';
-
-/** Lets the dashboard come in before a waiting link opens its page above it. */
-const LINK_DELAY = 300;
 
 function* showDashboard() {
   reset({ routes: [{ name: 'connected' }] });

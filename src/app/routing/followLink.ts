@@ -1,11 +1,13 @@
 import type { DeepLinkData } from '@/device/deepLinks';
 import { links } from '@/device/links';
 import { setDeeplink } from '@/features/dashboard/state';
+import { setNextActionSwapSim } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
 import { reset } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 
 import { checkAppVersion } from '../versionCheck';
+import { afterPayment } from './afterPayment';
 import { resolveLink } from './resolveLink';
 
 /** Follows the in-app path of a link, whatever the version check says. Never fails. */
@@ -14,8 +16,12 @@ export async function followLink(store: AppStore, path: string) {
   await checkAppVersion().catch((error: unknown) => console.info(error));
 
   const target = resolveLink(path);
+  if (target && target.kind !== 'outside') await afterPayment(store);
+
   switch (target?.kind) {
     case 'page':
+      // The page may begin an activation, which must not go on with a swap that was given up.
+      store.dispatch(setNextActionSwapSim(null));
       return reset(target.state);
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));

@@ -3,10 +3,14 @@ import { put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
+import { isPaymentRunningSelector } from '@/features/payments/state';
 import { getRootRouteNames, navigate, type NavigationParams, type RouteName } from '@/services/navigation';
 
 import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
+
+/** Lets the dashboard come in before a waiting link opens its page above it. */
+export const LINK_DELAY = 300;
 
 export const openPendingLink = createAction('OPEN_PENDING_LINK');
 
@@ -19,6 +23,8 @@ export function* openPendingLinkSaga() {
   const segments = yield* select(deeplinkSelector);
   const isSignedIn = yield* select(isLoggedInSelector);
   if (!segments || !isSignedIn || !getRootRouteNames().includes('connected')) return;
+  // Coming back from a bank's app is a return to the foreground too.
+  if (yield* select(isPaymentRunningSelector)) return;
 
   const { way = [], params = {} } = signedInPassage(segments, yield* select(deeplinkParamsSelector)) ?? {};
   const [name, ...inner] = way;

@@ -1,0 +1,131 @@
+import type { Page } from '@playwright/test';
+
+import { expect, followLink, nextButton, signIn, tab, test, type Control } from '../support';
+import {
+  activationOrders,
+  choosePlan,
+  holdSample,
+  openScan,
+  payButton,
+  takeESim,
+  takeNumber,
+} from '../support/activation';
+import { lineButton, lineShown } from '../support/dashboard';
+import { startCheckButton } from '../support/identity';
+import { confirmButton, lineRow, startSwap } from '../support/lines';
+import { answerGateway, methodRow, orderCategories, topUpWallet, walletOf } from '../support/payments';
+import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
+import { buyBooster, openTopUps } from '../support/topUps';
+import { pickVoucher } from '../support/vouchers';
+
+// Each test gives one flow up and takes another in the same run of the app: a reload would empty the store.
+test.describe.configure({ timeout: 120_000 });
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+
+/** With the back key, page by page. */
+async function giveUp(page: Page) {
+  await expect(async () => {
+    if (!(await tab(page, 'home').isVisible())) await page.evaluate(() => window.preview?.emit?.backKey?.());
+    await expect(tab(page, 'home')).toBeVisible({ timeout: 300 });
+  }).toPass({ intervals: [0] });
+  await lineShown(page);
+}
+
+async function lastOrder(control: Control) {
+  const [last] = (await control.orders()).filter(({ held }) => !held);
+  const items: { product: { name: string } }[] = Object(last?.order).orderItems;
+  return { state: last?.state, names: items.map(({ product }) => product.name).sort() };
+}
+
+/** The check of a serial is filed as an order too, a public one. */
+const privateOrders = async (control: Control) =>
+  (await control.orders()).filter(({ held, path }) => !held && path.includes('/private/'));
+
+async function startNewLine(page: Page) {
+  await lineButton(page).last().click();
+  await button(page, 'Activate a SIM').click();
+  await page.getByRole('dialog').getByRole('button').first().click();
+}
+
+test('a booster that was left at the chooser is not bought by a credit of the wallet', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await openTopUps(page, 'chen', 'topUp');
+  await buyBooster(page);
+  await methodRow(page, 'bank').waitFor();
+  await giveUp(page);
+
+  await followLink(page, 'connected/creditWalletTopup');
+  await topUpWallet(page, 20, 'bank');
+  await answerGateway(page, 'Pay');
+  await expect(page.getByText('Your credits have been topped up')).toBeVisible();
+  expect(await preview.route()).toBe('walletSuccess');
+  expect(await orderCategories(control)).toEqual(['ACT']);
+  expect(await walletOf(control, 'chen')).toBe(2000);
+});
+
+test('an activation that was left at its checkout gives a change of plan nothing of its own', async ({
+  page,
+  control,
+}) => {
+  await signIn(page, 'aina');
+  await startNewLine(page);
+  await page.getByRole('dialog').getByRole('radio', { name: 'Activate a New Line' }).click();
+  await button(page, 'Activate').click();
+  await takeESim(page);
+  await choosePlan(page, /Big 60GB/);
+  await takeNumber(page);
+  await payButton(page).click({ trial: true });
+  await pickVoucher(page, 'HORSE2026');
+  await payButton(page).click({ trial: true });
+  await giveUp(page);
+
+  await expect(lineButton(page)).toContainText('6701');
+  await changePlanTo(page, 'Light 20GB');
+  await choice(page, 'Right now').click();
+  await expect(priceBar(page)).toContainText(/RM\s?25(?![\d.])/);
+  const paid = await paymentsDuring(control, 'aina', async () => {
+    await confirmInDialog(page);
+    await page.getByTestId('yourPlan').waitFor();
+  });
+  expect(paid).toEqual([2500]);
+  expect(await orderCategories(control)).toEqual(['CHANGEPLAN']);
+  expect(await lastOrder(control)).toEqual({ state: 'COMPLETED', names: ['OZDATA20GB', 'OZVOICE_2_100', 'PPELVAR'] });
+});
+
+for (const [door, open] of [
+  ['the list of lines', startNewLine],
+  ['a link', (page: Page) => followLink(page, 'activate')],
+] as const) {
+  test(`a swap that was left at the identity check doesn't take over a new line from ${door}`, async ({
+    page,
+    control,
+  }) => {
+    const products = async () => (await control.customer('imran@example.com')).product;
+    const before = await products();
+    await startSwap(page, 'imran');
+    await openScan(page);
+    await holdSample(page, /A new SIM card/);
+    await lineRow(page, 'Old phone').click();
+    await nextButton(page).click();
+    await confirmButton(page).click();
+    await startCheckButton(page).waitFor();
+    await giveUp(page);
+
+    await open(page);
+    await takeESim(page);
+    await choosePlan(page);
+    await takeNumber(page);
+    await payButton(page).click();
+    await button(page, 'Other device').click();
+
+    expect(await privateOrders(control)).toEqual(await activationOrders(control));
+    const [activation, ...others] = await activationOrders(control);
+    expect([activation?.state, others]).toEqual(['COMPLETED', []]);
+    expect(JSON.stringify(activation?.order)).toContain('896000000000009001');
+    expect(await products()).toEqual(expect.arrayContaining(before));
+  });
+}

@@ -34,6 +34,7 @@ export type OperationKey =
   | 'fetchCustomerWallet'
   | 'fetchDetail'
   | 'fetchIssue'
+  | 'fetchEligibleBonuses'
   | 'fetchMandatoryBonuses'
   | 'fetchNotifications'
   | 'fetchReferralBonuses'

@@ -4,7 +4,7 @@ import { call, put } from 'typed-redux-saga';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import type { OperationKey } from '@/services/loadingStatus';
-import { onEvery, whileReading } from '@/services/store';
+import { onEvery, onLatest, whileReading } from '@/services/store';
 
 import {
   checkSubscriptionBonuses,
@@ -47,7 +47,8 @@ export function* fetchActivationBonusSaga() {
 export function* fetchMandatoryBonusesSaga({
   payload: { ouids, checkEligibility },
 }: ReturnType<typeof fetchMandatoryBonuses | typeof fetchEligibleMandatoryBonuses>) {
-  return yield* attempt('fetchMandatoryBonuses', function* () {
+  // The checkout waits for its own read, whose key no other may clear.
+  return yield* attempt(checkEligibility ? 'fetchEligibleBonuses' : 'fetchMandatoryBonuses', function* () {
     const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouids);
     yield* put(checkEligibility ? setEligibleMandatoryBonuses(bonuses) : setMandatoryBonuses(bonuses));
   });
@@ -63,6 +64,7 @@ export function* bonusesSaga() {
   yield* onEvery(fetchReferralBonuses, fetchReferralBonusesSaga);
   yield* onEvery(fetchActivationBonus, fetchActivationBonusSaga);
   yield* onEvery(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
-  yield* onEvery(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
+  // These go into the order, so a late answer for an earlier plan must not be stored.
+  yield* onLatest(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onEvery(checkSubscriptionBonuses, checkMandatoryBonusesSaga);
 }

@@ -6,7 +6,7 @@ import { setIdentificationTimestamp } from '@/features/activation/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { addTopUpToSelection, clearTopUpPromo } from '@/features/topup/state';
 import { t } from '@/i18n';
-import { responseCache, velmora } from '@/platform';
+import { responseCache, velmora, type ProductOffering } from '@/platform';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import type { AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -20,6 +20,9 @@ import {
   activationBonusAmountSelector,
   activePromotionStateSelector,
   dataAmountOf,
+  eligibleMandatoryBonusesSelector,
+  fetchEligibleMandatoryBonuses,
+  fetchMandatoryBonuses,
   godfatherExternalIdSelector,
   godfatherValidityErrorSelector,
   handleGodfatherValidityErrors,
@@ -67,6 +70,27 @@ const makeCurrent = (store: AppStore, ouid: string) =>
 
 const NOT_YOURSELF = "You can't use your own referral code.";
 const NEWCOMERS_ONLY = 'Referral codes are for new customers only.';
+
+test("only the latest plan's bonuses are stored, and no other read ends the wait for them", async () => {
+  const store = await signedInStore('dina');
+  const { BONUS = [] } = await velmora.getCatalog();
+  const answers: ((bonuses: ProductOffering[]) => void)[] = [];
+  jest.spyOn(velmora, 'getMandatoryBonuses').mockImplementation(() => new Promise(answer => answers.push(answer)));
+  store.dispatch(fetchEligibleMandatoryBonuses(['earlier']));
+  store.dispatch(fetchEligibleMandatoryBonuses(['latest']));
+  store.dispatch(fetchMandatoryBonuses(['all']));
+  const [earlier, latest, forTheSliders] = answers;
+
+  earlier?.([...BONUS]);
+  forTheSliders?.([...BONUS]);
+  await untilLoaded(store, 'fetchMandatoryBonuses');
+  expect(eligibleMandatoryBonusesSelector(store.getState())).toEqual([]);
+  expect(isLoadingSelector(store.getState(), 'fetchEligibleBonuses')).toBe(true);
+
+  latest?.(BONUS.slice(0, 1));
+  await untilLoaded(store, 'fetchEligibleBonuses');
+  expect(eligibleMandatoryBonusesSelector(store.getState())).toEqual([BONUS[0]]);
+});
 
 describe('a referral', () => {
   test.each<[string[], UnknownAction[], number]>([

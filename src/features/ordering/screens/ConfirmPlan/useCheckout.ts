@@ -18,7 +18,7 @@ import { checkInvalidOptions, refreshMandatoryBonuses, trackOffer } from './offe
 const PREPARATIONS: readonly OperationKey[] = [
   'fetchAvailableOptions',
   'fetchCustomerWallet',
-  'fetchMandatoryBonuses',
+  'fetchEligibleBonuses',
   'verifyBonuses',
   'verifyPromotionCode',
 ];

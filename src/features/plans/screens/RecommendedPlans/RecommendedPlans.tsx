@@ -3,6 +3,7 @@ import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customerIsLegacySelector, priceKeySelector } from '@/features/account/state';
+import { setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FooterPage, Heading, ListState, SubscriptionSummary } from '@/kit';
 import type { OptionGroups } from '@/platform';
@@ -81,6 +82,8 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
 
   function pickPlan(plan: RecommendedPlan) {
     setPicked(plan);
+    // A code that was checked for another plan could be refused after the payment.
+    dispatch(setPromotion(null));
     dispatch(addOptionToNewOffer(null, selectedOptions));
     dispatch(addOptionToNewOffer(optionsOf(plan, catalog), null, kindOf(plan)));
   }

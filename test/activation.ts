@@ -1,7 +1,7 @@
 import { runSaga, stdChannel, type Saga } from 'redux-saga';
 
 import { fetchCustomerSuccess } from '@/features/account/state';
-import { setIsEsim, setSIMCardNumber } from '@/features/activation/state';
+import { setIsEsim, setLineToActivate, setSIMCardNumber } from '@/features/activation/state';
 import { setPickedPhoneNumber } from '@/features/ordering/state';
 import { addOptionToNewOffer, fetchAvailableOptionsSuccess } from '@/features/plans/state';
 import { velmora } from '@/platform';
@@ -31,6 +31,7 @@ export async function storeAtCheckout(
   store.dispatch(fetchAvailableOptionsSuccess(await velmora.getAvailableOptions()));
   store.dispatch(addOptionToNewOffer(await optionsNamed(...options)));
   store.dispatch(setPickedPhoneNumber('61001', '0128881000'));
+  store.dispatch(setLineToActivate(null));
   store.dispatch(setIsEsim(isEsim));
   store.dispatch(
     isEsim

@@ -1,7 +1,13 @@
 import { hasModifiedIdNumber } from '@/features/account/state';
-import { fetchAll, selectSubscription, subscriptionsSelector } from '@/features/dashboard/state';
-import { setPromotion } from '@/features/loyalty/state';
-import { activateSim, clearChosenPhoneNumber } from '@/features/ordering/state';
+import {
+  currentSubscriptionSelector,
+  chooseLineToActivate,
+  fetchAll,
+  selectSubscription,
+  subscriptionsSelector,
+} from '@/features/dashboard/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
@@ -14,9 +20,11 @@ import { until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import {
+  acceptSimCard,
   activateSimCall,
   activateSimSaga,
   activationAmountSelector,
+  setLineToActivate,
   setSIMCardNumber,
   SIMSerialNumberSelector,
 } from '..';
@@ -118,6 +126,68 @@ test('two starts send one order, which charges what was quoted for 90 days and a
   expect((await local.control.customer('dina@example.com')).paymentRequest).toMatchObject([{ amount: 8630 }]);
 });
 
+test('an accepted order is not placed again, though its SIM, plan and number are still held', async () => {
+  const store = await storeAtCheckout('dina', { isEsim: true });
+  store.dispatch(activateSim());
+  await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
+  await untilLoaded(store, 'redirectAfterActivating');
+
+  const sent = answering(null);
+  expect(await runOn(store, activateSimSaga)).toMatchObject({ error: true });
+  expect(sent).not.toHaveBeenCalled();
+});
+
+test('a serial whose check got no answer is not accepted', async () => {
+  const store = await storeAtCheckout('dina');
+  jest.spyOn(velmora, 'validateSim').mockResolvedValue(null);
+  jest.spyOn(console, 'error').mockImplementation();
+  await expect(runOn(store, acceptSimCard, '896000000000000099')).rejects.toThrow('not checked');
+});
+
+describe('a customer who has lines', () => {
+  async function ainaAtCheckout() {
+    const store = await storeAtCheckout('aina');
+    store.dispatch(fetchAll());
+    await untilLoaded(store, 'fetchAllSubscriptions');
+    const lineThatIs = (wanted: string) =>
+      subscriptionsSelector(store.getState()).find(({ status }) => status === wanted) ?? null;
+    return { store, inUse: lineThatIs('ACTIVE'), ordered: lineThatIs('CREATED') };
+  }
+
+  async function finishSimStep(store: AppStore) {
+    store.dispatch(confirmSubscriptionDuringActivate());
+    await untilLoaded(store, 'confirmSubscriptionSelectionDuringActivate');
+  }
+
+  test('gets the new line also when the dashboard has made an old one current meanwhile', async () => {
+    const { store, inUse } = await ainaAtCheckout();
+    store.dispatch(selectSubscription(inUse, true));
+    const sent = answering(null);
+    await runOn(store, activateSimSaga);
+    expect(sent.mock.calls).toMatchObject([[{ subscription: null }]]);
+  });
+
+  test('activates the ordered line that was chosen, without the voucher of an earlier purchase', async () => {
+    const { store, ordered } = await ainaAtCheckout();
+    store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
+    store.dispatch(chooseLineToActivate(ordered));
+    await finishSimStep(store);
+    expect(promotionSelector(store.getState())).toBeNull();
+
+    const sent = answering(null);
+    await runOn(store, activateSimCall);
+    expect(sent.mock.calls).toMatchObject([[{ subscription: { ouid: ordered?.ouid, status: 'CREATED' } }]]);
+  });
+
+  test('starts a new line when the choice of an ordered one was given up for a line in use', async () => {
+    const { store, inUse, ordered } = await ainaAtCheckout();
+    store.dispatch(chooseLineToActivate(ordered));
+    store.dispatch(selectSubscription(inUse, true));
+    await finishSimStep(store);
+    expect(currentSubscriptionSelector(store.getState())).toBeNull();
+  });
+});
+
 describe('the order is held exactly when a code is being checked', () => {
   const stored = { externalId: 'HORSE2026' };
 
@@ -138,7 +208,7 @@ describe('the order is held exactly when a code is being checked', () => {
     );
     store.dispatch(fetchAll());
     await untilLoaded(store, 'fetchAllSubscriptions');
-    store.dispatch(selectSubscription(subscriptionsSelector(store.getState())[0], true));
+    store.dispatch(setLineToActivate(lines[0]?.ouid));
     store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
     const order = answering(null);
 

@@ -1,11 +1,7 @@
 import { call, select } from 'typed-redux-saga';
 
 import { customerSelector, hasCustomPaymentMeanSelector, hasModifiedIdNumberSelector } from '@/features/account/state';
-import {
-  currentSubscriptionSelector,
-  currentSubscriptionsHavePVoucherSelector,
-  hasActiveOrSuspendedSubscriptions,
-} from '@/features/dashboard/state';
+import { hasActiveOrSuspendedSubscriptions, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import {
   eligibleMandatoryBonusesSelector,
   godfatherExternalIdForActivateSimSelector,
@@ -29,10 +25,17 @@ import {
 import { velmora, VlmrLibrary, type ActivationRequest, type FormattedCatalog } from '@/platform';
 import type { RootState } from '@/services/store';
 
-import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { isEsimSelector, lineOuidToActivateSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+
+/** Null for a new line. Nothing while no activation is under way, or when its line is gone. */
+function lineToActivateSelector(state: RootState) {
+  const ouid = lineOuidToActivateSelector(state);
+  return ouid === null || ouid === undefined ? ouid : subscriptionByOuidSelector(state, ouid);
+}
 
 /** To the platform, an order without a serial is no activation: it orders a SIM. */
 export const isActivationCompleteSelector = (state: RootState) =>
+  lineToActivateSelector(state) !== undefined &&
   SIMSerialNumberSelector(state) !== '' &&
   (choosenPhoneNumberOuidSelector(state) !== undefined || portabilityCharacteristicsSelector(state) !== null) &&
   isNewOfferValidSelector(state);
@@ -49,7 +52,7 @@ function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {
 
 function voucherOf(state: RootState, code?: string) {
   // A line takes one voucher.
-  if (currentSubscriptionsHavePVoucherSelector(state)) return undefined;
+  if (lineToActivateSelector(state)?.products.some(({ name }) => name === 'PVOUCHER')) return undefined;
   return code === undefined ? orderVoucherSelector(state) : { externalId: code };
 }
 
@@ -72,7 +75,7 @@ export function* activateSimCall(code?: string, { hasEditedNRIC }: CallOptions =
     customer: customerOf(state, hasEditedNRIC ?? hasModifiedIdNumberSelector(state)),
     simSerialNumber: SIMSerialNumberSelector(state),
     isEsim: isEsimSelector(state),
-    subscription: currentSubscriptionSelector(state),
+    subscription: lineToActivateSelector(state) ?? null,
     options: newOfferOptionsSelector(state),
     msisdnResourceOuid: choosenPhoneNumberOuidSelector(state),
     portIn: portabilityCharacteristicsSelector(state),

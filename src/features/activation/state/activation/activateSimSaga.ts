@@ -17,6 +17,7 @@ import { Toast } from '@/services/toast';
 
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
 import { isIdentityInProcessSelector } from '../identifications/selectors';
+import { setLineToActivate } from '../simCardScan/actions';
 import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
 import { handleRefusal } from './refusals';
@@ -44,6 +45,8 @@ function* followAccepted(answer: OrderAnswer) {
     throw new Error('The activation was neither accepted nor explained');
 
   yield* track('activation_validated', { iccid: yield* select(SIMSerialNumberSelector) });
+  // The result pages still read SIM and number, but nothing may order them again.
+  yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setOrderUuid(answer.uuid));

@@ -1,12 +1,20 @@
 import { put, select, take } from 'typed-redux-saga';
 
-import { fetchAllFailure, fetchAllSuccess, selectSubscription } from '@/features/dashboard/state';
+import {
+  currentSubscriptionSelector,
+  fetchAllFailure,
+  fetchAllSuccess,
+  selectSubscription,
+  subscriptionsToActivateWithPlanSelector,
+} from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { setPromotion } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber } from '@/features/ordering/state';
 import { initNewOfferWithSelectedSubscription } from '@/features/plans/state';
 import { isLoadingSelector } from '@/services/loadingStatus';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 
+import { setLineToActivate } from '../simCardScan/actions';
 import { goToNextActivationPageSaga } from './router';
 
 /** The activation is for a new line. A load that the dashboard has begun would make an old one current again. */
@@ -20,8 +28,13 @@ export function* leaveCurrentLine() {
 
 /** Starts the offer from the current line. It fails where that can't be done, or an older offer would be ordered. */
 export function* seedOffer() {
+  const line = yield* select(currentSubscriptionSelector);
+  yield* put(setLineToActivate());
+  // It was checked for another purchase, or came with another ordered line.
+  yield* put(setPromotion(null));
   const failure = yield* initNewOfferWithSelectedSubscription();
   if (failure) throw failure.error;
+  yield* put(setLineToActivate(line?.ouid ?? null));
 }
 
 export function* confirmSubscriptionSelectionDuringActivateSaga() {
@@ -31,10 +44,19 @@ export function* confirmSubscriptionSelectionDuringActivateSaga() {
   });
 }
 
+/** The choice of an ordered line outlasts an activation that was given up, and another line may be current by now. */
+function isOrderedLineChosen(state: RootState) {
+  const current = currentSubscriptionSelector(state);
+  return (
+    nextActionAfterSwapSIM(state) === 'activeSelectedPlan' &&
+    subscriptionsToActivateWithPlanSelector(state).some(({ ouid }) => ouid === current?.ouid)
+  );
+}
+
 /** Goes on with the SIM that is held, by what the customer has said it is for. */
 export function* confirmSubscriptionDuringActivateSaga() {
   const nextAction = yield* select(nextActionAfterSwapSIM);
-  if (nextAction !== 'activeSelectedPlan') yield* leaveCurrentLine();
+  if (!(yield* select(isOrderedLineChosen))) yield* leaveCurrentLine();
 
   if (nextAction === 'activeSelectedPlan' || nextAction === 'selectSubscription') {
     yield* confirmSubscriptionSelectionDuringActivateSaga();

@@ -4,6 +4,7 @@ import { pageErrorSelector } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
+import { storeAtCheckout } from '@test/activation';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -47,6 +48,7 @@ const INVALID = ['id_verification_failed', 'ekyc_verification_fail'];
 
 test.each([
   ['aina', '', null, 'requiredToActivateSim', VALID],
+  ['aina', SERIAL, null, 'requiredToActivateSim', VALID],
   ['aina', SERIAL, 'selectSimType', 'selectSimType', VALID],
   ['emir', SERIAL, null, 'idvVerificationFailed', INVALID],
   ['emir', SERIAL, 'swapSim', 'swapSimFailed', INVALID],
@@ -76,7 +78,7 @@ test.each<[ActivationOutcome, string, string[]]>([
   jest.mocked(activateSimSaga).mockImplementation(function* () {
     return { ...outcome, errorCodeList: [...outcome.errorCodeList] };
   });
-  expect((await check(await storeOf('dina', SERIAL))).pages).toEqual(pages);
+  expect((await check(await storeAtCheckout('dina'))).pages).toEqual(pages);
   expect(activateSimSaga).toHaveBeenCalledTimes(1);
 });
 

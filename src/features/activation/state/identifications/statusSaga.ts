@@ -9,9 +9,9 @@ import { setError } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
+import { isActivationCompleteSelector } from '../activation/activateSimCall';
 import { activateSimSaga } from '../activation/activateSimSaga';
 import { openActivationPage } from '../activation/router';
-import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';
 
@@ -29,7 +29,7 @@ function* goOnValid(resubmission: IdResubmissionNextAction) {
   trackAnalyticsEvent('ekyc_verification_success');
   if (resubmission === 'swapSim') yield* put(swapSim());
   else if (resubmission) navigate(resubmission);
-  else if (yield* select(SIMSerialNumberSelector)) yield* activate();
+  else if (yield* select(isActivationCompleteSelector)) yield* activate();
   else openActivationPage('requiredToActivateSim');
 }
 

@@ -1,8 +1,8 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
-import type { Amounts } from '@/platform';
+import type { Amounts, Ouid } from '@/platform';
 
-import { setIsEsim, setSIMCardNumber } from './actions';
+import { setIsEsim, setLineToActivate, setSIMCardNumber } from './actions';
 
 /** The SIM that is being activated. */
 export interface SimCardScanState {
@@ -10,10 +10,15 @@ export interface SimCardScanState {
   readonly isEsim: boolean;
   /** In cents. A SIM card has none. */
   readonly eSimPrice?: Amounts;
+  /** The line that the offer was begun for. It needn't be the current one: a visit to the dashboard may change that. */
+  readonly lineOuid?: Ouid | null;
 }
 
 const initialState: SimCardScanState = { SIMSerialNumber: '', isEsim: false };
 
 export const simCardScanReducer = createReducer(initialState, builder =>
-  builder.addMatcher(isAnyOf(setSIMCardNumber, setIsEsim), (sim, { payload }) => ({ ...sim, ...payload })),
+  builder.addMatcher(isAnyOf(setSIMCardNumber, setIsEsim, setLineToActivate), (sim, { payload }) => ({
+    ...sim,
+    ...payload,
+  })),
 );

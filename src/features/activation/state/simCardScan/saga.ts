@@ -19,7 +19,8 @@ export function* acceptSimCard(number: string) {
   const formattedCatalog = yield* call([velmora, 'getCatalog']);
   const tag = yield* call(getDeviceUniqueId);
   const answer = yield* call([velmora, 'validateSim'], { simSerialNumber: number, formattedCatalog, tag });
-  const codes = answer?.errorCodeList ?? [];
+  if (!answer) throw new Error('The serial was not checked');
+  const codes = answer.errorCodeList ?? [];
   if (codes.includes('SIM_NOT_FOUND')) return t('SignUp.SIMCardManual.numberDoesNotExist');
   if (codes.includes('SIM_NOT_AVAILABLE')) return t('SignUp.SIMCardManual.alreadyActivated');
 

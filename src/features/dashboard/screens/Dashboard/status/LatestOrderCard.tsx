@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { checkIdStatus } from '@/features/account/state';
-import { continueActivationCheckpoint } from '@/features/activation/state';
+import { continueActivationCheckpoint, setNextActionResubmission } from '@/features/activation/state';
 import { UnsuspendDialog } from '@/features/lines/components';
 import { setNextActionSwapSim } from '@/features/lines/state';
 import { HelpModal, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
@@ -43,9 +43,15 @@ export function LatestOrderCard() {
     navigate('activate');
   }
 
+  function checkIdentity() {
+    // Its verdict would carry out a swap that was given up, on whichever line is current now.
+    dispatch(setNextActionResubmission(null));
+    dispatch(checkIdStatus());
+  }
+
   const actions: Record<StatusAction, () => void> = {
     reload: () => dispatch(fetchDashboardData()),
-    checkIdStatus: () => dispatch(checkIdStatus()),
+    checkIdStatus: checkIdentity,
     askToUnsuspend: () => setDialog('unsuspend'),
     openHelpCenter: () => navigate('helpCenter'),
     reactivate: () => navigate('recommendedPlanDuringChangePlanModeOff'),

@@ -7,6 +7,7 @@ import { version } from './package.json';
 import { buildProperties } from './scripts/buildProperties';
 import { withCardForm } from './scripts/cardFormPlugin';
 import { checkSettings } from './scripts/checkSettings';
+import { withHuaweiMap } from './scripts/huaweiMapPlugin';
 import { nativeFonts } from './scripts/nativeFonts';
 import { permissionTexts } from './scripts/permissionTexts';
 import { vendorPlugins } from './scripts/vendorPlugins';
@@ -74,4 +75,4 @@ const config: ExpoConfig = {
   ],
 };
 
-export default withCardForm(config);
+export default withHuaweiMap(withCardForm(config));

@@ -33,5 +33,8 @@ module.exports = {
   dependencies: {
     ...Object.fromEntries(cloudPackages.map(name => [name, { platforms }])),
     'react-native-braintree-dropin-ui': { platforms: cardFormPlatforms },
+    '@hmscore/react-native-hms-map': {
+      platforms: { ios: null, ...(!holds('android', 'agconnect-services.json') && { android: null }) },
+    },
   },
 };

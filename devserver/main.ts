@@ -26,6 +26,7 @@ export function printWelcome(url: string) {
       '',
       `The app:           ${url}`,
       `As on an iPhone:   ${url}/ios`,
+      `Order a SIM:       ${url}/#signUp`,
       `Mailed codes:      ${url}/mail`,
       `For the camera:    ${url}/samples`,
       '',

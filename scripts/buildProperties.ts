@@ -1,14 +1,7 @@
-import { readFileSync } from 'node:fs';
-
 import { phoneSettings } from '../src/config/phoneSettings.native';
 import { buildEnvironment } from '../src/config/settings';
 import { usesCardProvider } from './cardFormPlugin';
-
-/** A library's own repositories don't count when the app is linked, so the app must name them too. */
-function mavenRepositoriesOf(packageName: string) {
-  const buildFile = readFileSync(require.resolve(`${packageName}/android/build.gradle`), 'utf8');
-  return buildFile.match(/(?<=\burl ")https:[^"]+/g) ?? [];
-}
+import { mavenRepositoriesOf } from './nativeSources';
 
 /** How the native projects are compiled. */
 export const buildProperties = {

@@ -2,16 +2,10 @@ import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate, withInfoPlist, withMainActivity } from 'expo/config-plugins';
 
 import { buildEnvironment } from '../src/config/settings';
+import { addAfter } from './nativeSources';
 
 /** Against the local platform a phone shows that platform's own card form, and the provider's package stays out. */
 export const usesCardProvider = buildEnvironment !== 'dev' && buildEnvironment !== 'devWeb';
-
-/** Adds lines behind the first match, once. A template that has changed stops the build: the form would fail unseen. */
-function addAfter(source: string, anchor: RegExp, lines: string) {
-  if (source.includes(lines)) return source;
-  if (!anchor.test(source)) throw new Error(`The card form's set-up finds no ${anchor} in the native project.`);
-  return source.replace(anchor, found => `${found}\n${lines}`);
-}
 
 export const setUpMainActivity = (source: string) =>
   addAfter(

@@ -3,6 +3,7 @@ export const permissionTexts = {
   en: {
     NSCameraUsageDescription:
       'The camera scans your SIM card and your ID, and takes your selfie and your profile photo.',
+    NSLocationWhenInUseUsageDescription: 'Your position helps you find the address to which we deliver your SIM.',
     NSPhotoLibraryUsageDescription:
       'You can choose your profile photo, or a photo for a help ticket, from your library.',
     NSUserTrackingUsageDescription: 'This lets us see which of our offers are of use to you, and improve the app.',
@@ -10,6 +11,7 @@ export const permissionTexts = {
   ms: {
     NSCameraUsageDescription:
       'Kamera digunakan untuk mengimbas kad SIM dan ID anda, serta mengambil swafoto dan foto profil anda.',
+    NSLocationWhenInUseUsageDescription: 'Lokasi anda membantu anda mencari alamat untuk penghantaran SIM anda.',
     NSPhotoLibraryUsageDescription:
       'Anda boleh memilih foto profil, atau foto untuk tiket bantuan, daripada galeri anda.',
     NSUserTrackingUsageDescription:

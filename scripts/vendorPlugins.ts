@@ -21,8 +21,21 @@ export function vendorPlugins(displayName: string): Plugin[] {
 
   const plugins: Plugin[] = [
     ['expo-tracking-transparency', { userTrackingPermission: trackingReason }],
-    ['react-native-permissions', { iosPermissions: ['Notifications'] }],
+    ['react-native-permissions', { iosPermissions: ['Notifications', 'LocationWhenInUse'] }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: permissionTexts.en.NSLocationWhenInUseUsageDescription,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
   ];
+  // An iPhone draws its system's own map, which takes no key.
+  if (phoneSettings.GOOGLE_API_KEY) {
+    plugins.push(['react-native-maps', { androidGoogleMapsApiKey: phoneSettings.GOOGLE_API_KEY }]);
+  }
   if (GOOGLE_SERVICES_FILE) {
     plugins.push(
       '@react-native-firebase/app',

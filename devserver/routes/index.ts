@@ -12,6 +12,7 @@ import { attachmentRoutes, helpDeskApiRoutes } from './helpDeskApi';
 import { inboxRoutes } from './inbox';
 import { loginRoutes } from './login';
 import { mailRoutes } from './mail';
+import { mapRoutes } from './maps';
 import { marketingRoutes } from './marketing';
 import { publicOrderRoutes } from './orders';
 import { pageRoutes } from './pages';
@@ -44,6 +45,7 @@ export const services: [prefix: string, routes: (app: FastifyInstance, world: Wo
   ['/static/img', pictureRoutes],
   ['/content', contentRoutes],
   ['/files', photoRoutes],
+  ['/maps', mapRoutes],
   ['/marketing', marketingRoutes],
   ['/pages', pageRoutes],
   ['/mail', mailRoutes],

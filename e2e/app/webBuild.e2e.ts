@@ -4,7 +4,8 @@ import path from 'node:path';
 import { startPlatform, type RunningPlatform } from '../../devserver/server';
 import { exportBundle } from '../../scripts/lib/bundle.mjs';
 import { inProject } from '../../scripts/lib/project.mjs';
-import { credentialsOf, expect, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import { credentialsOf, expect, nextButton, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import { addressField, confirmAddress, DEFAULT_ADDRESS, deliveryRow, searchBox, suggestion } from '../support/ordering';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
 
@@ -26,6 +27,8 @@ test.beforeAll(async () => {
     EXPO_PUBLIC_ENVIRONMENT: 'prod',
     EXPO_PUBLIC_HOST_PROD: HOST,
     EXPO_PUBLIC_FAQ_URLS: `${HOST}/helpdesk`,
+    EXPO_PUBLIC_MAPS_URL: HOST,
+    EXPO_PUBLIC_MAPS_SCRIPT_URL: `${HOST}/maps/library.js`,
     EXPO_PUBLIC_INBOX_URL: `${HOST}/inbox`,
     ...Object.fromEntries(phoneOnlySettings.map(name => [name, `${MARK}-${name}`])),
   };
@@ -141,4 +144,21 @@ test("the chooser offers no bank, and a card form that can't be had ends on the 
 test("shows an invitation's landing", async ({ page }) => {
   await page.goto(site.url + invitationLink('AINAX1001'));
   await expect(page.getByText('Activate your SIM and get 7 GB of free data.')).toBeVisible();
+});
+
+test("an address is found through the provider's script library, without a map", async ({ page }) => {
+  const asked: string[] = [];
+  page.on('request', request => asked.push(request.url()));
+  await page.goto(`${site.url}/#signUp/deliveryMap`);
+  await expect(searchBox(page)).toHaveValue('');
+  await searchBox(page).fill('Jalan Contoh');
+  await suggestion(page, /1 Jalan Contoh/).click();
+  await expect(searchBox(page)).toHaveValue(DEFAULT_ADDRESS);
+  await expect(page.getByRole('application')).toHaveCount(0);
+
+  await nextButton(page).click();
+  await expect(addressField(page, 'street1')).toHaveValue('1 Jalan Contoh');
+  await confirmAddress(page);
+  await expect(deliveryRow(page, 'standard')).toBeVisible();
+  expect(asked.filter(url => url.endsWith('library.js'))).toHaveLength(1);
 });

@@ -27,6 +27,7 @@ const storeId = setting(process.env.EXPO_PUBLIC_APPSFLYER_APP_ID_IOS);
 export const phoneSettings: PhoneSettings = {
   MOLPAY: paymentAccount(),
   GOOGLE_API_KEY: setting(process.env.EXPO_PUBLIC_GOOGLE_API_KEY),
+  HUAWEI_SERVICES_FILE: setting(process.env.EXPO_PUBLIC_HUAWEI_SERVICES_FILE),
   APPSFLYER_DEV_KEY: setting(process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY),
   APPSFLYER_APP_ID: storeId ? { ios: storeId, android: '' } : undefined,
   ZENDESK_CHANNEL_KEY: perSystem(

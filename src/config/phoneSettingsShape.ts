@@ -15,6 +15,8 @@ export interface PaymentAccount {
 export interface PhoneSettings {
   MOLPAY?: PaymentAccount;
   GOOGLE_API_KEY?: string;
+  /** The service file of the map on phones with Huawei's services. */
+  HUAWEI_SERVICES_FILE?: string;
   APPSFLYER_DEV_KEY?: string;
   APPSFLYER_APP_ID?: PerSystem;
   ZENDESK_CHANNEL_KEY?: PerSystem;

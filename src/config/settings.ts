@@ -51,6 +51,8 @@ export const readSettings = (local: string) => ({
   SUPPORT_EMAIL: setting(process.env.EXPO_PUBLIC_SUPPORT_EMAIL, 'support@example.com'),
   CAPTCHA_SITE_KEY: setting(process.env.EXPO_PUBLIC_CAPTCHA_SITE_KEY),
   PORT_OUT_URL: setting(process.env.EXPO_PUBLIC_PORT_OUT_URL, `${local}/pages/port-out`),
+  MAPS_URL: root(process.env.EXPO_PUBLIC_MAPS_URL, local),
+  MAPS_SCRIPT_URL: setting(process.env.EXPO_PUBLIC_MAPS_SCRIPT_URL, `${local}/maps/library.js`),
   MARKETING_URL: root(process.env.EXPO_PUBLIC_MARKETING_URL, `${local}/marketing`),
 });
 

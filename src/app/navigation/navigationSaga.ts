@@ -3,6 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import { hasIdentificationSelector, isLoggedInSelector } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
+import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
 import {
   goToInviteAFriend,
   goToSignUp,
@@ -44,6 +45,11 @@ function* showPath({ payload: { path } }: ReturnType<typeof resetToPath>) {
 const showOrders = () =>
   reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'orders' }] } }] });
 
+function* showSimOrder() {
+  if (yield* select(isLoggedInSelector)) yield* initializeSignUpSaga(initializeSignUp('recommendedPlan'));
+  else navigate('signUp');
+}
+
 function* showSimActivation() {
   const isIdentified = yield* select(hasIdentificationSelector);
   navigate('activate', isIdentified ? { screen: 'selectSimType', params: { cannotGoBack: true } } : undefined);
@@ -60,7 +66,7 @@ export function* navigationSaga() {
   yield* onEvery(resetToHome, showHome);
   yield* onEvery(resetToPath, showPath);
   yield* onEvery(resetToTrackSIMOrder, showOrders);
-  yield* onEvery(goToSignUp, () => navigate('signUp'));
+  yield* onEvery(goToSignUp, showSimOrder);
   yield* onEvery(goToSimActivation, showSimActivation);
   yield* onEvery(goToInviteAFriend, showInviteAFriend);
   yield* onEvery(setDeeplink, openPendingLinkSaga);

@@ -5,7 +5,11 @@ export const signUpStack = {
   look: 'signedOut',
   initial: 'requiredToSignUp',
   routes: {
-    requiredToSignUp: { title: 'signUp', header: 'gradient' },
+    requiredToSignUp: {
+      title: 'signUp',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).RequiredToSignUp,
+    },
     preSelectPlan: {
       title: 'PlanSelection.title',
       header: 'gradient',
@@ -72,12 +76,41 @@ export const signUpStack = {
       header: 'gradient',
       screen: async () => (await import('../screens')).ordering.ValidateEmailDuringOrderSIM,
     },
-    deliveryMap: { title: 'SignUp.DeliveryMap.title', header: 'gradient' },
-    deliveryAddress: { title: 'SignUp.DeliveryAddress.title', header: 'gradient' },
-    deliveryDropship: { title: 'SignUp.DeliveryDropship.title', header: 'gradient' },
-    deliveryContact: { title: 'SignUp.DeliveryMethod.title', header: 'gradient' },
-    deliveryMethod: { title: 'SignUp.DeliveryMethod.title', header: 'gradient' },
-    confirmPlan: { title: 'SignUp.ConfirmPlan.title', header: 'gradient', noSwipe: true },
+    deliveryMap: {
+      title: 'SignUp.DeliveryMap.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).DeliveryMap,
+    },
+    deliveryAddress: {
+      title: 'SignUp.DeliveryAddress.title',
+      header: 'gradient',
+      screen: async () => (await import('@/features/ordering/screens')).DeliveryAddress,
+    },
+    deliveryDropship: {
+      title: 'SignUp.DeliveryDropship.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/ordering/screens')).DeliveryDropship,
+    },
+    deliveryContact: {
+      title: 'SignUp.DeliveryMethod.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/ordering/screens')).DeliveryContact,
+    },
+    deliveryMethod: {
+      title: 'SignUp.DeliveryMethod.title',
+      header: 'gradient',
+      links: 'closed',
+      screen: async () => (await import('@/features/ordering/screens')).DeliveryMethod,
+    },
+    confirmPlan: {
+      title: 'SignUp.ConfirmPlan.title',
+      header: 'gradient',
+      noSwipe: true,
+      links: 'closed',
+      screen: async () => (await import('@/features/ordering/screens')).ConfirmPlanDuringSignUp,
+    },
     selectPaymentDuringOrderSim: {
       title: 'SelectPayment.title',
       header: 'gradient',
@@ -122,7 +155,10 @@ export const signUpStack = {
       links: 'closed',
       screen: async () => (await import('../screens')).payments.CardRegistrationIssueDuringSignUp,
     },
-    wellDone: { header: 'overContent' },
+    wellDone: {
+      header: 'overContent',
+      screen: async () => (await import('@/features/ordering/screens')).WellDone,
+    },
     signUpSuccess: {
       title: 'SignUp.SignUpSuccess.title',
       header: 'gradient',
@@ -135,6 +171,13 @@ export const signUpStack = {
       noBack: true,
       screen: async () => (await import('../screens')).ordering.SignUpSuccessDuringOrderSIM,
     },
-    finalOrder: { title: 'SignUp.OrderSuccess.title', header: 'gradient', noBack: true },
+    finalOrder: {
+      title: 'SignUp.OrderSuccess.title',
+      header: 'gradient',
+      noBack: true,
+      noSwipe: true,
+      links: 'noParams',
+      screen: async () => (await import('@/features/ordering/screens')).OrderSuccess,
+    },
   },
 } as const;

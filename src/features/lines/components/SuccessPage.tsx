@@ -37,7 +37,7 @@ export interface SuccessPageProps {
   successImage?: ImageSourcePropType;
   successTitle?: string;
   successText?: string;
-  /** Stands out between title and text: what a third party said. */
+  /** Stands out between title and text: what a third party said, or an id to quote. */
   detail?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;
@@ -45,6 +45,8 @@ export interface SuccessPageProps {
   mainButtonOnWeb?: boolean;
   /** The main button spins, and the back key does nothing. */
   isConfirming?: boolean;
+  /** For a page whose back key doesn't stand for its main button. */
+  onBackKey?: () => void;
   belowButtons?: ReactNode;
   onSecondaryButtonPress?: () => void;
   /** Also the label of the help button. */
@@ -118,7 +120,8 @@ export function SuccessPage(props: SuccessPageProps) {
   const { error } = props;
   const [isHelpOpen, setIsHelpOpen] = useState(false);
   useTitle(props.pageTitle);
-  useDeadEnd(props.isWaiting || props.isConfirming || props.asksQuestion ? undefined : props.confirmButtonAction);
+  const leave = props.onBackKey ?? props.confirmButtonAction;
+  useDeadEnd(props.isWaiting || props.isConfirming || props.asksQuestion ? undefined : leave);
 
   return (
     <GradientPage>
@@ -129,7 +132,7 @@ export function SuccessPage(props: SuccessPageProps) {
             {error?.title || props.successTitle}
           </Heading>
           {!!props.detail && (
-            <Text bold primary size={15} style={styles.text}>
+            <Text selectable bold primary size={15} style={styles.text}>
               {props.detail}
             </Text>
           )}

@@ -1,5 +1,14 @@
 export { BillingAddress } from './BillingAddress';
 export { ChooseNumber, ChooseNumberDuringActivate } from './ChooseNumber';
 export { ConfirmPlanDuringActivate } from './ConfirmPlan/ConfirmPlanDuringActivate';
+export { ConfirmPlanDuringSignUp } from './ConfirmPlan/ConfirmPlanDuringSignUp';
+export { DeliveryAddress } from './DeliveryAddress';
+export { DeliveryMap } from './DeliveryMap/DeliveryMap';
+export { DeliveryContact } from './DeliveryMethod/DeliveryContact';
+export { DeliveryDropship } from './DeliveryMethod/DeliveryDropship';
+export { DeliveryMethod } from './DeliveryMethod/DeliveryMethod';
+export { OrderSuccess } from './OrderResult/OrderSuccess';
+export { WellDone } from './OrderResult/WellDone';
+export { RequiredToSignUp } from './RequiredToSignUp';
 export { SignUpSuccess, SignUpSuccessDuringActivate, SignUpSuccessDuringOrderSIM } from './SignUpSuccess';
 export { ValidateEmail, ValidateEmailDuringActivate, ValidateEmailDuringOrderSIM } from './ValidateEmail';

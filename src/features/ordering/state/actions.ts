@@ -14,3 +14,5 @@ export const confirmSubscriptionSelectionDuringActivate = createAction(
 export const activateSim = createAction('SIGNUP_ACTIVATE_SIM');
 export const installEsim = createAction('SIGNUP_INSTALL_ESIM', () => ({ payload: undefined }));
 export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');
+export const openOrderCheckout = createAction('SIGNUP_OPEN_ORDER_CHECKOUT');
+export const submitOrderCheckout = createAction('SIGNUP_SUBMIT_ORDER_CHECKOUT');

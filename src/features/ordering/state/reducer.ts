@@ -4,6 +4,8 @@ import { identificationsReducer, simCardScanReducer } from '@/features/activatio
 import { createSignUpBonusReducer } from '@/features/loyalty/state';
 
 import { availablePhoneNumbersReducer } from './availablePhoneNumbers/reducer';
+import { deliveryAddressReducer } from './deliveryAddress/reducer';
+import { deliveryContactReducer } from './deliveryContact';
 import { deliveryMethodReducer } from './deliveryMethod/reducer';
 import { signUpLoginReducer } from './login/reducer';
 import { signUpOrderReducer } from './order/reducer';
@@ -14,6 +16,8 @@ const subSlices = () => ({
   bonus: createSignUpBonusReducer(),
   phoneNumber: phoneNumberReducer,
   identifications: identificationsReducer,
+  deliveryAddress: deliveryAddressReducer,
+  deliveryContact: deliveryContactReducer,
   deliveryMethod: deliveryMethodReducer,
   login: signUpLoginReducer,
   order: signUpOrderReducer,

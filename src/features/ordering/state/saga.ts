@@ -13,14 +13,23 @@ import { onEvery } from '@/services/store';
 
 import {
   activateSim,
+  confirmPlan,
   confirmSubscriptionDuringActivate,
   confirmSubscriptionSelectionDuringActivate,
   goToNextActivationPage,
   initializeSignUp,
   initSimReplacement,
   installEsim,
+  openOrderCheckout,
+  redirectAfterOrderingSIM,
+  submitOrderCheckout,
 } from './actions';
 import { availablePhoneNumbersSaga } from './availablePhoneNumbers/saga';
+import { deliveryAddressSaga } from './deliveryAddress/saga';
+import { deliveryMethodSaga } from './deliveryMethod/saga';
+import { openOrderCheckoutSaga, submitOrderCheckoutSaga } from './placement/checkout';
+import { confirmSignUp } from './placement/confirmSignUp';
+import { redirectAfterOrderingSIMSaga } from './placement/outcome';
 import {
   resendEmail,
   triggerEmailValidation,
@@ -42,6 +51,10 @@ export function* signUpSaga() {
   yield* onEvery(validateEmail, validateEmailSaga);
   yield* onEvery(validateEmailDuringOrderSIM, validateEmailSaga);
   yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
+  yield* onEvery(openOrderCheckout, openOrderCheckoutSaga);
+  yield* onEvery(submitOrderCheckout, submitOrderCheckoutSaga);
+  yield* onEvery(confirmPlan, confirmSignUp);
+  yield* onEvery(redirectAfterOrderingSIM, redirectAfterOrderingSIMSaga);
   yield* onEvery(initializeSignUp, initializeSignUpSaga);
   yield* onEvery(initSimReplacement, initSimReplacementSaga);
   yield* onEvery(activateSim, activateSimSaga);
@@ -51,5 +64,7 @@ export function* signUpSaga() {
   yield* onEvery(confirmSubscriptionDuringActivate, confirmSubscriptionDuringActivateSaga);
   yield* fork(simCardSaga);
   yield* fork(paymentSaga);
+  yield* fork(deliveryAddressSaga);
+  yield* fork(deliveryMethodSaga);
   yield* fork(availablePhoneNumbersSaga);
 }

@@ -16,3 +16,4 @@ export * from './payment/saga';
 export * from './saga';
 export * from './selectPayment/selectors';
 export { walletSaga } from './wallet/saga';
+export { newPaymentMeanOf } from './orderParts';

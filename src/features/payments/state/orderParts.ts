@@ -1,9 +1,11 @@
 import { call, select } from 'typed-redux-saga';
 
-import { customerOuidSelector } from '@/features/account/state';
+import { customerOuidSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
-import { velmora, type OrderOuid } from '@/platform';
+import { velmora, VlmrLibrary, type FormattedCatalog, type OrderOuid } from '@/platform';
 import type { RootState } from '@/services/store';
+
+import { paymentMeanSelector } from './payment/selectors';
 
 /** The dashboard's catalogue. A page that a link opened may come before that has been read. */
 export function* catalogAtHand() {
@@ -12,3 +14,9 @@ export function* catalogAtHand() {
 
 /** An order names a customer who isn't known yet as 0. */
 export const ordererOuidSelector = (state: RootState): OrderOuid => customerOuidSelector(state) ?? 0;
+
+/** The card that was just entered, for an order that registers it. None for a customer who has a means. */
+export function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {
+  const card = hasCustomPaymentMeanSelector(state) ? null : paymentMeanSelector(state);
+  return card && VlmrLibrary.createBraintreePaymentMean({ ...card, offerings: catalog.PAYMENT_MEAN });
+}

@@ -120,6 +120,9 @@ export const signUp = {
         placeholder: 'Search within nationwide',
       },
       confirmButton: 'Confirm Address',
+      map: 'Map. Drag it, or use the arrow keys.',
+      myPosition: 'Use my current location',
+      suggestions: 'Suggested addresses',
       deliveryInfo: 'Nationwide delivery available',
     },
     BillingAddress: {
@@ -303,6 +306,7 @@ export const signUp = {
       portability: 'Number Port-In',
       expiredOffer: 'Your selected plan is no longer available. Please choose another plan',
       invalidIdStatus: "We couldn't verify your ID. Scan it again to continue.",
+      editDelivery: 'Change the delivery',
       pickUpAt: 'Pick-up at:',
       name: 'Name',
       nricNo: 'NRIC/Passport No',

@@ -120,6 +120,9 @@ export const signUp = {
         placeholder: 'Cari di seluruh negara',
       },
       confirmButton: 'Sahkan Alamat',
+      map: 'Peta. Seret, atau gunakan kekunci anak panah.',
+      myPosition: 'Gunakan lokasi semasa saya',
+      suggestions: 'Cadangan alamat',
       deliveryInfo: 'Penghantaran ke seluruh negara',
     },
     BillingAddress: {
@@ -304,6 +307,7 @@ export const signUp = {
       portability: 'Pindah Masuk Nombor',
       expiredOffer: 'Pelan pilihan anda tidak lagi tersedia. Sila pilih pelan lain',
       invalidIdStatus: 'ID anda tidak dapat disahkan. Imbas semula untuk meneruskan.',
+      editDelivery: 'Tukar penghantaran',
       pickUpAt: 'Ambil di:',
       name: 'Nama',
       nricNo: 'No. MyKad/Pasport',

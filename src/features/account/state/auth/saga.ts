@@ -10,12 +10,13 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
+import { openDeliveryMap } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import type { LoginAnswer, RequestContext } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
-import { navigate, resetToDashboard, resetToPath } from '@/services/navigation';
+import { resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 
 import { fetchCustomerSaga } from '../customer/saga';
@@ -56,7 +57,7 @@ function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp
   yield* whileLoading('loginDuringSignUp', function* () {
     if (!(yield* call(loginCall, payload, keepingThePage))) return;
     yield* call(fetchCustomerSaga);
-    navigate('deliveryMap');
+    openDeliveryMap();
   });
 }
 

@@ -1,6 +1,6 @@
 import { call, select } from 'typed-redux-saga';
 
-import { customerSelector, hasCustomPaymentMeanSelector, hasModifiedIdNumberSelector } from '@/features/account/state';
+import { customerSelector, hasModifiedIdNumberSelector } from '@/features/account/state';
 import { hasActiveOrSuspendedSubscriptions, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import {
   eligibleMandatoryBonusesSelector,
@@ -15,7 +15,7 @@ import {
   orderUuidSelector,
   portabilityCharacteristicsSelector,
 } from '@/features/ordering/state';
-import { paymentMeanSelector } from '@/features/payments/state';
+import { newPaymentMeanOf } from '@/features/payments/state';
 import {
   isNewOfferValidSelector,
   newOfferOptionsSelector,
@@ -43,11 +43,6 @@ export const isActivationCompleteSelector = (state: RootState) =>
 function customerOf(state: RootState, hasEditedNRIC: boolean) {
   const customer = customerSelector(state) ?? {};
   return { ...customer, login: customer.ouid ? customer.login : loginSelector(state), hasEditedNRIC };
-}
-
-function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {
-  const card = hasCustomPaymentMeanSelector(state) ? null : paymentMeanSelector(state);
-  return card && VlmrLibrary.createBraintreePaymentMean({ ...card, offerings: catalog.PAYMENT_MEAN });
 }
 
 function voucherOf(state: RootState, code?: string) {

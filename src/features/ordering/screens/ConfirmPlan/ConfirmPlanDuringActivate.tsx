@@ -1,7 +1,6 @@
 import { useLayoutEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
-import { AppConfig } from '@/config';
 import {
   customerFullNameSelector,
   customerIdNumberSelector,
@@ -28,10 +27,7 @@ import { useActivationSteps } from '../../components/useActivationSteps';
 import { ConfirmPlan } from './ConfirmPlan';
 import type { ActivationFacts } from './CustomerBox';
 import { trackOffer } from './offerThunks';
-import { useCheckout } from './useCheckout';
-
-/** What the card provider's sandbox takes for a valid card. */
-const TEST_CARD = { braintreeNonce: 'fake-valid-visa-nonce' };
+import { testCardPress, useCheckout } from './useCheckout';
 
 const factsSelector = (state: RootState): ActivationFacts => ({
   name: customerFullNameSelector(state),
@@ -46,7 +42,7 @@ export function ConfirmPlanDuringActivate() {
   const { isBusy, summary } = useCheckout({ verifiesBonuses: !useAppSelector(initialPromotionCodeSelector) });
   const isComplete = useAppSelector(isActivationCompleteSelector);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const mayUseTestCard = !useAppSelector(hasCustomPaymentMeanSelector) && AppConfig.areCheatCodesEnabled;
+  const hasMean = useAppSelector(hasCustomPaymentMeanSelector);
   useCheckoutCheckpoint();
 
   useLayoutEffect(() => {
@@ -64,8 +60,7 @@ export function ConfirmPlanDuringActivate() {
       dispatch(trackOffer('af_initiated_checkout'));
       dispatch(confirmActivation());
     },
-    onLongPress: mayUseTestCard ? () => dispatch(addPaymentMeanDuringActivate(TEST_CARD)) : undefined,
-    delayLongPress: 1500,
+    ...(!hasMean && testCardPress(card => dispatch(addPaymentMeanDuringActivate(card)))),
   };
 
   return (

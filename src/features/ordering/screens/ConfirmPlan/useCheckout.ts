@@ -1,5 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
+import { AppConfig } from '@/config';
 import { verifyBonuses } from '@/features/loyalty/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import {
@@ -17,6 +18,7 @@ import { checkInvalidOptions, refreshMandatoryBonuses, trackOffer } from './offe
 /** Each of them may still change what is ordered, or how it is paid. */
 const PREPARATIONS: readonly OperationKey[] = [
   'fetchAvailableOptions',
+  'fetchCustomer',
   'fetchCustomerWallet',
   'fetchEligibleBonuses',
   'verifyBonuses',
@@ -25,6 +27,13 @@ const PREPARATIONS: readonly OperationKey[] = [
 
 const isBusySelector = (state: RootState) =>
   isPaymentRunningSelector(state) || PREPARATIONS.some(key => isLoadingSelector(state, key));
+
+/** What the card provider's sandbox takes for a valid card. */
+const TEST_CARD = { braintreeNonce: 'fake-valid-visa-nonce' };
+
+/** Props for the checkout's button: where cheat codes are on, a long press pays with a test card. */
+export const testCardPress = (pay: (card: typeof TEST_CARD) => void) =>
+  AppConfig.areCheatCodesEnabled && { onLongPress: () => pay(TEST_CARD), delayLongPress: 1500 };
 
 /** What the checkouts of both flows do and show. While `isBusy`, nothing may be confirmed. */
 export function useCheckout({ verifiesBonuses }: { verifiesBonuses: boolean }) {

@@ -3,7 +3,7 @@ import { t } from '@/i18n';
 import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { goToNextActivationPage } from '../../state';
+import { goToNextActivationPage, openDeliveryMap } from '../../state';
 import { useActivationSteps } from '../../components/useActivationSteps';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
@@ -36,7 +36,7 @@ export function SignUpSuccessDuringOrderSIM() {
       progress={{ step: 2, total: 4 }}
       text={t('SignUp.success.continueSIMOrder')}
       buttonText={t('next')}
-      onContinue={() => navigate('deliveryMap')}
+      onContinue={openDeliveryMap}
     />
   );
 }

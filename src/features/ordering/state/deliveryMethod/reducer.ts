@@ -1,33 +1,34 @@
-import { createReducer } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 
-import type { DeliveryPartnerQuote } from '@/platform';
+import type { DropshipLocation } from '@/platform';
 
-import { resetDeliveryMethod, setDeliveryMethod } from './actions';
-
-export type DeliveryMethodType = 'STANDARD' | 'PREMIUM' | 'PREMIUM_LOW' | 'DROPSHIP';
-
-export interface DeliveryMethodChoice {
-  readonly id: string;
-  readonly type: DeliveryMethodType;
-  readonly disabled: boolean;
-  /** Ringgit with tax, not cents. */
-  readonly price: number;
-  /** Days for a standard delivery, else hours. */
-  readonly duration: number | 'N/C';
-  readonly characteristics: DeliveryPartnerQuote;
-}
+import {
+  resetDeliveryMethod,
+  setDeliveryMethod,
+  setDeliveryMethods,
+  setDropshipLocation,
+  setDropshipLocations,
+} from './actions';
+import { choicesOf, type DeliveryMethodChoice } from './choices';
 
 export interface DeliveryMethodState {
   readonly selected?: string;
   readonly choices: Readonly<Partial<Record<string, DeliveryMethodChoice>>>;
   /** The ids of the choices, as they are shown. */
   readonly order: readonly string[];
+  readonly dropshipLocations: readonly DropshipLocation[];
+  readonly selectedDropshipLocation?: DropshipLocation;
 }
 
-const initialState: DeliveryMethodState = { choices: {}, order: [] };
+const initialState: DeliveryMethodState = { choices: {}, order: [], dropshipLocations: [] };
 
-export const deliveryMethodReducer = createReducer(initialState, builder =>
-  builder
-    .addCase(setDeliveryMethod, (state, { payload }) => ({ ...state, selected: payload.deliveryMethod }))
-    .addCase(resetDeliveryMethod, () => initialState),
-);
+export function deliveryMethodReducer(state = initialState, action: Action): DeliveryMethodState {
+  if (setDeliveryMethods.match(action)) {
+    const choices = Object.fromEntries(choicesOf(action.payload.methods).map(choice => [choice.id, choice]));
+    return { ...state, choices, order: Object.keys(choices), selected: undefined };
+  }
+  if (setDeliveryMethod.match(action)) return { ...state, selected: action.payload.deliveryMethod };
+  if (setDropshipLocations.match(action)) return { ...state, dropshipLocations: action.payload.dropLocations };
+  if (setDropshipLocation.match(action)) return { ...state, selectedDropshipLocation: action.payload.dropshipLocation };
+  return resetDeliveryMethod.match(action) ? initialState : state;
+}

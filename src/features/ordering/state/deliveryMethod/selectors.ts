@@ -1,3 +1,5 @@
+import { formatCentsToUnit } from '@/services/format/amounts';
+import { errorSelector } from '@/services/loadingStatus';
 import { createSelector, type RootState } from '@/services/store';
 
 export const deliveryMethodChoicesSelector = createSelector(
@@ -7,3 +9,14 @@ export const deliveryMethodChoicesSelector = createSelector(
 
 export const deliveryMethodSelector = (state: RootState) =>
   deliveryMethodChoicesSelector(state).find(({ id }) => id === state.signUp.deliveryMethod.selected);
+
+export const dropshipLocationsSelector = (state: RootState) => state.signUp.deliveryMethod.dropshipLocations;
+
+export const dropshipLocationSelector = (state: RootState) => state.signUp.deliveryMethod.selectedDropshipLocation;
+
+/** The platform has said so. A check that failed says nothing about the address. */
+export const isAddressUncoveredSelector = (state: RootState) =>
+  errorSelector(state, 'checkPremiumEligibility') === 'NO_DELIVERY_PARTNER';
+
+/** In whole cents. It is all that a SIM order costs. */
+export const deliveryFeeSelector = (state: RootState) => formatCentsToUnit(deliveryMethodSelector(state)?.price);

@@ -8,6 +8,11 @@ export const setOrderStateForUuid = createAction(
   (state?: string | null, uuid?: string | null) => ({ payload: { state, uuid } }),
 );
 
+/** Without a value, there is nothing more to wait for. */
+export const setPlacedOrderUuid = createAction('SIGNUP_SET_PLACED_ORDER_UUID', (placedUuid?: string | null) => ({
+  payload: { placedUuid },
+}));
+
 export const setSignUpIsLoggedIn = createAction('SIGNUP_SET_REQUIRED_LOGIN', (isLoggedIn: boolean) => ({
   payload: { isLoggedIn },
 }));

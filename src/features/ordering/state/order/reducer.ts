@@ -1,12 +1,22 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
+import { goToSignUp } from '@/services/navigation';
+
 import { confirmPlanSuccess, initializeSignUp, initSimReplacement } from '../actions';
-import { setOrderStateForUuid, setOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification } from './actions';
+import {
+  setOrderStateForUuid,
+  setOrderUuid,
+  setPlacedOrderUuid,
+  setSignUpIsLoggedIn,
+  setSignUpRequiredVerification,
+} from './actions';
 
 export interface SignUpOrderState {
   /** The state last read of the order that the app follows. */
   readonly state?: string | null;
   readonly uuid?: string | null;
+  /** The accepted SIM order. Unlike `uuid` it outlasts a wait, so that the result page can ask again. */
+  readonly placedUuid?: string | null;
   /** Whether the customer was signed in when the flow began. Like the next, it decides how many steps are counted. */
   readonly isLoggedIn: boolean;
   readonly requiredVerification: boolean;
@@ -22,9 +32,18 @@ const initialState: SignUpOrderState = {
 export const signUpOrderReducer = createReducer(initialState, builder =>
   builder
     .addCase(initSimReplacement, order => ({ ...order, isOrderingReplacementSim: true }))
-    .addMatcher(isAnyOf(initializeSignUp, confirmPlanSuccess), order => ({ ...order, isOrderingReplacementSim: false }))
+    .addMatcher(isAnyOf(initializeSignUp, goToSignUp, confirmPlanSuccess), order => ({
+      ...order,
+      isOrderingReplacementSim: false,
+    }))
     .addMatcher(
-      isAnyOf(setOrderUuid, setOrderStateForUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification),
+      isAnyOf(
+        setOrderUuid,
+        setOrderStateForUuid,
+        setPlacedOrderUuid,
+        setSignUpIsLoggedIn,
+        setSignUpRequiredVerification,
+      ),
       (order, { payload }) => ({ ...order, ...payload }),
     ),
 );

@@ -1,6 +1,7 @@
 import type { RootState } from '@/services/store';
 
 export const orderUuidSelector = (state: RootState) => state.signUp.order.uuid;
+export const placedOrderUuidSelector = (state: RootState) => state.signUp.order.placedUuid;
 export const orderStateSelector = (state: RootState) => state.signUp.order.state;
 export const signUpOrderRequiredLoginSelector = (state: RootState) => !state.signUp.order.isLoggedIn;
 export const signUpRequiredVerificationSelector = (state: RootState) => state.signUp.order.requiredVerification;

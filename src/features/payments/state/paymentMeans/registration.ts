@@ -1,12 +1,11 @@
-import { call, delay, put, select, take } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
 import { activateSimSaga } from '@/features/activation/state';
 import { triggerProductOrderPolling } from '@/features/lines/state';
-import { confirmPlan } from '@/features/ordering/state';
+import { confirmSignUp } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
-import { setLoading } from '@/services/loadingStatus';
 import { back, navigate, pop, reset, type RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -86,15 +85,11 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
   });
 }
 
-const endsSimOrder = (action: unknown) =>
-  setLoading.match(action) && action.payload.page === 'confirmPlan' && !action.payload.isLoading;
-
 /** The card travels with the SIM order, which tells its own outcome. */
 export function* addPaymentMeanDuringOrderSimSaga({ payload }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
     yield* put(setPaymentInfo(payload.paymentInfo));
-    yield* put(confirmPlan());
-    yield* take(endsSimOrder);
+    yield* confirmSignUp();
     // A nonce works once. Left here, it would spoil the next order, however that is paid.
     yield* put(setPaymentInfo({ braintreeNonce: '' }));
   });

@@ -1,8 +1,7 @@
 import { AppConfig } from '@/config';
 import { balanceSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
 import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
-import { deliveryMethodSelector } from '@/features/ordering/state';
-import { FormatService } from '@/services/format';
+import { deliveryFeeSelector } from '@/features/ordering/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import type { RootState } from '@/services/store';
 
@@ -38,8 +37,7 @@ export function canSkipSelectPayment(state: RootState, amount: number) {
 }
 
 /** The same for the delivery, which is all that a SIM order costs. */
-export const canSkipOrderSimPayment = (state: RootState) =>
-  canSkipSelectPayment(state, FormatService.formatCentsToUnit(deliveryMethodSelector(state)?.price));
+export const canSkipOrderSimPayment = (state: RootState) => canSkipSelectPayment(state, deliveryFeeSelector(state));
 
 const CHOICE_STEPS: readonly OperationKey[] = [
   'refreshPaymentDetails',

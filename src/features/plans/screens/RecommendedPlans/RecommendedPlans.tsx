@@ -75,6 +75,8 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
   const selectedOptions = useAppSelector(newOfferOptionsSelector);
   const seesLimitedTime = useAppSelector(customerIsLegacySelector);
   const isStarting = useIsLoading('initNewOffer');
+  // A SIM order's start ends with an empty offer, which would wipe a pick.
+  const isPreparingOrder = useIsLoading('initSignUp');
 
   // Later pages may change the offer, so no card is marked on the way back.
   const [picked, setPicked] = useState<RecommendedPlan>();
@@ -107,7 +109,7 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
         />
       }
     >
-      {typeof plans === 'string' || missing ? (
+      {typeof plans === 'string' || missing || isPreparingOrder ? (
         <ListState
           status={plans === 'failed' || missing === 'failed' ? 'failed' : 'loading'}
           placeholders={CARD_PLACEHOLDERS}

@@ -1,0 +1,36 @@
+import { copyFileSync } from 'node:fs';
+import path from 'node:path';
+
+import type { ExpoConfig } from 'expo/config';
+import { withAppBuildGradle, withProjectBuildGradle } from 'expo/config-plugins';
+
+import { phoneSettings } from '../src/config/phoneSettings.native';
+import { addAfter, mavenRepositoriesOf } from './nativeSources';
+
+/** The vendor's build step reads the service file. It comes from the repository that the library names, as the map does. */
+function setUpProject(source: string) {
+  const [repository] = mavenRepositoriesOf('@hmscore/react-native-hms-map');
+  const forSteps = addAfter(source, /buildscript \{\s*repositories \{/, `    maven { url '${repository}' }`);
+  const forApp = addAfter(forSteps, /allprojects \{\s*repositories \{/, `    maven { url "${repository}" }`);
+  return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.1.301')");
+}
+
+const setUpApp = (source: string) =>
+  addAfter(source, /apply plugin: "com\.android\.application"/, 'apply plugin: "com.huawei.agconnect"');
+
+/** The map of phones with Huawei's services. `react-native.config.js` links it where it finds the service file. */
+export function withHuaweiMap(config: ExpoConfig): ExpoConfig {
+  const file = phoneSettings.HUAWEI_SERVICES_FILE;
+  if (!file) return config;
+
+  const project = withProjectBuildGradle(config, mod => {
+    mod.modResults.contents = setUpProject(mod.modResults.contents);
+    return mod;
+  });
+  return withAppBuildGradle(project, mod => {
+    const { projectRoot, platformProjectRoot } = mod.modRequest;
+    copyFileSync(path.resolve(projectRoot, file), path.join(platformProjectRoot, 'app', 'agconnect-services.json'));
+    mod.modResults.contents = setUpApp(mod.modResults.contents);
+    return mod;
+  });
+}

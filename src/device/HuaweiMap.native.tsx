@@ -1,0 +1,31 @@
+import HMSMap, { type CameraPosition } from '@hmscore/react-native-hms-map';
+import { useImperativeHandle, useRef, useState } from 'react';
+import { StyleSheet } from 'react-native';
+
+import type { StreetMapProps } from './mapTypes';
+import type { MapPoint } from './placeTypes';
+
+const ZOOM = 19;
+
+/** The library's types leave out the methods of its view. */
+type View = HMSMap & { setCameraPosition: (camera: CameraPosition) => void };
+
+const cameraOn = ({ latitude, longitude }: MapPoint) => ({ target: { latitude, longitude }, zoom: ZOOM });
+
+/** In a file of its own: the library asks for its native view as soon as it runs. */
+export function HuaweiMap({ initialRegion, position, onReady, onSettle, ref }: StreetMapProps) {
+  const view = useRef<View>(null);
+  const [firstCamera] = useState(cameraOn(initialRegion));
+  useImperativeHandle(ref, () => ({ moveTo: region => view.current?.setCameraPosition(cameraOn(region)) }), []);
+  return (
+    <HMSMap
+      ref={view}
+      camera={firstCamera}
+      myLocationEnabled={position !== undefined}
+      myLocationButtonEnabled={false}
+      onMapReady={() => onReady()}
+      onCameraIdle={({ nativeEvent }) => onSettle(nativeEvent.target)}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}

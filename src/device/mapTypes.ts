@@ -1,0 +1,25 @@
+import type { Ref } from 'react';
+
+import type { MapPoint, MapRegion } from './placeTypes';
+
+export type MapKind = 'standard' | 'huawei';
+
+export interface MapHandle {
+  moveTo: (region: MapRegion) => void;
+}
+
+/** A map fills its parent. */
+export interface StreetMapProps {
+  kind: MapKind;
+  initialRegion: MapRegion;
+  /** Where the device is, while that is being followed. */
+  position?: MapPoint;
+  /** For the drawn map of a browser; a phone's own has its system's. */
+  label: string;
+  isDark: boolean;
+  onReady: () => void;
+  /** The centre at the end of a movement, also of one that `moveTo` has made. */
+  onSettle: (centre: MapPoint | MapRegion) => void;
+  onTouch?: () => void;
+  ref?: Ref<MapHandle>;
+}

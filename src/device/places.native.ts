@@ -1,0 +1,1 @@
+export { placesOverHttp as places } from './placesOverHttp';

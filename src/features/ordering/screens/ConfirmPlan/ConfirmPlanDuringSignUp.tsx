@@ -1,0 +1,79 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+
+import { addPaymentMeanDuringOrderSim, canSkipOrderSimPayment } from '@/features/payments/state';
+import { OrderSummary } from '@/features/plans/components';
+import { newOfferOptionsSelector } from '@/features/plans/state';
+import { t } from '@/i18n';
+import { FullButton, PostRequestModal } from '@/kit';
+import { pop } from '@/services/navigation';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+
+import {
+  deliveryFeeSelector,
+  deliveryMethodSelector,
+  isOrderingReplacementSimSelector,
+  openOrderCheckout,
+  orderStepsSelector,
+  submitOrderCheckout,
+} from '../../state';
+import { ConfirmPlan } from './ConfirmPlan';
+import { DeliveryInfo } from './DeliveryInfo';
+import { trackOffer } from './offerThunks';
+import { testCardPress, useCheckout } from './useCheckout';
+
+export function ConfirmPlanDuringSignUp() {
+  const dispatch = useAppDispatch();
+  const { isBusy, summary } = useCheckout({ verifiesBonuses: true });
+  const method = useAppSelector(deliveryMethodSelector);
+  const fee = useAppSelector(deliveryFeeSelector);
+  const needsPayment = !useAppSelector(canSkipOrderSimPayment);
+  const isOrdering = useIsLoading('confirmPlan');
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => void dispatch(openOrderCheckout()), [dispatch]);
+
+  function submit() {
+    dispatch(trackOffer('af_initiated_checkout'));
+    dispatch(submitOrderCheckout());
+  }
+
+  const footer =
+    method && fee === 0 ? (
+      <FullButton
+        text={t('confirm')}
+        yellowButtonColors={!isBusy}
+        inactiveColors={isBusy}
+        disabled={isBusy}
+        isLoading={isOrdering}
+        onPress={submit}
+      />
+    ) : (
+      <OrderSummary
+        type="confirmPlan"
+        label={t('SignUp.DeliveryMethod.noDeliveryType')}
+        totalPrice={fee}
+        hidePeriodicity
+        buttonLabel={t('proceedToPayment')}
+        buttonDisabled={isBusy}
+        isLoading={isBusy}
+        onPress={submit}
+        {...(needsPayment && testCardPress(card => dispatch(addPaymentMeanDuringOrderSim(card))))}
+      />
+    );
+
+  return (
+    <ConfirmPlan
+      {...summary}
+      during="orderSim"
+      steps={useAppSelector(orderStepsSelector)}
+      isFreeSim={useAppSelector(newOfferOptionsSelector).length === 0}
+      hiddenSums={{ hideSubtotal: true }}
+      editPlanRoute="editPlanDuringSignUp"
+      hidesCodeRow={useAppSelector(isOrderingReplacementSimSelector)}
+      footer={footer}
+    >
+      {method && <DeliveryInfo method={method} onEdit={() => pop(method.type === 'DROPSHIP' ? 3 : 2)} />}
+      <PostRequestModal isLoading={isOrdering && isFocused} />
+    </ConfirmPlan>
+  );
+}

@@ -1,0 +1,64 @@
+import { dialog } from '@/device/dialog';
+import { ignoringFailure, orElse } from '@/device/outcomes';
+import type { MapPoint, MapRegion } from '@/device/placeTypes';
+import { platform } from '@/device/platform';
+import { position } from '@/device/position';
+import { t } from '@/i18n';
+
+const FIX_TIME_LIMIT = 20_000;
+const EXACT_FIX = { isHighAccuracy: true, maximumAge: 1000 };
+const STREET_DELTA = 0.003;
+
+export interface Asking {
+  /** Leaves a customer alone who has never been asked. One who has refused is asked again all the same. */
+  noPrompt: boolean;
+}
+
+/** A browser asks by itself, when the position is read. */
+export async function checkLocationPermission({ noPrompt }: Asking) {
+  if (!platform.isPhone) return true;
+  const status = await position.permission();
+  const asks = status === 'denied' || status === 'blocked' || (status === 'unavailable' && !noPrompt);
+  return (asks ? await position.requestPermission() : status) === 'granted';
+}
+
+export const checkIfPermissionUndetermined = () =>
+  orElse(false, async () => !platform.isPhone || (await position.permission()) === 'unavailable');
+
+async function offerSettings() {
+  const answer = await dialog.show({
+    title: t('SignUp.DeliveryMap.locationDialogBox.title'),
+    text: t('SignUp.DeliveryMap.locationDialogBox.message'),
+    buttons: [t('no'), t('yes')],
+    isDismissable: true,
+  });
+  if (answer === t('yes')) await position.openSettings();
+}
+
+/** Doesn't wait for the customer's answer. */
+async function checkLocationServicesEnabled() {
+  if (platform.os === 'android' && !(await orElse(true, position.areServicesOn))) ignoringFailure(offerSettings);
+}
+
+async function checkLocationIsFunctional(asking: Asking) {
+  if (!(await checkLocationPermission(asking))) throw new Error('The position may not be read');
+  await checkLocationServicesEnabled();
+}
+
+export async function getCurrentLocation(asking: Asking) {
+  await checkLocationIsFunctional(asking);
+  return new Promise<MapPoint>((resolve, reject) => {
+    const limit = setTimeout(() => reject(new Error('No position came in time')), FIX_TIME_LIMIT);
+    position
+      .current(platform.os === 'android' ? {} : EXACT_FIX)
+      .then(resolve, reject)
+      .finally(() => clearTimeout(limit));
+  });
+}
+
+export const transformPositionToRegion = ({ latitude, longitude }: MapPoint): MapRegion => ({
+  latitude,
+  longitude,
+  latitudeDelta: STREET_DELTA,
+  longitudeDelta: STREET_DELTA,
+});

@@ -1,0 +1,70 @@
+import { useEffect } from 'react';
+
+import { currentTheme } from '@/config/themes';
+import { isLoggedInSelector } from '@/features/account/state';
+import { fetchDashboardData } from '@/features/dashboard/state';
+import { SuccessPage } from '@/features/lines/components';
+import { t } from '@/i18n';
+import { GenericPostRequestModal, SecondaryFullButton } from '@/kit';
+import type { PageError } from '@/services/loadingStatus';
+import { resetToHome, resetToTrackSIMOrder, type ScreenProps } from '@/services/navigation';
+import { textOrNone } from '@/services/records';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { redirectAfterOrderingSIM } from '../../state';
+import { useOrderOutcome } from './useOrderOutcome';
+
+function Setback({ error, goHome }: { error: PageError; goHome: () => void }) {
+  const dispatch = useAppDispatch();
+  const mayRetry = error.error_type !== 'TOO_MANY_ORDERS';
+  return (
+    <SuccessPage
+      mainButtonOnWeb
+      offersHelp
+      pageTitle={t(error.isPending ? 'signUp' : 'error.orderFailedTitle')}
+      error={error.isPending ? error : { title: t('error.orderFailedSubtitle'), text: error.title }}
+      confirmButtonText={t(mayRetry ? 'retry' : 'goToHome')}
+      confirmButtonAction={mayRetry ? () => dispatch(redirectAfterOrderingSIM()) : goHome}
+      belowButtons={mayRetry && <SecondaryFullButton text={t('goToHome')} onPress={goHome} />}
+      onBackKey={goHome}
+    />
+  );
+}
+
+export function OrderSuccess({ route }: ScreenProps) {
+  const dispatch = useAppDispatch();
+  const outcome = useOrderOutcome();
+  const loadsDashboard = useAppSelector(isLoggedInSelector) && outcome !== undefined;
+  useEffect(() => {
+    if (loadsDashboard) dispatch(fetchDashboardData());
+  }, [dispatch, loadsDashboard]);
+  if (!outcome) return null;
+
+  const goHome = () => void dispatch(resetToHome());
+  const orderID = textOrNone(route.params?.orderID);
+  const success = {
+    pageTitle: t('SignUp.OrderSuccess.title'),
+    successImage: currentTheme.orderSuccessImage,
+    successTitle: t('congratulation'),
+    detail: orderID && `${t('orderID')} #${orderID}`,
+    successText: t('SignUp.success.orderSuccess'),
+  };
+
+  return (
+    <>
+      {outcome.error ? (
+        <Setback error={outcome.error} goHome={goHome} />
+      ) : (
+        <SuccessPage
+          {...(!outcome.isLoading && success)}
+          mainButtonOnWeb
+          isWaiting={outcome.isLoading}
+          confirmButtonText={t('Dashboard.Orders.trackSimOrder')}
+          confirmButtonAction={() => dispatch(resetToTrackSIMOrder())}
+          onBackKey={goHome}
+        />
+      )}
+      <GenericPostRequestModal loadingSelector="redirectAfterOrderingSIM" />
+    </>
+  );
+}

@@ -1,0 +1,106 @@
+import { useEffectEvent, useLayoutEffect } from 'react';
+import { StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+import { isLoggedInSelector } from '@/features/account/state';
+import { RequiredItem } from '@/features/activation/components';
+import { addOptionToNewOffer, newOfferOptionsSelector } from '@/features/plans/state';
+import { t } from '@/i18n';
+import {
+  Button,
+  CS,
+  FooterPage,
+  Heading,
+  IconRound,
+  StepProgressBar,
+  Text,
+  useThemeColors,
+  type GlyphName,
+} from '@/kit';
+import { navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { initializeSignUp, setSignUpIsLoggedIn, signUpOrderRequiredLoginSelector } from '../state';
+
+interface StartCardProps {
+  kind: 'freeSIM' | 'diyPlan';
+  glyph: GlyphName;
+  disabled?: boolean;
+  onPress: () => void;
+}
+
+function StartCard({ kind, glyph, ...press }: StartCardProps) {
+  const { colors } = useThemeColors();
+  return (
+    <Button
+      {...press}
+      activeOpacity={0.7}
+      style={[styles.card, { backgroundColor: colors.card }, press.disabled && styles.off]}
+    >
+      <IconRound gradient name={glyph} size={26} bgSize={52} bgColor={currentTheme.gradient.pastelBlue} />
+      <Text bold gray mt={4} textAlign="center" style={CS.textUppercase}>
+        {t(`SignUp.RequiredToSignUp.${kind}.title`)}
+      </Text>
+      <Text gray size={12} textAlign="center">
+        {t(`SignUp.RequiredToSignUp.${kind}.desc`)}
+      </Text>
+    </Button>
+  );
+}
+
+export function RequiredToSignUp() {
+  const dispatch = useAppDispatch();
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const requiresLogin = useAppSelector(signUpOrderRequiredLoginSelector);
+  const options = useAppSelector(newOfferOptionsSelector);
+  // Once, so that the number of steps stays the same along the road.
+  const countSteps = useEffectEvent(() => void dispatch(setSignUpIsLoggedIn(isLoggedIn)));
+  useLayoutEffect(() => countSteps(), []);
+
+  function choosePlan() {
+    dispatch(initializeSignUp());
+    dispatch(addOptionToNewOffer(null, options));
+    navigate('recommendedPlan');
+  }
+
+  const steps = [
+    { icon: 'registersim', title: t('SignUp.RequiredToSignUp.steps.step1Title') } as const,
+    ...(requiresLogin
+      ? [{ icon: 'registerlogin', title: t('SignUp.RequiredToSignUp.steps.step2Title') } as const]
+      : []),
+    { icon: 'otw', title: t('SignUp.RequiredToSignUp.steps.step3Title') } as const,
+    { icon: 'pay', emphasizedSubText: t('SignUp.RequiredToSignUp.steps.step4Title'), noLine: true } as const,
+  ];
+
+  return (
+    <FooterPage>
+      <Heading gray size={18} mb={12} textAlign="center">
+        {t('SignUp.RequiredToSignUp.youWill', { no: steps.length })}
+      </Heading>
+      {steps.map((step, index) => (
+        <RequiredItem key={step.icon} number={String(index + 1)} {...step} />
+      ))}
+      <Heading gray size={18} mt={8} textAlign="center">
+        {t('SignUp.RequiredToSignUp.title')}
+      </Heading>
+      <StepProgressBar above step={1} total={steps.length} />
+      <View style={styles.cards}>
+        <StartCard kind="freeSIM" glyph="sim-card" disabled onPress={() => {}} />
+        <StartCard kind="diyPlan" glyph="chooseaplan_slider" onPress={choosePlan} />
+      </View>
+    </FooterPage>
+  );
+}
+
+const styles = StyleSheet.create({
+  cards: { flexDirection: 'row', gap: 14, marginTop: 8 },
+  card: {
+    flex: 1,
+    alignItems: 'center',
+    gap: 4,
+    padding: 14,
+    borderRadius: 10,
+    boxShadow: '0 1px 4px rgba(0, 0, 0, 0.25)',
+  },
+  off: { opacity: 0.3 },
+});

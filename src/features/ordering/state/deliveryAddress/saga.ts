@@ -1,0 +1,50 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { AppConfig } from '@/config';
+import { orElse } from '@/device/outcomes';
+import type { Place } from '@/device/placeTypes';
+import { t } from '@/i18n';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { getCurrentRoute, navigate } from '@/services/navigation';
+import { onLatest, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { loadMaps } from '../../maps/loadMaps';
+import { checkPremiumEligibility, resetDeliveryMethod } from '../deliveryMethod/actions';
+import { confirmDeliveryAddress, setDeliveryAddress, setDeliveryGeolocation } from './actions';
+import type { PostalAddress } from './reducer';
+import { deliveryAddressSelector } from './selectors';
+
+/** Null when the service couldn't be asked. The order goes on without a position. */
+const placesAt = (address: PostalAddress) => orElse(null, async () => (await loadMaps()).geocodeAddress(address));
+
+const isAbroad = ({ components = [] }: Place) =>
+  components.some(
+    ({ types, shortName }) =>
+      types.includes('country') && shortName.toLowerCase() !== AppConfig.autocompleteCountry.toLowerCase(),
+  );
+
+function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeof confirmDeliveryAddress>) {
+  yield* whileLoading('deliveryAddress', function* () {
+    const page = getCurrentRoute()?.key;
+    yield* put(resetDeliveryMethod());
+    yield* put(setDeliveryAddress(deliveryAddress));
+    const places = yield* call(placesAt, yield* select(deliveryAddressSelector));
+    // Back on the map, the stored address is no longer the confirmed one.
+    if (getCurrentRoute()?.key !== page) return;
+
+    const place = places?.[0];
+    if (place && isAbroad(place)) {
+      return Toast.showError(t('error.validation.wrongCountry'));
+    }
+    const region = place?.region;
+    yield* put(setDeliveryGeolocation(region && { lat: region.latitude, lng: region.longitude }));
+    if (places && !region) trackAnalyticsEvent('delivery_address_no_results', deliveryAddress);
+    yield* put(checkPremiumEligibility());
+    navigate('deliveryMethod');
+  });
+}
+
+export function* deliveryAddressSaga() {
+  yield* onLatest(confirmDeliveryAddress, confirmDeliverySaga);
+}

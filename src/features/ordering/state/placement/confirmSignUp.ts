@@ -1,0 +1,99 @@
+import { call, delay, put, select } from 'typed-redux-saga';
+
+import { orElse } from '@/device/outcomes';
+import { customerOuidSelector, isLoggedInSelector } from '@/features/account/state';
+import { fetchCustomerSaga } from '@/features/activation/state';
+import { deliveryResourcesSelector, getDeliveryResources } from '@/features/lines/state';
+import {
+  promotionCodeSelector,
+  setGodfatherExternalId,
+  setGodfatherValidity,
+  setPromotion,
+} from '@/features/loyalty/state';
+import { t, type TextKey } from '@/i18n';
+import { velmora } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { reset } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { confirmPlanSuccess } from '../actions';
+import { setPlacedOrderUuid } from '../order/actions';
+import { orderSimAPICall } from './orderSimAPICall';
+
+/** The platform lists the delivery only a moment after it has accepted the order. */
+const DELIVERY_DELAY = 4000;
+
+/** The first that fits counts. */
+const REFUSALS: readonly { code: RegExp; text: TextKey; error: boolean; refusesReferral?: boolean }[] = [
+  { code: /^MSISDN_NOT_AVAILABLE$/, text: 'SignUp.ChooseNumber.numberNotAvailable', error: false },
+  { code: /GODFATHER/, text: 'SignUp.FriendInvitation.invalid', error: false, refusesReferral: true },
+  { code: /^DELIVERY_PARTNER_CLOSED$/, text: 'error.expressDeliveryClosed', error: true },
+  { code: /^PRICE_PB$/, text: 'error.priceExceedLimit', error: false },
+  { code: /^PASSWORD_STRENGTH_TOO_LOW$/, text: 'error.passwordStrengthLow', error: false },
+];
+
+/** A session that resumed behind a link has no customer yet. Gives false, after a toast, when it can't be read. */
+export function* loadOrderingCustomer() {
+  const isMissing = (yield* select(isLoggedInSelector)) && !(yield* select(customerOuidSelector));
+  return !isMissing || (yield* fetchCustomerSaga());
+}
+
+/** Null when they can't be read: no delivery can then be told from an older one. */
+function* earlierDeliveryIds() {
+  if (!(yield* select(isLoggedInSelector))) return [];
+  const deliveries = yield* call(() => orElse(null, () => velmora.getResourceDeliveries()));
+  return deliveries && deliveries.map(({ deliveryId }) => deliveryId);
+}
+
+function* showResult(uuid: string | null | undefined, earlierIds: readonly unknown[] | null) {
+  const code = yield* select(promotionCodeSelector);
+  if (code) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: code });
+  yield* delay(DELIVERY_DELAY);
+  yield* getDeliveryResources();
+  const deliveries = yield* select(deliveryResourcesSelector);
+  const orderID = deliveries.find(({ deliveryId }) => earlierIds && !earlierIds.includes(deliveryId))?.deliveryId;
+
+  trackAnalyticsEvent('sim_ordered');
+  yield* put(setGodfatherExternalId(null));
+  yield* put(setPromotion(null));
+  yield* put(setPlacedOrderUuid(uuid));
+  yield* put(confirmPlanSuccess());
+  // No page of the order stays below: its checkout could be confirmed once more.
+  const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID } } as const;
+  reset({ routes: [{ name: 'signUp', state: { routes: [result] } }] });
+  void rateApp();
+}
+
+/** Throws where the codes have no text of their own. */
+function* tellRefusal(codes: readonly string[]) {
+  const refusal = REFUSALS.find(({ code }) => codes.some(given => code.test(given)));
+  if (!refusal) throw new Error(codes.join(', '));
+  if (refusal.refusesReferral) yield* put(setGodfatherValidity(false));
+  Toast.showError(t(refusal.text));
+  return { error: refusal.error };
+}
+
+function* placeOrder() {
+  try {
+    if (!(yield* loadOrderingCustomer())) return { error: true };
+    const earlierIds = yield* earlierDeliveryIds();
+    const answer = yield* orderSimAPICall();
+    if (!answer?.errorCodeList) throw new Error('no response or error code list');
+    if (answer.status !== 'VALIDATED') return yield* tellRefusal(answer.errorCodeList);
+    yield* showResult(answer.uuid, earlierIds);
+    return { error: false };
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+    return { error: true };
+  }
+}
+
+/** Places the SIM order and opens its result page. Never throws, and does nothing while another placement runs. */
+export function* confirmSignUp() {
+  if (yield* select(isLoadingSelector, 'confirmPlan')) return { error: false };
+  return yield* whileLoading('confirmPlan', placeOrder);
+}

@@ -1,0 +1,98 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { getPreferenceDeviceId } from '@/device/identity';
+import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
+import {
+  eligibleMandatoryBonusesSelector,
+  godfatherExternalIdForOrderSimSelector,
+  orderVoucherSelector,
+  promotionOfferSelector,
+  shouldBenefitFromActivationBonusSelector,
+} from '@/features/loyalty/state';
+import { newPaymentMeanOf } from '@/features/payments/state';
+import { newOfferOptionsSelector, newOfferValiditySelector } from '@/features/plans/state';
+import { localeSelector } from '@/i18n';
+import { velmora, VlmrLibrary, type FormattedCatalog, type OrderableOffering } from '@/platform';
+import type { RootState } from '@/services/store';
+
+import { deliveryAddressSelector } from '../deliveryAddress/selectors';
+import { deliveryContactSelector } from '../deliveryContact';
+import { deliveryMethodSelector, dropshipLocationSelector } from '../deliveryMethod/selectors';
+import { loginSelector } from '../login/selectors';
+import { setOrderUuid } from '../order/actions';
+import { orderUuidSelector } from '../order/selectors';
+import { choosenPhoneNumberOuidSelector, portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
+
+function pickupAddressOf(state: RootState) {
+  const point = dropshipLocationSelector(state);
+  if (!point) throw new Error('No pickup point is chosen');
+  return VlmrLibrary.buildDropshipDeliveryCharacteristics(point);
+}
+
+function deliveryOf(state: RootState) {
+  const method = deliveryMethodSelector(state);
+  if (!method) throw new Error('No delivery method is chosen');
+  return VlmrLibrary.buildDeliveryCharacteristics({
+    address: method.type === 'DROPSHIP' ? pickupAddressOf(state) : deliveryAddressSelector(state),
+    contact: deliveryContactSelector(state),
+    deliveryPartner: method.characteristics,
+  });
+}
+
+/** The plan notes the days that will be paid ahead at the activation. The catalogue is shared, so this is a copy. */
+function planOf(state: RootState, catalog: FormattedCatalog): OrderableOffering {
+  const plan = catalog.PLAN?.[0];
+  if (!plan) throw new Error('The catalogue has no plan');
+  const validity = newOfferValiditySelector(state);
+  if (!validity) return plan;
+  const days = VlmrLibrary.upfrontDiscountCharacValue(validity, 'DURATION');
+  const withDays = VlmrLibrary.setCharacteristicInValueListByName(plan.productSpecification, 'UPFRONT_DURATION', days);
+  return { ...plan, productSpecification: withDays };
+}
+
+function offeringsOf(state: RootState, catalog: FormattedCatalog): OrderableOffering[] {
+  const options = newOfferOptionsSelector(state).map(({ name, type }) =>
+    VlmrLibrary.requireOffering(name, catalog.allOptions[type ?? ''] ?? []),
+  );
+  const promotion = promotionOfferSelector(state)?.productOffering;
+  // The store may still hold those of another plan.
+  const bonuses = options.length > 0 ? eligibleMandatoryBonusesSelector(state) : [];
+  return [...options, ...(promotion ? [promotion] : []), planOf(state, catalog), ...bonuses];
+}
+
+const choicesOf = (state: RootState, catalog: FormattedCatalog) => ({
+  formattedCatalog: catalog,
+  offerings: offeringsOf(state, catalog),
+  deliveryCharacteristics: deliveryOf(state),
+  paymentMean: newPaymentMeanOf(state, catalog),
+  orderUuid: orderUuidSelector(state),
+  msisdnResourceOuid: choosenPhoneNumberOuidSelector(state),
+  portIn: portabilityCharacteristicsSelector(state),
+  bonuses: {
+    godfatherExternalId: godfatherExternalIdForOrderSimSelector(state),
+    activationBonus: shouldBenefitFromActivationBonusSelector(state),
+  },
+  taxExemptions: customerTaxExemptionsSelector(state),
+  voucher: orderVoucherSelector(state),
+});
+
+async function sendOrder(state: RootState, catalog: FormattedCatalog, deviceId: string) {
+  const choices = choicesOf(state, catalog);
+  const credentials = loginSelector(state);
+  const customerOuid = customerOuidSelector(state);
+  if (customerOuid) {
+    const notificationContact = credentials.email;
+    return velmora.orderNewSim({ ...choices, customerOuid, billingAccountOuid: 0, notificationContact });
+  }
+  const login = VlmrLibrary.initLogin({ ...credentials, customerOuid: 0, language: localeSelector(state), deviceId });
+  return velmora.orderSim({ ...choices, login });
+}
+
+/** Sends the SIM order as the store has it, and stores the uuid of the answer. */
+export function* orderSimAPICall() {
+  const state = yield* select((whole: RootState) => whole);
+  const catalog = yield* call([velmora, 'getCatalog']);
+  const answer = yield* call(sendOrder, state, catalog, yield* call(getPreferenceDeviceId));
+  yield* put(setOrderUuid(answer?.uuid));
+  return answer;
+}

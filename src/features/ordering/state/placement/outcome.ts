@@ -1,0 +1,61 @@
+import { put, select } from 'typed-redux-saga';
+
+import { isLoggedInSelector } from '@/features/account/state';
+import { isEsimSelector } from '@/features/activation/state';
+import { deliveryResourcesSelector, isFinalOrderState } from '@/features/lines/state';
+import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
+import { t } from '@/i18n';
+import { trackAnalyticsEvent } from '@/services/analytics';
+import { isLoadingSelector, setError, type PageError } from '@/services/loadingStatus';
+import { whileLoading, type RootState } from '@/services/store';
+
+import { setOrderStateForUuid, setOrderUuid, setPlacedOrderUuid } from '../order/actions';
+import { placedOrderUuidSelector } from '../order/selectors';
+import { orderStatusCheck } from '../orderStatus/saga';
+
+const KEY = 'redirectAfterOrderingSIM';
+const MOST_DELIVERIES = 5;
+
+function trackPurchase(state: RootState, uuid: string) {
+  trackAnalyticsEvent('sim_ordered_success');
+  trackAnalyticsEvent('af_purchase', {
+    af_revenue: newOfferPriceSelector(state) / 100,
+    af_currency: 'MYR',
+    af_content_id: optionOfType(newOfferOptionsSelector(state), 'DATA')?.name ?? 'data_plan',
+    af_order_id: uuid,
+    af_content_type: isEsimSelector(state) ? 'esim_card' : 'sim_card',
+  });
+}
+
+/** The order was accepted, so it has failed only when the platform says so. Else it may still be carried out. */
+function setbackOf(state: RootState, orderState: string | null): PageError {
+  if (!isFinalOrderState(orderState)) {
+    const type = isLoggedInSelector(state) ? 'IN_PROGRESS' : 'LOGIN_TIMEOUT';
+    return { type, isPending: true, title: t('error.orderInProgress') };
+  }
+  return deliveryResourcesSelector(state).length >= MOST_DELIVERIES
+    ? { type: 'FAILED', title: t('error.orderFailedTooMany'), error_type: 'TOO_MANY_ORDERS' }
+    : { type: 'FAILED', title: t('error.orderFailed') };
+}
+
+/** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */
+export function* redirectAfterOrderingSIMSaga() {
+  const uuid = yield* select(placedOrderUuidSelector);
+  if (!uuid || (yield* select(isLoadingSelector, KEY))) return;
+
+  yield* whileLoading(KEY, function* () {
+    yield* put(setError(KEY, null));
+    yield* put(setOrderUuid(uuid));
+    const orderState = yield* orderStatusCheck();
+    // Left there, the uuid would make a later check write into this order.
+    yield* put(setOrderStateForUuid());
+
+    const state = yield* select((whole: RootState) => whole);
+    if (orderState === 'COMPLETED') {
+      trackPurchase(state, uuid);
+      yield* put(setPlacedOrderUuid());
+    } else {
+      yield* put(setError(KEY, setbackOf(state, orderState)));
+    }
+  });
+}

@@ -38,7 +38,7 @@ export function StreetMap({ initialRegion, position, label, isDark, onReady, onS
   const grip = useRef<{ x: number; y: number; centre: MapPoint }>(null);
 
   const reportReady = useEffectEvent(onReady);
-  useEffect(() => reportReady(), []);
+  useEffect(() => void reportReady(), []);
 
   function settleAt({ latitude, longitude }: MapPoint) {
     setCentre({ latitude, longitude });

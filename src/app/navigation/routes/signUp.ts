@@ -8,7 +8,7 @@ export const signUpStack = {
     requiredToSignUp: {
       title: 'signUp',
       header: 'gradient',
-      screen: async () => (await import('@/features/ordering/screens')).RequiredToSignUp,
+      screen: async () => (await import('../screens')).ordering.RequiredToSignUp,
     },
     preSelectPlan: {
       title: 'PlanSelection.title',
@@ -79,37 +79,37 @@ export const signUpStack = {
     deliveryMap: {
       title: 'SignUp.DeliveryMap.title',
       header: 'gradient',
-      screen: async () => (await import('@/features/ordering/screens')).DeliveryMap,
+      screen: async () => (await import('../screens')).ordering.DeliveryMap,
     },
     deliveryAddress: {
       title: 'SignUp.DeliveryAddress.title',
       header: 'gradient',
-      screen: async () => (await import('@/features/ordering/screens')).DeliveryAddress,
+      screen: async () => (await import('../screens')).ordering.DeliveryAddress,
     },
     deliveryDropship: {
       title: 'SignUp.DeliveryDropship.title',
       header: 'gradient',
       links: 'closed',
-      screen: async () => (await import('@/features/ordering/screens')).DeliveryDropship,
+      screen: async () => (await import('../screens')).ordering.DeliveryDropship,
     },
     deliveryContact: {
       title: 'SignUp.DeliveryMethod.title',
       header: 'gradient',
       links: 'closed',
-      screen: async () => (await import('@/features/ordering/screens')).DeliveryContact,
+      screen: async () => (await import('../screens')).ordering.DeliveryContact,
     },
     deliveryMethod: {
       title: 'SignUp.DeliveryMethod.title',
       header: 'gradient',
       links: 'closed',
-      screen: async () => (await import('@/features/ordering/screens')).DeliveryMethod,
+      screen: async () => (await import('../screens')).ordering.DeliveryMethod,
     },
     confirmPlan: {
       title: 'SignUp.ConfirmPlan.title',
       header: 'gradient',
       noSwipe: true,
       links: 'closed',
-      screen: async () => (await import('@/features/ordering/screens')).ConfirmPlanDuringSignUp,
+      screen: async () => (await import('../screens')).ordering.ConfirmPlanDuringSignUp,
     },
     selectPaymentDuringOrderSim: {
       title: 'SelectPayment.title',
@@ -157,7 +157,7 @@ export const signUpStack = {
     },
     wellDone: {
       header: 'overContent',
-      screen: async () => (await import('@/features/ordering/screens')).WellDone,
+      screen: async () => (await import('../screens')).ordering.WellDone,
     },
     signUpSuccess: {
       title: 'SignUp.SignUpSuccess.title',
@@ -177,7 +177,7 @@ export const signUpStack = {
       noBack: true,
       noSwipe: true,
       links: 'noParams',
-      screen: async () => (await import('@/features/ordering/screens')).OrderSuccess,
+      screen: async () => (await import('../screens')).ordering.OrderSuccess,
     },
   },
 } as const;

@@ -22,7 +22,7 @@ import {
   newOfferValiditySelector,
   paidAheadOfferings,
 } from '@/features/plans/state';
-import { velmora, VlmrLibrary, type ActivationRequest, type FormattedCatalog } from '@/platform';
+import { velmora, type ActivationRequest } from '@/platform';
 import type { RootState } from '@/services/store';
 
 import { isEsimSelector, lineOuidToActivateSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';

@@ -1,0 +1,206 @@
+import { fetchCustomerSuccess } from '@/features/account/state';
+import { fetchDeliveryResourcesSuccess } from '@/features/lines/state';
+import {
+  godfatherExternalIdForOrderSimSelector,
+  setEligibleMandatoryBonuses,
+  setGodfatherExternalId,
+} from '@/features/loyalty/state';
+import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
+import { t } from '@/i18n';
+import { responseCache, velmora, type OrderAnswer } from '@/platform';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { reset } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
+import { runOn, storeAtCheckout } from '@test/activation';
+import { appStore, signedInStore, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { itemsSent, namesSent, onSale } from '@test/orders';
+
+import { partnersFor, pickupPoints } from '../../../../../devserver/data/delivery';
+import * as ordering from '..';
+import { orderSimAPICall } from './orderSimAPICall';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), reset: jest.fn() }));
+
+const local = withLocalPlatform();
+
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+  jest.mocked(reset).mockClear();
+  Toast.hide();
+});
+
+function chooseDelivery(store: AppStore, type = 'STANDARD') {
+  store.dispatch(ordering.setDeliveryAddress({ street1: '1 Jalan Contoh', postCode: '50450', city: 'Kuala Lumpur' }));
+  store.dispatch(ordering.setDeliveryMethods(partnersFor('50450')));
+  const choice = ordering.deliveryMethodChoicesSelector(store.getState()).find(one => one.type === type);
+  store.dispatch(ordering.setDeliveryMethod(choice?.id ?? ''));
+  return store;
+}
+
+const atCheckout = async (customer = 'dina') => chooseDelivery(await storeAtCheckout(customer));
+const productSent = async (name: string) =>
+  (await itemsSent(local.control)).find(({ product }) => product.name === name)?.product;
+
+describe("the order's request", () => {
+  it('names the known customer and the picked number', async () => {
+    const store = await atCheckout();
+    expect(await runOn(store, orderSimAPICall)).toMatchObject({ status: 'VALIDATED' });
+    expect(await namesSent(local.control)).toEqual(expect.arrayContaining(['OZDATA20GB', 'PPELVAR', 'RZMSISDN']));
+    expect(await namesSent(local.control)).not.toContain('ZPORTAIN');
+    const [{ order } = {}] = await local.control.orders();
+    expect(order).toMatchObject({ customerOuid: (await velmora.getCustomer()).ouid });
+  });
+
+  it('of nobody known is a first order, with the typed login', async () => {
+    const store = chooseDelivery(await appStore());
+    store.dispatch(ordering.setLogin({ email: 'nora@example.com', password: 'typed' }));
+    const sent = jest.spyOn(velmora, 'orderSim').mockResolvedValue(null);
+    await runOn(store, orderSimAPICall);
+    expect(sent.mock.calls[0]?.[0].login).toMatchObject({ email: 'nora@example.com', customerOuid: 0 });
+  });
+
+  it('ports a kept number in', async () => {
+    const store = await atCheckout();
+    store.dispatch(ordering.setKeptPhoneNumber('019-1234567'));
+    await runOn(store, orderSimAPICall);
+    expect((await productSent('ZPORTAIN'))?.characteristics?.MSISDN).toBe('0191234567');
+  });
+
+  it('notes the days of a validity on a copy of the plan', async () => {
+    const store = await atCheckout();
+    const [validity = null] = await onSale('UPFRONT_DISCOUNT_90DAYS');
+    store.dispatch(setPlanValidity(validity));
+    await runOn(store, orderSimAPICall);
+    expect((await productSent('PPELVAR'))?.characteristics?.UPFRONT_DURATION).toBe('90');
+
+    store.dispatch(setPlanValidity(null));
+    await runOn(store, orderSimAPICall);
+    expect((await productSent('PPELVAR'))?.characteristics?.UPFRONT_DURATION).toBeFalsy();
+  });
+
+  it('carries mandatory bonuses only beside options', async () => {
+    const store = await atCheckout();
+    const bonuses = (await velmora.getCatalog()).allBonus.slice(0, 1);
+    store.dispatch(setEligibleMandatoryBonuses(bonuses));
+    await runOn(store, orderSimAPICall);
+    expect(await namesSent(local.control)).toContain(bonuses[0]?.name);
+
+    store.dispatch(addOptionToNewOffer(null, newOfferOptionsSelector(store.getState())));
+    await runOn(store, orderSimAPICall);
+    expect(await namesSent(local.control)).not.toContain(bonuses[0]?.name);
+  });
+
+  it('for a pickup is not sent without a point, and then has its address', async () => {
+    const store = chooseDelivery(await storeAtCheckout('dina'), 'DROPSHIP');
+    expect(await runOn(store, ordering.confirmSignUp)).toEqual({ error: true });
+    expect(await local.control.orders()).toEqual([]);
+
+    pickupPoints.slice(0, 1).forEach(point => store.dispatch(ordering.setDropshipLocation(point)));
+    await runOn(store, orderSimAPICall);
+    expect((await productSent('AZSIMDELIVERY'))?.characteristics).toMatchObject({
+      DELIVERY_STREET1: '2 Jalan Contoh',
+      DELIVERY_DROPSHIP_LOCATION: 'KL01',
+    });
+  });
+});
+
+test.each([
+  [['PRICE_PB', 'MSISDN_NOT_AVAILABLE'], false, 'SignUp.ChooseNumber.numberNotAvailable'],
+  [['GODFATHER_ERROR'], false, 'SignUp.FriendInvitation.invalid'],
+  [['DELIVERY_PARTNER_CLOSED'], true, 'error.expressDeliveryClosed'],
+  [['PRICE_PB'], false, 'error.priceExceedLimit'],
+  [['PASSWORD_STRENGTH_TOO_LOW'], false, 'error.passwordStrengthLow'],
+  [['noESim'], true, 'error.noESim'],
+  [undefined, true, 'error.default'],
+] as const)('the refusal %j gives error: %s and keeps the address', async (errorCodeList, error, text) => {
+  const store = await atCheckout();
+  store.dispatch(setGodfatherExternalId('AINAX1001'));
+  jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList });
+
+  expect(await runOn(store, ordering.confirmSignUp)).toEqual({ error });
+  expect(toastOutlet.current()?.message).toBe(t(text));
+  expect(ordering.deliveryAddressSelector(store.getState()).street1).toBe('1 Jalan Contoh');
+  expect(!godfatherExternalIdForOrderSimSelector(store.getState())).toBe(errorCodeList?.[0] === 'GODFATHER_ERROR');
+  expect(reset).not.toHaveBeenCalled();
+});
+
+describe('an accepted order', () => {
+  const accepted: OrderAnswer = { uuid: 'uuid', status: 'VALIDATED', errorCodeList: [] };
+
+  it.each([
+    ['is listed', [1, 0], true],
+    ['is not listed yet', [1, 1], false],
+    ['cannot be told from the older ones', [null, 0], false],
+  ])('whose delivery %s is sent once, and shows no older id', async (_, reads, showsId) => {
+    const store = await atCheckout('fara');
+    const [catalog, deliveries] = [await velmora.getCatalog(), await velmora.getResourceDeliveries()];
+    const read = jest.spyOn(velmora, 'getResourceDeliveries');
+    for (const from of reads) {
+      read.mockImplementationOnce(() =>
+        from === null ? Promise.reject(from) : Promise.resolve(deliveries.slice(from)),
+      );
+    }
+    jest.spyOn(velmora, 'getCatalog').mockResolvedValue(catalog);
+    const sent = jest.spyOn(velmora, 'orderNewSim').mockResolvedValue(accepted);
+
+    jest.useFakeTimers();
+    store.dispatch(ordering.confirmPlan());
+    store.dispatch(ordering.confirmPlan());
+    await jest.advanceTimersByTimeAsync(4000);
+
+    expect(sent).toHaveBeenCalledTimes(1);
+    const [page] = jest.mocked(reset).mock.calls[0]?.[0].routes[0]?.state?.routes ?? [];
+    expect(page?.params).toEqual({ cannotGoBack: true, orderID: showsId ? deliveries[0]?.deliveryId : undefined });
+  });
+
+  it('of a resumed session is not sent while its customer cannot be read', async () => {
+    const store = chooseDelivery(await signedInStore('dina'));
+    jest.spyOn(velmora, 'getCustomer').mockRejectedValue({ status: 500 });
+    store.dispatch(ordering.confirmPlan());
+    await untilLoaded(store, 'confirmPlan');
+    expect(await local.control.orders()).toEqual([]);
+  });
+});
+
+describe('the wait for the outcome', () => {
+  const pending = { isPending: true, title: t('error.orderInProgress') };
+  const failed = { type: 'FAILED', title: t('error.orderFailed') };
+
+  async function wait(store: AppStore) {
+    jest.useFakeTimers();
+    store.dispatch(ordering.setPlacedOrderUuid('uuid'));
+    store.dispatch(ordering.redirectAfterOrderingSIM());
+    await jest.advanceTimersByTimeAsync(30_000);
+    return pageErrorSelector(store.getState(), 'redirectAfterOrderingSIM');
+  }
+
+  it.each([
+    ['COMPLETED', 5, undefined],
+    ['FAILED', 4, failed],
+    ['FAILED', 5, { type: 'FAILED', title: t('error.orderFailedTooMany'), error_type: 'TOO_MANY_ORDERS' }],
+    ['IN_PROGRESS', 5, { type: 'IN_PROGRESS', ...pending }],
+    [null, 0, { type: 'IN_PROGRESS', ...pending }],
+  ])('ends on %s beside %i deliveries', async (state, count, record) => {
+    const store = await signedInStore('fara');
+    store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
+    const deliveries = await velmora.getResourceDeliveries();
+    store.dispatch(fetchDeliveryResourcesSuccess(deliveries.slice(0, count).map(one => ({ ...one, orderDate: 0 }))));
+    const order = state && Object({ state });
+    jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(order);
+    const expectChange = jest.spyOn(responseCache, 'expectChange').mockImplementation();
+
+    expect(await wait(store)).toEqual(record);
+    expect(ordering.orderUuidSelector(store.getState())).toBeUndefined();
+    expect(ordering.placedOrderUuidSelector(store.getState())).toBe(record && 'uuid');
+    expect(expectChange).toHaveBeenCalledTimes(record && 'isPending' in record ? 1 : 0);
+  });
+
+  it('is pending when nobody could sign in', async () => {
+    const store = await appStore();
+    jest.spyOn(velmora, 'login').mockRejectedValue({ status: 401 });
+    expect(await wait(store)).toEqual({ type: 'LOGIN_TIMEOUT', ...pending });
+  });
+});

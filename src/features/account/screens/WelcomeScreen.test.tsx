@@ -11,6 +11,11 @@ import { WelcomeScreen } from './WelcomeScreen';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
 afterEach(() => jest.restoreAllMocks());
 
 it('offers a SIM order only where that is switched on', async () => {

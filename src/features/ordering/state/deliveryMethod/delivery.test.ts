@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
 import { t } from '@/i18n';
 import { velmora, type DeliveryEligibility, type DeliveryPartnerQuote } from '@/platform';
+import { trackAnalyticsEvent } from '@/services/analytics';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
-import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import {
@@ -24,11 +24,17 @@ import { choicesOf } from './choices';
 
 jest.mock('../../maps/loadMaps', () => ({ loadMaps: async () => jest.requireActual('../../maps/maps') }));
 
+jest.mock('@/services/analytics', () => ({
+  ...jest.requireActual('@/services/analytics'),
+  trackAnalyticsEvent: jest.fn(),
+}));
+
 const local = withLocalPlatform();
 
 beforeEach(() => Object.assign(AppConfig, { MAPS_URL: local.url }));
 afterEach(() => {
   Toast.hide();
+  jest.mocked(trackAnalyticsEvent).mockClear();
   jest.restoreAllMocks();
 });
 
@@ -96,7 +102,9 @@ test.each([
   expect(check).toHaveBeenCalledWith({
     ECCustomer: expect.objectContaining({ AddressLine1: street1, Postcode: '50450' }),
   });
-  expect(callsTo('analytics.logEvent').some(([event]) => event === 'delivery_address_no_results')).toBe(isTracked);
+  expect(jest.mocked(trackAnalyticsEvent).mock.calls.some(([event]) => event === 'delivery_address_no_results')).toBe(
+    isTracked,
+  );
 });
 
 test.each<[DeliveryEligibility | null, 'DEFAULT' | 'NO_DELIVERY_PARTNER']>([

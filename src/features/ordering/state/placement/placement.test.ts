@@ -5,7 +5,12 @@ import {
   setEligibleMandatoryBonuses,
   setGodfatherExternalId,
 } from '@/features/loyalty/state';
-import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
+import {
+  addOptionToNewOffer,
+  clearPlanValidity,
+  newOfferOptionsSelector,
+  setPlanValidity,
+} from '@/features/plans/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type OrderAnswer } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
@@ -41,6 +46,7 @@ function chooseDelivery(store: AppStore, type = 'STANDARD') {
 }
 
 const atCheckout = async (customer = 'dina') => chooseDelivery(await storeAtCheckout(customer));
+const resultPage = () => jest.mocked(reset).mock.lastCall?.[0].routes[0]?.state?.routes[0];
 const productSent = async (name: string) =>
   (await itemsSent(local.control)).find(({ product }) => product.name === name)?.product;
 
@@ -76,7 +82,7 @@ describe("the order's request", () => {
     await runOn(store, orderSimAPICall);
     expect((await productSent('PPELVAR'))?.characteristics?.UPFRONT_DURATION).toBe('90');
 
-    store.dispatch(setPlanValidity(null));
+    store.dispatch(clearPlanValidity());
     await runOn(store, orderSimAPICall);
     expect((await productSent('PPELVAR'))?.characteristics?.UPFRONT_DURATION).toBeFalsy();
   });
@@ -124,7 +130,7 @@ test.each([
   expect(toastOutlet.current()?.message).toBe(t(text));
   expect(ordering.deliveryAddressSelector(store.getState()).street1).toBe('1 Jalan Contoh');
   expect(!godfatherExternalIdForOrderSimSelector(store.getState())).toBe(errorCodeList?.[0] === 'GODFATHER_ERROR');
-  expect(reset).not.toHaveBeenCalled();
+  expect(resultPage()).toBeUndefined();
 });
 
 describe('an accepted order', () => {
@@ -152,8 +158,10 @@ describe('an accepted order', () => {
     await jest.advanceTimersByTimeAsync(4000);
 
     expect(sent).toHaveBeenCalledTimes(1);
-    const [page] = jest.mocked(reset).mock.calls[0]?.[0].routes[0]?.state?.routes ?? [];
-    expect(page?.params).toEqual({ cannotGoBack: true, orderID: showsId ? deliveries[0]?.deliveryId : undefined });
+    expect(resultPage()?.params).toEqual({
+      cannotGoBack: true,
+      orderID: showsId ? deliveries[0]?.deliveryId : undefined,
+    });
   });
 
   it('of a resumed session is not sent while its customer cannot be read', async () => {

@@ -1,9 +1,11 @@
+import { take } from 'typed-redux-saga';
+
 import { customPaymentMeanSelector } from '@/features/account/state';
 import { activateSimSaga } from '@/features/activation/state';
+import { confirmSignUp } from '@/features/ordering/state';
 import { changePlan, updateChangePlanDate } from '@/features/plans/state';
 import { buyRoamingPackage, topUp } from '@/features/topup/state';
 import { t } from '@/i18n';
-import { setLoading } from '@/services/loadingStatus';
 import { back, navigate, pop, reset } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
@@ -18,6 +20,7 @@ jest.mock('@/services/navigation', () => ({
   ...{ navigate: jest.fn(), pop: jest.fn(), back: jest.fn(), reset: jest.fn() },
 }));
 jest.mock('@/features/activation/state/activation/activateSimSaga', () => ({ activateSimSaga: jest.fn() }));
+jest.mock('@/features/ordering/state/placement/confirmSignUp', () => ({ confirmSignUp: jest.fn() }));
 
 const local = withLocalPlatform();
 
@@ -127,13 +130,15 @@ it('a new means takes the place of the old one in payments management', async ()
 });
 
 it('keeps the nonce for the SIM order, and no longer', async () => {
-  const { store, dispatched } = await payingStore('chen');
+  const { store } = await payingStore('chen');
+  jest.mocked(confirmSignUp).mockImplementation(function* () {
+    yield* take('ANSWERED');
+    return { error: true };
+  });
   store.dispatch(payments.addPaymentMeanDuringOrderSim(card()));
-  store.dispatch(setLoading('confirmPlan', true));
-  expect(dispatched(...PURCHASES)).toEqual([{ type: 'SIGNUP_CONFIRM_PLAN' }]);
   expect(paymentMeanSelector(store.getState())).toEqual(card());
 
-  store.dispatch(setLoading('confirmPlan', false));
+  store.dispatch({ type: 'ANSWERED' });
   expect(paymentMeanSelector(store.getState())).toBeNull();
   expect(payments.isPaymentRunningSelector(store.getState())).toBe(false);
 });

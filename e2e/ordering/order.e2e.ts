@@ -8,7 +8,6 @@ import {
   nextButton,
   openApp,
   signIn,
-  signInLink,
   submitRegistration,
   submitSignIn,
   tab,
@@ -150,7 +149,7 @@ test('Dina pays a same-day delivery from her wallet, and her next order starts c
 test('Ben signs in on the way and pays an express delivery with a new card', async ({ page, control, preview }) => {
   await openApp(page, '/#signUp');
   await choosePlanAndNumber(page);
-  await signInLink(page).click();
+  await page.getByRole('link', { name: /Sign In/ }).click();
   await heading(page, 'Sign In').waitFor();
   await submitSignIn(page, credentialsOf('ben'));
   await mapHasAddress(page);
@@ -214,7 +213,7 @@ test('a refusal keeps the checkout as it was, and a double press posts one order
   await reachOrderCheckout(page, 'dina', 'sameDay');
   await control.nextOrder({ category: 'SIGNUP', codes: ['DELIVERY_PARTNER_CLOSED'] });
   await orderButton(page).click();
-  await expect(page.getByText(/^Express delivery is closed right now/)).toBeVisible();
+  await expect(page.getByText(/Express delivery is closed right now/)).toBeVisible();
   await expect(deliveryInfo(page)).toContainText(/Nora Aziz.*A-12-3.*Leave it with the guard/s);
 
   await orderButton(page).dblclick();

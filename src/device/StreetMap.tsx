@@ -33,7 +33,8 @@ const offsetOf = (point: MapPoint, centre: MapPoint) => ({
 });
 
 /** The preview's map: a drawn plan at one scale, moved by dragging and by the arrow keys. */
-export function StreetMap({ initialRegion, position, label, isDark, onReady, onSettle, onTouch, ref }: StreetMapProps) {
+export function StreetMap(props: StreetMapProps) {
+  const { initialRegion, position, label, isDark, isCovered, onReady, onSettle, onTouch, ref } = props;
   const [centre, setCentre] = useState<MapPoint>(initialRegion);
   const grip = useRef<{ x: number; y: number; centre: MapPoint }>(null);
 
@@ -72,7 +73,7 @@ export function StreetMap({ initialRegion, position, label, isDark, onReady, onS
     <div
       role="application"
       aria-label={label}
-      tabIndex={0}
+      tabIndex={isCovered ? -1 : 0}
       onPointerDown={takeHold}
       onPointerMove={event => setCentre(draggedTo(event) ?? centre)}
       onLostPointerCapture={letGo}

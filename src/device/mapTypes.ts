@@ -17,6 +17,8 @@ export interface StreetMapProps {
   /** For the drawn map of a browser; a phone's own has its system's. */
   label: string;
   isDark: boolean;
+  /** Something lies over it, so the keyboard passes it by. */
+  isCovered?: boolean;
   onReady: () => void;
   /** The centre at the end of a movement, also of one that `moveTo` has made. */
   onSettle: (centre: MapPoint | MapRegion) => void;

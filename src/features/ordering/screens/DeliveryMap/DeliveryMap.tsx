@@ -77,7 +77,13 @@ export function DeliveryMap({ navigation }: ScreenProps) {
         <AddressSearch finder={finder} view={view} />
         <View aria-hidden={isSuggesting} style={[CS.flex, covered]}>
           <View style={CS.flex}>
-            <PinnedMap ref={map} position={view.position} onReady={finder.mapIsReady} onSettle={finder.mapHasSettled} />
+            <PinnedMap
+              ref={map}
+              position={view.position}
+              isCovered={isSuggesting}
+              onReady={finder.mapIsReady}
+              onSettle={finder.mapHasSettled}
+            />
             {!isSuggesting && <PositionButton onPress={finder.goToPosition} />}
           </View>
           <PageFooter>

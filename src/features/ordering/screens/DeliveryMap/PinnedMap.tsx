@@ -13,7 +13,7 @@ const PIN = 44;
 const PICTURE = 220;
 
 /** The map with the pin on its centre. Where the device has no map, a picture of one. */
-export function PinnedMap(props: Pick<StreetMapProps, 'ref' | 'position' | 'onReady' | 'onSettle'>) {
+export function PinnedMap(props: Pick<StreetMapProps, 'ref' | 'position' | 'isCovered' | 'onReady' | 'onSettle'>) {
   const { dark, colors } = useThemeColors();
   const [kind, setKind] = useState<MapKind | null>();
   useEffect(() => void availableMap().then(setKind), []);

@@ -241,7 +241,7 @@ test('a fee that was paid for a taken number is not asked for again', async ({ p
   await pressBackKey(page);
   await searchBox(page).waitFor();
   await pressBackKey(page);
-  await pickNumber(page, '1002');
+  await pickNumber(page, '1014');
   await mapHasAddress(page);
   await takeMapAddress(page);
   await takeDelivery(page, 'express');

@@ -1,4 +1,5 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -53,9 +54,12 @@ export function RequiredToSignUp() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const requiresLogin = useAppSelector(signUpOrderRequiredLoginSelector);
   const options = useAppSelector(newOfferOptionsSelector);
-  // Once, so that the number of steps stays the same along the road.
-  const countSteps = useEffectEvent(() => void dispatch(setSignUpIsLoggedIn(isLoggedIn)));
-  useLayoutEffect(() => countSteps(), []);
+  const isFocused = useIsFocused();
+
+  // A session may resume after a link has opened the page. Further along the road the number of steps stays the same.
+  useLayoutEffect(() => {
+    if (isFocused) dispatch(setSignUpIsLoggedIn(isLoggedIn));
+  }, [dispatch, isFocused, isLoggedIn]);
 
   function choosePlan() {
     dispatch(initializeSignUp());

@@ -1,8 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
-import { customerOuidSelector, isLoggedInSelector } from '@/features/account/state';
-import { fetchCustomerSaga } from '@/features/activation/state';
+import { customerOuidSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { deliveryResourcesSelector, getDeliveryResources } from '@/features/lines/state';
 import {
   promotionCodeSelector,

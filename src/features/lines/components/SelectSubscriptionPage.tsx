@@ -1,14 +1,13 @@
 import { useEffect, useEffectEvent, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, ListState, StepProgressBar, SubscriptionSummary, Text } from '@/kit';
+import { FooterPage, FullButton, ListState, StepProgressBar, Text } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
-import { formatPrice } from '@/services/format/prices';
-import { paidAheadDaysOf } from '@/services/format/upfront';
 import { useAppSelector } from '@/services/store';
+
+import { LineCard } from './LineCard';
 
 export interface SelectSubscriptionPageProps {
   /** Without it, the active and the suspended lines. */
@@ -29,7 +28,6 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
   const { select, onCreateNewLine, progress, buttons } = props;
   const subscriptions = useAppSelector(state => props.subscriptions ?? visibleSubscriptionsSelector(state));
   const current = useAppSelector(currentSubscriptionSelector);
-  const priceKey = useAppSelector(priceKeySelector);
 
   const firstLine = props.firstLine ?? subscriptions[0];
   const selectFirst = useEffectEvent(() => firstLine && select(firstLine));
@@ -59,25 +57,15 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
         <ListState status="empty" emptyGlyph="sim-card" emptyText={t('LineSelector.noLinesYet')} />
       )}
       <View role="radiogroup" aria-label={t('selectALine')} style={styles.list}>
-        {subscriptions.map((subscription, index) => {
-          const upfrontValidity = paidAheadDaysOf(subscription);
-          return (
-            <SubscriptionSummary
-              key={subscription.ouid}
-              showLineAlias
-              hideLoading
-              index={index}
-              line={subscription.line}
-              selected={subscription.ouid === current?.ouid}
-              price={formatPrice(subscription.price[priceKey])}
-              options={subscription.options}
-              planCharacteristics={subscription.plan?.characteristics ?? {}}
-              isUpfront={upfrontValidity !== undefined}
-              upfrontValidity={upfrontValidity}
-              onPress={() => select(subscription)}
-            />
-          );
-        })}
+        {subscriptions.map((subscription, index) => (
+          <LineCard
+            key={subscription.ouid}
+            subscription={subscription}
+            index={index}
+            selected={subscription.ouid === current?.ouid}
+            onPress={() => select(subscription)}
+          />
+        ))}
       </View>
       {onCreateNewLine && (
         <FullButton

@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { LineCard, OnceLinesAreKnown } from '@/features/lines/components';
 import { claimBirthday } from '@/features/topup/state';
@@ -71,7 +70,6 @@ function LineChoice({ type }: { type: RewardType }) {
           opened={isAsking}
           icon="birthday"
           iconSize={26}
-          iconBackground={currentTheme.gradient.pastelBlue}
           iconContainerStyle={styles.emblem}
           title={t('rewards.birthdayReward.confirmTitle')}
           confirmContent={t('rewards.birthdayReward.confirmText')}

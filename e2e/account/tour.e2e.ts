@@ -36,7 +36,13 @@ test('the tour is walked to its end by its buttons, and leads a guest to the wel
   await expect(page.getByText('1/4')).toBeVisible();
   expect(await buttonNames(page)).toEqual(['Next', 'Skip Tour']);
 
-  while ((await title(page).textContent()) !== 'Adjust Your Settings') await onwardButton(page).click();
+  for (const [tour, count] of Object.entries({ payment: 4, help: 3, account: 3 })) {
+    for (let slide = 1; slide <= count; slide++) {
+      await expect(picture(page, `tour_${tour}${slide}`)).toBeInViewport({ ratio: 0.99 });
+      await onwardButton(page).click();
+    }
+  }
+  await expect(title(page)).toHaveText('Adjust Your Settings');
   expect(await buttonNames(page)).toEqual(['Back', 'Got It']);
   await onwardButton(page).click();
   await expect(signInLink(page)).toBeVisible();

@@ -13,7 +13,11 @@ const noPayments = (page: Page) => shown(page, 'You haven’t made any payments 
 const planCard = (page: Page) => page.getByTestId('plan-details');
 
 test('the hub of the former brand has credits and points, and every button leads on', async ({ page, preview }) => {
-  await openHub(page, 'imran');
+  await signIn(page, 'imran');
+  // As in the web build, whose dashboard doesn't read the points.
+  await expect.poll(async () => JSON.stringify(await preview.state())).toContain('MYR_LOYALTY');
+  await preview.dispatch({ type: 'SET_LOYALTY_BALANCE', payload: { loyaltyBalance: [] } });
+  await tab(page, 'payments').click();
   await expect(page.getByTestId('points')).toContainText('300 Points');
   await expect(noPayments(page)).toBeVisible();
   await expect(page.getByRole('link', { name: 'Show All' })).toBeHidden();

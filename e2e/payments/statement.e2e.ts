@@ -16,15 +16,16 @@ async function lastPeriod(control: Control) {
   return [Number(historyStartDate), Number(historyEndDate)];
 }
 
-/** Stops the page's date, and gives the start of its day. */
-async function holdToday(page: Page) {
-  await page.clock.setFixedTime(Date.now());
-  return page.evaluate(() => new Date().setHours(0, 0, 0, 0));
+/** Sets the page's clock back to the start of its day, so that no midnight falls into the test. */
+async function beginToday(page: Page) {
+  const midnight = await page.evaluate(now => new Date(now).setHours(0, 0, 0, 0), Date.now());
+  await page.clock.setSystemTime(midnight);
+  return midnight;
 }
 
 test('a statement is mailed for yesterday, and for two days tapped in the wrong order', async ({ page, control }) => {
   await page.setViewportSize({ width: 360, height: 640 });
-  const today = await holdToday(page);
+  const today = await beginToday(page);
   await openHistory(page, 'aina');
   await openStatementSheet(page);
   await expect(period(page, 'Today')).toBeChecked();

@@ -32,14 +32,14 @@ export function subjectsOn(page: Page): Record<TourName, Subject[]> {
     ],
     payment: [
       { windows: [[marked('credits')]], margin: 8 },
-      { windows: [[marked('payment-means')]], margin: 4 },
+      { windows: [[marked('payment-means')]] },
       { windows: [[marked('latest-payments')]], margin: 2 },
       { windows: [[marked('points')]] },
     ],
     help: [
-      { windows: [[marked('questions')]] },
-      { windows: [[marked('topics')]] },
-      { windows: [[marked('chat-and-tickets')]], below: true },
+      { windows: [[marked('questions')]], margin: 8 },
+      { windows: [[marked('topics')]], margin: 10 },
+      { windows: [[marked('chat-and-tickets')]], margin: 10, below: true },
     ],
     account: [
       { windows: [[marked('account-details')]], margin: 10 },

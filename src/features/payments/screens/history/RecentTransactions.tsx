@@ -30,7 +30,7 @@ export function RecentTransactions() {
           />
         )}
       </View>
-      <View testID="latest-payments">
+      <View testID="latest-payments" style={styles.rows}>
         {payments.map((payment, index) => (
           <Fragment key={keyOf(payment)}>
             {index > 0 && <Separator noMargin />}
@@ -54,5 +54,7 @@ export function RecentTransactions() {
 
 const styles = StyleSheet.create({
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
+  // The app tour cuts this box out, which needs air at its sides.
+  rows: { marginHorizontal: -10, paddingHorizontal: 10 },
   link: { fontSize: 14 },
 });

@@ -6,7 +6,12 @@ import { getDefaultLocale } from 'react-native-calendars/src/services';
 
 import { currentTheme } from '@/config/themes';
 import { dayjs, t } from '@/i18n';
-import { Button, Icon, quietTextColor, readableOn, Text, useThemeColors } from '@/kit';
+// Not the kit's index: whatever two on-demand scripts share moves into the first one.
+import { Button } from '@/kit/buttons/Button';
+import { Icon } from '@/kit/icons/Icon';
+import { VelmoraText as Text } from '@/kit/text/VelmoraText';
+import { quietTextColor, readableOn } from '@/kit/theme/readable';
+import { useThemeColors } from '@/kit/theme/ThemeColors';
 
 /** All days read "YYYY-MM-DD". */
 interface MonthCalendarProps {

@@ -25,6 +25,9 @@ import { startUp } from './startUp';
 import { createAppStore } from './store';
 import { ToastHost } from './ToastHost';
 
+// Asked for first, so that it comes while the rest starts, and no empty page follows the splash.
+ignoringFailure(() => import('./navigation/screens'));
+
 // Exported so that hot reload, which swaps only files of components alone, restarts the app after an edit to a slice or
 // a worker. Otherwise it would put a second, empty store under the open pages.
 export const { store, persistor } = createAppStore();
@@ -32,8 +35,6 @@ export const { store, persistor } = createAppStore();
 installFocusRing();
 ignoreStrayDoubleClicks();
 followBackKey();
-// Fetched while the splash stands, so that no empty page comes after it.
-ignoringFailure(() => import('./navigation/screens'));
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
 
 /** After so long the app starts in English, and changes when the table comes. */

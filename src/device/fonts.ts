@@ -74,6 +74,8 @@ export const fonts: Fonts = {
     sheet.textContent = faces.map(rulesOf).join('');
     document.head.append(sheet);
     // The splash has no text, so its seconds are free for the two faces that every page needs.
-    for (const weight of [400, 700]) document.fonts.load(`${weight} 1em montserrat`).catch(() => undefined);
+    for (const font of ['400 1em montserrat', `700 1em ${platform.os === 'ios' ? 'montserrat' : 'montserrat_bold'}`]) {
+      document.fonts.load(font).catch(() => undefined);
+    }
   },
 };

@@ -15,6 +15,13 @@ const PATIENCE = 300;
 
 const loadedScreens = new Map<ScreenLoader, Screen>();
 
+/** A screen that was loaded ahead is drawn together with its navigator. */
+export async function loadScreen(load: ScreenLoader) {
+  const Screen = await load();
+  loadedScreens.set(load, Screen);
+  return Screen;
+}
+
 type Progress = { step: 'waiting' | 'slow' | 'failed' } | { step: 'ready'; Screen: Screen };
 
 // Not `React.lazy`: it remembers a failed load for ever, and holds back a screen that is already there.
@@ -28,14 +35,10 @@ function useScreen(load: ScreenLoader) {
   useEffect(() => {
     if (!isLoading) return;
     const timer = setTimeout(() => setProgress({ step: 'slow' }), PATIENCE);
-    Promise.resolve()
-      .then(load)
+    loadScreen(load)
       .finally(() => clearTimeout(timer))
       .then(
-        Screen => {
-          loadedScreens.set(load, Screen);
-          setProgress({ step: 'ready', Screen });
-        },
+        Screen => setProgress({ step: 'ready', Screen }),
         () => setProgress({ step: 'failed' }),
       );
     return () => clearTimeout(timer);

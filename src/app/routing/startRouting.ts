@@ -7,9 +7,11 @@ import { push } from '@/device/push';
 import { systemLinks } from '@/device/systemLinks';
 import { readDashboardAhead } from '@/features/dashboard/state';
 import { heldToken, platformEvents, tokenRestored } from '@/platform';
-import { resetToWelcomeScreen } from '@/services/navigation';
+import { resetToWelcomeScreen, type RouteName } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
 
+import { routeTable, rowsAlong, wayInto } from '../navigation/routes';
+import { loadScreen } from '../navigation/ScreenWrapper';
 import { followLink, pathOfServiceLink } from './followLink';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { urlToPath } from './urls';
@@ -21,9 +23,16 @@ const PUSH_PATIENCE = 1500;
 
 const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
 
+async function loadScreenAhead(name: RouteName) {
+  const row = rowsAlong(wayInto(routeTable, name) ?? []).at(-1);
+  if (row && 'screen' in row && row.screen) await loadScreen(row.screen);
+}
+
+/** Prepares the screen that will probably follow. Which one does is decided only when the splash ends. */
 async function fillSplashTime() {
   await tokenRestored;
-  if (heldToken() && splashTimeLeft() > 0) await readDashboardAhead();
+  if (splashTimeLeft() === 0) return;
+  await Promise.all(heldToken() ? [readDashboardAhead(), loadScreenAhead('home')] : [loadScreenAhead('welcome')]);
 }
 
 function endRefusedSession({ dispatch }: AppStore) {
@@ -58,7 +67,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
-  void fillSplashTime();
+  ignoringFailure(fillSplashTime);
   void leaveSplash();
 
   return () => {

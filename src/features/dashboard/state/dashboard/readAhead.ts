@@ -7,8 +7,13 @@ const quietly: RequestContext = { bypassUnauthorizedRequestCheck: true };
 
 async function readFirstLine() {
   const first = (await velmora.getSubscriptions(quietly)).find(isSubscriptionVisible);
-  if (!first?.line.number) return;
-  await Promise.all([velmora.getUsages(first.line.number, quietly), velmora.getNextPlan(first.id, quietly)]);
+  const number = first?.line.number;
+  if (!number) return;
+  await Promise.all([
+    velmora.getUsages(number, quietly),
+    velmora.getNextPlan(first.id, quietly),
+    velmora.getAvailableTopUps(number, quietly),
+  ]);
 }
 
 /**
@@ -20,5 +25,7 @@ export async function readDashboardAhead() {
     velmora.getCustomer(quietly),
     readFirstLine(),
     platform.isPhone && velmora.getLoyaltyBalances(quietly),
+    // The list itself is kept too briefly, but each delivery's events are a round trip of their own.
+    platform.isPhone && velmora.getResourceDeliveries(quietly),
   ]);
 }

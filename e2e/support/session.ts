@@ -63,13 +63,19 @@ export async function signInByHand(page: Page, customer: SampleCustomer, path = 
   await signInFromWelcome(page, customer);
 }
 
-/** The next start finds the token of an earlier sign-in. Once only, so that a sign-out holds over a reload. */
-export async function storeSignIn(page: Page, customer: SampleCustomer, path = '/') {
+/** Signs in at the platform, past the app. */
+export async function tokenOf(page: Page, customer: SampleCustomer, path = '/') {
   const login = `${PUBLIC_ROOT}/login/jwt`;
   const address = URL.canParse(path) ? new URL(login, path).href : login;
   const answer = await page.request.post(address, { data: credentialsOf(customer) });
   const { authorization } = answer.headers();
   if (!authorization) throw new Error(`"${customer}" could not sign in: ${answer.status()}`);
+  return authorization;
+}
+
+/** The next start finds the token of an earlier sign-in. Once only, so that a sign-out holds over a reload. */
+export async function storeSignIn(page: Page, customer: SampleCustomer, path = '/') {
+  const authorization = await tokenOf(page, customer, path);
   await page.addInitScript(token => {
     if (window !== top || !location.protocol.startsWith('http') || localStorage.getItem(`used ${token}`)) return;
     localStorage.setItem(`used ${token}`, 'true');

@@ -19,6 +19,7 @@ import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
 import { navigate, navigationRef } from '@/services/navigation';
 
 import { followBackKey } from './navigation/followBackKey';
+import { routeTable } from './navigation/routes';
 import { trackScreenViews } from './navigation/trackScreenViews';
 import { Routing } from './Routing';
 import { startUp } from './startUp';
@@ -35,7 +36,7 @@ export const { store, persistor } = createAppStore();
 installFocusRing();
 ignoreStrayDoubleClicks();
 followBackKey();
-shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate });
+shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, routeTable });
 
 /** After so long the app starts in English, and changes when the table comes. */
 const TEXTS_PATIENCE = 5000;

@@ -26,6 +26,7 @@ export interface Preview {
   dispatch?: (action: { type: string; [field: string]: unknown }) => unknown;
   getState?: () => unknown;
   navigate?: (name: string, params?: Record<string, unknown>) => void;
+  routeTable?: unknown;
 }
 
 declare global {
@@ -52,6 +53,6 @@ export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () 
 }
 
 /** Lets browser tests reach the store and the navigation. */
-export function shareWithTests(handles: Record<'dispatch' | 'getState' | 'navigate', unknown>) {
+export function shareWithTests(handles: Record<'dispatch' | 'getState' | 'navigate' | 'routeTable', unknown>) {
   if (isShared) Object.assign(preview, handles);
 }

@@ -1,0 +1,87 @@
+import type { Page, Request } from '@playwright/test';
+
+import { previewOf } from './preview';
+import { openWelcome } from './session';
+
+interface Table {
+  routes: Record<string, { links?: string; navigator?: Table }>;
+}
+
+interface Link {
+  path: string;
+  isClosed: boolean;
+}
+
+/** Below the root a link names one navigator and the page, however deep that lies. */
+const linksIn = ({ routes }: Table, navigator?: string): Link[] =>
+  Object.entries(routes).flatMap(([name, row]) => [
+    { path: navigator ? `${navigator}/${name}` : name, isClosed: row.links === 'closed' },
+    ...(row.navigator ? linksIn(row.navigator, navigator ?? name) : []),
+  ]);
+
+/** Starts the app and makes a path for each row of its route table. */
+export async function readLinks(page: Page) {
+  await openWelcome(page);
+  const table: Table = JSON.parse(await page.evaluate(() => JSON.stringify(window.preview?.routeTable)));
+  const links = linksIn(table);
+  const pathsOf = (some: Link[]) => [...new Set(some.map(({ path }) => path))];
+  return { open: pathsOf(links.filter(link => !link.isClosed)), closed: pathsOf(links.filter(link => link.isClosed)) };
+}
+
+/** Holds for every load that follows: the device has forgotten all but the token that `startCold` hands over. */
+export const forgetBetweenStarts = (page: Page) =>
+  page.addInitScript(() => {
+    if (window !== top) return;
+    localStorage.clear();
+    localStorage.setItem('HAS_ALREADY_OPENED_APP', 'true');
+    if (sessionStorage.token) localStorage.setItem('vlmr.bearerToken', sessionStorage.token);
+  });
+
+/** A reload, since it keeps the compiled scripts: a fresh page would spend most of its time on those. */
+export async function startCold(page: Page, path: string, token = '') {
+  await page.evaluate(
+    start => {
+      sessionStorage.token = start.token;
+      history.replaceState(null, '', `/#${start.path}`);
+    },
+    { path, token },
+  );
+  await page.reload();
+}
+
+const runningOperations = (page: Page) =>
+  page.evaluate(() => {
+    const { loadingStatus = {} } = Object(window.preview?.getState?.());
+    return Object.keys(loadingStatus).filter(key => loadingStatus[key].isLoading);
+  });
+
+/** Call it while the app is at rest. Gives a function that names whatever the app still waits for. */
+export async function watchWaiting(page: Page) {
+  // Some reads count as running from the start, also where no page ever asks for them.
+  const idle = await runningOperations(page);
+  const requests = new Set<Request>();
+  page.on('request', request => request.resourceType() !== 'image' && requests.add(request));
+  page.on('requestfinished', request => requests.delete(request));
+  page.on('requestfailed', request => requests.delete(request));
+  page.on('framenavigated', frame => frame === page.mainFrame() && requests.clear());
+
+  return async (isSignedIn: boolean) => {
+    const waits = await page.evaluate(async needsSession => {
+      await new Promise(resolve => requestIdleCallback(resolve, { timeout: 1000 }));
+      const { auth, dashboard } = Object(window.preview?.getState?.());
+      const spinners = document.querySelectorAll('[role=progressbar]:not([aria-valuenow]), [aria-busy=true]');
+      return [
+        ...(needsSession && !auth?.token ? ['the session'] : []),
+        ...(needsSession && dashboard?.deeplink ? ['the link'] : []),
+        ...[...spinners].filter(one => one.checkVisibility() && !one.closest('[inert]')).map(() => 'a spinner'),
+      ];
+    }, isSignedIn);
+    const route = (await previewOf(page).route()) ?? 'splashscreen';
+    return [
+      ...waits,
+      ...(route === 'splashscreen' ? ['the splash'] : []),
+      ...(await runningOperations(page)).filter(key => !idle.includes(key)),
+      ...[...requests].map(request => request.url()),
+    ];
+  };
+}

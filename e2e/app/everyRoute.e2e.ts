@@ -56,7 +56,8 @@ for (let share = 0; share < SHARES; share++) {
         const where = `${path} as ${visitor}`;
         const t0 = Date.now();
         await startCold(page, path, tokens[visitor]);
-        await expect.configure({ soft: true })
+        await expect
+          .configure({ soft: true })
           .poll(() => waitingFor(visitor !== NOBODY), { message: `${where} waits`, intervals: [100], timeout: 20_000 })
           .toEqual([]);
 
@@ -69,7 +70,11 @@ for (let share = 0; share < SHARES; share++) {
         const t1 = Date.now();
         if (!scanned.has(route)) await scan(page, where);
         scanned.add(route);
-        if (process.env.DUMP) (await import('node:fs')).appendFileSync(process.env.DUMP, `^^^ ${where} -> ${route} ${t1 - t0} ${Date.now() - t1} ${JSON.stringify(flaws)}\n`);
+        if (process.env.DUMP)
+          (await import('node:fs')).appendFileSync(
+            process.env.DUMP,
+            `^^^ ${where} -> ${route} ${t1 - t0} ${Date.now() - t1} ${JSON.stringify(flaws)}\n`,
+          );
       }
     }
   });

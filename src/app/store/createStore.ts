@@ -7,10 +7,10 @@ import { resetCustomerData } from '@/services/store';
 
 import { rootSaga, type WatcherTable } from './rootSaga';
 
-type SliceTable = Record<string, ((state: never, action: never) => unknown) | null>;
+type SliceTable = Record<string, (state: never, action: never) => unknown>;
 
 export type StateOf<Slices extends SliceTable> = {
-  readonly [Key in keyof Slices as Slices[Key] extends null ? never : Key]: ReturnType<NonNullable<Slices[Key]>>;
+  readonly [Key in keyof Slices]: ReturnType<Slices[Key]>;
 };
 
 interface StoreTables<Slices extends SliceTable> {
@@ -22,9 +22,8 @@ interface StoreTables<Slices extends SliceTable> {
 }
 
 function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
-  const built = Object.fromEntries(Object.entries(slices).filter(([, reducer]) => reducer !== null));
-  // The compiler can't follow the filter above; `StateOf` leaves out the same rows.
-  const combined = combineReducers(built) as Reducer<StateOf<Slices>, UnknownAction, object>;
+  // The library's types can't be worked out for a table that is a type parameter.
+  const combined = combineReducers<object>(slices) as Reducer<StateOf<Slices>, UnknownAction, object>;
   const keptOf = (state: object) =>
     Object.fromEntries(Object.entries(state).filter(([key]) => keptSlices.includes(key)));
 

@@ -5,7 +5,7 @@ import { asError } from '@/services/errors';
 
 type Watcher = () => Generator;
 
-export type WatcherTable = Record<string, Watcher | null>;
+export type WatcherTable = Record<string, Watcher>;
 
 /** Keeps a watcher that fails at once from spinning. */
 const RESTART_PAUSE = 1000;
@@ -22,7 +22,5 @@ function* keepRunning(watcher: Watcher) {
 }
 
 export function* rootSaga(watchers: WatcherTable) {
-  for (const watcher of Object.values(watchers)) {
-    if (watcher) yield* spawn(keepRunning, watcher);
-  }
+  for (const watcher of Object.values(watchers)) yield* spawn(keepRunning, watcher);
 }

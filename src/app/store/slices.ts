@@ -26,7 +26,7 @@ import { eventsReducer } from '@/services/events';
 import { formReducer } from '@/services/forms';
 import { loadingStatusReducer } from '@/services/loadingStatus';
 
-/** Every root key with its reducer. A key whose feature isn't built yet holds null and is skipped. */
+/** Every root key with its reducer. */
 export const slices = {
   auth: authReducer,
   availableOptions: availableOptionsReducer,

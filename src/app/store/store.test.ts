@@ -18,7 +18,6 @@ const fail = createAction('FAIL');
 const sample = createReducer({ text: '' }, builder => builder.addCase(write, (_, { payload }) => ({ text: payload })));
 const slices = {
   customer: sample,
-  plans: null,
   localization: sample,
   theme: sample,
   events: sample,
@@ -60,7 +59,6 @@ describe('the kept slices', () => {
     store.dispatch(write('mine'));
     store.dispatch(resetCustomerData());
     expect(store.getState()).toMatchObject(onlyKept('mine'));
-    expect(store.getState()).not.toHaveProperty('plans');
   });
 
   it('alone come back after a restart', async () => {

@@ -13,7 +13,7 @@ import { eventsSaga } from '@/services/events';
 import { navigationSaga } from '../navigation/navigationSaga';
 import { localizationSaga } from '../updateLocaleSaga';
 
-/** Every watcher, in the order in which they get an action. One whose feature isn't built yet is null and skipped. */
+/** Every watcher, in the order in which they get an action. */
 export const watchers = {
   signUpSaga,
   planSaga,

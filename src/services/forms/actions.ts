@@ -16,9 +16,6 @@ export const touchFields = createAction('form/TOUCH_FIELDS', (form: string, ...n
   payload: { form, names },
 }));
 
-/** Does what the form's own button does. */
-export const submitForm = createAction('form/SUBMIT', formOnly);
-
 export const resetForm = createAction('form/RESET', formOnly);
 
 export const setSubmitErrors = createAction(

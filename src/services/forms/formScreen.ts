@@ -52,7 +52,6 @@ export function createFormScreen<Values extends object>(
       const known = ruleErrorsSelector(store.getState(), form);
       if (!sameValues(errors, known)) store.dispatch(rulesChecked({ form, errors }));
     }
-    if (state()?.submitRequested) submit();
   }
 
   function follow() {

@@ -10,11 +10,9 @@ import {
   fieldValueSelector,
   formReducer,
   formValuesSelector,
-  isFormValidSelector,
   resetForm,
   ruleErrorsSelector,
   setSubmitErrors,
-  submitForm,
   touchFields,
   useForm,
   type FieldProps,
@@ -23,6 +21,7 @@ import {
   type FormOptions,
   type FormsState,
 } from '.';
+import { noErrors } from './reducer';
 
 interface Person {
   email: string;
@@ -131,24 +130,23 @@ test('shows a message once its field was left or marked, while selectors know it
   act(() => {
     store.dispatch(changeField(person, 'email', 'a@b.c'));
     store.dispatch(changeField(person, 'identification.number', '1'));
-    expect(isFormValidSelector(store.getState(), person)).toBe(true);
+    expect(ruleErrorsSelector(store.getState(), person)).toEqual(noErrors);
   });
 });
 
-test.each(['button', 'action'])('a submit by %s is refused until no rule has a message', road => {
-  const { send } = show(<Sample />);
-  const trySubmit = road === 'button' ? submit : () => send(submitForm(person));
+test('a submit is refused until no rule has a message', () => {
+  show(<Sample />);
 
-  trySubmit();
+  submit();
   expect(screen.getAllByText(/^No /)).toHaveLength(2);
   type('identification.number', '1');
   type('email', 'root@b.c');
-  trySubmit();
+  submit();
   expect(form).toMatchObject({ valid: false, error: 'Not this one', submitFailed: true, submitSucceeded: false });
   expect(onSubmit).not.toHaveBeenCalled();
 
   type('email', 'a@b.c');
-  trySubmit();
+  submit();
   expect(form).toMatchObject({ valid: true, error: undefined, submitFailed: false, submitSucceeded: true });
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
@@ -189,13 +187,13 @@ test('reads initial values once, knows when it is back at them, and follows new 
   expect(values()).toEqual({ email: '' });
 });
 
-test('screens of one name share the form until the last has gone; the top one answers a submit', () => {
+test('screens of one name share the form until the last has gone', () => {
   const onTop = jest.fn();
   const first = <Sample key="first" initialValues={complete} />;
   const { store, send, values } = show([first]);
   type('email', 'typed@b.c');
   screen.rerender(<>{[first, <Sample key="second" onSubmit={onTop} />]}</>);
-  send(submitForm(person));
+  submit();
   expect(onTop.mock.calls).toEqual([[{ ...complete, email: 'typed@b.c' }]]);
 
   screen.rerender(<>{[first]}</>);
@@ -203,7 +201,6 @@ test('screens of one name share the form until the last has gone; the top one an
 
   screen.rerender(<></>);
   send(setSubmitErrors(person, { error: 'Late' }));
-  send(submitForm(person));
   expect(store.getState().form).toEqual({});
   screen.rerender(first);
   expect(values()).toEqual(complete);

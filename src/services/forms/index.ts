@@ -1,4 +1,4 @@
-export { changeField, clearSubmitErrors, resetForm, setSubmitErrors, submitForm, touchFields } from './actions';
+export { changeField, clearSubmitErrors, resetForm, setSubmitErrors, touchFields } from './actions';
 export { Field } from './Field';
 export type { FormOptions } from './formScreen';
 export { formReducer } from './reducer';

@@ -7,7 +7,6 @@ import {
   resetForm,
   rulesChecked,
   setSubmitErrors,
-  submitForm,
   submitTried,
   touchFields,
 } from './actions';
@@ -20,7 +19,6 @@ const untouched = (values: object) => ({
   values,
   touched: {},
   submitErrors: noErrors,
-  submitRequested: false,
   submitFailed: false,
   submitSucceeded: false,
 });
@@ -66,16 +64,9 @@ export const formReducer = createReducer<FormsState>({}, builder =>
       }),
     )
     .addCase(
-      submitForm,
-      whileOpen(form => {
-        form.submitRequested = true;
-      }),
-    )
-    .addCase(
       submitTried,
       whileOpen((form, payload) => {
         touch(form, payload);
-        form.submitRequested = false;
         form.submitFailed = !payload.accepted;
         form.submitSucceeded = payload.accepted;
         if (payload.accepted) form.submitErrors = noErrors;

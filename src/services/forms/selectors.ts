@@ -1,6 +1,6 @@
 import { noErrors } from './reducer';
 import type { FieldName, FieldValue, FormErrors, FormName, StateWithForms } from './types';
-import { hasErrors, valueAt } from './values';
+import { valueAt } from './values';
 
 // One slice holds every form, so the store can't know their types: the form's name vouches for them, here only.
 
@@ -20,5 +20,3 @@ export const ruleErrorsSelector = (state: StateWithForms, form: string): FormErr
 
 export const submitErrorsSelector = (state: StateWithForms, form: string): FormErrors =>
   state.form[form]?.submitErrors ?? noErrors;
-
-export const isFormValidSelector = (state: StateWithForms, form: string) => !hasErrors(ruleErrorsSelector(state, form));

@@ -37,14 +37,13 @@ export interface FormErrors {
 }
 
 export interface FormState {
-  /** The mounted screens of this name. The last one is on top: its rules and its submit count. */
+  /** The mounted screens of this name. The last one is on top: its rules count. */
   screens: string[];
   initialValues: object;
   values: object;
   touched: Record<string, true>;
   ruleErrors: FormErrors;
   submitErrors: FormErrors;
-  submitRequested: boolean;
   submitFailed: boolean;
   submitSucceeded: boolean;
 }

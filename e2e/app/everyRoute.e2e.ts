@@ -19,18 +19,25 @@ const WAY_ON = /- (button|link|tab) (?!.*\[disabled\])/;
 
 const NOBODY = 'nobody';
 
+/** They acknowledge a choice that was made outside the app, in one heading, and end the visit. */
+const LAST_WORDS = ['accepted', 'refused'];
+
+/** Its specimens spin for ever. It has tests of its own. */
+const GALLERY = 'styleGuide';
+
 /** Signed out, all links under "connected" wait for the sign-in in the same way: one of them stands for the rest. */
 const visitorsOf = (path: string) => (path.startsWith('connected/') ? ['aina', 'ben'] : [NOBODY, 'aina', 'ben']);
 
 /** Reads the page as a screen reader does, so that labels count and covered pages don't. */
-async function flawsOf(page: Page) {
+async function flawsOf(page: Page, route = '') {
   const content = await page.locator('body').ariaSnapshot();
-  if (process.env.DUMP) (await import('node:fs')).appendFileSync(process.env.DUMP, content + '\n');
-  return [
-    ...(content.match(RAW_VALUE) ?? []),
-    ...(content.split('\n').some(line => line && !FRAME.test(line)) ? [] : ['a blank page']),
-    ...(WAY_ON.test(content) ? [] : ['no way on']),
-  ];
+  const rawValues = content.match(RAW_VALUE) ?? [];
+  if (LAST_WORDS.includes(route)) return content.includes('- heading') ? rawValues : ['a blank page'];
+
+  // A button that stands alone is the header's.
+  const [first = '- button', ...more] = content.split('\n').filter(line => line && !FRAME.test(line));
+  const isBlank = more.length === 0 && first.includes('- button');
+  return [...rawValues, ...(isBlank ? ['a blank page'] : []), ...(WAY_ON.test(content) ? [] : ['no way on'])];
 }
 
 for (let share = 0; share < SHARES; share++) {
@@ -42,7 +49,7 @@ for (let share = 0; share < SHARES; share++) {
   }) => {
     const { open, closed } = await readLinks(page);
     // Closed routes are all refused before anything is drawn: a few of them stand for the rest.
-    const paths = [...open, ...closed.slice(0, 2)].filter((_, index) => index % SHARES === share);
+    const paths = [...open, ...closed.slice(0, 2)].filter(path => path !== GALLERY).filter((_, index) => index % SHARES === share);
     expect(paths).not.toEqual([]);
     test.setTimeout(test.info().timeout * paths.length);
 
@@ -54,27 +61,20 @@ for (let share = 0; share < SHARES; share++) {
     for (const path of paths) {
       for (const visitor of visitorsOf(path)) {
         const where = `${path} as ${visitor}`;
-        const t0 = Date.now();
         await startCold(page, path, tokens[visitor]);
         await expect
           .configure({ soft: true })
           .poll(() => waitingFor(visitor !== NOBODY), { message: `${where} waits`, intervals: [100], timeout: 20_000 })
           .toEqual([]);
 
+        const route = await preview.route();
         const reported = (await preview.calls('analytics.logEvent')).filter(([name]) => name === 'custom_error');
-        const flaws = [...(await flawsOf(page)), ...reported, ...pageFaults.splice(0)];
+        const flaws = [...(await flawsOf(page, route)), ...reported, ...pageFaults.splice(0)];
         expect.soft(flaws, where).toEqual([]);
         expect(await orderCategories(control), `orders after ${where}`).toEqual([]);
 
-        const route = await preview.route();
-        const t1 = Date.now();
         if (!scanned.has(route)) await scan(page, where);
         scanned.add(route);
-        if (process.env.DUMP)
-          (await import('node:fs')).appendFileSync(
-            process.env.DUMP,
-            `^^^ ${where} -> ${route} ${t1 - t0} ${Date.now() - t1} ${JSON.stringify(flaws)}\n`,
-          );
       }
     }
   });

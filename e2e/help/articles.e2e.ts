@@ -61,17 +61,21 @@ test('nothing of a hostile article runs or widens the page', async ({ page, cont
   await expect(page).not.toHaveTitle('ran');
 });
 
-for (const [route, heading] of [
-  ['articlesDetails', 'FAQs'],
-  ['notificationDetails', 'Notifications'],
-]) {
-  test(`a link can't fill "${route}"`, async ({ page }) => {
-    await signIn(page, 'aina', `/#connected/${route}?title=Forged&subtitle=Forged`);
-    await expect(page.getByRole('heading', { name: heading })).toBeVisible();
-    await row(page, /^(Submit a Ticket|Delete)$/).waitFor();
-    await expect(page.getByText('Forged')).toHaveCount(0);
-  });
-}
+test("a link can't fill an article", async ({ page }) => {
+  await signIn(page, 'aina', '/#connected/articlesDetails?title=Forged&subtitle=Forged');
+  await expect(page.getByRole('heading', { name: 'FAQs' })).toBeVisible();
+  await row(page, /^Submit a Ticket$/).waitFor();
+  await expect(page.getByText('Forged')).toHaveCount(0);
+});
+
+test("a link can't fill a message, whose page then goes back", async ({ page, preview }) => {
+  await signIn(page, 'aina', '/#connected/notificationDetails?title=Forged&subtitle=Forged');
+  await expect.poll(() => preview.calls('analytics.logEvent')).toContainEqual(
+    expect.arrayContaining(['scene_view_notificationDetails']),
+  );
+  await expect.poll(preview.route).toBe('home');
+  await expect(page.getByText('Forged')).toHaveCount(0);
+});
 
 test('the chat greets by name, and a failed login shows the alert', async ({ page, control }) => {
   await openHelp(page);

@@ -11,7 +11,6 @@ import type { ScreenProps } from '@/services/navigation';
 
 import { headerTakesRoom, screenOptions } from './screenOptions';
 import { PageFrame } from './PageFrame';
-import { PlainPage } from './PlainPage';
 import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
 import { ScreenWrapper } from './ScreenWrapper';
 import { tabBarOptions, tabOptions } from './tabOptions';
@@ -19,15 +18,10 @@ import { tabBarOptions, tabOptions } from './tabOptions';
 // A tab and its one page share their name on purpose: links and events know both by it.
 LogBox.ignoreLogs(['Found screens with the same name nested inside one another']);
 
-/** The table's first route or, where this build leaves that one out, the first that it has. */
-const initialOf = (table: NavigatorTable, names: string[]) =>
-  names.includes(table.initial) ? table.initial : names[0];
-
 function componentOf(row: StackRow, look: StackTable['look']): ComponentType<ScreenProps> {
   if (row.navigator) return createNavigator(row.navigator);
   if (row.readyScreen) return row.readyScreen;
   const { screen } = row;
-  if (!screen) return () => <PlainPage row={row} />;
   return props => (
     <BelowHeaderContext value={headerTakesRoom(row, look)}>
       <ScreenWrapper load={screen} {...props} />
@@ -42,16 +36,12 @@ function createStack(table: StackTable) {
     row,
     component: componentOf(row, table.look),
   }));
-  const initial = initialOf(
-    table,
-    rows.map(({ name }) => name),
-  );
 
   return function StackNavigator() {
     useTextsRevision();
     const theme = useThemeColors();
     return (
-      <Stack.Navigator initialRouteName={initial}>
+      <Stack.Navigator initialRouteName={table.initial}>
         {rows.map(({ name, row, component }) => (
           <Stack.Screen
             key={name}
@@ -73,17 +63,13 @@ function createTabs(table: TabTable) {
     row,
     component: createStack(row.navigator),
   }));
-  const initial = initialOf(
-    table,
-    rows.map(({ name }) => name),
-  );
 
   return function TabNavigator() {
     useTextsRevision();
     const theme = useThemeColors();
     const insets = useSafeAreaInsets();
     return (
-      <Tabs.Navigator initialRouteName={initial} screenOptions={tabBarOptions(theme, insets.bottom)}>
+      <Tabs.Navigator initialRouteName={table.initial} screenOptions={tabBarOptions(theme, insets.bottom)}>
         {rows.map(({ name, row, component }) => (
           <Tabs.Screen key={name} name={name} component={component} options={tabOptions(row)} />
         ))}

@@ -3,13 +3,12 @@ import { act, render, screen, userEvent } from '@testing-library/react-native';
 import { useState } from 'react';
 import { StatusBar, Text, TextInput } from 'react-native';
 
-import { AppConfig } from '@/config';
 import { t } from '@/i18n';
 import { notifyTextsChanged } from '@/i18n/revision';
 import { navigate, navigationRef } from '@/services/navigation';
 
 import { createNavigator } from './createNavigator';
-import { registeredRows, type ScreenLoader, type StackTable } from './routes';
+import type { ScreenLoader } from './routes';
 
 const First = () => <Text>first page</Text>;
 
@@ -72,22 +71,4 @@ it('draws a page again for new texts and keeps what was typed', async () => {
   label = 'new';
   act(notifyTextsChanged);
   expect(screen.getByPlaceholderText('new')).toHaveDisplayValue('typed');
-});
-
-it.each([
-  ['dev', ['built', 'unbuilt', 'empty']],
-  ['prod', ['built']],
-] as const)('registers in %s: %s', (env, names) => {
-  const replaced = jest.replaceProperty(AppConfig, 'env', env);
-  const routes: StackTable['routes'] = {
-    built: { header: 'none', screen: () => First },
-    unbuilt: { header: 'none' },
-    hidden: { header: 'none', screen: () => First, isAvailable: () => false },
-    empty: {
-      header: 'none',
-      navigator: { kind: 'stack', look: 'signedIn', initial: 'a', routes: { a: { header: 'none' } } },
-    },
-  };
-  expect(registeredRows(routes).map(([name]) => name)).toEqual(names);
-  replaced.restore();
 });

@@ -84,6 +84,8 @@ it.each([
   ['activate/idVerificationInProgress', 'nowhere'],
   ['activate/idVerificationInProgressDuringSimSwap', 'nowhere'],
   ['activate/selectSubscriptionToSwapSim', 'nowhere'],
+  ['signUp/validateEmail', 'nowhere'],
+  ['signUp/signUpSuccess', 'nowhere'],
   ['connected/splashscreen', 'nowhere'],
   ['login/resetPasswordConfirmationSuccess', 'nowhere'],
 ])('the path %s leads to %s', (path, place) => {

@@ -155,7 +155,8 @@ it('a sign-in inside a SIM order goes on with the delivery, for a customer who i
 });
 
 it('whoever left to read a mailed code returns to the same page', async () => {
-  await follow('signUp/validateEmail');
+  await follow('signUp/createAccount');
+  await act(async () => navigate('validateEmail'));
   await redirect(false);
   expect(route()).toBe('validateEmail');
 });

@@ -49,12 +49,14 @@ export const activateStack = {
     validateEmailDuringActivate: {
       title: 'SignUp.ValidateEmail.title',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.ValidateEmailDuringActivate,
     },
     signUpSuccessDuringActivate: {
       title: 'SignUp.SignUpSuccess.title',
       header: 'gradient',
       noBack: true,
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.SignUpSuccessDuringActivate,
     },
     resetPassword: {

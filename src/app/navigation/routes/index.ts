@@ -1,5 +1,3 @@
-import { AppConfig } from '@/config';
-
 import { rootStack } from './root';
 import type { NavigatorTable, StackRow, StackTable, TabRow } from './types';
 
@@ -16,13 +14,9 @@ export type RouteName = NamesIn<typeof rootStack>;
 // The rows are checked here and not where they stand: screens name routes, so their types would go round in a circle.
 export const routeTable: StackTable = rootStack;
 
-function isRegistered(row: Partial<StackRow> | TabRow): boolean {
-  if ('isAvailable' in row && row.isAvailable?.() === false) return false;
-  if (row.navigator) return Object.values(row.navigator.routes).some(isRegistered);
-  return 'screen' in row || 'readyScreen' in row || AppConfig.env !== 'prod';
-}
+const isRegistered = (row: StackRow | TabRow) => !('isAvailable' in row) || row.isAvailable?.() !== false;
 
-/** The rows that this build opens. "prod" leaves out those without a screen, and navigators left without a page. */
+/** The rows that this build opens. */
 export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<Record<string, Row>>) =>
   Object.entries(routes).filter(([, row]) => isRegistered(row));
 

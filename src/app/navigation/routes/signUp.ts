@@ -69,11 +69,13 @@ export const signUpStack = {
     validateEmail: {
       title: 'SignUp.ValidateEmail.title',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.ValidateEmail,
     },
     validateEmailDuringOrderSIM: {
       title: 'SignUp.ValidateEmail.title',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.ValidateEmailDuringOrderSIM,
     },
     deliveryMap: {
@@ -163,12 +165,14 @@ export const signUpStack = {
       title: 'SignUp.SignUpSuccess.title',
       header: 'gradient',
       noBack: true,
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.SignUpSuccess,
     },
     signUpSuccessDuringOrderSIM: {
       title: 'SignUp.SignUpSuccess.title',
       header: 'gradient',
       noBack: true,
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.SignUpSuccessDuringOrderSIM,
     },
     finalOrder: {

@@ -22,7 +22,7 @@ export type HeaderKind =
   | 'overContent'
   | 'none';
 
-export interface StackRow {
+interface RowOptions {
   readonly title?: TextKey;
   readonly header: HeaderKind;
   readonly noBack?: boolean;
@@ -33,12 +33,21 @@ export interface StackRow {
   /** "closed": only a flow opens the page, never a link. "noParams": a link opens it, and hands it nothing. */
   readonly links?: 'closed' | 'noParams';
   readonly isAvailable?: () => boolean;
-  /** A row with neither screen nor navigator opens the plain page. */
-  readonly screen?: ScreenLoader;
-  /** A screen of the first script. It is drawn with its navigator, without a blank moment. */
-  readonly readyScreen?: Screen;
-  readonly navigator?: NavigatorTable;
 }
+
+interface RowContents {
+  readonly screen: ScreenLoader;
+  /** A screen of the first script. It is drawn with its navigator, without a blank moment. */
+  readonly readyScreen: Screen;
+  readonly navigator: NavigatorTable;
+}
+
+type Only<Key extends keyof RowContents> = Pick<RowContents, Key> & {
+  readonly [Other in Exclude<keyof RowContents, Key>]?: undefined;
+};
+
+/** A row shows exactly one thing: without any it doesn't compile. */
+export type StackRow = RowOptions & (Only<'screen'> | Only<'readyScreen'> | Only<'navigator'>);
 
 export interface StackTable {
   readonly kind: 'stack';

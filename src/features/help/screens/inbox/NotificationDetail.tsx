@@ -94,6 +94,12 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
   const content = messageContentOf(params.additionalData);
   const { Body: body, Code: code } = content;
   const canDelete = !params.messageId;
+  const isMissing = !title && !subtitle && !image && !body && !ouid;
+
+  // A link hands this page no message.
+  useEffect(() => {
+    if (isMissing) back();
+  }, [isMissing]);
 
   useEffect(() => void dispatch(fetchNotifications()), [dispatch]);
 

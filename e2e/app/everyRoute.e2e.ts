@@ -49,7 +49,9 @@ for (let share = 0; share < SHARES; share++) {
   }) => {
     const { open, closed } = await readLinks(page);
     // Closed routes are all refused before anything is drawn: a few of them stand for the rest.
-    const paths = [...open, ...closed.slice(0, 2)].filter(path => path !== GALLERY).filter((_, index) => index % SHARES === share);
+    const paths = [...open, ...closed.slice(0, 2)]
+      .filter(path => path !== GALLERY)
+      .filter((_, index) => index % SHARES === share);
     expect(paths).not.toEqual([]);
     test.setTimeout(test.info().timeout * paths.length);
 

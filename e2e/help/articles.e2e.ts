@@ -70,9 +70,9 @@ test("a link can't fill an article", async ({ page }) => {
 
 test("a link can't fill a message, whose page then goes back", async ({ page, preview }) => {
   await signIn(page, 'aina', '/#connected/notificationDetails?title=Forged&subtitle=Forged');
-  await expect.poll(() => preview.calls('analytics.logEvent')).toContainEqual(
-    expect.arrayContaining(['scene_view_notificationDetails']),
-  );
+  await expect
+    .poll(() => preview.calls('analytics.logEvent'))
+    .toContainEqual(expect.arrayContaining(['scene_view_notificationDetails']));
   await expect.poll(preview.route).toBe('home');
   await expect(page.getByText('Forged')).toHaveCount(0);
 });

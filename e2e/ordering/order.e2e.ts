@@ -38,6 +38,7 @@ import {
 import { answerCardForm, answerGateway, methodRow, orderCategories, walletOf } from '../support/payments';
 import { paymentsDuring, priceBar, takePlan } from '../support/plans';
 import { scan } from '../support/scan';
+import { voucherRow } from '../support/vouchers';
 
 // Whole orders, each with the pause in which the platform lists its delivery.
 test.describe.configure({ timeout: 120_000 });
@@ -207,6 +208,12 @@ test('a replacement has no number, no plan and no left-over promotion', async ({
   await expect(page.getByRole('button', { name: /VIEW/ })).toHaveCount(0);
   await confirmOrder(page);
   expect((await simOrders(control)).map(({ names }) => names)).toEqual([['PPELVAR', 'SPELVAR', 'AZSIMDELIVERY']]);
+});
+
+test('the voucher row says that a SIM order takes no code', async ({ page }) => {
+  await reachOrderCheckout(page, 'dina');
+  await voucherRow(page).click();
+  await expect(page.getByText(/not valid for SIM order/)).toBeVisible();
 });
 
 test('a refusal keeps the checkout as it was, and a double press posts one order', async ({ page, control }) => {

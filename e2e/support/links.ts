@@ -73,7 +73,9 @@ export async function watchWaiting(page: Page) {
       return [
         ...(needsSession && !auth?.token ? ['the session'] : []),
         ...(needsSession && dashboard?.deeplink ? ['the link'] : []),
-        ...Array.from(spinners).filter(one => one.checkVisibility() && !one.closest('[inert]')).map(() => 'a spinner'),
+        ...Array.from(spinners)
+          .filter(one => one.checkVisibility() && !one.closest('[inert]'))
+          .map(() => 'a spinner'),
       ];
     }, isSignedIn);
     const route = (await previewOf(page).route()) ?? 'splashscreen';

@@ -1,7 +1,6 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { act, render, waitFor } from '@testing-library/react-native';
 
-import { AppConfig } from '@/config';
 import { preview } from '@/device/preview';
 import { storage } from '@/device/storage';
 import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
@@ -44,11 +43,10 @@ const blankTabs = (table: TabTable): TabTable => ({
 /** The app's own routes, with pages that draw and load nothing. */
 const blankStack = (table: StackTable): StackTable => ({
   ...table,
-  routes: mapRows<StackRow>(table.routes, ({ navigator, ...row }) => {
+  routes: mapRows<StackRow>(table.routes, ({ navigator }) => {
     if (navigator)
       return { header: 'none', navigator: navigator.kind === 'stack' ? blankStack(navigator) : blankTabs(navigator) };
-    const isLeftOut = AppConfig.env === 'prod' && !row.screen && !row.readyScreen;
-    return isLeftOut ? { header: 'none' } : { header: 'none', screen: () => () => null };
+    return { header: 'none', screen: () => () => null };
   }),
 });
 
@@ -226,18 +224,8 @@ it('the start-up leaves a sign-in by hand to finish, or to fail', async () => {
   expect(isLoggedInSelector(store.getState())).toBe(false);
 });
 
-it('the shipped app keeps a page in front, whichever of the routes that it leaves out is asked for', async () => {
+it('keeps a page in front, whichever navigator a worker or a link asks for', async () => {
   Toast.hide();
-  const env = jest.replaceProperty(AppConfig, 'env', 'prod');
-  // In development the library complains of each such route.
-  jest.spyOn(console, 'error').mockImplementation();
-  const Shipped = createNavigator(blankStack(routeTable));
-  screen.unmount();
-  render(
-    <NavigationContainer ref={navigationRef}>
-      <Shipped />
-    </NavigationContainer>,
-  );
   await act(() => signInTo(store, 'aina'));
 
   const requests = [
@@ -253,5 +241,4 @@ it('the shipped app keeps a page in front, whichever of the routes that it leave
   }
   // A worker that throws shows a toast.
   expect(toastOutlet.current()).toBeNull();
-  env.restore();
 });

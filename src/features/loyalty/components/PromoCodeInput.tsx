@@ -102,6 +102,8 @@ export function PromoCodeInput({ during = 'topUp', category, isReferralCode, dis
       onSubmit: (code: string) => dispatch(verifyPromotionCode(code.trim(), during, isReferralCode)),
       onDelete: () => dispatch(setPromotion(null)),
     });
+  // A SIM order takes no code and has no list, so the check refuses at once and says where codes are taken.
+  const tellRefusal = () => dispatch(verifyPromotionCode('', during));
 
   return (
     <PromoCodeRow
@@ -110,7 +112,7 @@ export function PromoCodeInput({ during = 'topUp', category, isReferralCode, dis
       promotionLabel={useAppSelector(promotionDescriptionLabelSelector)}
       isLoading={useIsLoading('verifyPromotionCode')}
       disabled={disabled}
-      onPress={openList}
+      onPress={during === 'orderSim' ? tellRefusal : openList}
     />
   );
 }

@@ -41,7 +41,7 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
       {isBirthdayMonth && <Image aria-hidden source={currentTheme.birthdayBalloons} style={styles.balloons} />}
       <View style={[styles.top, isFestive && styles.festiveTop, isBirthdayMonth && styles.birthdayTop]}>
         <View style={styles.greetingRow}>
-          <View accessible role="heading" style={styles.greeting}>
+          <View accessible role="heading" aria-level={1} style={styles.greeting}>
             <HeaderText text={greeting} expectedWidth={140} capitalize size={18} color={white} />
             <HeaderText
               text={name ?? (hasLoaded ? '' : undefined)}

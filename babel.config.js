@@ -10,11 +10,6 @@ const importAsRequire = ({ template }) => ({
 module.exports = api => ({
   presets: ['babel-preset-expo'],
   ...(api.env('test') && {
-    overrides: [
-      {
-        test: ['./src/services', './src/i18n', './src/device', './src/features/help/state', './devserver'],
-        plugins: [importAsRequire],
-      },
-    ],
+    overrides: [{ test: ['./src', './devserver'], plugins: [importAsRequire] }],
   }),
 });

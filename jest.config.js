@@ -40,6 +40,21 @@ const shared = {
 
 const withoutToolkit = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];
 
+const onPhones = '<rootDir>/src/**/*.phone.test.tsx';
+
+/** The app as a phone's bundle has it: every `.native` form, and the toolkit's files for that system. */
+function phone(system) {
+  const { transform } = require(`jest-expo/${system}/jest-preset`);
+  return {
+    ...shared,
+    displayName: system,
+    preset: `jest-expo/${system}`,
+    testMatch: [onPhones],
+    transform: { '\\.mjs$': transform['\\.[jt]sx?$'] },
+    setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/phone/vendorFakes.ts'],
+  };
+}
+
 module.exports = {
   testTimeout: 30_000,
   projects: [
@@ -56,10 +71,12 @@ module.exports = {
       preset: 'jest-expo',
       resolver: '<rootDir>/test/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-      testPathIgnorePatterns: withoutToolkit,
+      testPathIgnorePatterns: [...withoutToolkit, '\\.phone\\.test\\.'],
       transform: { '\\.mjs$': expoPreset.transform['\\.[jt]sx?$'] },
       setupFiles: [...shared.setupFiles, 'react-native-gesture-handler/jestSetup'],
       setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/test/withMalay.ts'],
     },
+    phone('ios'),
+    phone('android'),
   ],
 };

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 
-const original = { ...AppConfig };
+let original: typeof AppConfig;
 
 /** Makes this a build with the settings of every vendor, until the test ends. */
 export function giveVendorSettings() {
@@ -13,6 +13,10 @@ export function giveVendorSettings() {
     envConfig: { ...original.envConfig, BRANCH_API_KEY: 'given' },
   });
 }
+
+beforeEach(() => {
+  original = { ...AppConfig };
+});
 
 afterEach(() => {
   Object.keys(AppConfig).forEach(key => Reflect.deleteProperty(AppConfig, key));

@@ -1,5 +1,5 @@
 import { isWebAddress } from '@/device/webAddress';
-import type { ResetState } from '@/services/navigation';
+import type { ResetState, RouteParams } from '@/services/navigation';
 
 import { routeNameIn, routeTable, rowsAlong, wayInto, type RouteName, type StackRow } from '../navigation/routes';
 import { isTrustedPage } from './trustedPages';
@@ -50,7 +50,8 @@ export function signedInPassage(segments: readonly string[], params: LinkParams)
   return passage(way ? ['connected', ...way] : rootWay(name), params);
 }
 
-const stateOf = ([name, ...inner]: RouteName[], params: LinkParams): ResetState => ({
+/** The navigation state in which only the page at the end of the way is open. */
+export const stateOf = ([name, ...inner]: RouteName[], params: RouteParams): ResetState => ({
   routes: name ? [inner.length > 0 ? { name, state: stateOf(inner, params) } : { name, params }] : [],
 });
 

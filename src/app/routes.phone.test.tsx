@@ -1,0 +1,87 @@
+import { recordError } from '@react-native-firebase/crashlytics';
+import { act, render, screen, waitFor } from '@testing-library/react-native';
+import { format } from 'node:util';
+
+import { signInTo } from '@test/appStore';
+import { closeModals, looseTexts, measureViews, withPhone } from '@test/phone/phone';
+import { waysThrough } from '@test/routes';
+import { giveVendorSettings } from '@test/vendors';
+
+import { platform } from '@/device/platform';
+import { fetchDashboardData } from '@/features/dashboard/state';
+import { deliveryResourcesSelector } from '@/features/lines/state';
+import { getCurrentRoute, navigationRef, reset, type RouteParams } from '@/services/navigation';
+import { resetCustomerData } from '@/services/store';
+
+import { App, store } from './App';
+import { routeTable, rowsAlong, type RouteName } from './navigation/routes';
+import { stateOf } from './routing/resolveLink';
+
+// Runs twice, as iOS and as Android: see jest.config.js.
+
+const phone = withPhone();
+const logError = jest.spyOn(console, 'error').mockImplementation();
+
+const news = () => ({ data: { title: 'Faster', sub: 'Now in town', url: 'https://news.example' } });
+const html = '<h2>Steps</h2><ul><li>Restart <b>twice</b></li></ul><p><a href="https://help.example">More</a></p>';
+
+/** What the pages need that have nothing to show without parameters, and a text that they then show. */
+const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegExp }>> = {
+  inAppWebView: { params: () => ({ url: 'https://news.example', title: 'News' }), shows: /News/ },
+  whatsNewDetails: { params: news, shows: /Now in town/ },
+  dealsDetails: { params: news, shows: /Now in town/ },
+  orderDetails: { params: () => ({ data: deliveryResourcesSelector(store.getState())[0] }), shows: /SIM Order/ },
+  voucherTerms: { params: () => ({ item: {} }), shows: /voucher/i },
+  articlesList: { params: () => ({ articles: [{ id: 1, title: 'No signal', body: html }] }), shows: /No signal/ },
+  articlesDetails: { params: () => ({ title: 'No signal', subtitle: html }), shows: /twice/ },
+  notificationDetails: { params: () => ({ title: 'Hello', subtitle: 'See https://news.example' }), shows: /example/ },
+  issueDetail: { params: () => ({ issue: { id: 1001, status: 'open' } }), shows: /1001/ },
+};
+
+/** A page or a worker that throws doesn't end the app: it is logged, or sent to the crash reports. */
+const faults = () => [
+  ...logError.mock.calls.map(words => format(...words)),
+  ...jest.mocked(recordError).mock.calls.map(([, error]) => error.message),
+  ...looseTexts().map(text => `"${text}" stands in no Text`),
+];
+
+beforeEach(() => {
+  store.dispatch(resetCustomerData());
+  jest.clearAllMocks();
+  // The libraries' advice to developers.
+  jest.spyOn(console, 'warn').mockImplementation();
+});
+
+afterEach(closeModals);
+
+async function startApp() {
+  render(<App />);
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+}
+
+test("a build without any vendor's settings starts, and leads from the splash to the onboarding", async () => {
+  expect(platform).toMatchObject({ os: process.env.EXPO_OS, isPreview: false });
+  await startApp();
+  await waitFor(() => expect(getCurrentRoute()?.name).toBe('onboarding'), { timeout: 20_000 });
+  await phone.untilQuiet();
+  expect(faults()).toEqual([]);
+});
+
+test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
+  giveVendorSettings();
+  await signInTo(store, 'aina');
+  store.dispatch(fetchDashboardData());
+  await phone.untilQuiet();
+  // The app would take a screen that can't be loaded for a lost connection.
+  await Promise.all(rowsAlong(way).map(row => 'screen' in row && row.screen?.()));
+
+  const page = way.map(name => given[name]).at(-1);
+  await startApp();
+  await act(async () => reset(stateOf(way, page?.params() ?? {})));
+  await phone.untilQuiet();
+  await measureViews();
+  await phone.untilQuiet();
+
+  expect(faults()).toEqual([]);
+  if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);
+});

@@ -1,0 +1,80 @@
+// Stand-ins for the packages that do nothing without their native half. All others run as they are.
+
+const mockAnswering = (answer?: unknown) => jest.fn(async () => answer);
+
+jest.mock('@react-native-async-storage/async-storage', () =>
+  jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
+);
+jest.mock('react-native-device-info', () =>
+  jest.requireActual('react-native-device-info/jest/react-native-device-info-mock'),
+);
+jest.mock('react-native-permissions', () => jest.requireActual('react-native-permissions/mock'));
+jest.mock(
+  'react-native-safe-area-context',
+  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
+);
+
+jest.mock('expo-secure-store', () => {
+  const items = new Map<string, string>();
+  return {
+    getItemAsync: async (key: string) => items.get(key) ?? null,
+    setItemAsync: async (key: string, value: string) => void items.set(key, value),
+    deleteItemAsync: async (key: string) => void items.delete(key),
+  };
+});
+jest.mock('expo-camera', () => ({
+  CameraView: 'CameraView',
+  useCameraPermissions: () => [{ granted: true }, mockAnswering(), mockAnswering()],
+}));
+jest.mock('expo-image-manipulator', () => ({}));
+jest.mock('expo-tracking-transparency', () => ({
+  isAvailable: () => true,
+  getTrackingPermissionsAsync: mockAnswering({ status: 'granted' }),
+}));
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-image-crop-picker', () => ({}));
+jest.mock('react-native-braintree-dropin-ui', () => ({}));
+jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: mockAnswering(true) }));
+
+jest.mock('@react-native-firebase/analytics', () => ({
+  getAnalytics: jest.fn(),
+  logEvent: mockAnswering(),
+  setUserId: mockAnswering(),
+}));
+jest.mock('@react-native-firebase/crashlytics', () => ({
+  getCrashlytics: jest.fn(),
+  recordError: jest.fn(),
+  setUserId: mockAnswering(),
+}));
+jest.mock('@react-native-firebase/firestore', () => ({
+  getFirestore: jest.fn(),
+  collection: jest.fn(),
+  orderBy: jest.fn(),
+  query: jest.fn(),
+  getDocs: mockAnswering({ docs: [] }),
+}));
+jest.mock('@react-native-firebase/storage', () => ({
+  getStorage: jest.fn(),
+  ref: jest.fn(),
+  getDownloadURL: mockAnswering('https://photos.example/me.png'),
+}));
+jest.mock('@batch.com/react-native-plugin', () => ({
+  Batch: { optIn: mockAnswering() },
+  BatchInbox: { getFetcher: mockAnswering({ fetchNewNotifications: mockAnswering({ notifications: [] }) }) },
+  BatchMessaging: { disableDoNotDisturbAndShowPendingMessage: mockAnswering() },
+  BatchProfile: { identify: jest.fn() },
+  BatchPush: {
+    getInitialURL: mockAnswering(null),
+    refreshToken: jest.fn(),
+    requestNotificationAuthorization: jest.fn(),
+    setShowForegroundNotification: jest.fn(),
+  },
+  BatchUser: { getInstallationID: mockAnswering('installation') },
+}));
+jest.mock('react-native-appsflyer', () => ({}));
+jest.mock('react-native-branch', () => ({ subscribe: () => jest.fn(), setIdentity: jest.fn(), logout: jest.fn() }));
+jest.mock('react-native-fbsdk-next', () => ({
+  AppEventsLogger: { logEvent: jest.fn() },
+  Settings: { initializeSDK: jest.fn() },
+}));
+jest.mock('react-native-zendesk-messaging', () => ({}));

@@ -1,0 +1,9 @@
+import { routeNameIn, type NavigatorTable, type RouteName, type StackRow, type TabRow } from '@/app/navigation/routes';
+
+/** The way to each page of a navigator: the routes that lead down to it. */
+export const waysThrough = (table: NavigatorTable): RouteName[][] =>
+  Object.entries<StackRow | TabRow>(table.routes).flatMap(([key, { navigator }]) => {
+    const name = routeNameIn(table, key);
+    if (!name) return [];
+    return navigator ? waysThrough(navigator).map(inner => [name, ...inner]) : [[name]];
+  });

@@ -21,6 +21,10 @@ const modernPackages = [
   'lucide-react-native',
   '@noble',
   'n2words',
+  '@native-html',
+  '@jsamr',
+  'stringify-entities',
+  'character-entities',
 ];
 
 // Their pictures must be turned into modules like the app's own.

@@ -35,7 +35,7 @@ const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegEx
   articlesList: { params: () => ({ articles: [{ id: 1, title: 'No signal', body: html }] }), shows: /No signal/ },
   articlesDetails: { params: () => ({ title: 'No signal', subtitle: html }), shows: /twice/ },
   notificationDetails: { params: () => ({ title: 'Hello', subtitle: 'See https://news.example' }), shows: /example/ },
-  issueDetail: { params: () => ({ issue: { id: 1001, status: 'open' } }), shows: /1001/ },
+  issueDetail: { params: () => ({ issue: { id: 1003, status: 'hold' } }), shows: /Calls drop at home/ },
 };
 
 /** A page or a worker that throws doesn't end the app: it is logged, or sent to the crash reports. */
@@ -52,8 +52,6 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
-afterEach(closeModals);
-
 async function startApp() {
   render(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true));
@@ -66,6 +64,9 @@ test("a build without any vendor's settings starts, and leads from the splash to
   await phone.untilQuiet();
   expect(faults()).toEqual([]);
 });
+
+describe('the routes', () => {
+afterEach(closeModals);
 
 test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
   giveVendorSettings();
@@ -84,4 +85,5 @@ test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('d
 
   expect(faults()).toEqual([]);
   if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);
+});
 });

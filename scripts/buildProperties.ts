@@ -7,6 +7,10 @@ import { mavenRepositoriesOf } from './nativeSources';
 export const buildProperties = {
   android: {
     extraMavenRepos: mavenRepositoriesOf('react-native-zendesk-messaging'),
+    // Android denies that it can open a link whose scheme isn't named here. The template names only "https".
+    manifestQueries: {
+      intent: ['http', 'mailto', 'tel', 'sms'].map(scheme => ({ action: 'VIEW', data: { scheme } })),
+    },
     // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to localhost.
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },

@@ -10,7 +10,7 @@ export function giveVendorSettings() {
     GOOGLE_SERVICES_FILE: both,
     FACEBOOK_APP_ID: 'given',
     FACEBOOK_CLIENT_TOKEN: 'given',
-    envConfig: { ...original.envConfig, BRANCH_API_KEY: 'given' },
+    envConfig: { ...original.envConfig, BRANCH_API_KEY: 'given', GOOGLE_API_KEY: 'given' },
   });
 }
 

@@ -1,42 +1,28 @@
-import { readdirSync, readFileSync } from 'node:fs';
-import path from 'node:path';
+import { readFileSync } from 'node:fs';
 
-import { startPlatform, type RunningPlatform } from '../../devserver/server';
-import { exportBundle } from '../../scripts/lib/bundle.mjs';
 import { inProject } from '../../scripts/lib/project.mjs';
 import { credentialsOf, expect, nextButton, signInButton, signInLink, submitSignIn, tab, test } from '../support';
 import { addressField, confirmAddress, DEFAULT_ADDRESS, deliveryRow, searchBox, suggestion } from '../support/ordering';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
+import { REHEARSALS, withWebBuild } from '../support/webBuild';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
-const outDir = inProject('dist', 'test', 'web');
 
 const phoneOnlySettings =
   readFileSync(inProject('src/config/phoneSettings.native.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? [];
 
-let site: RunningPlatform;
-
-// One worker builds the bundle once, for all tests of this file.
-test.describe.configure({ mode: 'default' });
-
-test.beforeAll(async () => {
-  test.setTimeout(600_000);
-  const env = {
-    EXPO_PUBLIC_ENVIRONMENT: 'prod',
-    EXPO_PUBLIC_HOST_PROD: HOST,
-    EXPO_PUBLIC_FAQ_URLS: `${HOST}/helpdesk`,
-    EXPO_PUBLIC_MAPS_URL: HOST,
-    EXPO_PUBLIC_MAPS_SCRIPT_URL: `${HOST}/maps/library.js`,
-    EXPO_PUBLIC_INBOX_URL: `${HOST}/inbox`,
-    ...Object.fromEntries(phoneOnlySettings.map(name => [name, `${MARK}-${name}`])),
-  };
-  await exportBundle({ platform: 'web', outDir, env, quiet: true });
-  site = await startPlatform({ port: 0, preview: outDir });
+const site = withWebBuild('prod', {
+  EXPO_PUBLIC_HOST_PROD: HOST,
+  EXPO_PUBLIC_FAQ_URLS: `${HOST}/helpdesk`,
+  EXPO_PUBLIC_MAPS_URL: HOST,
+  EXPO_PUBLIC_MAPS_SCRIPT_URL: `${HOST}/maps/library.js`,
+  EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN: 'example.com',
+  EXPO_PUBLIC_PLACEHOLDER_PASSWORD: 'Placeholder1',
+  EXPO_PUBLIC_INBOX_URL: `${HOST}/inbox`,
+  ...Object.fromEntries(phoneOnlySettings.map(name => [name, `${MARK}-${name}`])),
 });
-
-test.afterAll(() => site.close());
 
 test.beforeEach(({ page }) =>
   page.route(`${HOST}/**`, async route => {
@@ -48,20 +34,23 @@ test.beforeEach(({ page }) =>
 test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
 
 test('holds none of the settings that only phones use', () => {
-  const texts = readdirSync(outDir, { recursive: true, encoding: 'utf8' })
-    .filter(file => /\.(js|json|html)$/.test(file))
-    .map(file => readFileSync(path.join(outDir, file), 'utf8'));
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_MOLPAY_PASSWORD');
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_ZENDESK_API_TOKEN');
-  expect(texts.some(text => text.includes(HOST))).toBe(true);
-  expect(texts.some(text => text.includes(MARK))).toBe(false);
+  expect(site.foundInFiles([HOST, MARK])).toEqual([HOST]);
+});
+
+test('holds no rehearsal of a vendor', () => {
+  expect(site.foundInFiles(REHEARSALS)).toEqual([]);
 });
 
 test('opens on a welcome screen without sign-in, and offers tests nothing', async ({ page }) => {
+  const errors: string[] = [];
+  page.on('console', message => message.type() === 'error' && errors.push(message.text()));
   await page.goto(site.url);
   await expect(page.getByRole('button', { name: /English/ })).toBeVisible();
   await expect(signInLink(page)).toBeHidden();
   expect(await page.evaluate(() => window.preview)).toBeUndefined();
+  expect(errors).toEqual([]);
 });
 
 for (const [redirect, place] of [

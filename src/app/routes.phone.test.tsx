@@ -9,6 +9,7 @@ import { giveVendorSettings } from '@test/vendors';
 
 import { platform } from '@/device/platform';
 import { fetchDashboardData } from '@/features/dashboard/state';
+import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
 import { getCurrentRoute, navigationRef, reset, type RouteParams } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
@@ -25,6 +26,11 @@ const logError = jest.spyOn(console, 'error').mockImplementation();
 const news = () => ({ data: { title: 'Faster', sub: 'Now in town', url: 'https://news.example' } });
 const html = '<h2>Steps</h2><ul><li>Restart <b>twice</b></li></ul><p><a href="https://help.example">More</a></p>';
 
+function readTicket() {
+  store.dispatch(fetchDetail(1003));
+  return { issue: { id: 1003, status: 'hold' } };
+}
+
 /** What the pages need that have nothing to show without parameters, and a text that they then show. */
 const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegExp }>> = {
   inAppWebView: { params: () => ({ url: 'https://news.example', title: 'News' }), shows: /News/ },
@@ -35,7 +41,7 @@ const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegEx
   articlesList: { params: () => ({ articles: [{ id: 1, title: 'No signal', body: html }] }), shows: /No signal/ },
   articlesDetails: { params: () => ({ title: 'No signal', subtitle: html }), shows: /twice/ },
   notificationDetails: { params: () => ({ title: 'Hello', subtitle: 'See https://news.example' }), shows: /example/ },
-  issueDetail: { params: () => ({ issue: { id: 1003, status: 'hold' } }), shows: /Calls drop at home/ },
+  issueDetail: { params: readTicket, shows: /Calls drop at home/ },
 };
 
 /** A page or a worker that throws doesn't end the app: it is logged, or sent to the crash reports. */
@@ -66,24 +72,24 @@ test("a build without any vendor's settings starts, and leads from the splash to
 });
 
 describe('the routes', () => {
-afterEach(closeModals);
+  afterEach(closeModals);
 
-test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
-  giveVendorSettings();
-  await signInTo(store, 'aina');
-  store.dispatch(fetchDashboardData());
-  await phone.untilQuiet();
-  // The app would take a screen that can't be loaded for a lost connection.
-  await Promise.all(rowsAlong(way).map(row => 'screen' in row && row.screen?.()));
+  test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
+    giveVendorSettings();
+    await signInTo(store, 'aina');
+    store.dispatch(fetchDashboardData());
+    await phone.untilQuiet();
+    // The app would take a screen that can't be loaded for a lost connection.
+    await Promise.all(rowsAlong(way).map(row => 'screen' in row && row.screen?.()));
 
-  const page = way.map(name => given[name]).at(-1);
-  await startApp();
-  await act(async () => reset(stateOf(way, page?.params() ?? {})));
-  await phone.untilQuiet();
-  await measureViews();
-  await phone.untilQuiet();
+    const page = way.map(name => given[name]).at(-1);
+    await startApp();
+    await act(async () => reset(stateOf(way, page?.params() ?? {})));
+    await phone.untilQuiet();
+    await measureViews();
+    await phone.untilQuiet();
 
-  expect(faults()).toEqual([]);
-  if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);
-});
+    expect(faults()).toEqual([]);
+    if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);
+  });
 });

@@ -15,8 +15,7 @@ export interface Captcha {
 }
 
 async function rehearseCheck(language: string) {
-  const path = `/captcha?language=${encodeURIComponent(language)}`;
-  const answer = await rehearse({ title: 'Security check', label: 'Captcha', path });
+  const answer = await rehearse('captcha', { language });
   return typeof answer === 'string' ? answer : 'cancel';
 }
 

@@ -12,7 +12,7 @@ export interface CardForm {
 }
 
 const rehearseForm = async () =>
-  (await rehearse({ title: 'Card or PayPal', label: 'Card form', path: '/card-form' })) ?? { code: CANCELLED };
+  (await rehearse('cardForm')) ?? { code: CANCELLED };
 
 // The client token is left out of the record.
 const showRehearsal = async () => recordCall('cardForm.show', [], rehearseForm);

@@ -19,8 +19,7 @@ export interface PaymentGateway {
 }
 
 async function rehearsePayment(payment: Record<string, string>) {
-  const path = `/gateway?${new URLSearchParams(payment)}`;
-  const result = await rehearse({ title: 'Payment gateway', label: 'Payment gateway', path });
+  const result = await rehearse('gateway', payment);
   if (!result) throw new Error('The gateway was closed before it had opened');
   return JSON.stringify(result);
 }

@@ -7,9 +7,15 @@ interface Rehearsal {
   title: string;
   /** The frame's name for screen readers. */
   label: string;
-  /** Of the page on the local platform, with its query. */
+  /** Of the page on the local platform. */
   path: string;
 }
+
+const pages = {
+  captcha: { title: 'Security check', label: 'Captcha', path: '/captcha' },
+  cardForm: { title: 'Card or PayPal', label: 'Card form', path: '/card-form' },
+  gateway: { title: 'Payment gateway', label: 'Payment gateway', path: '/gateway' },
+} satisfies Record<string, Rehearsal>;
 
 /** Until the page has come and can be measured. */
 const FIRST_HEIGHT = 290;
@@ -50,5 +56,10 @@ function RehearsalPanel({ title, label, path, close }: Rehearsal & { close: (ans
  * Shows a page of the local platform in the place of a vendor's screen, and gives what that page posts.
  * Gives nothing when it is dismissed before the page has come.
  */
-export const rehearse = (rehearsal: Rehearsal) =>
-  showOverlay<unknown>(close => <RehearsalPanel {...rehearsal} close={close} />);
+export async function rehearse(name: keyof typeof pages, query?: Record<string, string>) {
+  // Asked of the variable itself, so that the bundler leaves the rest of this file out of that build.
+  if (process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod') throw new Error('"prod" rehearses nothing');
+  const page = pages[name];
+  const path = query ? `${page.path}?${new URLSearchParams(query)}` : page.path;
+  return showOverlay<unknown>(close => <RehearsalPanel {...page} path={path} close={close} />);
+}

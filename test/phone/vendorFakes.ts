@@ -31,6 +31,15 @@ jest.mock('expo-tracking-transparency', () => ({
   isAvailable: () => true,
   getTrackingPermissionsAsync: mockAnswering({ status: 'granted' }),
 }));
+jest.mock('expo-location', () => ({
+  Accuracy: {},
+  hasServicesEnabledAsync: mockAnswering(true),
+  getLastKnownPositionAsync: mockAnswering(null),
+  getCurrentPositionAsync: mockAnswering({ coords: { latitude: 3.15, longitude: 101.71 } }),
+  watchPositionAsync: mockAnswering({ remove: jest.fn() }),
+}));
+jest.mock('react-native-maps', () => 'MapView');
+jest.mock('@hmscore/react-native-hms-map', () => 'HMSMap');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-image-crop-picker', () => ({}));
 jest.mock('react-native-braintree-dropin-ui', () => ({}));

@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test';
+
+import { credentialsOf, expect, submitSignIn, tab, test, type SampleCustomer } from '../support';
+import { lineShown } from '../support/dashboard';
+import { paymentRows, receiptValue } from '../support/history';
+import { answerCardForm, methodRow } from '../support/payments';
+import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
+import { confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
+import { REHEARSALS, withWebBuild } from '../support/webBuild';
+
+const site = withWebBuild('devWeb');
+
+async function signInFor(page: Page, customer: SampleCustomer, route: string) {
+  await page.goto(`${site.url}/?redirect_to=connected/${route}#login`);
+  await submitSignIn(page, credentialsOf(customer));
+}
+
+test('"devWeb" has the rehearsals that "prod" must not have', () => {
+  expect(site.foundInFiles(REHEARSALS)).toEqual(REHEARSALS);
+});
+
+test('a change of plan costs what its page quoted, and the history has it', async ({ page }) => {
+  await signInFor(page, 'aina', 'dashboard');
+  await lineShown(page);
+  await changePlanTo(page, 'Light 20GB');
+  await choice(page, 'Right now').click();
+  await expect(priceBar(page)).toContainText(/RM\s?25/);
+
+  const paid = await paymentsDuring(site.control, 'aina', async () => {
+    await confirmInDialog(page);
+    await expect(page.getByText('Your plan has been changed')).toBeVisible();
+  });
+  expect(paid).toEqual([2500]);
+  // The stores' question for a rating follows the snackbar.
+  await page.getByRole('dialog').waitFor();
+  await page.keyboard.press('Escape');
+  await expect(page.getByRole('dialog')).toBeHidden();
+  await expect(page.getByTestId('yourPlan')).toContainText('20 GB');
+
+  await page.goBack();
+  await tab(page, 'payments').click();
+  await expect(paymentRows(page).first()).toHaveText(/^Change Plan-RM25/);
+});
+
+test('a booster is paid with a new card after a declined one, once, and the history has it', async ({ page }) => {
+  await signInFor(page, 'chen', 'topUp');
+  await offer(page, /^5 GB/).click();
+  await expect(priceBar(page)).toContainText(/RM\s?12\.72/);
+  await mainButton(page).click();
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await confirmDialog(page);
+
+  const paid = await paymentsDuring(site.control, 'chen', async () => {
+    await expect(page.getByRole('radio')).toHaveText(['Card or PayPal']);
+    await methodRow(page, 'card').click();
+    await answerCardForm(page, 'Card that the bank declines');
+    await page.getByRole('button', { name: 'Try Another Method' }).click();
+    await methodRow(page, 'card').click();
+    await answerCardForm(page, 'Visa card');
+    await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+  });
+  expect(paid).toEqual([1272]);
+  expect(await topUpOrders(site.control)).toEqual([['COMPLETED', 'TZDATA_5GB']]);
+
+  await tab(page, 'payments').click();
+  await page.getByRole('link', { name: 'Show All' }).click();
+  await expect(paymentRows(page).first()).toHaveText(/^Plan Booster-RM12\.72/);
+  await paymentRows(page).first().click();
+  await expect(receiptValue(page, 'Payment Method')).toHaveText('CREDIT CARD');
+});

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, submitSignIn, tab, test, type SampleCustomer } from '../support';
+import { credentialsOf, expect, submitSignIn, tab, test } from '../support';
+import type { SampleCustomer } from '../support/customers';
 import { lineShown } from '../support/dashboard';
 import { paymentRows, receiptValue } from '../support/history';
 import { answerCardForm, methodRow } from '../support/payments';

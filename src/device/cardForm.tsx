@@ -11,8 +11,7 @@ export interface CardForm {
   embedding: () => EmbedCardForm | undefined;
 }
 
-const rehearseForm = async () =>
-  (await rehearse('cardForm')) ?? { code: CANCELLED };
+const rehearseForm = async () => (await rehearse('cardForm')) ?? { code: CANCELLED };
 
 // The client token is left out of the record.
 const showRehearsal = async () => recordCall('cardForm.show', [], rehearseForm);

@@ -20,6 +20,8 @@ export { Icon } from './icons/Icon';
 export { IconBadge } from './icons/IconBadge';
 export { isGlyphName, type GlyphName } from './icons/IconGlyphSet';
 export { IconRound } from './icons/IconRound';
+export { Illustration } from './icons/Illustration';
+export { StatusEmblem } from './icons/StatusEmblem';
 export { UnreadDot } from './icons/UnreadDot';
 
 export { Checkbox } from './inputs/Checkbox';
@@ -44,6 +46,8 @@ export { InAppWebView } from './layout/InAppWebView';
 export { AboveKeyboard, KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
 export { ListState, type ListStateProps, type ListStatus } from './layout/ListState';
 export { LogoBackground } from './layout/LogoBackground';
+export { Notice, NoticeText } from './layout/Notice';
+export { PagedList } from './layout/PagedList';
 export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';

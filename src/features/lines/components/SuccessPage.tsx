@@ -1,22 +1,10 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState, type ReactNode } from 'react';
-import { Image, ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
+import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import {
-  EmphasizedSubText,
-  FullButton,
-  GradientPage,
-  Heading,
-  HelpModal,
-  IconRound,
-  SecondaryFullButton,
-  SIZE,
-  Text,
-  useThemeColors,
-} from '@/kit';
+import { FullButton, GradientPage, HelpModal, Illustration, Notice, NoticeText, pageColumn, SecondaryFullButton, StatusEmblem } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate, useDeadEnd, type ScreenProps } from '@/services/navigation';
 
@@ -62,19 +50,12 @@ function useTitle(title = '') {
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 }
 
-function Visual({ error, icon, isWaiting, successImage }: SuccessPageProps) {
-  const { colors } = useThemeColors();
-  const round = { size: 51, bgSize: 94, style: styles.glyph };
-  const pending = { name: 'pending', gradient: true, bgColor: currentTheme.gradient.ombrelBlue } as const;
-  if (isWaiting)
-    return (
-      <WaitingRing>
-        <IconRound {...round} {...pending} style={undefined} />
-      </WaitingRing>
-    );
-  if (!icon && error?.isPending) return <IconRound {...round} {...pending} />;
-  if (icon || error) return <IconRound {...round} name="wrong" bgColor={colors.textLightGray} />;
-  return successImage ? <Image aria-hidden source={successImage} resizeMode="contain" style={styles.picture} /> : null;
+function visualOf({ error, icon, isWaiting, successImage }: SuccessPageProps) {
+  const pending = <StatusEmblem status="pending" />;
+  if (isWaiting) return <WaitingRing>{pending}</WaitingRing>;
+  if (!icon && error?.isPending) return pending;
+  if (icon || error) return <StatusEmblem status="failed" />;
+  return successImage ? <Illustration source={successImage} /> : undefined;
 }
 
 function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => void }) {
@@ -126,18 +107,10 @@ export function SuccessPage(props: SuccessPageProps) {
   return (
     <GradientPage>
       <ScrollView contentContainerStyle={styles.page}>
-        <View style={styles.message}>
-          <Visual {...props} />
-          <Heading size={20} textAlign="center">
-            {error?.title || props.successTitle}
-          </Heading>
-          {!!props.detail && (
-            <Text selectable bold primary size={15} style={styles.text}>
-              {props.detail}
-            </Text>
-          )}
-          <EmphasizedSubText gray size={15} text={error ? error.text : props.successText} style={styles.text} />
-        </View>
+        <Notice visual={visualOf(props)} title={error?.title || props.successTitle}>
+          <NoticeText selectable bold primary gray={false} text={props.detail} />
+          <NoticeText text={error ? error.text : props.successText} />
+        </Notice>
         <Buttons {...props} onGetHelp={() => setIsHelpOpen(true)} />
       </ScrollView>
       <HelpModal visible={isHelpOpen} press={() => setIsHelpOpen(false)} />
@@ -146,10 +119,7 @@ export function SuccessPage(props: SuccessPageProps) {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, width: '100%', maxWidth: 480, alignSelf: 'center', gap: 24, padding: 24 },
-  message: { flexGrow: 1, alignItems: 'center', justifyContent: 'center', gap: 12 },
-  picture: { width: SIZE(250), height: SIZE(250) },
-  glyph: { marginBottom: 16 },
-  text: { textAlign: 'center', lineHeight: SIZE(22, 'text') },
+  // The buttons stand where a `FooterPage` has them.
+  page: { ...pageColumn, flexGrow: 1, gap: 24, paddingTop: 20, paddingBottom: 16 },
   buttons: { gap: 12 },
 });

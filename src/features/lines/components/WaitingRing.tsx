@@ -34,6 +34,6 @@ export function WaitingRing({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  room: { padding: 12, marginBottom: 4 },
+  room: { padding: 12 },
   ring: { ...StyleSheet.absoluteFill, borderWidth: 4, borderRadius: 100 },
 });

@@ -7,13 +7,13 @@ import {
   isSubscriptionVisibleSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, FooterPage, FullButton, PostRequestModal } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, FooterPage, FullButton, Illustration, Notice, PostRequestModal } from '@/kit';
 import { lineNumber } from '@/services/format/lines';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { suspendLine } from '../state';
 import { OnceLinesAreKnown } from '../components/LinesUnread';
-import { Bullets, PictureMessage } from './shared/PictureMessage';
+import { Bullets } from './shared/Bullets';
 
 function Suspension() {
   const dispatch = useAppDispatch();
@@ -32,9 +32,9 @@ function Suspension() {
         />
       }
     >
-      <PictureMessage picture={currentTheme.suspendLostSimImage} title={t('Dashboard.LostAndStolen.conditions')}>
+      <Notice visual={<Illustration source={currentTheme.suspendLostSimImage} side={220} />} title={t('Dashboard.LostAndStolen.conditions')}>
         <Bullets texts={([1, 2, 3, 4] as const).map(point => t(`Dashboard.LostAndStolen.consequence${point}`))} />
-      </PictureMessage>
+      </Notice>
       <ConfirmationDialog
         opened={isAsking}
         icon="question"
@@ -63,8 +63,7 @@ export function LostAndStolen() {
         <Suspension />
       ) : (
         <FooterPage>
-          <PictureMessage
-            picture={currentTheme.lostAndStolenImage}
+          <Notice visual={<Illustration source={currentTheme.lostAndStolenImage} side={220} />}
             text={t('Dashboard.LostAndStolen.noLineToSuspend')}
           />
         </FooterPage>

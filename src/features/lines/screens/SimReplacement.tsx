@@ -1,10 +1,10 @@
 import { currentTheme } from '@/config/themes';
 import { initSimReplacement } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton } from '@/kit';
+import { FooterPage, FullButton, Illustration, Notice } from '@/kit';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
-import { Bullets, PictureMessage } from './shared/PictureMessage';
+import { Bullets } from './shared/Bullets';
 
 export function SimReplacement() {
   const dispatch = useAppDispatch();
@@ -20,9 +20,9 @@ export function SimReplacement() {
         />
       }
     >
-      <PictureMessage picture={currentTheme.replacementSIM} title={t('Dashboard.SimReplacement.needReplacementSim')}>
+      <Notice visual={<Illustration source={currentTheme.replacementSIM} side={220} />} title={t('Dashboard.SimReplacement.needReplacementSim')}>
         <Bullets texts={([1, 2, 3] as const).map(point => t(`Dashboard.SimReplacement.bulletPoint${point}`))} />
-      </PictureMessage>
+      </Notice>
     </FooterPage>
   );
 }

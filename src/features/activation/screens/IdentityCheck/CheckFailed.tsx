@@ -1,22 +1,12 @@
 import { useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
 import { t } from '@/i18n';
-import {
-  FooterPage,
-  FullButton,
-  Heading,
-  HelpModal,
-  IconRound,
-  SecondaryFullButton,
-  StepProgressBar,
-  Text,
-} from '@/kit';
+import { FooterPage, FullButton, HelpModal, Notice, NoticeText, SecondaryFullButton, StatusEmblem, StepProgressBar } from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
-import { CHECK_STEP, messageStyles } from './look';
+import { CHECK_STEP } from './look';
 
 interface CheckFailedViewProps {
   title: string;
@@ -36,7 +26,6 @@ function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProp
   return (
     <FooterPage
       header={<StepProgressBar {...CHECK_STEP} />}
-      contentContainerStyle={messageStyles.centred}
       footer={
         <>
           <FullButton gradient text={t('retry')} onPress={retry} />
@@ -44,16 +33,9 @@ function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProp
         </>
       }
     >
-      <IconRound name="exclamation-mark" size={48} bgSize={96} bgColor={currentTheme.gray.border} />
-      <Heading size={20} textAlign="center">
-        {title}
-      </Heading>
-      <Text gray size={15} style={messageStyles.text}>
-        {hints}
-      </Text>
-      <Text gray size={13} style={messageStyles.text}>
-        {support}
-      </Text>
+      <Notice visual={<StatusEmblem status="warning" />} title={title} text={hints}>
+<NoticeText size={13} text={support} />
+</Notice>
       <HelpModal visible={isHelpOpen} press={() => setHelpOpen(false)} />
     </FooterPage>
   );

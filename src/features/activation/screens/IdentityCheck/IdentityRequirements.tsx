@@ -3,23 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import {
-  BulletPoint,
-  CS,
-  DialogButtons,
-  DialogEmblem,
-  DialogTitle,
-  EmphasizedSubText,
-  FooterPage,
-  FullButton,
-  Heading,
-  Link,
-  SIZE,
-  StepProgressBar,
-  Text,
-  useFrame,
-  useThemeColors,
-} from '@/kit';
+import { BulletPoint, CS, DialogButtons, DialogEmblem, DialogTitle, FooterPage, FullButton, Link, Notice, NoticeText, SIZE, StepProgressBar, useFrame, useThemeColors } from '@/kit';
 import { Backdrop } from '@/kit/modals/Backdrop';
 import { DialogCard } from '@/kit/modals/DialogCard';
 import { Overlay } from '@/kit/modals/Overlay';
@@ -27,7 +11,7 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { replace } from '@/services/navigation';
 
 import { ActivationBackGuard } from '../../components';
-import { CHECK_STEP, messageStyles } from './look';
+import { CHECK_STEP } from './look';
 
 /** On a low screen the picture gives way to the words. */
 const PICTURE_SHARE = 0.3;
@@ -43,14 +27,11 @@ function Introduction({ header, buttonText, children }: PropsWithChildren<{ head
   return (
     <FooterPage
       header={header}
-      contentContainerStyle={messageStyles.centred}
       footer={<FullButton gradient text={buttonText} onPress={startCheck} />}
     >
-      <Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />
-      <Heading size={20} textAlign="center">
-        {t('SignUp.IdentityRequirements.prepareYourId')}
-      </Heading>
-      {children}
+      <Notice visual={<Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />} title={t('SignUp.IdentityRequirements.prepareYourId')}>
+{children}
+</Notice>
     </FooterPage>
   );
 }
@@ -87,9 +68,7 @@ export function IdentityRequirements() {
       header={<StepProgressBar {...CHECK_STEP} />}
       buttonText={t('SignUp.IdentityRequirements.registerCard')}
     >
-      <Text gray size={15} style={messageStyles.text}>
-        {t('SignUp.IdentityRequirements.compareIdAndSelfie')}
-      </Text>
+      <NoticeText text={t('SignUp.IdentityRequirements.compareIdAndSelfie')} />
       <Link
         role="button"
         text={t('SignUp.IdentityRequirements.whyPerformThisStep')}
@@ -105,7 +84,7 @@ export function IdentityRequirements() {
 export function IdentityRequirementsDuringSimSwap() {
   return (
     <Introduction buttonText={t('SignUp.IdentityRequirements.resubmitID')}>
-      <EmphasizedSubText gray size={15} text={t('SignUp.IdentityRequirements.simSwap')} style={messageStyles.text} />
+      <NoticeText text={t('SignUp.IdentityRequirements.simSwap')} />
     </Introduction>
   );
 }

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import {
@@ -8,13 +8,12 @@ import {
   phoneNumberOf,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Heading, IconRound, PostRequestModal, Text } from '@/kit';
+import { FooterPage, FullButton, IconRound, Illustration, Notice, PostRequestModal } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { useAppSelector, useIsLoading } from '@/services/store';
 
 import { LineCard } from '../../components';
 import { OnceLinesAreKnown } from '../../components/LinesUnread';
-import { PictureMessage } from '../shared/PictureMessage';
 import { TerminationDialog } from './TerminationDialog';
 
 function Termination({ subscription, index }: { subscription: FormattedSubscription; index: number }) {
@@ -31,15 +30,7 @@ function Termination({ subscription, index }: { subscription: FormattedSubscript
         />
       }
     >
-      <View style={styles.warning}>
-        <IconRound name="terminate" size={36} bgSize={72} gradient bgColor={currentTheme.gradient.pastelBlue} />
-        <Heading gray size={20} textAlign="center">
-          {t('Dashboard.LineTermination.terminationConfirmationTitle')}
-        </Heading>
-        <Text gray size={15} textAlign="center" style={styles.text}>
-          {t('Dashboard.LineTermination.lineTerminationIsFinal')}
-        </Text>
-      </View>
+      <Notice visual={<IconRound name="terminate" size={36} bgSize={72} gradient bgColor={currentTheme.gradient.pastelBlue} />} title={t('Dashboard.LineTermination.terminationConfirmationTitle')} text={t('Dashboard.LineTermination.lineTerminationIsFinal')} style={styles.warning} />
       <LineCard subscription={subscription} index={index} />
       <TerminationDialog visible={isAsking} number={phoneNumberOf(subscription)} onClose={() => setAsking(false)} />
     </FooterPage>
@@ -57,8 +48,7 @@ export function LineTermination() {
         <Termination subscription={subscription} index={index} />
       ) : (
         <FooterPage>
-          <PictureMessage
-            picture={currentTheme.terminationImage}
+          <Notice visual={<Illustration source={currentTheme.terminationImage} side={220} />}
             text={t('Dashboard.LineTermination.noLineToTerminate')}
           />
         </FooterPage>
@@ -69,6 +59,5 @@ export function LineTermination() {
 }
 
 const styles = StyleSheet.create({
-  warning: { alignItems: 'center', gap: 12, paddingTop: 12, paddingBottom: 32 },
-  text: { lineHeight: 21 },
+  warning: { flexGrow: 0, paddingTop: 12, paddingBottom: 32 },
 });

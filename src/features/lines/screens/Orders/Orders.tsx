@@ -9,7 +9,7 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, ListState, RefreshControl, useThemeColors } from '@/kit';
+import { FooterPage, FullButton, Illustration, ListState, Notice, RefreshControl, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
@@ -21,7 +21,6 @@ import {
   setNextActionSwapSim,
 } from '../../state';
 import { LinesUnread } from '../../components/LinesUnread';
-import { PictureMessage } from '../shared/PictureMessage';
 import { PendingDeliveryPanel } from './PendingDeliveryPanel';
 
 const PLACEHOLDERS = { count: 3, height: 96 };
@@ -40,9 +39,7 @@ function contentSelector(state: RootState): Content {
 function NoPendingDeliveryPanel() {
   const { dark } = useThemeColors();
   return (
-    <PictureMessage
-      picture={dark ? currentTheme.noSIMWhite : currentTheme.noSIM}
-      pictureSize={150}
+    <Notice visual={<Illustration source={dark ? currentTheme.noSIMWhite : currentTheme.noSIM} side={150} />}
       title={t('Dashboard.NoPendingDeliveryPanel.title')}
       text={t('Dashboard.NoPendingDeliveryPanel.description')}
     />

@@ -7,26 +7,13 @@ import { shareSheet } from '@/device/shareSheet';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { fetchDashboardData, showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import {
-  Button,
-  FooterPage,
-  FullButton,
-  Heading,
-  Icon,
-  Link,
-  ListState,
-  Shimmer,
-  SIZE,
-  Text,
-  useThemeColors,
-} from '@/kit';
+import { Button, FooterPage, FullButton, Heading, Icon, Illustration, Link, ListState, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
-import { Illustration } from '../Illustration';
 import { useRead } from '../useRead';
 import { offerText, shareMessage } from './texts';
 

@@ -2,22 +2,11 @@ import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import {
-  brandTextColor,
-  CS,
-  EmphasizedSubText,
-  FooterPage,
-  Heading,
-  ListItemOption,
-  SIZE,
-  Text,
-  useThemeColors,
-} from '@/kit';
+import { brandTextColor, CS, EmphasizedSubText, FooterPage, Heading, Illustration, ListItemOption, SIZE, Text, useThemeColors } from '@/kit';
 import { formatLoyaltyPoints } from '@/services/format/amounts';
 import { useAppSelector } from '@/services/store';
 
 import { loyaltyPointsBalanceSelector } from '../../state';
-import { Illustration } from '../Illustration';
 
 /** The balance as it was last read, and what a point is worth. */
 export function Points() {

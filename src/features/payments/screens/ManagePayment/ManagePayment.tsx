@@ -5,20 +5,10 @@ import { AppConfig } from '@/config';
 import { customPaymentMeanListSelector, customPaymentMeanSelector } from '@/features/account/state';
 import { isFetchingSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import {
-  ActivityIndicator,
-  Button,
-  FooterPage,
-  FullButton,
-  GenericPostRequestModal,
-  HeaderIcon,
-  ListState,
-  useThemeColors,
-} from '@/kit';
+import { ActivityIndicator, Button, FooterPage, FullButton, GenericPostRequestModal, HeaderIcon, ListState, Notice, StatusEmblem, useThemeColors } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { EmptyNotice } from '../../components/EmptyNotice';
 import { refreshPaymentDetailsOnDashboard, removePaymentMean } from '../../state';
 import { PaymentRow } from './PaymentRow';
 
@@ -77,7 +67,7 @@ export function ManagePayment({ navigation }: ScreenProps) {
     <FooterPage footer={isEmpty && <AddButton />}>
       {!means && <ListState status="loading" placeholders={{ count: 1, height: 92 }} />}
       {isEmpty && (
-        <EmptyNotice
+        <Notice visual={<StatusEmblem status="failed" />}
           title={t('Dashboard.managePayment.noPaymentMeanTitle')}
           text={t('Dashboard.managePayment.noPaymentMeanSubtext')}
         />

@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
+import { Notice, StatusEmblem } from '@/kit';
 
-import { EmptyNotice } from '../../components/EmptyNotice';
 
-export const NoPayments = () => <EmptyNotice title={t('oops')} text={t('Dashboard.Payments.noPaymentHistory')} />;
+export const NoPayments = () => <Notice visual={<StatusEmblem status="failed" />} title={t('oops')} text={t('Dashboard.Payments.noPaymentHistory')} />;

@@ -7,24 +7,15 @@ import { SubmitButton } from '@/features/account/components';
 import { checkIdStatus } from '@/features/account/state';
 import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
-import {
-  EmphasizedSubText,
-  FooterPage,
-  Heading,
-  IconRound,
-  PostRequestModal,
-  ProgressBar,
-  Text,
-  useThemeColors,
-} from '@/kit';
+import { FooterPage, Notice, NoticeText, PostRequestModal, ProgressBar, StatusEmblem, Text, useThemeColors } from '@/kit';
 import { back, navigate, useDeadEnd } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { nextPageAfterIdResubmission, setNextActionResubmission } from '../../../state';
-import { messageStyles } from '../look';
 import { useProcessCountdown } from './countdown';
 
 interface WaitingPageProps {
+  title?: string;
   buttonText: string;
   /** The button's name for screen readers, which must not change every second. */
   buttonName: string;
@@ -34,7 +25,7 @@ interface WaitingPageProps {
 }
 
 function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
-  const { buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
+  const { title, buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
   const announcement = isReady ? t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.ready') : '';
 
   useEffect(() => {
@@ -44,7 +35,6 @@ function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
 
   return (
     <FooterPage
-      contentContainerStyle={messageStyles.centred}
       footer={
         <SubmitButton
           text={buttonText}
@@ -55,11 +45,12 @@ function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
         />
       }
     >
-      <IconRound gradient name="pending" size={48} bgSize={96} bgColor={currentTheme.gradient.ombrelBlue} />
+      <Notice visual={<StatusEmblem status="pending" />} title={title}>
       {children}
       <Text primary bold role="status" aria-live="polite" textAlign="center" style={styles.announcement}>
         {announcement}
       </Text>
+</Notice>
     </FooterPage>
   );
 }
@@ -84,9 +75,7 @@ export function IdVerificationInProgress() {
       isLoading={isLoading}
       onContinue={() => dispatch(checkIdStatus())}
     >
-      <Text gray size={15} style={messageStyles.text}>
-        {t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.subtitle')}
-      </Text>
+      <NoticeText text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.subtitle')} />
       <View aria-hidden>
         <ProgressBar
           initialProgress={percent}
@@ -116,21 +105,14 @@ export function IdVerificationInProgressDuringSIMSwap() {
 
   return (
     <WaitingPage
+      title={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.subtitle')}
       buttonText={secondsLeft > 0 ? counting : t('next')}
       buttonName={t('next')}
       isReady={isOver}
       isLoading={isChecking || isSwapping}
       onContinue={checkForSwap}
     >
-      <Heading size={20} textAlign="center">
-        {t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.subtitle')}
-      </Heading>
-      <EmphasizedSubText
-        gray
-        size={15}
-        text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.plsWait')}
-        style={messageStyles.text}
-      />
+      <NoticeText text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.plsWait')} />
       <PostRequestModal isLoading={isSwapping} />
     </WaitingPage>
   );

@@ -1,6 +1,6 @@
 import { Image, StyleSheet, type ImageSourcePropType } from 'react-native';
 
-import { SIZE } from '@/kit';
+import { SIZE } from '../sizes';
 
 /** A page's square picture, kept whole. `side` is a design size. */
 export function Illustration({ source, side = 250 }: { source: ImageSourcePropType; side?: number }) {

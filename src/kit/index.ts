@@ -6,6 +6,7 @@ export { FullButton, type FullButtonProps } from './buttons/FullButton';
 export { GradientButton } from './buttons/GradientButton';
 export { onKeys } from './buttons/keys';
 export { Link } from './buttons/Link';
+export { OfferButton, SubmitButton } from './buttons/mainButtons';
 export { SecondaryFullButton } from './buttons/SecondaryFullButton';
 export { ThemeSwitcher } from './buttons/ThemeSwitcher';
 export { Touchable } from './buttons/Touchable';

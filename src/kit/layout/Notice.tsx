@@ -23,7 +23,7 @@ export function Notice({ visual, title, text, role, style, children }: NoticePro
     <View role={role} style={[styles.notice, style]}>
       {!!visual && <View style={styles.visual}>{visual}</View>}
       {!!title && (
-        <Heading gray size={20} textAlign="center">
+        <Heading size={20} textAlign="center">
           {title}
         </Heading>
       )}

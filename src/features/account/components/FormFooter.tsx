@@ -1,6 +1,8 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { pageColumn } from '@/kit';
+
 /** A button with no link below it keeps clear of the window's edge. */
 const LONE_BUTTON = 72;
 
@@ -10,12 +12,5 @@ export function FormFooter({ children }: PropsWithChildren) {
 }
 
 const styles = StyleSheet.create({
-  footer: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 480,
-    minHeight: LONE_BUTTON,
-    paddingVertical: 4,
-    paddingHorizontal: 24,
-  },
+  footer: { ...pageColumn, minHeight: LONE_BUTTON, paddingVertical: 4 },
 });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { GradientPage, Heading, KeyboardAwareScroll, Text } from '@/kit';
+import { GradientPage, Heading, KeyboardAwareScroll, pageColumn, Text } from '@/kit';
 
 import { FormFooter } from './FormFooter';
 
@@ -50,7 +50,7 @@ export function FormPage({
 }
 
 const styles = StyleSheet.create({
-  column: { alignSelf: 'center', width: '100%', maxWidth: 480, padding: 24 },
+  column: { ...pageColumn, paddingVertical: 24 },
   // The step bar stands where a `FooterPage` has it.
   withSteps: { paddingTop: 16 },
   description: { lineHeight: 22 },

@@ -2,7 +2,7 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KeyboardAwareScroll, LogoBackground, useFrame } from '@/kit';
+import { KeyboardAwareScroll, LogoBackground, pageColumn, useFrame } from '@/kit';
 
 import { FormFooter } from './FormFooter';
 
@@ -19,8 +19,8 @@ interface LogoPageProps {
 const WHOLE_PICTURE = 1572 / 1125;
 const LEAST_SKY = 0.59;
 
-const COLUMN = 480;
-const MARGIN = 24;
+const COLUMN = pageColumn.maxWidth;
+const MARGIN = pageColumn.paddingHorizontal;
 /** The languages, which may lie below the window's edge. */
 const LAST_ROW = 56;
 const GREETING_HEIGHT = { title: 76, description: 54 };
@@ -54,13 +54,5 @@ export function LogoPage({ title, description, contentHeight, footer, children }
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   picture: { alignSelf: 'center' },
-  column: {
-    flexGrow: 1,
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: COLUMN,
-    paddingTop: 20,
-    paddingBottom: 12,
-    paddingHorizontal: MARGIN,
-  },
+  column: { ...pageColumn, flexGrow: 1, paddingTop: 20, paddingBottom: 12 },
 });

@@ -4,4 +4,4 @@ export { LanguagePicker } from './LanguagePicker';
 export { confirmRestart, languages } from './languages';
 export { LoginForm } from './LoginForm';
 export { LogoPage } from './LogoPage';
-export { SubmitButton } from './SubmitButton';
+export { SubmitButton } from '@/kit';

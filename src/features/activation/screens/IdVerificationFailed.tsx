@@ -18,7 +18,11 @@ export function IdVerificationFailed() {
         </>
       }
     >
-      <Notice visual={<StatusEmblem status="failed" />} title={t('SignUp.ConfirmPersonalInfo.idVerificationFailed.subtitle')} text={t('SignUp.ConfirmPersonalInfo.idVerificationFailed.description')} />
+      <Notice
+        visual={<StatusEmblem status="failed" />}
+        title={t('SignUp.ConfirmPersonalInfo.idVerificationFailed.subtitle')}
+        text={t('SignUp.ConfirmPersonalInfo.idVerificationFailed.description')}
+      />
       <HelpModal visible={isHelpOpen} press={() => setIsHelpOpen(false)} />
     </FooterPage>
   );

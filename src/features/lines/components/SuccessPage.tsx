@@ -4,7 +4,17 @@ import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-na
 
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import { FullButton, GradientPage, HelpModal, Illustration, Notice, NoticeText, pageColumn, SecondaryFullButton, StatusEmblem } from '@/kit';
+import {
+  FullButton,
+  GradientPage,
+  HelpModal,
+  Illustration,
+  Notice,
+  NoticeText,
+  pageColumn,
+  SecondaryFullButton,
+  StatusEmblem,
+} from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate, useDeadEnd, type ScreenProps } from '@/services/navigation';
 

@@ -7,7 +7,15 @@ import {
   isSubscriptionVisibleSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, FooterPage, FullButton, Illustration, Notice, PostRequestModal } from '@/kit';
+import {
+  ConfirmationDialog,
+  EmphasizedSubText,
+  FooterPage,
+  FullButton,
+  Illustration,
+  Notice,
+  PostRequestModal,
+} from '@/kit';
 import { lineNumber } from '@/services/format/lines';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -32,7 +40,10 @@ function Suspension() {
         />
       }
     >
-      <Notice visual={<Illustration source={currentTheme.suspendLostSimImage} side={220} />} title={t('Dashboard.LostAndStolen.conditions')}>
+      <Notice
+        visual={<Illustration source={currentTheme.suspendLostSimImage} side={220} />}
+        title={t('Dashboard.LostAndStolen.conditions')}
+      >
         <Bullets texts={([1, 2, 3, 4] as const).map(point => t(`Dashboard.LostAndStolen.consequence${point}`))} />
       </Notice>
       <ConfirmationDialog
@@ -63,7 +74,8 @@ export function LostAndStolen() {
         <Suspension />
       ) : (
         <FooterPage>
-          <Notice visual={<Illustration source={currentTheme.lostAndStolenImage} side={220} />}
+          <Notice
+            visual={<Illustration source={currentTheme.lostAndStolenImage} side={220} />}
             text={t('Dashboard.LostAndStolen.noLineToSuspend')}
           />
         </FooterPage>

@@ -20,7 +20,10 @@ export function SimReplacement() {
         />
       }
     >
-      <Notice visual={<Illustration source={currentTheme.replacementSIM} side={220} />} title={t('Dashboard.SimReplacement.needReplacementSim')}>
+      <Notice
+        visual={<Illustration source={currentTheme.replacementSIM} side={220} />}
+        title={t('Dashboard.SimReplacement.needReplacementSim')}
+      >
         <Bullets texts={([1, 2, 3] as const).map(point => t(`Dashboard.SimReplacement.bulletPoint${point}`))} />
       </Notice>
     </FooterPage>

@@ -1,2 +1,1 @@
 export * from './TopUpPostRequestModal';
-export { MainButton } from './MainButton';

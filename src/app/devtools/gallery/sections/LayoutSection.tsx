@@ -12,10 +12,12 @@ import {
   KeyboardAwareScroll,
   ListState,
   LogoBackground,
+  Notice,
   RefreshControl,
   SecondaryFullButton,
   Separator,
   Shimmer,
+  StatusEmblem,
   Tabs,
   Text,
   TextInput,
@@ -135,6 +137,13 @@ export function LayoutSection() {
         <ListState status="loading" placeholders={{ count: 2, height: 48 }} onRetry={doNothing} />
         <ListState compact status="failed" onRetry={doNothing} />
         <ListState compact status="empty" emptyText="Nothing here yet" onRetry={doNothing} />
+      </Specimen>
+      <Specimen legend="Notice">
+        <Notice
+          visual={<StatusEmblem status="pending" />}
+          title="On its way"
+          text="There is **no need** to pay again."
+        />
       </Specimen>
       <Specimen legend="Tabs">
         <View style={styles.tabs}>

@@ -2,12 +2,12 @@ import { useEffect } from 'react';
 import { Keyboard, StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
-import { brandTextColor, CS, Link, StepProgressBar, useThemeColors } from '@/kit';
+import { brandTextColor, CS, Link, StepProgressBar, SubmitButton, useThemeColors } from '@/kit';
 import { clearSubmitErrors, fieldValueSelector, useForm, type FormName } from '@/services/forms';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, LoginForm, LogoPage, SubmitButton } from '../../components';
+import { FormPage, LoginForm, LogoPage } from '../../components';
 import type { Credentials } from '../../state';
 import { withPrintableEmail } from '../withPrintableEmail';
 

@@ -2,11 +2,12 @@ import { useRef } from 'react';
 import type { TextInput } from 'react-native';
 
 import { t } from '@/i18n';
+import { SubmitButton } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, PasswordInput, SubmitButton } from '../../components';
+import { FormPage, PasswordInput } from '../../components';
 import { changePassword } from '../../state';
 
 interface Values {

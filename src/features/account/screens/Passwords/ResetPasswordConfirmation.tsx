@@ -1,11 +1,12 @@
 import { t } from '@/i18n';
+import { SubmitButton } from '@/kit';
 import { useForm, type FormName } from '@/services/forms';
 import type { ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
-import { FormPage, LoginForm, SubmitButton } from '../../components';
+import { FormPage, LoginForm } from '../../components';
 import { resetPasswordRequest } from '../../state';
 
 const newPasswordForm: FormName<{ password: string }> = 'resetPasswordConfirmation';

@@ -2,7 +2,16 @@ import { useState } from 'react';
 
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, HelpModal, Notice, NoticeText, SecondaryFullButton, StatusEmblem, StepProgressBar } from '@/kit';
+import {
+  FooterPage,
+  FullButton,
+  HelpModal,
+  Notice,
+  NoticeText,
+  SecondaryFullButton,
+  StatusEmblem,
+  StepProgressBar,
+} from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
@@ -34,8 +43,8 @@ function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProp
       }
     >
       <Notice visual={<StatusEmblem status="warning" />} title={title} text={hints}>
-<NoticeText size={13} text={support} />
-</Notice>
+        <NoticeText size={13} text={support} />
+      </Notice>
       <HelpModal visible={isHelpOpen} press={() => setHelpOpen(false)} />
     </FooterPage>
   );

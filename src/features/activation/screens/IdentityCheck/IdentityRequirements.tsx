@@ -3,7 +3,22 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { BulletPoint, CS, DialogButtons, DialogEmblem, DialogTitle, FooterPage, FullButton, Link, Notice, NoticeText, SIZE, StepProgressBar, useFrame, useThemeColors } from '@/kit';
+import {
+  BulletPoint,
+  CS,
+  DialogButtons,
+  DialogEmblem,
+  DialogTitle,
+  FooterPage,
+  FullButton,
+  Link,
+  Notice,
+  NoticeText,
+  SIZE,
+  StepProgressBar,
+  useFrame,
+  useThemeColors,
+} from '@/kit';
 import { Backdrop } from '@/kit/modals/Backdrop';
 import { DialogCard } from '@/kit/modals/DialogCard';
 import { Overlay } from '@/kit/modals/Overlay';
@@ -25,13 +40,13 @@ function startCheck() {
 function Introduction({ header, buttonText, children }: PropsWithChildren<{ header?: ReactNode; buttonText: string }>) {
   const side = Math.min(SIZE(250), useFrame().height * PICTURE_SHARE);
   return (
-    <FooterPage
-      header={header}
-      footer={<FullButton gradient text={buttonText} onPress={startCheck} />}
-    >
-      <Notice visual={<Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />} title={t('SignUp.IdentityRequirements.prepareYourId')}>
-{children}
-</Notice>
+    <FooterPage header={header} footer={<FullButton gradient text={buttonText} onPress={startCheck} />}>
+      <Notice
+        visual={<Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />}
+        title={t('SignUp.IdentityRequirements.prepareYourId')}
+      >
+        {children}
+      </Notice>
     </FooterPage>
   );
 }

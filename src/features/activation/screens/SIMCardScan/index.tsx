@@ -5,7 +5,7 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { AboveKeyboard, FullButton, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, Text } from '@/kit';
+import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, SubmitButton, Text } from '@/kit';
 import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
@@ -78,11 +78,9 @@ export function SIMCardScan() {
               icon={form.valid && !isRefused && <Icon name="check" size={20} color={currentTheme.successColor} />}
             />
           </View>
-          <FullButton
-            gradient={form.valid}
-            inactiveColors={!form.valid}
+          <SubmitButton
+            valid={form.valid}
             text={t('next')}
-            disabled={!form.valid}
             isLoading={isLoading}
             onPress={form.handleSubmit}
             onLongPress={enterTestSerial}

@@ -38,7 +38,9 @@ export function Events({ events, status, isRefreshing, onRefresh }: EventsProps)
         keyExtractor={keyOf}
         renderItem={drawRow}
         windowSize={5}
-        ListEmptyComponent={<ListState status={status} emptyText={t('Dashboard.Timeline.emptyText')} onRetry={onRefresh} />}
+        ListEmptyComponent={
+          <ListState status={status} emptyText={t('Dashboard.Timeline.emptyText')} onRetry={onRefresh} />
+        }
         refreshControl={<RefreshControl refreshing={isRefreshing} onRefresh={onRefresh} />}
       />
     </GradientPage>

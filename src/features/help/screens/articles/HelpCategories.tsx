@@ -35,10 +35,16 @@ export function HelpCategories() {
         {t('HelpCenter.helpCategories.title')}
       </Heading>
       <View style={styles.grid}>
-        {TOPICS.map(({ topic, title, glyph }) => {
+        {TOPICS.map(({ topic, title, glyph }, index) => {
           const isBusy = isLoading && topic === asked;
           return (
-            <Button key={topic} aria-busy={isBusy} activeOpacity={0.7} onPress={() => open(topic)} style={styles.topic}>
+            <Button
+              key={topic}
+              aria-busy={isBusy}
+              activeOpacity={0.7}
+              onPress={() => open(topic)}
+              style={[styles.topic, index % 2 === 0 && styles.beforeAnother]}
+            >
               <View style={styles.disc}>
                 {isBusy ? (
                   <ActivityIndicator aria-hidden />
@@ -59,7 +65,8 @@ export function HelpCategories() {
 
 const styles = StyleSheet.create({
   grid: { flexDirection: 'row', flexWrap: 'wrap' },
-  topic: { width: '50%', minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 8, paddingEnd: 2 },
+  topic: { width: '50%', minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 8 },
+  beforeAnother: { paddingEnd: 10 },
   disc: { width: DISC, alignItems: 'center' },
   title: { flex: 1 },
 });

@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import type { PhotoFile } from '@/device/photo';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Heading, Text } from '@/kit';
+import { FooterPage, Heading, SubmitButton, Text } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';
 
 import type { TicketDraft } from '../../state';
@@ -32,16 +32,7 @@ export function TicketForm({ form, subtitle, tellUs, titleOptions, note, isLoadi
   return (
     <FooterPage
       contentContainerStyle={styles.page}
-      footer={
-        <FullButton
-          gradient={valid}
-          inactiveColors={!valid}
-          disabled={!valid}
-          isLoading={isLoading}
-          text={t('submit')}
-          onPress={handleSubmit}
-        />
-      }
+      footer={<SubmitButton valid={valid} isLoading={isLoading} text={t('submit')} onPress={handleSubmit} />}
     >
       <Heading gray textAlign="center">
         {subtitle}

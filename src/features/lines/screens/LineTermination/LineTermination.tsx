@@ -30,7 +30,14 @@ function Termination({ subscription, index }: { subscription: FormattedSubscript
         />
       }
     >
-      <Notice visual={<IconRound name="terminate" size={36} bgSize={72} gradient bgColor={currentTheme.gradient.pastelBlue} />} title={t('Dashboard.LineTermination.terminationConfirmationTitle')} text={t('Dashboard.LineTermination.lineTerminationIsFinal')} style={styles.warning} />
+      <Notice
+        visual={
+          <IconRound name="terminate" size={36} bgSize={72} gradient bgColor={currentTheme.gradient.pastelBlue} />
+        }
+        title={t('Dashboard.LineTermination.terminationConfirmationTitle')}
+        text={t('Dashboard.LineTermination.lineTerminationIsFinal')}
+        style={styles.warning}
+      />
       <LineCard subscription={subscription} index={index} />
       <TerminationDialog visible={isAsking} number={phoneNumberOf(subscription)} onClose={() => setAsking(false)} />
     </FooterPage>
@@ -48,7 +55,8 @@ export function LineTermination() {
         <Termination subscription={subscription} index={index} />
       ) : (
         <FooterPage>
-          <Notice visual={<Illustration source={currentTheme.terminationImage} side={220} />}
+          <Notice
+            visual={<Illustration source={currentTheme.terminationImage} side={220} />}
             text={t('Dashboard.LineTermination.noLineToTerminate')}
           />
         </FooterPage>

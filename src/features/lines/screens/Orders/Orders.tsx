@@ -39,7 +39,8 @@ function contentSelector(state: RootState): Content {
 function NoPendingDeliveryPanel() {
   const { dark } = useThemeColors();
   return (
-    <Notice visual={<Illustration source={dark ? currentTheme.noSIMWhite : currentTheme.noSIM} side={150} />}
+    <Notice
+      visual={<Illustration source={dark ? currentTheme.noSIMWhite : currentTheme.noSIM} side={150} />}
       title={t('Dashboard.NoPendingDeliveryPanel.title')}
       text={t('Dashboard.NoPendingDeliveryPanel.description')}
     />

@@ -1,9 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { MainButton } from '@/features/topup/components';
 import { t } from '@/i18n';
-import { IconRound, ProgressBar, Shimmer, Text, useThemeColors } from '@/kit';
+import { IconRound, OfferButton, ProgressBar, Shimmer, Text, useThemeColors } from '@/kit';
 
 import type { RewardDescriptor } from '../../state';
 import type { CardProgress } from './progress';
@@ -97,7 +96,7 @@ export function StampCard({ reward, progress, onClaim }: StampCardProps) {
         <StampBar reward={reward} filled={progress?.filled ?? 0} />
         {progress ? <Counters {...progress} /> : <Shimmer height={COUNTERS_HEIGHT} />}
       </View>
-      <MainButton
+      <OfferButton
         text={t('rewards.claimReward')}
         aria-label={`${t('rewards.claimReward')}: ${title}`}
         disabled={!canClaim}

@@ -1,8 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { isPaymentRunningSelector } from '@/features/payments/state';
-import { MainButton } from '@/features/topup/components';
-import { BasePlanAlert, Text, type FullButtonProps } from '@/kit';
+import { BasePlanAlert, OfferButton, Text, type FullButtonProps } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
 interface RewardFooterProps {
@@ -28,7 +27,7 @@ export function RewardFooter({ label, value, obstacle, button }: RewardFooterPro
           {value || '-'}
         </Text>
       </View>
-      <MainButton {...button} disabled={button.disabled || !!obstacle} isLoading={button.isLoading || isPaying} />
+      <OfferButton {...button} disabled={button.disabled || !!obstacle} isLoading={button.isLoading || isPaying} />
     </>
   );
 }

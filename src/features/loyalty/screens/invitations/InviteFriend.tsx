@@ -7,7 +7,20 @@ import { shareSheet } from '@/device/shareSheet';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { fetchDashboardData, showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { Button, FooterPage, FullButton, Heading, Icon, Illustration, Link, ListState, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
+import {
+  Button,
+  FooterPage,
+  Heading,
+  Icon,
+  Illustration,
+  Link,
+  ListState,
+  Shimmer,
+  SIZE,
+  SubmitButton,
+  Text,
+  useThemeColors,
+} from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
@@ -108,13 +121,7 @@ export function InviteFriend() {
       contentContainerStyle={styles.page}
       footer={
         <>
-          <FullButton
-            gradient={!!message}
-            inactiveColors={!message}
-            disabled={!message}
-            text={t('share')}
-            onPress={() => message && void share(message)}
-          />
+          <SubmitButton valid={!!message} text={t('share')} onPress={() => message && void share(message)} />
           <Link
             emphasizeSubText
             text={t('termsandcondition')}

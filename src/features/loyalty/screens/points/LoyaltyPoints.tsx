@@ -2,9 +2,18 @@ import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { CS, EmphasizedSubText, FooterPage, FullButton, Heading, Illustration, Link, SIZE, useThemeColors } from '@/kit';
+import {
+  CS,
+  EmphasizedSubText,
+  FooterPage,
+  FullButton,
+  Heading,
+  Illustration,
+  Link,
+  SIZE,
+  useThemeColors,
+} from '@/kit';
 import { navigate } from '@/services/navigation';
-
 
 // The address is a text, so that each language has its own page.
 const learnMore = () => navigate('inAppWebView', { url: t('LoyaltyPoints.loyaltyLink') });

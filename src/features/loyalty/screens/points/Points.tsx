@@ -2,7 +2,18 @@ import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { brandTextColor, CS, EmphasizedSubText, FooterPage, Heading, Illustration, ListItemOption, SIZE, Text, useThemeColors } from '@/kit';
+import {
+  brandTextColor,
+  CS,
+  EmphasizedSubText,
+  FooterPage,
+  Heading,
+  Illustration,
+  ListItemOption,
+  SIZE,
+  Text,
+  useThemeColors,
+} from '@/kit';
 import { formatLoyaltyPoints } from '@/services/format/amounts';
 import { useAppSelector } from '@/services/store';
 

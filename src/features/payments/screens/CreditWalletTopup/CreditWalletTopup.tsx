@@ -4,7 +4,7 @@ import { Keyboard } from 'react-native';
 
 import { customPaymentMeanSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Heading, Icon, ListItemOption, useThemeColors } from '@/kit';
+import { FooterPage, Heading, Icon, ListItemOption, SubmitButton, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
 import { Field, useForm, type FormName } from '@/services/forms';
 import { navigate } from '@/services/navigation';
@@ -90,11 +90,9 @@ export function CreditWalletTopup() {
   return (
     <FooterPage
       footer={
-        <FullButton
+        <SubmitButton
           text={t('Dashboard.CreditWalletTopup.confirm')}
-          gradient={isReady}
-          inactiveColors={!isReady}
-          disabled={!isReady}
+          valid={isReady}
           isLoading={isBusy}
           onPress={handleSubmit}
         />

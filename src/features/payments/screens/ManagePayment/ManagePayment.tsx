@@ -5,7 +5,18 @@ import { AppConfig } from '@/config';
 import { customPaymentMeanListSelector, customPaymentMeanSelector } from '@/features/account/state';
 import { isFetchingSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ActivityIndicator, Button, FooterPage, FullButton, GenericPostRequestModal, HeaderIcon, ListState, Notice, StatusEmblem, useThemeColors } from '@/kit';
+import {
+  ActivityIndicator,
+  Button,
+  FooterPage,
+  FullButton,
+  GenericPostRequestModal,
+  HeaderIcon,
+  ListState,
+  Notice,
+  StatusEmblem,
+  useThemeColors,
+} from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -67,7 +78,8 @@ export function ManagePayment({ navigation }: ScreenProps) {
     <FooterPage footer={isEmpty && <AddButton />}>
       {!means && <ListState status="loading" placeholders={{ count: 1, height: 92 }} />}
       {isEmpty && (
-        <Notice visual={<StatusEmblem status="failed" />}
+        <Notice
+          visual={<StatusEmblem status="failed" />}
           title={t('Dashboard.managePayment.noPaymentMeanTitle')}
           text={t('Dashboard.managePayment.noPaymentMeanSubtext')}
         />

@@ -26,7 +26,7 @@ function Tiles({ hasCredits }: { hasCredits: boolean }) {
         titleStyle: styles.halfTitle,
         style: [styles.tile, styles.half],
       }
-    : { style: styles.tile, additionalRight: <Icon name="arrow-right" size={20} color={colors.textGray} /> };
+    : { style: styles.tile, additionalRight: <Icon name="arrow-right" size={18} color={colors.textPrimary} /> };
   return (
     <View style={styles.tiles}>
       {hasCredits && (

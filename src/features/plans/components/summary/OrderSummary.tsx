@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { FullButton, quietTextColor, Separator, Text, useThemeColors, type FullButtonProps } from '@/kit';
+import { OfferButton, quietTextColor, Separator, Text, useThemeColors, type FullButtonProps } from '@/kit';
 
 import { upfrontPrice, validityTermsOf, type Validity } from '../../state';
 import { BillRow, DiscountedMonth, priceText, SavingsRow } from './BillRow';
@@ -42,10 +42,8 @@ function PriceBar({ children, ...props }: PropsWithChildren<PriceBarProps>) {
         )}
       </View>
       {!!buttonLabel && (
-        <FullButton
+        <OfferButton
           text={buttonLabel}
-          yellowButtonColors={!buttonDisabled}
-          inactiveColors={buttonDisabled}
           disabled={buttonDisabled}
           isLoading={props.isLoading}
           onPress={props.onPress}

@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, FullButton } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, OfferButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
 import { unbroken } from '@/services/format/texts';
 import type { ScreenProps } from '@/services/navigation';
@@ -14,16 +14,6 @@ import { ConfirmationPage } from './ConfirmationPage';
 import { ChangesAtOnce, MomentSection } from './MomentSection';
 import { amountToPaySelector } from './quote';
 import { useConfirmation, type Moment } from './useConfirmation';
-
-const ConfirmButton = ({ disabled, ...button }: { disabled: boolean; isLoading: boolean; onPress: () => void }) => (
-  <FullButton
-    {...button}
-    text={t('confirm')}
-    yellowButtonColors={!disabled}
-    inactiveColors={disabled}
-    disabled={disabled}
-  />
-);
 
 /** What will be paid, and from when. Without a date, from now. */
 function Terms({ date }: { date: string | null }) {
@@ -57,7 +47,14 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? missingMoment : t('Dashboard.Plan.choosePlanFirst')}
-      button={<ConfirmButton disabled={!canConfirm || !moment} isLoading={isBusy} onPress={() => setAsking(true)} />}
+      button={
+        <OfferButton
+          text={t('confirm')}
+          disabled={!canConfirm || !moment}
+          isLoading={isBusy}
+          onPress={() => setAsking(true)}
+        />
+      }
     >
       {changesAtOnce ? (
         <ChangesAtOnce />
@@ -88,7 +85,9 @@ export function ChangePlanConfirmationModeOff() {
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? undefined : t('Dashboard.Plan.choosePlanFirst')}
-      button={<ConfirmButton disabled={!canConfirm} isLoading={isBusy} onPress={() => confirm('now')} />}
+      button={
+        <OfferButton text={t('confirm')} disabled={!canConfirm} isLoading={isBusy} onPress={() => confirm('now')} />
+      }
     />
   );
 }

@@ -110,7 +110,7 @@ export function YourPlan() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, gap: 16, paddingHorizontal: 16 },
+  page: { flexGrow: 1, gap: 16 },
   summary: { gap: 14 },
   // The time goes below the date, which leaves the plan's name its line.
   renewal: { maxWidth: 136 },

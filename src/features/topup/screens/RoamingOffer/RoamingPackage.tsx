@@ -6,13 +6,13 @@ import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { InternationalHeader } from '@/features/dashboard/components';
 import { BillRow, BillSection, OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
+import { OfferButton } from '@/kit';
 import type { RoamingBundle } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 import { sortOptions } from '@/services/format/sorting';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { MainButton } from '../../components';
 import {
   buyOrChoosePayment,
   buyRoamingPackage,
@@ -73,7 +73,7 @@ export function RoamingPackage({ group }: { group: string }) {
   const footer = bundle ? (
     <RoamingFooter group={group} bundle={bundle} />
   ) : (
-    <MainButton text={buyLabel(false)} disabled />
+    <OfferButton text={buyLabel(false)} disabled />
   );
 
   return (

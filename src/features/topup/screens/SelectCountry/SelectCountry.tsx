@@ -2,9 +2,8 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { AboveKeyboard, CS, GradientPage, pageColumn, PageFooter, SearchInput, Text } from '@/kit';
+import { AboveKeyboard, CS, GradientPage, OfferButton, pageColumn, PageFooter, SearchInput, Text } from '@/kit';
 
-import { MainButton } from '../../components';
 import type { NamedCountry } from '../../state';
 import { Unavailable } from '../parts/Unavailable';
 import { CountryRow, ROW_HEIGHT } from './CountryRow';
@@ -65,7 +64,7 @@ export function SelectCountry({ initialCountries, serviceUnavailable, selectCoun
               </Text>
             </View>
           )}
-          <MainButton text={t('next')} disabled={!chosen} onPress={() => chosen && selectCountry(chosen)} />
+          <OfferButton text={t('next')} disabled={!chosen} onPress={() => chosen && selectCountry(chosen)} />
         </PageFooter>
       </AboveKeyboard>
     </GradientPage>

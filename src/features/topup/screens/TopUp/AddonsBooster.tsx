@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { AddOn, OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
-import { BasePlanAlert, GradientPage, PageFooter } from '@/kit';
+import { BasePlanAlert, GradientPage, OfferButton, PageFooter } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { MainButton } from '../../components';
 import { availableAddonsTopUpsSelector, isTopUpsValidSelector, selectedOffersSelector } from '../../state';
 import { useBasketTotal, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
@@ -24,7 +23,7 @@ export function AddonsBooster() {
   const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
   const { price } = useBasketTotal();
   const validity = useValidityLine();
-  const button = <MainButton text={t('promo.cta')} disabled={!hasChosen || !hasBasePlan} onPress={confirm} />;
+  const button = <OfferButton text={t('promo.cta')} disabled={!hasChosen || !hasBasePlan} onPress={confirm} />;
 
   if (!hasOffers) {
     return (

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
 
 import { t } from '@/i18n';
+import { OfferButton } from '@/kit';
 import type { AvailableTopUps } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { MainButton } from '../../components';
 import {
   availableHotspotTopUpsSelector,
   availableNormalTopUpsSelector,
@@ -28,7 +28,7 @@ function BoosterTopUp({ title, ...page }: BoosterTopUpProps) {
     <TopUp
       {...page}
       summary={{ label: t('yourTopUp'), additionalMessage: useValidityLine() }}
-      controls={<MainButton text={t('confirm')} disabled={price === 0} onPress={confirm} />}
+      controls={<OfferButton text={t('confirm')} disabled={price === 0} onPress={confirm} />}
     />
   );
 }

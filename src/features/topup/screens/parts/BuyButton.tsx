@@ -3,10 +3,8 @@ import { useState, type ReactNode } from 'react';
 import { currentTheme } from '@/config/themes';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, type FullButtonProps, type GlyphName } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, OfferButton, type FullButtonProps, type GlyphName } from '@/kit';
 import { useAppSelector } from '@/services/store';
-
-import { MainButton } from '../../components';
 
 export interface Question {
   title?: string;
@@ -38,7 +36,7 @@ export function BuyButton({ question, ...button }: BuyButtonProps) {
 
   return (
     <>
-      <MainButton {...button} isLoading={isPaying} onPress={() => setIsOpen(true)} />
+      <OfferButton {...button} isLoading={isPaying} onPress={() => setIsOpen(true)} />
       <ConfirmationDialog
         opened={isOpen}
         icon={icon}

@@ -3,11 +3,20 @@ import { AccessibilityInfo, Easing, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
-import { SubmitButton } from '@/features/account/components';
 import { checkIdStatus } from '@/features/account/state';
 import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
-import { FooterPage, Notice, NoticeText, PostRequestModal, ProgressBar, StatusEmblem, Text, useThemeColors } from '@/kit';
+import {
+  FooterPage,
+  Notice,
+  NoticeText,
+  PostRequestModal,
+  ProgressBar,
+  StatusEmblem,
+  SubmitButton,
+  Text,
+  useThemeColors,
+} from '@/kit';
 import { back, navigate, useDeadEnd } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -46,11 +55,11 @@ function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
       }
     >
       <Notice visual={<StatusEmblem status="pending" />} title={title}>
-      {children}
-      <Text primary bold role="status" aria-live="polite" textAlign="center" style={styles.announcement}>
-        {announcement}
-      </Text>
-</Notice>
+        {children}
+        <Text primary bold role="status" aria-live="polite" textAlign="center" style={styles.announcement}>
+          {announcement}
+        </Text>
+      </Notice>
     </FooterPage>
   );
 }

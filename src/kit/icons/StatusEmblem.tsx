@@ -5,15 +5,15 @@ import { IconRound } from './IconRound';
 
 const glyphs = { failed: 'wrong', warning: 'exclamation-mark', pending: 'pending' } as const;
 
-/** The large disc above a `Notice`. */
-export function StatusEmblem({ status }: { status: keyof typeof glyphs }) {
+/** The disc above a `Notice`, or above a list that couldn't be read. */
+export function StatusEmblem({ status, compact }: { status: keyof typeof glyphs; compact?: boolean }) {
   const { colors } = useThemeColors();
   const isPending = status === 'pending';
   return (
     <IconRound
       name={glyphs[status]}
-      size={51}
-      bgSize={94}
+      size={compact ? 24 : 51}
+      bgSize={compact ? 42 : 94}
       gradient={isPending}
       bgColor={isPending ? currentTheme.gradient.ombrelBlue : colors.textLightGray}
     />

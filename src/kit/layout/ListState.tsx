@@ -5,8 +5,8 @@ import { t } from '@/i18n';
 
 import { FullButton } from '../buttons/FullButton';
 import { Icon, type GlyphName } from '../icons/Icon';
+import { StatusEmblem } from '../icons/StatusEmblem';
 import { VelmoraText } from '../text/VelmoraText';
-import { useThemeColors } from '../theme/ThemeColors';
 import { Shimmer } from './Shimmer';
 
 export type ListStatus = 'loading' | 'failed' | 'empty';
@@ -29,7 +29,6 @@ const USUAL_ROWS = { count: 5, height: 64 };
 /** Stands in for the rows of a list that has none: its first read runs, it couldn't be read, or it is empty. */
 export function ListState(props: ListStateProps) {
   const { status, emptyText, emptyGlyph = 'empty-inbox', failedText, onRetry, compact, style } = props;
-  const { colors } = useThemeColors();
 
   if (status === 'loading') {
     const { count, height, gap = 12 }: ListStateProps['placeholders'] = props.placeholders ?? USUAL_ROWS;
@@ -45,11 +44,11 @@ export function ListState(props: ListStateProps) {
   const hasFailed = status === 'failed';
   return (
     <View style={[styles.notice, compact && styles.compact, style]}>
-      <Icon
-        name={hasFailed ? 'exclamation-mark' : emptyGlyph}
-        size={compact ? 40 : 80}
-        color={hasFailed ? colors.textLightGray : currentTheme.primaryColor}
-      />
+      {hasFailed ? (
+        <StatusEmblem status="warning" compact={compact} />
+      ) : (
+        <Icon name={emptyGlyph} size={compact ? 40 : 80} color={currentTheme.primaryColor} />
+      )}
       <VelmoraText gray role={hasFailed ? 'alert' : undefined} textAlign="center" style={styles.text}>
         {hasFailed ? (failedText ?? t('error.unreadable')) : emptyText}
       </VelmoraText>

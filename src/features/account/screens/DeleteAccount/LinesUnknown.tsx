@@ -3,14 +3,13 @@ import { useEffect } from 'react';
 import { fetchAll } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, ListState } from '@/kit';
-import { hasErrorSelector } from '@/services/loadingStatus';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useHasFailed, useIsLoading } from '@/services/store';
 
 /** Asks for the lines where the dashboard couldn't read them. Without them nobody can tell whether one is live. */
 export function LinesUnknown() {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('fetchAllSubscriptions');
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchAllSubscriptions'));
+  const hasFailed = useHasFailed('fetchAllSubscriptions');
   useEffect(() => void dispatch(fetchAll()), [dispatch]);
 
   return (

@@ -1,8 +1,7 @@
 import { useEffect, useState } from 'react';
 
 import { fetchPayments, paymentsSelector } from '@/features/payments/state';
-import { hasErrorSelector } from '@/services/loadingStatus';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import { fetchTimeline, timelineSelector } from '../../state';
 import { Events } from './Events';
@@ -15,7 +14,7 @@ export function Timeline() {
   const loadsEntries = useIsLoading('fetchTimeline');
   const loadsPayments = useIsLoading('refreshPaymentsHistory');
   const isLoading = loadsEntries || loadsPayments;
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchTimeline'));
+  const hasFailed = useHasFailed('fetchTimeline');
 
   // A top-up whose payment isn't known passes for a reward. So new entries wait until both loads have ended;
   // those of an earlier visit, which have their payments, stand in meanwhile.

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { GradientPage, KeyboardAwareScroll, ListState, pageColumn, RefreshControl, Separator, Text } from '@/kit';
-import { hasErrorSelector } from '@/services/loadingStatus';
 import { back, type ScreenProps } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import { detailSelector, fetchDetail, ticketOf, type HelpDeskTicket } from '../../state';
 import { Comment } from './Comment';
@@ -16,7 +15,7 @@ function Conversation({ ticket: { id, status, requester_id } }: { ticket: HelpDe
   const dispatch = useAppDispatch();
   const comments = useAppSelector(state => detailSelector(state, id));
   const isFetching = useIsLoading('fetchDetail');
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchDetail'));
+  const hasFailed = useHasFailed('fetchDetail');
   const refresh = () => dispatch(fetchDetail(id));
 
   return (

@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { dayjs, t } from '@/i18n';
 import { FooterPage, Icon, ListState, RefreshControl, Text, Touchable, useThemeColors } from '@/kit';
-import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import { canUseHelpDeskSelector, fetchDetail, fetchIssues, issuesSelector, type HelpDeskTicket } from '../../state';
 import { HelpCentreLink } from '../HelpCentreLink';
@@ -49,7 +48,7 @@ function TicketList() {
   const dispatch = useAppDispatch();
   const issues = useAppSelector(issuesSelector);
   const isFetching = useIsLoading('fetchIssue');
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchIssue'));
+  const hasFailed = useHasFailed('fetchIssue');
   const tickets = issues?.filter(({ status }) => status !== 'hold').reverse() ?? [];
   const unreadStatus = hasFailed ? 'failed' : 'loading';
   const refresh = () => dispatch(fetchIssues());

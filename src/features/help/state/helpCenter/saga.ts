@@ -7,9 +7,9 @@ import { customerEmailSelector, customerExternalIdSelector } from '@/features/ac
 import { t } from '@/i18n';
 import { fetchHelpCentreAddress } from '@/services/chat';
 import { resetForm } from '@/services/forms';
-import { isLoadingSelector, setError, type OperationKey } from '@/services/loadingStatus';
+import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate } from '@/services/navigation';
-import { onEvery, onLatest, whileLoading } from '@/services/store';
+import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import {
@@ -42,14 +42,13 @@ function* helpDesk() {
 
 /** A read that fails stores nothing, and leaves its mark for a page that has nothing else to show. */
 function* load(key: OperationKey, read: (desk: HelpDesk) => Promise<Action>) {
-  yield* whileLoading(key, function* () {
-    yield* put(setError(key, null));
-    try {
+  try {
+    yield* whileReading(key, function* () {
       yield* put(yield* call(read, yield* helpDesk()));
-    } catch {
-      yield* put(setError(key, { type: 'FAILED' }));
-    }
-  });
+    });
+  } catch {
+    // The mark is enough: no toast.
+  }
 }
 
 const fetchIssuesSaga = () => load('fetchIssue', async desk => setIssues({ requests: await desk.tickets() }));

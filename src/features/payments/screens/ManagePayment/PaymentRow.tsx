@@ -89,8 +89,6 @@ export function PaymentRow({ item, isDefault, onDelete }: PaymentRowProps) {
         isDestructive
         opened={open === 'question'}
         icon="exclamation-mark"
-        iconSize={28}
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('confirmContent')}
         confirmContent={<EmphasizedSubText gray text={t('Dashboard.managePayment.confirmRemove', { value: name })} />}
         confirm={remove}

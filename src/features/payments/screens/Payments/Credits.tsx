@@ -1,7 +1,6 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { Button, ConfirmationDialog, CS, Text } from '@/kit';
 
@@ -14,8 +13,6 @@ function ModalWalletInfo({ visible, onClose }: { visible: boolean; onClose: () =
       hideCancelButton
       opened={visible}
       icon="info1"
-      iconSize={28}
-      iconBackground={currentTheme.gradient.pastelBlue}
       title={t('Dashboard.MyWallet.infoTitle')}
       confirmContent=" "
       contentStyle={styles.none}

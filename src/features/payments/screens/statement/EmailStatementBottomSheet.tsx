@@ -1,6 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
 
-import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { BottomSheet, ConfirmationDialog, FullButton } from '@/kit';
 import { errorSelector, setError } from '@/services/loadingStatus';
@@ -65,8 +64,6 @@ function Refusal() {
       hideCancelButton
       opened={Boolean(error)}
       icon="exclamation-mark"
-      iconSize={28}
-      iconBackground={currentTheme.gradient.pastelBlue}
       title={t(`Dashboard.Payments.error.${code}.title`)}
       confirmContent={t(`Dashboard.Payments.error.${code}.message`)}
       confirmText={code === 'OPPS' ? 'tryAgain' : 'ok'}

@@ -42,7 +42,6 @@ export function SelectPeriod({ period, onChoose, onShowCalendar, onSend }: Selec
         ButtonComponent={<FullButton gradient />}
         openModalText={t('Dashboard.Payments.emailStatement')}
         icon="sms"
-        iconBackground={currentTheme.gradient.pastelBlue}
         title={t('Dashboard.Payments.sendEStatement')}
         confirmContent={t('Dashboard.Payments.eStatementEmail', { customerEmail })}
         okayText="Dashboard.Payments.send"

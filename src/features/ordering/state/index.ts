@@ -21,6 +21,7 @@ export * from './login/selectors';
 export { pollForActivation } from './orderStatus/pollForActivation';
 export { orderStatusCheck } from './orderStatus/saga';
 export { confirmSignUp } from './placement/confirmSignUp';
+export { forgetRegistration } from './registration/forget';
 export { registerUser } from './registration/saga';
 export * from './saga';
 export { openDeliveryMap } from './start/openDeliveryMap';

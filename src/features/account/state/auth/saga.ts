@@ -10,7 +10,7 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
-import { openDeliveryMap } from '@/features/ordering/state';
+import { forgetRegistration, openDeliveryMap } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import type { LoginAnswer, RequestContext } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
@@ -20,12 +20,18 @@ import { resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 
 import { fetchCustomerSaga } from '../customer/saga';
-import { loginDuringActivate, loginDuringSignUp, loginForm, loginRequest } from './actions';
+import { loginDuringActivate, loginDuringSignUp, loginForm, loginRequest, type Credentials } from './actions';
 import { loginCall } from './loginCall';
 import { resetCustomerDataSaga } from './signOut';
 
 /** A wrong password is no reason to leave the page. */
 const keepingThePage: RequestContext = { bypassUnauthorizedRequestCheck: true };
+
+function* signIn(credentials: Credentials) {
+  const answer = yield* call(loginCall, credentials, keepingThePage);
+  if (answer) yield* forgetRegistration();
+  return answer;
+}
 
 /** The web build signs in for the help centre, unless its address asks for a page of the app. */
 function* continueOnTheWeb({ token }: LoginAnswer) {
@@ -42,7 +48,7 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
 
 function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {
   yield* whileLoading('login', function* () {
-    const answer = yield* call(loginCall, payload, keepingThePage);
+    const answer = yield* signIn(payload);
     if (!answer) return;
     try {
       if (platform.isPhone) yield* put(resetToDashboard());
@@ -55,7 +61,7 @@ function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {
 
 function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp>) {
   yield* whileLoading('loginDuringSignUp', function* () {
-    if (!(yield* call(loginCall, payload, keepingThePage))) return;
+    if (!(yield* signIn(payload))) return;
     yield* call(fetchCustomerSaga);
     openDeliveryMap();
   });
@@ -76,7 +82,7 @@ function* continueActivating() {
 
 function* loginDuringActivateSaga({ payload }: ReturnType<typeof loginDuringActivate>) {
   yield* whileLoading('loginDuringActivate', function* () {
-    if (!(yield* call(loginCall, payload, keepingThePage))) return;
+    if (!(yield* signIn(payload))) return;
     try {
       yield* continueActivating();
     } catch (error) {

@@ -1,4 +1,4 @@
-import { isLoggedInSelector } from '@/features/account/state';
+import { isLoggedInSelector, loginDuringSignUp } from '@/features/account/state';
 import { t } from '@/i18n';
 import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
@@ -10,7 +10,9 @@ import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { waitFor } from '@testing-library/react-native';
 
+import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
+  loginSelector,
   orderUuidSelector,
   resendEmail,
   triggerEmailValidation,
@@ -99,6 +101,22 @@ describe('the workers', () => {
     expect(submitErrorsSelector(store.getState(), 'createAccount')).toEqual({ fields: {}, ...errors });
     expect(Boolean(uuidIn(store))).toBe(keepsOrder);
     expect(toastOutlet.current()).toBeNull();
+  });
+
+  it('leave nothing for the order of somebody who signs in instead, but outlast a refused sign-in', async () => {
+    const store = await appStore();
+    const ben = credentialsOf('ben');
+    await register(store);
+
+    store.dispatch(loginDuringSignUp({ ...ben, password: 'wrong' }));
+    await untilLoaded(store, 'loginDuringSignUp');
+    expect(loginSelector(store.getState())).toMatchObject(login);
+    expect(uuidIn(store)).toBeTruthy();
+
+    store.dispatch(loginDuringSignUp(ben));
+    await untilLoaded(store, 'loginDuringSignUp');
+    expect(loginSelector(store.getState())).toMatchObject({ email: ben.email, password: '' });
+    expect(uuidIn(store)).toBeNull();
   });
 
   it('mail a new code on a new order, also after a check that got no answer', async () => {

@@ -1,32 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import {
-  congratulation,
-  enterMailedCode,
-  expect,
-  letTimePass,
-  newcomer,
-  nextButton,
-  openWelcome,
-  submitRegistration,
-  test,
-  type Control,
-} from '../support';
-import {
-  activationOrders,
-  answerPanel,
-  choosePlan,
-  homeButton,
-  installButton,
-  payButton,
-  takeESim,
-  takeNumber,
-} from '../support/activation';
+import { congratulation, expect, letTimePass, newcomer, nextButton, test, type Control } from '../support';
+import { activationOrders, answerPanel, homeButton, installButton, payButton, takeNumber } from '../support/activation';
 import { lineButton } from '../support/dashboard';
 import {
   activateButton,
   billingBox,
   passCheck,
+  reachCheckAsNewcomer,
   personField,
   reachCheck,
   retryButton,
@@ -57,16 +38,7 @@ async function payByNewCard(page: Page) {
 
 test('a newcomer gets from the welcome page to a working line', async ({ page, control, preview }) => {
   test.slow();
-  await openWelcome(page);
-  await button(page, 'Activate a SIM').click();
-  await takeESim(page);
-  await page.getByRole('link', { name: /Register/i }).click();
-  await submitRegistration(page);
-  await enterMailedCode(page, control);
-  await congratulation(page).waitFor();
-  await nextButton(page).click();
-  await choosePlan(page);
-  await takeNumber(page);
+  await reachCheckAsNewcomer(page, control);
 
   await button(page, 'Why do I need to perform this step?').click();
   await scan(page, 'explanation');

@@ -13,13 +13,14 @@ import {
 import { lineButton, lineShown } from '../support/dashboard';
 import { startCheckButton } from '../support/identity';
 import { confirmButton, lineRow, startSwap } from '../support/lines';
+import { reachOrderCheckout } from '../support/ordering';
 import { answerGateway, methodRow, orderCategories, topUpWallet, walletOf } from '../support/payments';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
-import { buyBooster, openTopUps } from '../support/topUps';
-import { pickVoucher } from '../support/vouchers';
+import { buyBooster, confirmDialog, offer, openTopUps, pickCountry, topUpOrders } from '../support/topUps';
+import { pickVoucher, voucherRow } from '../support/vouchers';
 
 // Each test gives one flow up and takes another in the same run of the app: a reload would empty the store.
-test.describe.configure({ timeout: 120_000 });
+test.describe.configure({ timeout: 90_000 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -129,3 +130,28 @@ for (const [door, open] of [
     expect(await products()).toEqual(expect.arrayContaining(before));
   });
 }
+
+test('a SIM order that was left at its checkout takes no voucher, and adds nothing to a pass that does', async ({
+  page,
+  control,
+}) => {
+  await reachOrderCheckout(page, 'aina', 'express');
+  await voucherRow(page).click();
+  await expect(page.getByRole('alert')).toContainText('Kindly apply during SIM activation');
+  await button(page, 'Cancel').click();
+  await giveUp(page);
+
+  await followLink(page, 'connected/selectIDDCountry');
+  await pickCountry(page, 'Singapore');
+  await offer(page, /^60 mins/).click();
+  await pickVoucher(page, 'HORSE2026');
+  await expect(priceBar(page)).toContainText(/RM\s?2(?![\d.])/);
+  const paid = await paymentsDuring(control, 'aina', async () => {
+    await nextButton(page).click();
+    await confirmDialog(page);
+    await expect(page.getByText('Your IDD pass is active')).toBeVisible();
+  });
+  expect(paid).toEqual([200]);
+  expect(await orderCategories(control)).toEqual(['TOPUP']);
+  expect(await topUpOrders(control)).toEqual([['COMPLETED', 'PVOUCHER', 'TZIDDVOICE_60A']]);
+});

@@ -1,7 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { choosePlan, holdSample, startActivation, takeNumber } from './activation';
-import { nextButton } from './registration';
+import { choosePlan, holdSample, startActivation, takeESim, takeNumber } from './activation';
+import type { Control } from './control';
+import { congratulation, enterMailedCode, nextButton, submitRegistration } from './registration';
+import { openWelcome } from './session';
 
 // The contact sheets take these roads in both languages.
 export const startCheckButton = (page: Page) =>
@@ -32,6 +34,20 @@ export async function reachCheck(page: Page, path?: string) {
   await choosePlan(page);
   await takeNumber(page);
   await startCheckButton(page).waitFor();
+}
+
+/** The same from the welcome page, with an eSIM and an account that is made on the way. */
+export async function reachCheckAsNewcomer(page: Page, control: Control) {
+  await openWelcome(page);
+  await page.getByRole('button', { name: 'Activate a SIM', exact: true }).click();
+  await takeESim(page);
+  await page.getByRole('link', { name: /Register/i }).click();
+  await submitRegistration(page);
+  await enterMailedCode(page, control);
+  await congratulation(page).waitFor();
+  await nextButton(page).click();
+  await choosePlan(page);
+  await takeNumber(page);
 }
 
 /** Without a name it takes what is in view. */

@@ -1,1 +1,2 @@
 export { defaultMeanName, markSize, methodRow } from './methodRows';
+export { PaymentCover } from './PaymentCover';

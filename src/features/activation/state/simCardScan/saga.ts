@@ -8,6 +8,7 @@ import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
+import { untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -78,6 +79,6 @@ function* confirmESimNumberSaga() {
 }
 
 export function* simCardSaga() {
-  yield* onEvery(confirmSIMCardNumber, confirmSimCardNumber);
-  yield* onEvery(confirmESimNumber, confirmESimNumberSaga);
+  yield* onEvery(confirmSIMCardNumber, action => untilPageIsLeft(() => confirmSimCardNumber(action)));
+  yield* onEvery(confirmESimNumber, () => untilPageIsLeft(confirmESimNumberSaga));
 }

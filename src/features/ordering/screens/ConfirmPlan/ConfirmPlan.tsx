@@ -4,6 +4,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { BonusDetails, PromoCodeInput } from '@/features/loyalty/components';
+import { PaymentCover } from '@/features/payments/components';
 import { PlanSummary, type PlanSummaryProps } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { FooterPage, Heading, StepProgressBar, TermsLine, Text } from '@/kit';
@@ -74,6 +75,7 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
       )}
       {children}
       <TermsLine />
+      <PaymentCover />
     </FooterPage>
   );
 }

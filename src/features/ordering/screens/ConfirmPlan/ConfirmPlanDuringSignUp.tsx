@@ -1,11 +1,10 @@
-import { useIsFocused } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
 import { addPaymentMeanDuringOrderSim, canSkipOrderSimPayment } from '@/features/payments/state';
 import { OrderSummary } from '@/features/plans/components';
 import { newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
-import { FullButton, PostRequestModal } from '@/kit';
+import { FullButton } from '@/kit';
 import { pop } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -29,7 +28,6 @@ export function ConfirmPlanDuringSignUp() {
   const fee = useAppSelector(deliveryFeeSelector);
   const needsPayment = !useAppSelector(canSkipOrderSimPayment);
   const isOrdering = useIsLoading('confirmPlan');
-  const isFocused = useIsFocused();
   useLayoutEffect(() => void dispatch(openOrderCheckout()), [dispatch]);
 
   function submit() {
@@ -73,7 +71,6 @@ export function ConfirmPlanDuringSignUp() {
       footer={footer}
     >
       {method && <DeliveryInfo method={method} onEdit={() => pop(method.type === 'DROPSHIP' ? 3 : 2)} />}
-      <PostRequestModal isLoading={isOrdering && isFocused} />
     </ConfirmPlan>
   );
 }

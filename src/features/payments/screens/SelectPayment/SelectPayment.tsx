@@ -1,4 +1,4 @@
-import { useIsFocused, useNavigation } from '@react-navigation/native';
+import { useNavigation } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
@@ -6,11 +6,12 @@ import { useStore } from 'react-redux';
 import { platform } from '@/device/platform';
 import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { ActivityIndicator, FooterPage, ListItemOption, PostRequestModal, StepProgressBar, Text } from '@/kit';
+import { ActivityIndicator, FooterPage, ListItemOption, StepProgressBar, Text } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppSelector, type RootState } from '@/services/store';
 
 import { markSize, methodRow } from '../../components/methodRows';
+import { PaymentCover } from '../../components/PaymentCover';
 import { RectangularBorderPaymentUI } from '../../components/RectangularBorderPaymentUI';
 import { useBackWhenOver } from '../../components/useBackWhenOver';
 import {
@@ -58,7 +59,6 @@ function Guarantee() {
 export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
-  const isFocused = useIsFocused();
   const mean = useAppSelector(customPaymentMeanSelector);
   const offersMean = useAppSelector(canCreditFromMeanSelector);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
@@ -112,7 +112,7 @@ export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
           />
         ))}
       </View>
-      {platform.isPhone && <PostRequestModal isLoading={isOrderRunning && isFocused} />}
+      {platform.isPhone && <PaymentCover />}
     </FooterPage>
   );
 }

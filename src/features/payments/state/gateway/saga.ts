@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
-import { navigate, type RouteParams } from '@/services/navigation';
+import { navigate, untilPageIsLeft, type RouteParams } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
@@ -52,7 +52,7 @@ function* handOn(result: MolpayResult, { amount, during, method }: Payment, fail
 
 function* startMolpay(during: PaymentDuring) {
   yield* whileLoading('startMolpay', function* () {
-    const order = yield* prepareOrder();
+    const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
     const externalId = yield* select(customerExternalIdSelector);
     if (!externalId || !order.orderId.includes(externalId)) throw new Error('wrong orderid');
@@ -68,7 +68,7 @@ function* startMolpay(during: PaymentDuring) {
 
 function* startEWallet(during: PaymentDuring, channel: EWalletChannel) {
   yield* whileLoading('startEWallet', function* () {
-    const order = yield* prepareOrder();
+    const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
 
     const result = yield* call(initializeEWallet, order, channel);

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { customPaymentMeanSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
-import { navigate, type RouteName } from '@/services/navigation';
+import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -60,7 +60,7 @@ export function* paymentMeansSaga() {
   for (const [refresh, page] of cardPages) {
     yield* onEvery<ReturnType<typeof refresh>>(
       refresh,
-      unlessPaymentRuns(() => refreshPaymentDetailsSaga(page)),
+      unlessPaymentRuns(() => untilPageIsLeft(() => refreshPaymentDetailsSaga(page))),
     );
   }
 

@@ -1,0 +1,72 @@
+import type { Page } from '@playwright/test';
+
+import { expect, holdBack, nextButton, signIn, tab, test, type PreviewHandle } from '../support';
+import { activationOrders, checkButton, installButton, payButton, reachCheckout } from '../support/activation';
+import { lineShown } from '../support/dashboard';
+import { openWalletForm, topUpWallet } from '../support/payments';
+
+const isLoading = async (preview: PreviewHandle, key: string) =>
+  Object(await preview.state()).loadingStatus[key].isLoading;
+
+async function openESimCheck(page: Page, preview: PreviewHandle) {
+  await signIn(page, 'imran');
+  await lineShown(page);
+  await preview.navigate('activate', { screen: 'eSIMCompatibility' });
+  await checkButton(page).click();
+}
+
+const walletForm = (page: Page) => openWalletForm(page, 'imran');
+
+for (const { next, open, press, request, key } of [
+  {
+    next: "the bank's page",
+    open: walletForm,
+    press: (page: Page) => topUpWallet(page, 20, 'bank'),
+    request: /directBankingOrderId/,
+    key: 'startMolpay',
+  },
+  {
+    next: 'the card form',
+    open: walletForm,
+    press: (page: Page) => topUpWallet(page, 20, 'card'),
+    request: /paymentMean/,
+    key: 'refreshPaymentDetails',
+  },
+  {
+    next: "an eSIM's plans",
+    open: openESimCheck,
+    press: (page: Page) => nextButton(page).click(),
+    request: /esim/i,
+    key: 'confirmESimNumber',
+  },
+]) {
+  test(`whoever goes back instead of waiting for ${next} is left in peace`, async ({ page, preview }) => {
+    await open(page, preview);
+    const release = await holdBack(page, request);
+    await Promise.all([page.waitForRequest(request), press(page)]);
+    await page.goBack();
+    await expect(tab(page, 'home')).toBeVisible();
+
+    release();
+    await expect.poll(() => isLoading(preview, key)).toBe(false);
+    expect(await preview.route()).toBe('home');
+    expect(await preview.calls('paymentGateway.pay')).toEqual([]);
+  });
+}
+
+test('the checkout can be neither left nor changed once its order is on the way', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await reachCheckout(page);
+  const release = await holdBack(page, /private\/v1\/productOrder$/);
+  await payButton(page).click();
+  await expect(page.getByRole('dialog')).toHaveText('Processing your request...');
+  await page.goBack();
+  expect(await preview.route()).toBe('confirmPlanDuringActivate');
+
+  release();
+  await installButton(page).click({ trial: true });
+  expect(await activationOrders(control)).toHaveLength(1);
+});

@@ -57,10 +57,12 @@ for (let share = 0; share < SHARES; share++) {
 
     const tokens: Record<string, string> = { aina: await tokenOf(page, 'aina'), ben: await tokenOf(page, 'ben') };
     const waitingFor = await watchWaiting(page);
-    const scanned = new Set<string | undefined>(share === 0 ? [] : ['home', 'welcome']);
+    // Many links end on these two. They are scanned with the links that name them.
+    const scanned = new Set<string | undefined>(['home', 'welcome']);
     await forgetBetweenStarts(page);
 
     for (const path of paths) {
+      scanned.delete(path.split('/').at(-1));
       for (const visitor of visitorsOf(path)) {
         const where = `${path} as ${visitor}`;
         await startCold(page, path, tokens[visitor]);

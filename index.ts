@@ -2,7 +2,7 @@ import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
 // Holds a phone's launch screen, which must be asked for before anything is drawn.
-import '@/device/launchScreen';
+import '@/device/phone/launchScreen';
 
 import { App } from '@/app/App';
 import { silenceConsole } from '@/app/silenceConsole';

@@ -1,4 +1,4 @@
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 
 /** The arguments of each recorded call of that name. */
 export const callsTo = (name: string) => preview.calls.filter(call => call.name === name).map(call => call.args);

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import type { Preview } from '@/device/preview';
+import type { Preview } from '@/device/standIns/preview';
 
 type Action = Parameters<NonNullable<Preview['dispatch']>>[0];
 

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/config';
-import { appState } from '@/device/appState';
-import { chat } from '@/device/chat';
-import { fonts } from '@/device/fonts';
+import { appState } from '@/device/phone/appState';
+import { chat } from '@/device/vendors/chat';
+import { fonts } from '@/device/phone/fonts';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform, type PhoneSystem } from '@/device/platform';
-import { push } from '@/device/push';
+import { push } from '@/device/vendors/push';
 import { inBackground, refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
 import type { AppStore } from '@/services/store';

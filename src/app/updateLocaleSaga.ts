@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/identity';
-import { launchScreen } from '@/device/launchScreen';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
+import { launchScreen } from '@/device/phone/launchScreen';
 import { customerSelector } from '@/features/account/state';
 import { setLocale, translator, updateLocale } from '@/i18n';
 import { velmora } from '@/platform';

@@ -1,4 +1,4 @@
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { callsTo } from '@test/device';
 
 import { appOutdated, checkAppVersion } from './versionCheck';

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
-import { app } from '@/device/app';
-import { dialog } from '@/device/dialog';
-import { links } from '@/device/links';
+import { app } from '@/device/phone/app';
+import { dialog } from '@/device/phone/dialog';
+import { links } from '@/device/phone/links';
 import { t } from '@/i18n';
 import { asError, HandleErrorService } from '@/services/errors';
 

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { device } from '@/device/device';
+import { device } from '@/device/phone/device';
 
 import { dayjs } from './dates';
 import { Dictionary, FALLBACK_LANGUAGE, type Tables } from './Dictionary';

@@ -1,4 +1,4 @@
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 
 import type * as I18n from '.';
 import { applyLanguage, has, t, toPrice, translator, updateCustomTranslations } from '.';
@@ -19,7 +19,7 @@ it.each([
 ])('starts a device in %s in "%s"', (tag, language) => {
   preview.answers['device.languageTag'] = tag;
   jest.isolateModules(() => {
-    jest.doMock('@/device/preview', () => ({ recordCall: (name: string) => preview.answers[name] }));
+    jest.doMock('@/device/standIns/preview', () => ({ recordCall: (name: string) => preview.answers[name] }));
     const fresh = jest.requireActual<typeof I18n>('.');
     expect(fresh.translator.locale).toBe(language);
     expect(fresh.dayjs.locale()).toBe(language);

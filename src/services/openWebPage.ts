@@ -1,4 +1,4 @@
-import { links } from '@/device/links';
+import { links } from '@/device/phone/links';
 import { t } from '@/i18n';
 
 import { Toast } from './toast';

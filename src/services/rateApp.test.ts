@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
-import { preview } from '@/device/preview';
-import { storage } from '@/device/storage';
+import { preview } from '@/device/standIns/preview';
+import { storage } from '@/device/phone/storage';
 import { t } from '@/i18n';
 import { callsTo } from '@test/device';
 

@@ -2,8 +2,8 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { layoutDirection } from '@/device/layoutDirection';
-import { storage } from '@/device/storage';
+import { layoutDirection } from '@/device/phone/layoutDirection';
+import { storage } from '@/device/phone/storage';
 import { inBackground, refreshTranslation, setLocale, translator } from '@/i18n';
 import { ClearButton, Link, ThemeSwitcher } from '@/kit';
 import { ThemeContext } from '@/kit/theme/ThemeColors';

@@ -1,5 +1,5 @@
 import { AppConfig, switchEnvironment, type EnvironmentName } from '@/config';
-import { app } from '@/device/app';
+import { app } from '@/device/phone/app';
 import { Text, TextInput } from '@/kit';
 import { clearToken, hostNameOf } from '@/platform';
 import { HandleErrorService } from '@/services/errors';

@@ -1,4 +1,4 @@
-import { backKey } from '@/device/backKey';
+import { backKey } from '@/device/phone/backKey';
 import { navigationRef } from '@/services/navigation';
 
 /**

@@ -1,10 +1,10 @@
-import { appState } from '@/device/appState';
-import { deepLinks } from '@/device/deepLinks';
-import { launchScreen } from '@/device/launchScreen';
+import { appState } from '@/device/phone/appState';
+import { deepLinks } from '@/device/vendors/deepLinks';
+import { launchScreen } from '@/device/phone/launchScreen';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure, within } from '@/device/outcomes';
-import { push } from '@/device/push';
-import { systemLinks } from '@/device/systemLinks';
+import { push } from '@/device/vendors/push';
+import { systemLinks } from '@/device/phone/systemLinks';
 import { readDashboardAhead } from '@/features/dashboard/state';
 import { heldToken, platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen, type RouteName } from '@/services/navigation';

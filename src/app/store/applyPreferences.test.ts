@@ -2,7 +2,7 @@ import { waitFor } from '@testing-library/react-native';
 
 import { currentTheme, loadThemes } from '@/config/themes';
 import { editionTheme } from '@/config/themes/pelvar';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/phone/storage';
 import { applyLanguage, dayjs, setLocale, t, translator } from '@/i18n';
 import { toggleTheme } from '@/kit/theme/themeSlice';
 

@@ -2,7 +2,7 @@ import { combineReducers, configureStore, type Middleware, type Reducer, type Un
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
-import { storage } from '@/device/storage';
+import { storage } from '@/device/phone/storage';
 import { resetCustomerData } from '@/services/store';
 
 import { rootSaga, type WatcherTable } from './rootSaga';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { isWebAddress } from '@/device/webAddress';
-import { WebPage } from '@/device/WebPage';
+import { WebPage } from '@/device/phone/WebPage';
 import { t } from '@/i18n';
 import type { ScreenProps } from '@/services/navigation';
 

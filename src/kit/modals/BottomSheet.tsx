@@ -3,7 +3,7 @@ import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
-import { sinks } from '@/device/afterimage';
+import { sinks } from '@/device/browser/afterimage';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 

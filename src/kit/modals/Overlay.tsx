@@ -1,7 +1,7 @@
 import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 
-import { sinks, useAfterimage } from '@/device/afterimage';
+import { sinks, useAfterimage } from '@/device/browser/afterimage';
 import { platform } from '@/device/platform';
 
 import { Entrance } from '../layout/Entrance';

@@ -2,7 +2,7 @@ import { use, useEffect, useState, useSyncExternalStore } from 'react';
 import { Animated, StyleSheet } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { useAfterimage } from '@/device/afterimage';
+import { useAfterimage } from '@/device/browser/afterimage';
 import { toastOutlet, type ToastContent } from '@/services/toast';
 
 import { useTopModal } from './modalTurns';

@@ -1,6 +1,6 @@
 import { platform } from '@/device/platform';
-import { secureStore } from '@/device/secureStore';
-import { storage } from '@/device/storage';
+import { secureStore } from '@/device/phone/secureStore';
+import { storage } from '@/device/phone/storage';
 
 const TOKEN_KEY = '@vlmr/bearerToken';
 

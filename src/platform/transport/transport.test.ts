@@ -1,7 +1,7 @@
 import { AppConfig, platformEndpoints } from '@/config';
-import { preview } from '@/device/preview';
-import { secureStore } from '@/device/secureStore';
-import { storage } from '@/device/storage';
+import { preview } from '@/device/standIns/preview';
+import { secureStore } from '@/device/phone/secureStore';
+import { storage } from '@/device/phone/storage';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { velmoraApi } from '../api';
@@ -114,7 +114,7 @@ describe('sessions', () => {
     ['a login', 'Bearer new', sessions => sessions.beginSession(sessions.nextSession(), 'Bearer new')],
   ])('hold, when %s overtakes the read of the stored token, %s', async (_, token, overtake) => {
     await jest.isolateModulesAsync(async () => {
-      const device = jest.requireActual<{ preview: typeof preview }>('@/device/preview');
+      const device = jest.requireActual<{ preview: typeof preview }>('@/device/standIns/preview');
       device.preview.answers['secureStore.get'] = new Promise(resolve => setTimeout(resolve, 20, 'Bearer old'));
       const sessions = jest.requireActual<Sessions>('./session');
       await Promise.all([overtake(sessions), sessions.tokenRestored]);

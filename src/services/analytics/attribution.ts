@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
-import type { EventParams } from '@/device/analytics';
-import { attribution } from '@/device/attribution';
+import type { EventParams } from '@/device/vendors/analytics';
+import { attribution } from '@/device/vendors/attribution';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 

@@ -1,5 +1,5 @@
 import { ignoringFailure } from '@/device/outcomes';
-import { trackingConsent } from '@/device/trackingConsent';
+import { trackingConsent } from '@/device/phone/trackingConsent';
 
 import { appsFlyerActivatedSelector } from '../events/slice';
 import type { AppStore } from '../store';

@@ -1,4 +1,4 @@
-import type { EventParams } from '@/device/analytics';
+import type { EventParams } from '@/device/vendors/analytics';
 
 /** What the attribution service gets. */
 export const AppsFlyerEvents: readonly string[] = [

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { chat } from '@/device/chat';
+import { chat } from '@/device/vendors/chat';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';

@@ -1,4 +1,4 @@
-import { dialog } from '@/device/dialog';
+import { dialog } from '@/device/phone/dialog';
 import { t } from '@/i18n';
 
 /** Each in its own language, so that a person finds theirs whatever the app speaks. */

@@ -1,7 +1,7 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
 import { AppConfig } from '@/config';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { toastOutlet } from '@/services/toast';
 import { callsTo } from '@test/device';

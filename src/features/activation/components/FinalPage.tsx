@@ -1,6 +1,6 @@
 import type { ImageSourcePropType } from 'react-native';
 
-import { eSim } from '@/device/eSim';
+import { eSim } from '@/device/phone/eSim';
 import { SuccessPage, type SuccessPageProps } from '@/features/lines/components';
 import { t } from '@/i18n';
 import type { PageError } from '@/services/loadingStatus';

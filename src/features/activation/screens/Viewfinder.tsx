@@ -2,8 +2,8 @@ import { useIsFocused } from '@react-navigation/native';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { Camera } from '@/device/Camera';
-import type { CameraProps } from '@/device/cameraTypes';
+import { Camera } from '@/device/phone/camera/Camera';
+import type { CameraProps } from '@/device/phone/camera/cameraTypes';
 import { t } from '@/i18n';
 import { FullButton, Text } from '@/kit';
 

@@ -3,7 +3,7 @@ import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 
 import { platform } from '@/device/platform';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 
 import { SuccessPage, type SuccessPageProps } from './SuccessPage';
 

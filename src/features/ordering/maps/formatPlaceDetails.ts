@@ -1,4 +1,4 @@
-import type { Place } from '@/device/placeTypes';
+import type { Place } from '@/device/vendors/maps/placeTypes';
 
 import { findPostcode } from '../postcodes';
 import type { PostalAddress } from '../state';

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
-import { places } from '@/device/places';
-import type { MapPoint, Place } from '@/device/placeTypes';
+import { places } from '@/device/vendors/maps/places';
+import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
 import { translator } from '@/i18n';
 
 import type { PostalAddress } from '../state';

@@ -4,7 +4,7 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { tourShade } from '@/config/themes/pelvar/tourShade';
 import { ignoringFailure } from '@/device/outcomes';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/phone/storage';
 import { localeSelector } from '@/i18n';
 import { CS, FocusedStatusBar, useFrame, useNativeDriver, useReducedMotion } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';

@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { formReducer } from '@/services/forms';
 
 import { GenericLogin } from './GenericLogin';

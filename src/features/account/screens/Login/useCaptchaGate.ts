@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
-import { captcha } from '@/device/captcha';
+import { captcha } from '@/device/vendors/captcha';
 import { platform } from '@/device/platform';
 import { translator } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';

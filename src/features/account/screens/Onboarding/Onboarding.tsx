@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View, type ImageRequireSource, type ImageURISource } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { storage } from '@/device/storage';
+import { storage } from '@/device/phone/storage';
 import { has, t } from '@/i18n';
 import { brandTextColor, FocusedStatusBar, Text, useFrame, useThemeColors } from '@/kit';
 import { resolveImageDimensions } from '@/services/format/imageSize';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
-import { app } from '@/device/app';
+import { app } from '@/device/phone/app';
 import { checkLoyaltyBalance, loyaltyBalanceStateSelector, REWARDS_LIST } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, quietTextColor, SecondaryFullButton, Text, useFrame, useThemeColors } from '@/kit';

@@ -3,7 +3,7 @@ import { callsTo } from '@test/device';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { Toast, toastOutlet } from '@/services/toast';
 

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { AppConfig } from '@/config';
-import { appState } from '@/device/appState';
+import { appState } from '@/device/phone/appState';
 import { t } from '@/i18n';
 import { ListSelection } from '@/kit';
 import { navigate } from '@/services/navigation';

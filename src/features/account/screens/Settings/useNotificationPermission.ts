@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
 
-import { notificationPermission } from '@/device/notificationPermission';
+import { notificationPermission } from '@/device/phone/notificationPermission';
 import { platform } from '@/device/platform';
 
 /** The system's permission for notifications. The app can't set it: it only shows it and leads there. */

@@ -1,9 +1,9 @@
 import { call, put } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/identity';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
-import { push } from '@/device/push';
+import { push } from '@/device/vendors/push';
 import { t } from '@/i18n';
 import { clearToken, tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
 import { logUser, trackAnalyticsEvent } from '@/services/analytics';

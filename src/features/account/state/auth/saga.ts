@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { leaveFor, queryParameter } from '@/device/addressBar';
+import { leaveFor, queryParameter } from '@/device/browser/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { getCustomerOfferSaga, goToNextActivationPageSaga } from '@/features/activation/state';

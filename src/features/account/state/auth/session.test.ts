@@ -1,5 +1,5 @@
-import { preview } from '@/device/preview';
-import { storage } from '@/device/storage';
+import { preview } from '@/device/standIns/preview';
+import { storage } from '@/device/phone/storage';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import {
   orderUuidSelector,

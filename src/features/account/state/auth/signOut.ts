@@ -2,8 +2,8 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { all, call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { chat } from '@/device/chat';
-import { deepLinks } from '@/device/deepLinks';
+import { chat } from '@/device/vendors/chat';
+import { deepLinks } from '@/device/vendors/deepLinks';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { eSim } from '@/device/eSim';
+import { eSim } from '@/device/phone/eSim';
 import { ignoringFailure } from '@/device/outcomes';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';

@@ -2,7 +2,7 @@ import { useEffect, useState, type ReactNode } from 'react';
 import { StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import type { Aim } from '@/device/cameraTypes';
+import type { Aim } from '@/device/phone/camera/cameraTypes';
 import { t } from '@/i18n';
 import { Text, useFrame } from '@/kit';
 

@@ -1,7 +1,7 @@
 import type { Task } from 'redux-saga';
 import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 
-import { eSim } from '@/device/eSim';
+import { eSim } from '@/device/phone/eSim';
 import { orElse } from '@/device/outcomes';
 import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/account/state';
 import { setNextActionSwapSim } from '@/features/lines/state';

@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { eSim } from '@/device/eSim';
+import { eSim } from '@/device/phone/eSim';
 import { t } from '@/i18n';
 import { responseCache, velmora, type Resource } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';

@@ -1,5 +1,5 @@
-import { app } from '@/device/app';
-import { storage } from '@/device/storage';
+import { app } from '@/device/phone/app';
+import { storage } from '@/device/phone/storage';
 import { dayjs } from '@/i18n';
 import { isRecord } from '@/services/records';
 

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import {
   confirmPersonalInfo,
   customerIdNumberSelector,

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { getDeviceUniqueId } from '@/device/identity';
+import { getDeviceUniqueId } from '@/device/phone/identity';
 import { fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';

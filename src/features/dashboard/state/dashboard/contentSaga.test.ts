@@ -1,7 +1,7 @@
 import { appStore, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import type { AppStore } from '@/services/store';
 
 import { contentItemOf, fetchDashboardContentData, whatsNewSelector } from '..';

@@ -1,9 +1,9 @@
 import { all, call, put, select } from 'typed-redux-saga';
 
-import { cloudContent } from '@/device/cloudContent';
+import { cloudContent } from '@/device/vendors/cloudContent';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
-import { push } from '@/device/push';
+import { push } from '@/device/vendors/push';
 import { translator } from '@/i18n';
 import { whileLoading } from '@/services/store';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { dialog } from '@/device/dialog';
+import { dialog } from '@/device/phone/dialog';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { EmphasizedSubText, FullButton, Heading, Separator } from '@/kit';

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
 import { appStore } from '@test/appStore';
 import { callsTo } from '@test/device';

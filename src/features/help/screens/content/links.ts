@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
-import { deepLinks } from '@/device/deepLinks';
-import { links } from '@/device/links';
+import { deepLinks } from '@/device/vendors/deepLinks';
+import { links } from '@/device/phone/links';
 import { orElse, readOrNull } from '@/device/outcomes';
 import { setDeeplink } from '@/features/dashboard/state';
 import { getStore } from '@/services/store';

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { clipboard } from '@/device/clipboard';
+import { clipboard } from '@/device/phone/clipboard';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 import {

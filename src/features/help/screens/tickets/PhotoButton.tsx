@@ -1,6 +1,6 @@
 import { Image, StyleSheet, type ViewStyle } from 'react-native';
 
-import { photo, type PhotoFile } from '@/device/photo';
+import { photo, type PhotoFile } from '@/device/phone/photo';
 import { t } from '@/i18n';
 import { Button, Icon, useThemeColors } from '@/kit';
 import { HandleErrorService } from '@/services/errors';

@@ -1,6 +1,6 @@
 import { StyleSheet } from 'react-native';
 
-import type { PhotoFile } from '@/device/photo';
+import type { PhotoFile } from '@/device/phone/photo';
 import { t } from '@/i18n';
 import { FooterPage, Heading, SubmitButton, Text } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { PhotoFile } from '@/device/photo';
+import type { PhotoFile } from '@/device/phone/photo';
 import type { RouteName } from '@/services/navigation';
 
 import type { HelpTopic } from './client';

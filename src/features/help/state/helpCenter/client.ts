@@ -1,6 +1,6 @@
 // Goes past the platform client: the help desk never sees the bearer token, and its refusal signs nobody out.
 import { AppConfig } from '@/config';
-import type { PhotoFile } from '@/device/photo';
+import type { PhotoFile } from '@/device/phone/photo';
 import { translator } from '@/i18n';
 import { isRecord, textOrNone } from '@/services/records';
 

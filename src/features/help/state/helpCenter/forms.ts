@@ -1,4 +1,4 @@
-import type { PhotoFile } from '@/device/photo';
+import type { PhotoFile } from '@/device/phone/photo';
 import type { FormName } from '@/services/forms';
 
 export interface Draft {

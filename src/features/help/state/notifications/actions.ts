@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { InboxFetcher } from '@/device/inbox';
+import type { InboxFetcher } from '@/device/vendors/inbox';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
 import type { InboxNotification } from './message';

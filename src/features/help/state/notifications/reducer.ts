@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import type { InboxFetcher } from '@/device/inbox';
+import type { InboxFetcher } from '@/device/vendors/inbox';
 import { has } from '@/i18n';
 
 import {

@@ -1,7 +1,7 @@
 import { all, call, put, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { inbox } from '@/device/inbox';
+import { inbox } from '@/device/vendors/inbox';
 import { orElse } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { customerExternalIdSelector, customerSelector, fetchCustomerSuccess } from '@/features/account/state';

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clipboard } from '@/device/clipboard';
+import { clipboard } from '@/device/phone/clipboard';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { Button, Text, touchArea } from '@/kit';

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
 import { setIsEsim, setSIMCardNumber } from '@/features/activation/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';

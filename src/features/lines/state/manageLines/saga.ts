@@ -2,7 +2,7 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { Effect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import { eSim } from '@/device/eSim';
+import { eSim } from '@/device/phone/eSim';
 import { orElse } from '@/device/outcomes';
 import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
 import {

@@ -2,8 +2,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { clipboard } from '@/device/clipboard';
-import { shareSheet } from '@/device/shareSheet';
+import { clipboard } from '@/device/phone/clipboard';
+import { shareSheet } from '@/device/phone/shareSheet';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { fetchDashboardData, showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';

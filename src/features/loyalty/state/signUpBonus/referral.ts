@@ -1,8 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { dialog } from '@/device/dialog';
-import { getDeviceUniqueId } from '@/device/identity';
+import { dialog } from '@/device/phone/dialog';
+import { getDeviceUniqueId } from '@/device/phone/identity';
 import { orderUuidSelector } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';

@@ -1,7 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { setIdentificationTimestamp } from '@/features/activation/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { addTopUpToSelection, clearTopUpPromo } from '@/features/topup/state';

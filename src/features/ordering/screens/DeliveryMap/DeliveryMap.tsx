@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import type { MapHandle } from '@/device/mapTypes';
+import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import { SubmitButton } from '@/features/account/components';
 import { t } from '@/i18n';
 import { Button, CS, GradientPage, Icon, pageColumn, PageFooter, Text, useThemeColors } from '@/kit';

@@ -1,5 +1,5 @@
-import type { MapPoint, Place } from '@/device/placeTypes';
-import { preview } from '@/device/preview';
+import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
+import { preview } from '@/device/standIns/preview';
 import { callsTo } from '@test/device';
 
 import { EMPTY_ADDRESS } from '../../state';

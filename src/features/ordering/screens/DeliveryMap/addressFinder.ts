@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
-import type { MapHandle } from '@/device/mapTypes';
+import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import { orElse } from '@/device/outcomes';
-import type { MapPoint, MapRegion, Place, Prediction } from '@/device/placeTypes';
+import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
 import { platform } from '@/device/platform';
-import { position } from '@/device/position';
+import { position } from '@/device/phone/position';
 
 import { formatPlaceDetails } from '../../maps/formatPlaceDetails';
 import { loadMaps } from '../../maps/loadMaps';

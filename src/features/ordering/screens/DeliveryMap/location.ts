@@ -1,8 +1,8 @@
-import { dialog } from '@/device/dialog';
+import { dialog } from '@/device/phone/dialog';
 import { ignoringFailure, orElse } from '@/device/outcomes';
-import type { MapPoint, MapRegion } from '@/device/placeTypes';
+import type { MapPoint, MapRegion } from '@/device/vendors/maps/placeTypes';
 import { platform } from '@/device/platform';
-import { position } from '@/device/position';
+import { position } from '@/device/phone/position';
 import { t } from '@/i18n';
 
 const FIX_TIME_LIMIT = 20_000;

@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { orElse } from '@/device/outcomes';
-import type { Place } from '@/device/placeTypes';
+import type { Place } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { getCurrentRoute, navigate } from '@/services/navigation';

@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/identity';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
 import {
   eligibleMandatoryBonusesSelector,

@@ -6,7 +6,7 @@ import { Provider } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
-import { preview } from '@/device/preview';
+import { preview } from '@/device/standIns/preview';
 import { setLoading } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation';
 import { Toast, toastOutlet } from '@/services/toast';

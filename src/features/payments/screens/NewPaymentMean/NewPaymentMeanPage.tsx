@@ -2,8 +2,13 @@ import type { Action } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
-import { CANCELLED, LIABILITY_CANNOT_SHIFT, LIABILITY_NOT_SHIFTED, type CardAnswer } from '@/device/cardAnswer';
-import { cardForm } from '@/device/cardForm';
+import {
+  CANCELLED,
+  LIABILITY_CANNOT_SHIFT,
+  LIABILITY_NOT_SHIFTED,
+  type CardAnswer,
+} from '@/device/vendors/payment/cardAnswer';
+import { cardForm } from '@/device/vendors/payment/cardForm';
 import { t } from '@/i18n';
 import { ActivityIndicator, GradientPage } from '@/kit';
 import { navigate, useDeadEnd, type RouteName } from '@/services/navigation';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
-import { answerOfFailure, type CardAnswer } from '@/device/cardAnswer';
-import type { CardHolder, EmbedCardForm, EmbeddedCardForm } from '@/device/webDropIn';
+import { answerOfFailure, type CardAnswer } from '@/device/vendors/payment/cardAnswer';
+import type { CardHolder, EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
 import {
   customerCitySelector,
   customerContactNumberSelector,

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { paymentGateway } from '@/device/paymentGateway';
+import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { platform } from '@/device/platform';
 import { isRecord } from '@/services/records';
 

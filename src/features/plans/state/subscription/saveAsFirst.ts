@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/identity';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { isSubscriptionActive } from '@/features/dashboard/state';
 import { editedLinesSelector, fetchPhoneLinesSuccess } from '@/features/lines/state';
 import { velmora } from '@/platform';

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { links } from '@/device/links';
+import { links } from '@/device/phone/links';
 import { ignoringFailure } from '@/device/outcomes';
 import { FormInput } from '@/features/ordering/components';
 import { t } from '@/i18n';

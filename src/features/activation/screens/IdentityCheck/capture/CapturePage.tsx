@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
-import type { Aim, CameraProps } from '@/device/cameraTypes';
+import type { Aim, CameraProps } from '@/device/phone/camera/cameraTypes';
 import { t } from '@/i18n';
 import { ActivityIndicator, FullButton, Heading, pageColumn, StepProgressBar, Text } from '@/kit';
 

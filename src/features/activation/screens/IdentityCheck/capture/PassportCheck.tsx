@@ -4,8 +4,8 @@ import { use, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import type { Aim, Picture } from '@/device/cameraTypes';
-import { crop } from '@/device/crop';
+import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
+import { crop } from '@/device/phone/crop';
 import { getDocumentCheck } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';

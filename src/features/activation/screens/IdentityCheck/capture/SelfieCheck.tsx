@@ -3,7 +3,7 @@ import { useCallback, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import type { Aim, Picture } from '@/device/cameraTypes';
+import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
 import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';

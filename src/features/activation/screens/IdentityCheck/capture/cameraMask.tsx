@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 import Svg, { Path } from 'react-native-svg';
 
 import { currentTheme } from '@/config/themes';
-import type { Aim } from '@/device/cameraTypes';
+import type { Aim } from '@/device/phone/camera/cameraTypes';
 
 /** Further than any screen reaches. */
 const FAR = 10_000;

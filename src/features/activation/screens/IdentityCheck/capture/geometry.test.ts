@@ -1,4 +1,4 @@
-import { insideOf } from '@/device/cropArea';
+import { insideOf } from '@/device/phone/cropArea';
 import { platform } from '@/device/platform';
 
 import { documentCropArea, documentFrameIn, isDocumentTooLarge, isSelfieTooLarge } from './geometry';

@@ -1,6 +1,6 @@
 import { currentTheme } from '@/config/themes';
-import type { Aim } from '@/device/cameraTypes';
-import type { CropArea } from '@/device/cropArea';
+import type { Aim } from '@/device/phone/camera/cameraTypes';
+import type { CropArea } from '@/device/phone/cropArea';
 import { platform } from '@/device/platform';
 import { resolveImageDimensions } from '@/services/format/imageSize';
 

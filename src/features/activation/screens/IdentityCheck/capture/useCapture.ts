@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
-import type { CameraHandle, Picture } from '@/device/cameraTypes';
+import type { CameraHandle, Picture } from '@/device/phone/camera/cameraTypes';
 import { t } from '@/i18n';
 import type { OperationKey } from '@/services/loadingStatus';
 import { useIsLoading } from '@/services/store';

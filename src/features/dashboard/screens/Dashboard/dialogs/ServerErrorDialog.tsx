@@ -1,4 +1,4 @@
-import { launchScreen } from '@/device/launchScreen';
+import { launchScreen } from '@/device/phone/launchScreen';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';

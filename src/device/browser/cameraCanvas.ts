@@ -1,0 +1,54 @@
+import type { Aim, Picture, PictureOptions } from '../phone/camera/cameraTypes';
+
+// How the browser forms of the camera make their pictures.
+
+interface Size {
+  width: number;
+  height: number;
+}
+
+/** `draw` works in the units of `size`, whatever the picture's width. */
+function pictureOf(size: Size, { width, quality }: PictureOptions, draw: (pen: CanvasRenderingContext2D) => void) {
+  const scale = width / size.width;
+  const height = Math.round(size.height * scale);
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('This browser cannot draw a picture');
+  pen.imageSmoothingQuality = 'high';
+  pen.scale(scale, scale);
+  draw(pen);
+  const uri = canvas.toDataURL('image/jpeg', quality);
+  return { uri, width, height, base64: uri.slice(uri.indexOf(',') + 1) } satisfies Picture;
+}
+
+function cover(pen: CanvasRenderingContext2D, { width, height }: Size, colour: string) {
+  pen.fillStyle = colour;
+  pen.fillRect(0, 0, width, height);
+}
+
+export async function pictureOfFile(file: Blob, options: PictureOptions) {
+  const image = await createImageBitmap(file);
+  return pictureOf(image, options, pen => {
+    // What is transparent would turn black.
+    cover(pen, image, 'white');
+    pen.drawImage(image, 0, 0);
+  });
+}
+
+interface Scene {
+  view: Size;
+  background: string;
+  aim: Aim;
+  /** The address of what is held at the aim. */
+  subject: string;
+}
+
+/** What the preview's camera shows: the subject is as wide as the aim, and centred on it. */
+export async function pictureOfScene({ view, background, aim, subject }: Scene, options: PictureOptions) {
+  const image = await createImageBitmap(await (await fetch(subject)).blob());
+  const height = (aim.width * image.height) / image.width;
+  return pictureOf(view, options, pen => {
+    cover(pen, view, background);
+    pen.drawImage(image, aim.x, aim.y + (aim.height - height) / 2, aim.width, height);
+  });
+}

@@ -1,8 +1,0 @@
-import { recordedOnly } from './standIns';
-
-export interface LayoutDirection {
-  /** Takes effect at the next start. */
-  forceRightToLeft: (isOn: boolean) => void;
-}
-
-export const layoutDirection: LayoutDirection = { forceRightToLeft: recordedOnly('layoutDirection.forceRightToLeft') };

@@ -1,0 +1,23 @@
+import { useImperativeHandle } from 'react';
+
+import { platform } from '@/device/platform';
+
+import { AtAim } from './AtAim';
+import { pictureOfFile } from '../../browser/cameraCanvas';
+import type { CameraProps } from './cameraTypes';
+import { chooseFile } from '../../browser/chooseFile';
+import { PreviewCamera } from '../../standIns/PreviewCamera';
+
+/** The web build has no live view and reads no barcode. The browser takes the picture, or asks for a file. */
+function WebCamera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraProps) {
+  useImperativeHandle(ref, () => ({
+    async takePicture(options) {
+      const file = await chooseFile(facing === 'front' ? 'user' : 'environment');
+      return file ? pictureOfFile(file, options) : null;
+    },
+    resumePreview: () => undefined,
+  }));
+  return onBarcode ? <AtAim aim={aim}>{renderUnavailable()}</AtAim> : null;
+}
+
+export const Camera = platform.isPreview ? PreviewCamera : WebCamera;

@@ -1,0 +1,20 @@
+import type { Picture } from './camera/cameraTypes';
+import { insideOf, type CropArea } from './cropArea';
+import { recordCall } from '../standIns/preview';
+
+/** Cuts a rectangle out of a picture, and gives it as the base64 text of a PNG, without line breaks. */
+export type Crop = (picture: Pick<Picture, 'uri' | 'width' | 'height'>, area: CropArea) => Promise<string>;
+
+const cut: Crop = async (picture, area) => {
+  const { x, y, width, height } = insideOf(picture, area);
+  const image = await createImageBitmap(await (await fetch(picture.uri)).blob());
+  const canvas = Object.assign(document.createElement('canvas'), { width, height });
+  const pen = canvas.getContext('2d');
+  if (!pen) throw new Error('This browser cannot cut a picture');
+  pen.drawImage(image, -x, -y);
+  const uri = canvas.toDataURL('image/png');
+  return uri.slice(uri.indexOf(',') + 1);
+};
+
+// Only the rectangle is recorded: the picture may be somebody's identity card.
+export const crop: Crop = async (picture, area) => recordCall('crop', [area], () => cut(picture, area));

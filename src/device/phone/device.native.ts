@@ -1,0 +1,14 @@
+import { getLocales } from 'expo-localization';
+import { getDeviceId, getModel, getSystemVersion, getUniqueId, hasHms } from 'react-native-device-info';
+
+import type { Device } from './device';
+import { orElse, readOrNull } from '../outcomes';
+
+export const device: Device = {
+  languageTag: () => readOrNull(() => getLocales()[0]?.languageTag),
+  uniqueId: () => orElse<string | null>(null, getUniqueId),
+  model: () => readOrNull(getModel),
+  hardwareId: () => readOrNull(getDeviceId),
+  systemVersion: () => readOrNull(getSystemVersion),
+  hasHuaweiServices: () => orElse(false, hasHms),
+};

@@ -1,0 +1,24 @@
+import { showOverlay } from '../overlay';
+import { Panel } from '../standIns/Panel';
+import { recordCall } from '../standIns/preview';
+
+export interface DialogRequest {
+  title: string;
+  text?: string;
+  buttons: readonly string[];
+  isDismissable: boolean;
+}
+
+export interface Dialog {
+  /** Answers the button that was pressed, or null when the dialog was dismissed. */
+  show: (request: DialogRequest) => Promise<string | null>;
+}
+
+export const dialog: Dialog = {
+  show: async request =>
+    recordCall('dialog.show', [request], () =>
+      showOverlay<string | null>(close => (
+        <Panel {...request} onPress={close} onDismiss={request.isDismissable ? () => close(null) : undefined} />
+      )),
+    ),
+};

@@ -1,0 +1,26 @@
+import { PERMISSIONS, requestMultiple } from 'react-native-permissions';
+import SimCardsManager from 'react-native-sim-cards-manager';
+
+import { platform } from '@/device/platform';
+
+import type { ESim } from './eSim';
+import { orElse } from '../outcomes';
+
+async function askAndroid() {
+  const { READ_PHONE_STATE, READ_PHONE_NUMBERS, CALL_PHONE } = PERMISSIONS.ANDROID;
+  const answers = await requestMultiple([READ_PHONE_STATE, READ_PHONE_NUMBERS, CALL_PHONE]);
+  return answers[READ_PHONE_STATE] === 'granted';
+}
+
+export const eSim: ESim = {
+  isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),
+  requestPermission: async () => platform.os !== 'android' || orElse(false, askAndroid),
+  async install(profile) {
+    try {
+      return Boolean(await SimCardsManager.setupEsim(profile));
+    } catch {
+      // The system's own message may quote the activation code.
+      return false;
+    }
+  },
+};

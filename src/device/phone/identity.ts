@@ -1,0 +1,42 @@
+import { platform } from '@/device/platform';
+
+import { device } from './device';
+import { push } from '../vendors/push';
+
+const STORAGE_KEY = 'Drelm-web-id';
+const ID_RANGE = 12345678;
+
+function browserId() {
+  try {
+    const stored = localStorage.getItem(STORAGE_KEY);
+    if (stored) return stored;
+    const id = Math.floor(Math.random() * ID_RANGE).toString(16);
+    localStorage.setItem(STORAGE_KEY, id);
+    return id;
+  } catch {
+    // The storage is absent, blocked or full.
+    return null;
+  }
+}
+
+/** Begins with "web-" on phones too: the platform knows devices by this form. */
+export async function getDeviceUniqueId() {
+  const id = platform.isPhone ? await device.uniqueId() : browserId();
+  return `web-${id ?? 'id'}`;
+}
+
+/** What the platform keeps in a customer's preferences: on a phone, where to send push messages. */
+export async function getPreferenceDeviceId() {
+  return platform.isPhone ? `${platform.os}-${await push.installationId()}` : getDeviceUniqueId();
+}
+
+export interface DeviceInfo {
+  deviceModel?: string | null;
+  deviceVersion?: string | null;
+  deviceId?: string | null;
+}
+
+export const getDeviceInfo = (): DeviceInfo =>
+  platform.isPhone
+    ? { deviceModel: device.model(), deviceVersion: device.systemVersion(), deviceId: device.hardwareId() }
+    : {};

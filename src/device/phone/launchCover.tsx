@@ -1,0 +1,50 @@
+import { LinearGradient } from 'expo-linear-gradient';
+import { use } from 'react';
+import { Image, Modal, StyleSheet, View } from 'react-native';
+
+import { currentTheme } from '@/config/themes';
+
+import { showOverlay } from '../overlay';
+import { PanelLook } from '../standIns/Panel';
+
+/** Drawn like the splash that follows it, in the app's frame, so that a restart moves nothing. */
+function LaunchCover() {
+  const { card, width = '100%' } = use(PanelLook);
+  return (
+    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
+      <View testID="launch-cover" style={[styles.page, { backgroundColor: card }]}>
+        <LinearGradient colors={currentTheme.gradient.pastelBlue} style={[styles.fill, { width }]}>
+          <Image source={currentTheme.splashScreenLogo} resizeMode="cover" style={styles.fill} />
+        </LinearGradient>
+      </View>
+    </Modal>
+  );
+}
+
+let remove: (() => void) | undefined;
+
+/** The launch screen once more: the system shows its own only at a start. */
+export function showLaunchCover() {
+  if (remove) return;
+  void showOverlay<void>(close => {
+    remove = close;
+    return <LaunchCover />;
+  });
+}
+
+export function removeLaunchCover() {
+  remove?.();
+  remove = undefined;
+}
+
+/** A restart that fails must not leave the app under its cover. */
+export async function restartOrUncover(restart: () => unknown) {
+  try {
+    await restart();
+  } catch (error) {
+    removeLaunchCover();
+    throw error;
+  }
+}
+
+const styles = StyleSheet.create({ page: { flex: 1, alignItems: 'center' }, fill: { width: '100%', height: '100%' } });

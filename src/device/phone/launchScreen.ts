@@ -1,0 +1,36 @@
+import { platform } from '@/device/platform';
+
+import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
+import { leavePage } from '../browser/pageHistory';
+import { pageSplashTime, removePageSplash } from '../browser/pageSplash';
+import { recordCall } from '../standIns/preview';
+
+export interface LaunchScreen {
+  hide: () => Promise<void>;
+  /** Milliseconds since the splash first showed. */
+  timeShown: () => number;
+  /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
+  cover: () => Promise<void>;
+  restart: () => Promise<void>;
+  leave: () => Promise<void>;
+}
+
+export const launchScreen: LaunchScreen = {
+  hide: async () =>
+    recordCall('launchScreen.hide', [], async () => {
+      removeLaunchCover();
+      if (platform.isBrowser) await removePageSplash();
+    }),
+  timeShown: () => recordCall('launchScreen.timeShown', [], () => (platform.isBrowser ? pageSplashTime() : 0)),
+  cover: async () => recordCall('launchScreen.cover', [], showLaunchCover),
+  restart: () =>
+    restartOrUncover(() =>
+      recordCall('launchScreen.restart', [], () => {
+        if (platform.isBrowser) location.reload();
+      }),
+    ),
+  leave: async () =>
+    recordCall('launchScreen.leave', [], () => {
+      if (platform.isBrowser) leavePage();
+    }),
+};

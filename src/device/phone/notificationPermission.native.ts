@@ -1,0 +1,11 @@
+import { Linking } from 'react-native';
+import { checkNotifications, requestNotifications } from 'react-native-permissions';
+
+import type { NotificationPermission } from './notificationPermission';
+import { orElse } from '../outcomes';
+
+export const notificationPermission: NotificationPermission = {
+  read: () => orElse<string>('denied', async () => (await checkNotifications()).status),
+  request: kinds => orElse<string>('denied', async () => (await requestNotifications(kinds)).status),
+  openSettings: () => orElse(undefined, () => Linking.openSettings()),
+};

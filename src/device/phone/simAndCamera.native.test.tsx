@@ -1,0 +1,117 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { createRef } from 'react';
+import { Linking, Text } from 'react-native';
+import { requestMultiple } from 'react-native-permissions';
+import SimCardsManager from 'react-native-sim-cards-manager';
+
+import { rejects } from '@test/vendors';
+
+import { platform } from '@/device/platform';
+
+import { Camera } from './camera/Camera.native';
+import type { CameraHandle, CameraProps } from './camera/cameraTypes';
+import { eSim } from './eSim.native';
+
+const mockCamera = { isGranted: true, pausePreview: jest.fn() };
+
+jest.mock('expo-camera', () => {
+  const { useImperativeHandle } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  function CameraView({ ref, ...props }: { ref: unknown }) {
+    useImperativeHandle(ref, () => ({ ...mockCamera, takePictureAsync: async () => ({ uri: 'file://whole' }) }));
+    return <View testID="camera" {...props} />;
+  }
+  return { CameraView, useCameraPermissions: () => [{ granted: mockCamera.isGranted }, jest.fn(), jest.fn()] };
+});
+jest.mock('expo-image-manipulator', () => ({
+  SaveFormat: { JPEG: 'jpeg' },
+  ImageManipulator: {
+    manipulate: (file: string) => ({
+      resize: ({ width }: { width: number }) => ({
+        renderAsync: async () => ({
+          saveAsync: async ({ compress }: { compress: number }) => ({
+            uri: `${file}@${compress}`,
+            width,
+            base64: 'QQ==',
+          }),
+        }),
+      }),
+    }),
+  },
+}));
+jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: jest.fn(), setupEsim: jest.fn() }));
+jest.mock('react-native-permissions', () => ({
+  PERMISSIONS: { ANDROID: { READ_PHONE_STATE: 'state', READ_PHONE_NUMBERS: 'numbers', CALL_PHONE: 'call' } },
+  requestMultiple: jest.fn(),
+}));
+
+afterEach(() => {
+  mockCamera.isGranted = true;
+  jest.restoreAllMocks();
+  jest.clearAllMocks();
+});
+
+describe('the camera', () => {
+  const draw = (props: Partial<CameraProps> = {}) =>
+    render(
+      <Camera
+        facing="back"
+        aim={{ x: 0, y: 0, width: 300, height: 120 }}
+        renderUnavailable={openSettings => <Text onPress={openSettings}>unavailable</Text>}
+        {...props}
+      />,
+    );
+
+  it('reads only Code 128, and hands on its text', () => {
+    const onBarcode = jest.fn();
+    draw({ onBarcode });
+    const { barcodeScannerSettings, onBarcodeScanned } = screen.getByTestId('camera').props;
+    onBarcodeScanned({ type: 'code128', data: '8960' });
+    expect([barcodeScannerSettings.barcodeTypes, onBarcode.mock.calls]).toEqual([['code128'], [['8960']]]);
+  });
+
+  it('freezes, and gives the picture at the width and quality asked for', async () => {
+    const ref = createRef<CameraHandle>();
+    draw({ ref });
+    const picture = await ref.current?.takePicture({ width: 1024, quality: 0.8 });
+    expect(picture).toEqual({ uri: 'file://whole@0.8', width: 1024, base64: 'QQ==' });
+    expect(mockCamera.pausePreview).toHaveBeenCalled();
+  });
+
+  it('says so when it is refused, offers the settings and takes no picture', async () => {
+    const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
+    const ref = createRef<CameraHandle>();
+    mockCamera.isGranted = false;
+    draw({ ref });
+    screen.getByText('unavailable').props.onPress();
+    expect(openSettings).toHaveBeenCalled();
+    await expect(ref.current?.takePicture({ width: 1024, quality: 1 })).rejects.toThrow();
+  });
+
+  it('says so when the phone has none', () => {
+    draw();
+    act(() => void screen.getByTestId('camera').props.onMountError());
+    expect(screen.getByText('unavailable')).toBeTruthy();
+  });
+});
+
+describe('the eSIM', () => {
+  test.each([
+    ['android', { state: 'granted', numbers: 'denied', call: 'denied' }, true],
+    ['android', { state: 'blocked', numbers: 'granted', call: 'granted' }, false],
+    ['android', undefined, false],
+    ['ios', undefined, true],
+  ] as const)('on %s with the answers %j may be installed: %s', async (os, answers, isAllowed) => {
+    jest.replaceProperty(platform, 'os', os);
+    (requestMultiple as jest.Mock).mockImplementation(answers ? async () => answers : rejects);
+    expect(await eSim.requestPermission()).toBe(isAllowed);
+    expect(jest.mocked(requestMultiple).mock.calls).toEqual(os === 'ios' ? [] : [[['state', 'numbers', 'call']]]);
+  });
+
+  test("a system's failure is a plain no, so its message goes nowhere", async () => {
+    const profile = { iccid: '8960', matchingId: 'ID', confirmationCode: 'LPA:1$host$ID', address: 'host' };
+    jest.mocked(SimCardsManager.setupEsim).mockResolvedValueOnce(true).mockImplementationOnce(rejects);
+    expect([await eSim.install(profile), await eSim.install(profile)]).toEqual([true, false]);
+    expect(SimCardsManager.setupEsim).toHaveBeenCalledWith(profile);
+  });
+});

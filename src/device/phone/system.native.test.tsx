@@ -1,0 +1,137 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { reloadAppAsync } from 'expo';
+import { getItemAsync, setItemAsync } from 'expo-secure-store';
+import { hideAsync, setOptions } from 'expo-splash-screen';
+import { Alert, AppState, BackHandler, I18nManager, Linking, Share } from 'react-native';
+import ImagePicker from 'react-native-image-crop-picker';
+import { checkNotifications, requestNotifications } from 'react-native-permissions';
+
+import { fails, rejects } from '@test/vendors';
+
+import { appState } from './appState.native';
+import { backKey } from './backKey.native';
+import { device } from './device.native';
+import { dialog } from './dialog.native';
+import { launchScreen } from './launchScreen.native';
+import { layoutDirection } from './layoutDirection.native';
+import { notificationPermission } from './notificationPermission.native';
+import { OverlayHost } from '../overlay';
+import { photo } from './photo.native';
+import { secureStore } from './secureStore.native';
+import { shareSheet } from './shareSheet.native';
+import { systemLinks } from './systemLinks.native';
+
+jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
+jest.mock('expo-splash-screen', () => ({
+  preventAutoHideAsync: jest.fn(),
+  setOptions: jest.fn(),
+  hideAsync: jest.fn(),
+}));
+jest.mock('expo-secure-store', () => ({ getItemAsync: jest.fn(), setItemAsync: jest.fn() }));
+jest.mock('expo-localization', () => ({ getLocales: () => [{ languageTag: 'ms-MY' }] }));
+jest.mock('react-native-device-info', () => {
+  const unavailable = () => {
+    throw new Error('unavailable');
+  };
+  return { getUniqueId: async () => 'unique', getModel: unavailable, hasHms: unavailable };
+});
+jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), openPicker: jest.fn() }));
+jest.mock('react-native-permissions', () => ({ checkNotifications: jest.fn(), requestNotifications: jest.fn() }));
+
+test('a fact that cannot be read is none', async () => {
+  const facts = [device.languageTag(), await device.uniqueId(), device.model(), await device.hasHuaweiServices()];
+  expect(facts).toEqual(['ms-MY', 'unique', null, false]);
+});
+
+test('the secure store gets a key that the system takes, and a failed read is nothing stored', async () => {
+  await secureStore.set('@vlmr/bearerToken', 'token');
+  expect(setItemAsync).toHaveBeenCalledWith('vlmr.bearerToken', 'token');
+  jest.mocked(getItemAsync).mockImplementation(rejects);
+  expect(await secureStore.get('@vlmr/bearerToken')).toBeNull();
+});
+
+test('a dialog answers the button that was pressed, or none when it was dismissed', async () => {
+  const alert = jest
+    .spyOn(Alert, 'alert')
+    .mockImplementationOnce((_title, _text, buttons) => buttons?.[1]?.onPress?.())
+    .mockImplementationOnce((_title, _text, _buttons, options) => options?.onDismiss?.());
+  const request = { title: 'Leave?', buttons: ['No', 'Yes'] };
+  expect(await dialog.show({ ...request, isDismissable: false })).toBe('Yes');
+  expect(await dialog.show({ ...request, isDismissable: true })).toBeNull();
+  expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
+});
+
+test('a notification permission that cannot be read is denied', async () => {
+  jest.mocked(checkNotifications).mockImplementation(fails);
+  jest.mocked(requestNotifications).mockResolvedValue({ status: 'granted', settings: {} });
+  expect(await notificationPermission.read()).toBe('denied');
+  expect(await notificationPermission.request(['alert', 'sound'])).toBe('granted');
+  expect(requestNotifications).toHaveBeenCalledWith(['alert', 'sound']);
+});
+
+test('a photo is cut to a round square; cancelling is no failure', async () => {
+  jest.mocked(ImagePicker.openCamera).mockResolvedValue(Object({ path: 'file:///a.jpg', mime: 'image/jpeg', size: 9 }));
+  expect(await photo.take()).toEqual({ path: 'file:///a.jpg', mime: 'image/jpeg' });
+  expect(ImagePicker.openCamera).toHaveBeenCalledWith(
+    expect.objectContaining({
+      width: 300,
+      height: 300,
+      cropping: true,
+      cropperCircleOverlay: true,
+      compressImageQuality: 0.5,
+    }),
+  );
+
+  jest
+    .mocked(ImagePicker.openPicker)
+    .mockRejectedValueOnce({ code: 'E_PICKER_CANCELLED' })
+    .mockImplementationOnce(fails);
+  expect(await photo.pick()).toBeNull();
+  await expect(photo.pick()).rejects.toThrow();
+});
+
+test('the launch screen fades, and a restart that fails takes its cover away', async () => {
+  await launchScreen.hide();
+  expect(setOptions).toHaveBeenCalledWith({ fade: true });
+  expect(hideAsync).toHaveBeenCalled();
+
+  render(<OverlayHost />);
+  await act(launchScreen.cover);
+  expect(screen.queryByTestId('launch-cover')).not.toBeNull();
+  jest.mocked(reloadAppAsync).mockImplementation(fails);
+  await act(() => expect(launchScreen.restart()).rejects.toThrow());
+  expect(screen.queryByTestId('launch-cover')).toBeNull();
+});
+
+test('a failure to turn the layout is ignored', () => {
+  const force = jest.spyOn(I18nManager, 'forceRTL').mockImplementation(fails);
+  layoutDirection.forceRightToLeft(true);
+  expect(force).toHaveBeenCalledWith(true);
+});
+
+test.each([
+  { event: 'change', source: AppState, module: appState, sent: 'extension', heard: 'inactive' },
+  { event: 'url', source: Linking, module: systemLinks, sent: { url: 'zorbik://welcome' }, heard: 'zorbik://welcome' },
+  { event: 'hardwareBackPress', source: BackHandler, module: backKey, sent: undefined, heard: undefined },
+])('"$event" is heard until the listener leaves', ({ event, source, module, sent, heard }) => {
+  const [listener, remove] = [jest.fn(), jest.fn()];
+  const add = jest.fn().mockReturnValue({ remove });
+  Object.assign(source, { addEventListener: add });
+
+  const unsubscribe = module.subscribe(listener);
+  expect(add).toHaveBeenCalledWith(event, expect.any(Function));
+  add.mock.calls[0][1](sent);
+  expect(listener).toHaveBeenCalledWith(heard);
+  unsubscribe();
+  expect(remove).toHaveBeenCalled();
+});
+
+test('a message counts as shared unless the sheet was dismissed or failed', async () => {
+  jest
+    .spyOn(Share, 'share')
+    .mockResolvedValueOnce({ action: Share.sharedAction })
+    .mockResolvedValueOnce({ action: Share.dismissedAction })
+    .mockRejectedValueOnce(new Error('no activity'));
+  const share = () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
+  expect([await share(), await share(), await share()]).toEqual([true, false, false]);
+});

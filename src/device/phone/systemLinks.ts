@@ -1,0 +1,22 @@
+import { platform } from '@/device/platform';
+
+import { takeLinkFromAddressBar } from '../browser/addressBar';
+import { createListeners, type Unsubscribe } from '../listeners';
+import { preview } from '../standIns/preview';
+
+/** The links that the system hands to the running app. */
+export interface SystemLinks {
+  subscribe: (listener: (url: string) => void) => Unsubscribe;
+}
+
+const listeners = createListeners<[string]>();
+
+if (platform.isBrowser) {
+  window.addEventListener('hashchange', () => {
+    const link = takeLinkFromAddressBar();
+    if (link) listeners.tellAll(link);
+  });
+}
+preview.emit.systemLink = listeners.tellAll;
+
+export const systemLinks: SystemLinks = { subscribe: listeners.add };

@@ -1,0 +1,24 @@
+import {
+  getTrackingPermissionsAsync,
+  isAvailable,
+  type PermissionResponse,
+  requestTrackingPermissionsAsync,
+} from 'expo-tracking-transparency';
+
+import { platform } from '@/device/platform';
+
+import { orElse } from '../outcomes';
+import type { ConsentStatus, TrackingConsent } from './trackingConsent';
+
+const statuses: Record<string, ConsentStatus> = { undetermined: 'not-determined', granted: 'authorized' };
+
+const ask = (question: () => Promise<PermissionResponse>) =>
+  orElse<ConsentStatus>('denied', async () => {
+    if (platform.os !== 'ios' || !isAvailable()) return 'unavailable';
+    return statuses[(await question()).status] ?? 'denied';
+  });
+
+export const trackingConsent: TrackingConsent = {
+  status: () => ask(getTrackingPermissionsAsync),
+  prompt: () => ask(requestTrackingPermissionsAsync),
+};

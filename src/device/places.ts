@@ -1,6 +1,0 @@
-import { placesOverHttp } from './placesOverHttp';
-import { placesOverScript } from './placesOverScript';
-import { platform } from './platform';
-
-/** The provider's web services don't answer a web page, which must ask through the script library. */
-export const places = platform.isPhone ? placesOverHttp : placesOverScript;

@@ -1,0 +1,59 @@
+import { platform } from '@/device/platform';
+
+import type { AppStatus } from '../phone/appState';
+import type { DeepLinkHandler } from '../vendors/deepLinks';
+
+export interface DeviceCall {
+  /** The module and its operation: "links.open". */
+  name: string;
+  args: unknown[];
+}
+
+/** What a phone would do to the app. Each is there once its device module has loaded. */
+interface DeviceEvents {
+  appState: (status: AppStatus) => void;
+  /** Answers whether the app took the press. */
+  backKey: () => boolean;
+  deepLink: DeepLinkHandler;
+  systemLink: (url: string) => void;
+}
+
+/** What tests find in `window.preview`. They may set `answers` there before the app's script runs. */
+export interface Preview {
+  calls: DeviceCall[];
+  /** Prepared answers by the name of the call. An error makes the call fail. */
+  answers: Record<string, unknown>;
+  emit: Partial<DeviceEvents>;
+  dispatch?: (action: { type: string; [field: string]: unknown }) => unknown;
+  getState?: () => unknown;
+  navigate?: (name: string, params?: Record<string, unknown>) => void;
+  routeTable?: unknown;
+}
+
+declare global {
+  interface Window {
+    preview?: Partial<Preview>;
+  }
+}
+
+const isShared = platform.isPreview && platform.isBrowser;
+
+export const preview: Preview = { calls: [], answers: {}, emit: {}, ...(isShared ? window.preview : undefined) };
+
+if (isShared) window.preview = preview;
+
+/** Writes a call of a browser form down and gives the answer that a test prepared, else the form's own. */
+export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () => Answer): Answer {
+  if (!platform.isPreview) return ownAnswer();
+  preview.calls.push({ name, args });
+  if (!Object.hasOwn(preview.answers, name)) return ownAnswer();
+  const prepared = preview.answers[name];
+  if (prepared instanceof Error) throw prepared;
+  // The test that prepares an answer vouches for its form.
+  return prepared as Answer;
+}
+
+/** Lets browser tests reach the store and the navigation. */
+export function shareWithTests(handles: Record<'dispatch' | 'getState' | 'navigate' | 'routeTable', unknown>) {
+  if (isShared) Object.assign(preview, handles);
+}

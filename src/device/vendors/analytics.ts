@@ -1,0 +1,18 @@
+import { platform } from '@/device/platform';
+
+import { recordedOnly } from '../standIns/standIns';
+
+export type EventParams = Readonly<Record<string, string | number | boolean | null | undefined>>;
+
+export interface Analytics {
+  /** Whether this build was given the settings of analytics and crash reports. */
+  isPresent: () => boolean;
+  logEvent: (name: string, params?: EventParams) => void;
+  setUserId: (id: string) => void;
+}
+
+export const analytics: Analytics = {
+  isPresent: () => platform.isPreview,
+  logEvent: recordedOnly('analytics.logEvent'),
+  setUserId: recordedOnly('analytics.setUserId'),
+};

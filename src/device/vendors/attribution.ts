@@ -1,0 +1,43 @@
+import { platform } from '@/device/platform';
+
+import type { EventParams } from './analytics';
+import { recordCall } from '../standIns/preview';
+import { recordedOnly } from '../standIns/standIns';
+
+export interface AttributionOptions {
+  devKey: string;
+  appId?: string;
+  isDebug: boolean;
+  onInstallConversionDataListener: boolean;
+  onDeepLinkListener: boolean;
+  /** Seconds. */
+  timeToWaitForATTUserAuthorization: number;
+}
+
+/** Each operation completes once, with the service's answer or its error. */
+export interface Attribution {
+  start: (options: AttributionOptions) => Promise<unknown>;
+  logEvent: (name: string, values: EventParams) => Promise<unknown>;
+  setUserId: (id: string) => Promise<unknown>;
+  deviceId: () => Promise<string | null>;
+  anonymize: (isOn: boolean) => Promise<unknown>;
+  stop: (isStopped: boolean) => Promise<unknown>;
+  onConversionData: (listener: (data: unknown) => void) => void;
+  onDeepLink: (listener: (data: unknown) => void) => void;
+}
+
+const succeeding =
+  (name: string) =>
+  async (...args: unknown[]) =>
+    recordCall(name, args, () => 'Success');
+
+export const attribution: Attribution = {
+  start: succeeding('attribution.start'),
+  logEvent: succeeding('attribution.logEvent'),
+  setUserId: succeeding('attribution.setUserId'),
+  deviceId: async () => recordCall('attribution.deviceId', [], () => (platform.isPreview ? 'preview-device' : null)),
+  anonymize: succeeding('attribution.anonymize'),
+  stop: succeeding('attribution.stop'),
+  onConversionData: () => recordedOnly('attribution.onConversionData')(),
+  onDeepLink: () => recordedOnly('attribution.onDeepLink')(),
+};

@@ -1,0 +1,24 @@
+import { orElse } from '../outcomes';
+import { recordCall } from '../standIns/preview';
+import { rehearse } from '../standIns/rehearsal';
+
+export interface CaptchaRequest {
+  siteKey: string;
+  /** The address for which the site key was issued. */
+  baseUrl?: string;
+  language: string;
+}
+
+export interface Captcha {
+  /** Answers "cancel", "expired", "error", or else the token. Never fails. */
+  show: (request: CaptchaRequest) => Promise<string>;
+}
+
+async function rehearseCheck(language: string) {
+  const answer = await rehearse('captcha', { language });
+  return typeof answer === 'string' ? answer : 'cancel';
+}
+
+export const captcha: Captcha = {
+  show: request => orElse('error', () => recordCall('captcha.show', [request], () => rehearseCheck(request.language))),
+};

@@ -1,0 +1,47 @@
+import { platform } from '@/device/platform';
+
+import { readOrNull } from '../outcomes';
+import { showOverlay } from '../overlay';
+import { Panel } from '../standIns/Panel';
+import { recordCall } from '../standIns/preview';
+import { recordedAndAwaited } from '../standIns/standIns';
+
+export interface Chat {
+  initialize: (channelKey: string) => Promise<void>;
+  loginUser: (token: string) => Promise<void>;
+  /** Resolves once the chat is on screen. */
+  show: () => Promise<void>;
+  logoutUser: () => Promise<void>;
+}
+
+let customerName: string | null = null;
+
+function nameIn(token: string) {
+  const payload = (token.split('.')[1] ?? '').replace(/-/g, '+').replace(/_/g, '/');
+  const bytes = Uint8Array.from(atob(payload), character => character.charCodeAt(0));
+  const claims: unknown = JSON.parse(new TextDecoder().decode(bytes));
+  const hasName = typeof claims === 'object' && claims !== null && 'name' in claims;
+  return hasName && typeof claims.name === 'string' ? claims.name : null;
+}
+
+function showPanel() {
+  if (!platform.isPreview) return;
+  const greeting = customerName ? `Hello, ${customerName}!` : 'Hello!';
+  void showOverlay<void>(close => (
+    <Panel
+      title="Support chat"
+      text={`${greeting}\nOn a phone, the chat with our team opens here.`}
+      buttons={['Close']}
+      onPress={() => close()}
+      onDismiss={() => close()}
+    />
+  ));
+}
+
+export const chat: Chat = {
+  initialize: recordedAndAwaited('chat.initialize'),
+  loginUser: async token =>
+    recordCall('chat.loginUser', [token], () => void (customerName = readOrNull(() => nameIn(token)))),
+  show: async () => recordCall('chat.show', [], showPanel),
+  logoutUser: async () => recordCall('chat.logoutUser', [], () => void (customerName = null)),
+};

@@ -1,0 +1,16 @@
+import { httpFiles } from './cloudOverHttp';
+import type { PhotoFile } from '../phone/photo';
+import { recordCall } from '../standIns/preview';
+
+export interface CloudFiles {
+  /** Fails when there is no such file. */
+  address: (name: string) => Promise<string>;
+  put: (name: string, file: PhotoFile) => Promise<void>;
+  delete: (name: string) => Promise<void>;
+}
+
+export const cloudFiles: CloudFiles = {
+  address: async name => recordCall('cloudFiles.address', [name], () => httpFiles.address(name)),
+  put: async (name, file) => recordCall('cloudFiles.put', [name, file], () => httpFiles.put(name, file)),
+  delete: async name => recordCall('cloudFiles.delete', [name], () => httpFiles.delete(name)),
+};

@@ -1,0 +1,16 @@
+import { recordedOnly } from '../standIns/standIns';
+
+export interface CrashReports {
+  log: (line: string) => void;
+  /** A non-fatal error. */
+  recordError: (code: string | number, message: string) => void;
+  setUserId: (id: string) => void;
+  crash: () => void;
+}
+
+export const crashReports: CrashReports = {
+  log: recordedOnly('crashReports.log'),
+  recordError: recordedOnly('crashReports.recordError'),
+  setUserId: recordedOnly('crashReports.setUserId'),
+  crash: recordedOnly('crashReports.crash'),
+};

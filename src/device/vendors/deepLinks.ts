@@ -1,0 +1,58 @@
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+
+import type { EventParams } from './analytics';
+import { createListeners, type Unsubscribe } from '../listeners';
+import { ignoringFailure } from '../outcomes';
+import { preview } from '../standIns/preview';
+import { recordedOnly } from '../standIns/standIns';
+
+export interface DeepLinkData {
+  '+clicked_branch_link'?: boolean;
+  '+non_branch_link'?: unknown;
+  $canonical_url?: string;
+}
+
+export type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: string) => void;
+
+/** The deep-link service. None of its failures reaches the caller. */
+export interface DeepLinks {
+  subscribe: (handler: DeepLinkHandler) => Unsubscribe;
+  /** Has the service resolve one of its own links. The result comes to the subscribers. */
+  open: (url: string) => void;
+  logEvent: (name: string, data?: EventParams) => void;
+  setIdentity: (id: string) => void;
+  logout: () => void;
+}
+
+const handlers = createListeners<Parameters<DeepLinkHandler>>();
+
+preview.emit.deepLink = handlers.tellAll;
+
+async function startWebService(key: string) {
+  const { default: branch } = await import('branch-sdk');
+  branch.init(key);
+  return branch;
+}
+
+let webService: ReturnType<typeof startWebService> | undefined;
+
+async function logOnWeb(name: string, data: EventParams = {}) {
+  const key = AppConfig.envConfig.BRANCH_API_KEY;
+  if (!key) return;
+  const branch = await (webService ??= startWebService(key));
+  branch.logEvent(name, data, [], '', error => error && console.warn('The deep-link service refused an event', error));
+}
+
+export const deepLinks: DeepLinks = {
+  subscribe(handler) {
+    recordedOnly('deepLinks.subscribe')();
+    return handlers.add(handler);
+  },
+  logEvent: platform.isPreview
+    ? recordedOnly('deepLinks.logEvent')
+    : (name, data) => ignoringFailure(() => logOnWeb(name, data)),
+  open: recordedOnly('deepLinks.open'),
+  setIdentity: recordedOnly('deepLinks.setIdentity'),
+  logout: recordedOnly('deepLinks.logout'),
+};

@@ -1,0 +1,39 @@
+import { useImperativeHandle, useRef } from 'react';
+import { StyleSheet } from 'react-native';
+import MapView from 'react-native-maps';
+
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+
+import { device } from '../../phone/device';
+import { HuaweiMap } from './HuaweiMap.native';
+import type { MapKind, StreetMapProps } from './mapTypes';
+
+/** Without its service file the one library isn't linked, and without a key the other crashes. */
+export async function availableMap(): Promise<MapKind | null> {
+  const isHuawei = platform.os === 'android' && (await device.hasHuaweiServices());
+  if (isHuawei) return AppConfig.HUAWEI_SERVICES_FILE ? 'huawei' : null;
+  return AppConfig.envConfig.GOOGLE_API_KEY ? 'standard' : null;
+}
+
+function StandardMap({ initialRegion, position, isDark, onReady, onSettle, onTouch, ref }: StreetMapProps) {
+  const view = useRef<MapView>(null);
+  useImperativeHandle(ref, () => ({ moveTo: region => view.current?.animateToRegion(region) }), []);
+  return (
+    <MapView
+      ref={view}
+      initialRegion={initialRegion}
+      showsUserLocation={position !== undefined}
+      showsMyLocationButton={false}
+      userInterfaceStyle={isDark ? 'dark' : 'light'}
+      onMapReady={onReady}
+      onRegionChangeComplete={region => onSettle(region)}
+      onPress={onTouch}
+      onPanDrag={onTouch}
+      style={StyleSheet.absoluteFill}
+    />
+  );
+}
+
+export const StreetMap = (props: StreetMapProps) =>
+  props.kind === 'huawei' ? <HuaweiMap {...props} /> : <StandardMap {...props} />;

@@ -1,0 +1,89 @@
+import { fireEvent, render, screen } from '@testing-library/react-native';
+import * as Location from 'expo-location';
+import { createRef } from 'react';
+import { check } from 'react-native-permissions';
+
+import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
+import '@test/vendors';
+
+import type { MapHandle } from './mapTypes';
+import { position } from '../../phone/position.native';
+import { preview } from '../../standIns/preview';
+import { availableMap, StreetMap } from './StreetMap.native';
+
+const mockMoved = jest.fn();
+
+function mockMap(testID: string, method: string) {
+  const { useImperativeHandle } = jest.requireActual('react');
+  const { View } = jest.requireActual('react-native');
+  function FakeMap({ ref, ...props }: { ref: unknown }) {
+    useImperativeHandle(ref, () => ({ [method]: mockMoved }));
+    return <View testID={testID} {...props} />;
+  }
+  return { __esModule: true, default: FakeMap };
+}
+
+jest.mock('react-native-maps', () => mockMap('standard', 'animateToRegion'));
+jest.mock('@hmscore/react-native-hms-map', () => mockMap('huawei', 'setCameraPosition'));
+jest.mock('expo-location', () => ({
+  Accuracy: { Balanced: 3, High: 4 },
+  getCurrentPositionAsync: jest.fn(),
+  getLastKnownPositionAsync: jest.fn(),
+  watchPositionAsync: jest.fn(),
+}));
+jest.mock('react-native-permissions', () => ({
+  PERMISSIONS: { IOS: { LOCATION_WHEN_IN_USE: 'in use' }, ANDROID: { ACCESS_FINE_LOCATION: 'fine' } },
+  check: jest.fn(),
+}));
+
+afterEach(() => jest.restoreAllMocks());
+
+const point = { latitude: 3, longitude: 101 };
+const region = { ...point, latitudeDelta: 0.003, longitudeDelta: 0.003 };
+
+test.each([
+  [false, 'key', undefined, 'standard'],
+  [false, undefined, 'file', null],
+  [true, 'key', undefined, null],
+  [true, undefined, 'file', 'huawei'],
+])("with Huawei's services: %s, key %s and service file %s the map is %s", async (isHuawei, key, file, kind) => {
+  jest.replaceProperty(platform, 'os', 'android');
+  preview.answers['device.hasHuaweiServices'] = isHuawei;
+  Object.assign(AppConfig, { HUAWEI_SERVICES_FILE: file, envConfig: { GOOGLE_API_KEY: key } });
+  expect(await availableMap()).toBe(kind);
+});
+
+test.each([
+  ['standard', 'regionChangeComplete', region, region],
+  ['huawei', 'cameraIdle', { nativeEvent: { target: point } }, { target: point, zoom: 19 }],
+] as const)('the %s map is moved, and reports where it comes to rest', (kind, event, report, move) => {
+  const [ref, onSettle] = [createRef<MapHandle>(), jest.fn()];
+  const props = { kind, ref, onSettle, onReady: jest.fn(), initialRegion: region, label: '', isDark: false };
+  render(<StreetMap {...props} />);
+  ref.current?.moveTo(region);
+  expect(mockMoved).toHaveBeenLastCalledWith(move);
+  fireEvent(screen.getByTestId(kind), event, report);
+  expect(onSettle).toHaveBeenCalledWith(expect.objectContaining(point));
+});
+
+test.each([
+  ['ios', 'in use'],
+  ['android', 'fine'],
+] as const)('%s reads the permission "%s"', async (os, permission) => {
+  jest.replaceProperty(platform, 'os', os);
+  await position.permission();
+  expect(check).toHaveBeenLastCalledWith(permission);
+});
+
+test('a recent position spares the fix', async () => {
+  jest.mocked(Location.getLastKnownPositionAsync).mockResolvedValue(Object({ coords: point }));
+  expect(await position.current({ maximumAge: 1000 })).toEqual(point);
+  expect(Location.getCurrentPositionAsync).not.toHaveBeenCalled();
+});
+
+test('a watch that is stopped before it has started is removed all the same', async () => {
+  const removed = new Promise<void>(remove => jest.mocked(Location.watchPositionAsync).mockResolvedValue({ remove }));
+  position.watch(jest.fn())();
+  await expect(removed).resolves.toBeUndefined();
+});

@@ -1,0 +1,32 @@
+import { platform } from '@/device/platform';
+
+import { openingLink } from '../browser/addressBar';
+import { orElse } from '../outcomes';
+import { recordCall } from '../standIns/preview';
+import { recordedAndAwaited, recordedOnly } from '../standIns/standIns';
+
+export interface Push {
+  requestPermission: () => void;
+  showInForeground: () => void;
+  refreshToken: () => void;
+  /** Never fails. */
+  optIn: () => Promise<void>;
+  /** The link that opened the app. Never fails. */
+  initialUrl: () => Promise<string | null>;
+  installationId: () => Promise<string | null>;
+  setUserIdentifier: (id: string | null) => Promise<void>;
+  /** Ends do-not-disturb, in which the app starts, and shows the message that was held back. */
+  showHeldMessage: () => Promise<void>;
+}
+
+export const push: Push = {
+  requestPermission: recordedOnly('push.requestPermission'),
+  showInForeground: recordedOnly('push.showInForeground'),
+  refreshToken: recordedOnly('push.refreshToken'),
+  optIn: () => orElse(undefined, recordedAndAwaited('push.optIn')),
+  initialUrl: () => orElse(null, () => recordCall('push.initialUrl', [], () => openingLink)),
+  installationId: async () =>
+    recordCall('push.installationId', [], () => (platform.isPreview ? 'preview-installation' : null)),
+  setUserIdentifier: recordedAndAwaited('push.setUserIdentifier'),
+  showHeldMessage: recordedAndAwaited('push.showHeldMessage'),
+};

@@ -1,0 +1,160 @@
+import { BatchInbox, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
+import { getDocs } from '@react-native-firebase/firestore';
+import { getDownloadURL, putFile } from '@react-native-firebase/storage';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+import Rate from 'react-native-rate';
+import { initialize, login } from 'react-native-zendesk-messaging';
+
+import { AppConfig } from '@/config';
+import { fails, giveVendorSettings, rejects } from '@test/vendors';
+
+import { captcha } from './captcha.native';
+import { chat } from './chat.native';
+import { cloudContent } from './cloudContent.native';
+import { cloudFiles } from './cloudFiles.native';
+import { inbox } from './inbox.native';
+import { OverlayHost } from '../overlay';
+import { push } from './push.native';
+import { storeRating } from '../phone/storeRating.native';
+
+jest.mock('@batch.com/react-native-plugin', () => ({
+  BatchPush: { setShowForegroundNotification: jest.fn(), getInitialURL: jest.fn() },
+  BatchInbox: { getFetcher: jest.fn() },
+  BatchUser: { getInstallationID: jest.fn() },
+  BatchProfile: { identify: jest.fn() },
+  BatchMessaging: { disableDoNotDisturbAndShowPendingMessage: jest.fn() },
+}));
+jest.mock('react-native-zendesk-messaging', () => ({ initialize: jest.fn(), login: jest.fn() }));
+jest.mock('@react-native-firebase/firestore', () => ({
+  getFirestore: jest.fn(),
+  collection: (_: unknown, name: string) => name,
+  orderBy: (field: string, direction: string) => `${field} ${direction}`,
+  query: (...parts: string[]) => parts,
+  getDocs: jest.fn(),
+}));
+jest.mock('@react-native-firebase/storage', () => ({
+  getStorage: jest.fn(),
+  ref: (_: unknown, name: string) => name,
+  putFile: jest.fn(),
+  getDownloadURL: jest.fn(),
+}));
+jest.mock('react-native-rate', () => ({
+  __esModule: true,
+  default: { rate: jest.fn() },
+  AndroidMarket: { Google: 'google', Other: 'other' },
+}));
+jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+
+afterEach(() => jest.clearAllMocks());
+
+test("push stays silent with only the local inbox's key", async () => {
+  push.showInForeground();
+  await push.setUserIdentifier('AINAX1001');
+  expect(await push.installationId()).toBeNull();
+  expect(BatchPush.setShowForegroundNotification).not.toHaveBeenCalled();
+  expect(BatchProfile.identify).not.toHaveBeenCalled();
+});
+
+test("the vendor's inbox is read and marked through one fetcher, which shows no key", async () => {
+  giveVendorSettings();
+  const user = { identifier: 'AINAX1001', authenticationKey: 'digest' };
+  const vendorFetcher = {
+    user,
+    fetchNewNotifications: async () => ({ notifications: [{ identifier: 'm1' }] }),
+    markNotificationAsRead: jest.fn(),
+    markNotificationAsDeleted: jest.fn(),
+  };
+  (BatchInbox.getFetcher as jest.Mock).mockResolvedValue(vendorFetcher);
+
+  const fetcher = await inbox.getFetcher(user, 25);
+  await fetcher.markRead('m1');
+  await fetcher.markDeleted('m2');
+
+  expect(await fetcher.fetchNew()).toEqual([{ identifier: 'm1' }]);
+  expect(jest.mocked(BatchInbox.getFetcher).mock.calls).toEqual([[{ fetchLimit: 25, maxPageSize: 25, user }]]);
+  expect(vendorFetcher.markNotificationAsRead.mock.calls).toEqual([['m1']]);
+  expect(vendorFetcher.markNotificationAsDeleted.mock.calls).toEqual([['m2']]);
+  expect(JSON.stringify(fetcher)).not.toContain('digest');
+});
+
+test('a build without push still learns the link that opened it', async () => {
+  jest.spyOn(Linking, 'getInitialURL').mockResolvedValueOnce('zorbik://login');
+  expect(await push.initialUrl()).toBe('zorbik://login');
+});
+
+test.each([fails, rejects])('each failure of push ends where its caller expects it (%#)', async failure => {
+  giveVendorSettings();
+  jest.mocked(BatchPush.setShowForegroundNotification).mockImplementation(failure);
+  jest.mocked(BatchPush.getInitialURL).mockImplementation(failure);
+  jest.mocked(BatchUser.getInstallationID).mockImplementation(failure);
+  jest.mocked(BatchMessaging.disableDoNotDisturbAndShowPendingMessage).mockImplementation(failure);
+
+  push.showInForeground();
+  await push.setUserIdentifier('AINAX1001');
+  expect(BatchPush.setShowForegroundNotification).toHaveBeenCalledWith(true);
+  expect(BatchProfile.identify).toHaveBeenCalledWith('AINAX1001');
+  expect(await push.initialUrl()).toBeNull();
+  await expect(push.installationId()).rejects.toThrow();
+  await expect(push.showHeldMessage()).rejects.toThrow();
+});
+
+test('the chat passes failures on, and does nothing without a channel key', async () => {
+  jest.mocked(login).mockImplementation(fails);
+  await chat.initialize('key');
+  expect(initialize).toHaveBeenCalledWith({ channelKey: 'key' });
+  await expect(chat.loginUser('token')).rejects.toThrow();
+
+  AppConfig.ZENDESK_CHANNEL_KEY = undefined;
+  await chat.loginUser('token');
+  expect(jest.mocked(login).mock.calls).toEqual([['token']]);
+});
+
+test('cloud content and files come from the vendor, with its failures', async () => {
+  giveVendorSettings();
+  jest.mocked(getDocs).mockResolvedValue(Object({ docs: [{ id: 'w1', data: () => ({ title: '5G' }) }] }));
+  expect(await cloudContent.collection('whatsnew_en')).toEqual([{ id: 'w1', title: '5G' }]);
+  expect(getDocs).toHaveBeenCalledWith(['whatsnew_en', 'order asc']);
+
+  await cloudFiles.put('profileImage/A.png', { path: 'file:///a.jpg', mime: 'image/jpeg' });
+  expect(putFile).toHaveBeenCalledWith('profileImage/A.png', 'file:///a.jpg', { contentType: 'image/jpeg' });
+  jest.mocked(getDownloadURL).mockImplementation(fails);
+  await expect(cloudFiles.address('profileImage/A.png')).rejects.toThrow();
+});
+
+test('with neither the vendor nor an address, a photo call fails', async () => {
+  AppConfig.PHOTO_STORE_URL = undefined;
+  await expect(cloudFiles.delete('profileImage/A.png')).rejects.toThrow('no address');
+});
+
+test('the rating goes to the preferred store, and a failure is no success', async () => {
+  const options = { appGalleryUrl: 'https://gallery.example', preferInApp: true, openStoreIfInAppFails: true };
+  jest
+    .mocked(Rate.rate)
+    .mockImplementationOnce((_, done) => done?.(true, ''))
+    .mockImplementationOnce(fails);
+  expect(await storeRating.prompt({ ...options, preferredAndroidStore: 'appGallery' })).toBe(true);
+  expect(await storeRating.prompt({ ...options, preferredAndroidStore: 'google' })).toBe(false);
+  expect(jest.mocked(Rate.rate).mock.calls.map(([config]) => config)).toMatchObject([
+    { preferredAndroidMarket: 'other', OtherAndroidURL: 'https://gallery.example' },
+    { preferredAndroidMarket: 'google', preferInApp: true },
+  ]);
+});
+
+test.each([
+  ['message', 'token'],
+  ['error', 'error'],
+  ['requestClose', 'cancel'],
+])('the captcha answers the event "%s" with "%s" and closes', async (event, answer) => {
+  const answered = captcha.show({ siteKey: 'site-key', baseUrl: 'https://platform.example/', language: 'ms' });
+  render(<OverlayHost />);
+  const page = screen.getByTestId('captcha');
+  expect(page.props.source).toEqual({
+    baseUrl: 'https://platform.example/',
+    html: expect.stringMatching(/site-key.*hl=ms/s),
+  });
+
+  await act(async () => fireEvent(page, event, { nativeEvent: { data: 'token' } }));
+  expect(await answered).toBe(answer);
+  expect(screen.queryByTestId('captcha')).toBeNull();
+});

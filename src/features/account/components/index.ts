@@ -4,4 +4,3 @@ export { LanguagePicker } from './LanguagePicker';
 export { confirmRestart, languages } from './languages';
 export { LoginForm } from './LoginForm';
 export { LogoPage } from './LogoPage';
-export { SubmitButton } from '@/kit';

@@ -1,8 +1,7 @@
 import { useEffect } from 'react';
 
-import { SubmitButton } from '@/features/account/components';
 import { t } from '@/i18n';
-import { FooterPage, StepProgressBar, type HoshiInputPropsType } from '@/kit';
+import { FooterPage, StepProgressBar, SubmitButton, type HoshiInputPropsType } from '@/kit';
 import type { AddressRecord } from '@/platform';
 import { FormatService } from '@/services/format';
 import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';

@@ -2,9 +2,8 @@ import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
-import { SubmitButton } from '@/features/account/components';
 import { t } from '@/i18n';
-import { Button, CS, GradientPage, Icon, pageColumn, PageFooter, Text, useThemeColors } from '@/kit';
+import { Button, CS, GradientPage, Icon, pageColumn, PageFooter, SubmitButton, Text, useThemeColors } from '@/kit';
 import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 

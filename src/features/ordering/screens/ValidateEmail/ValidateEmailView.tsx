@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FormPage, SubmitButton } from '@/features/account/components';
+import { FormPage } from '@/features/account/components';
 import { t } from '@/i18n';
-import { DigitsInput, ErrorText, StepProgressBar, Text } from '@/kit';
+import { DigitsInput, ErrorText, StepProgressBar, SubmitButton, Text } from '@/kit';
 import { Field, useForm } from '@/services/forms';
 import { ValidationService } from '@/services/validation';
 

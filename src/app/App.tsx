@@ -6,12 +6,12 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { ignoreStrayDoubleClicks } from '@/device/browser/doubleClicks';
-import { GestureRoot } from '@/device/phone/GestureRoot';
 import { ignoringFailure, within } from '@/device/outcomes';
 import { OverlayHost } from '@/device/overlay';
+import { GestureRoot } from '@/device/phone/GestureRoot';
+import { storage } from '@/device/phone/storage';
 import { PanelLook } from '@/device/standIns/Panel';
 import { shareWithTests } from '@/device/standIns/preview';
-import { storage } from '@/device/phone/storage';
 import { loadLanguage } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';

@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
-import { appState } from '@/device/phone/appState';
-import { chat } from '@/device/vendors/chat';
-import { fonts } from '@/device/phone/fonts';
 import { ignoringFailure } from '@/device/outcomes';
+import { appState } from '@/device/phone/appState';
+import { fonts } from '@/device/phone/fonts';
 import { platform, type PhoneSystem } from '@/device/platform';
+import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
 import { inBackground, refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';

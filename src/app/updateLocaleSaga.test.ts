@@ -1,7 +1,7 @@
 import { callsTo } from '@test/device';
 
-import { preview } from '@/device/standIns/preview';
 import { storage } from '@/device/phone/storage';
+import { preview } from '@/device/standIns/preview';
 import { fetchCustomerSuccess } from '@/features/account/state';
 import { applyLanguage, localeSelector, t, updateLocale } from '@/i18n';
 import { velmora } from '@/platform';

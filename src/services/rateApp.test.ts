@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
+import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
-import { storage } from '@/device/phone/storage';
 import { t } from '@/i18n';
 import { callsTo } from '@test/device';
 

@@ -1,5 +1,5 @@
-import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { links } from '@/device/phone/links';
+import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { setNextActionSwapSim } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';

@@ -1,5 +1,5 @@
-import { platform } from '@/device/platform';
 import { storage } from '@/device/phone/storage';
+import { platform } from '@/device/platform';
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';

@@ -1,8 +1,8 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, render, waitFor } from '@testing-library/react-native';
 
-import { preview } from '@/device/standIns/preview';
 import { storage } from '@/device/phone/storage';
+import { preview } from '@/device/standIns/preview';
 import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';

@@ -1,10 +1,10 @@
-import { appState } from '@/device/phone/appState';
-import { deepLinks } from '@/device/vendors/deepLinks';
-import { launchScreen } from '@/device/phone/launchScreen';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure, within } from '@/device/outcomes';
-import { push } from '@/device/vendors/push';
+import { appState } from '@/device/phone/appState';
+import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
+import { deepLinks } from '@/device/vendors/deepLinks';
+import { push } from '@/device/vendors/push';
 import { readDashboardAhead } from '@/features/dashboard/state';
 import { heldToken, platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen, type RouteName } from '@/services/navigation';

@@ -1,8 +1,8 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 import { all, call, delay, put, take } from 'typed-redux-saga';
 
-import { preview } from '@/device/standIns/preview';
 import { storage } from '@/device/phone/storage';
+import { preview } from '@/device/standIns/preview';
 import { initialState, isLoadingSelector, loadingStatusReducer } from '@/services/loadingStatus';
 import { onEvery, onLatest, resetCustomerData, whileLoading } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';

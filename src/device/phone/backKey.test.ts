@@ -1,5 +1,5 @@
-import { backKey } from './backKey';
 import { preview } from '../standIns/preview';
+import { backKey } from './backKey';
 
 test('a press goes from the newest listener to the oldest, until one takes it', () => {
   const asked: string[] = [];

@@ -1,7 +1,7 @@
 import { platform } from '@/device/platform';
 
-import { createListeners, type Unsubscribe } from '../listeners';
 import { catchBackButton } from '../browser/pageHistory';
+import { createListeners, type Unsubscribe } from '../listeners';
 import { preview } from '../standIns/preview';
 
 export interface BackKey {

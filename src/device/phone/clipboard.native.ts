@@ -1,6 +1,6 @@
 import { setStringAsync } from 'expo-clipboard';
 
-import type { Clipboard } from './clipboard';
 import { orElse } from '../outcomes';
+import type { Clipboard } from './clipboard';
 
 export const clipboard: Clipboard = { copy: text => orElse(false, () => setStringAsync(text)) };

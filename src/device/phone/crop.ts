@@ -1,6 +1,6 @@
+import { recordCall } from '../standIns/preview';
 import type { Picture } from './camera/cameraTypes';
 import { insideOf, type CropArea } from './cropArea';
-import { recordCall } from '../standIns/preview';
 
 /** Cuts a rectangle out of a picture, and gives it as the base64 text of a PNG, without line breaks. */
 export type Crop = (picture: Pick<Picture, 'uri' | 'width' | 'height'>, area: CropArea) => Promise<string>;

@@ -1,8 +1,8 @@
 import { getLocales } from 'expo-localization';
 import { getDeviceId, getModel, getSystemVersion, getUniqueId, hasHms } from 'react-native-device-info';
 
-import type { Device } from './device';
 import { orElse, readOrNull } from '../outcomes';
+import type { Device } from './device';
 
 export const device: Device = {
   languageTag: () => readOrNull(() => getLocales()[0]?.languageTag),

@@ -3,8 +3,8 @@ import SimCardsManager from 'react-native-sim-cards-manager';
 
 import { platform } from '@/device/platform';
 
-import type { ESim } from './eSim';
 import { orElse } from '../outcomes';
+import type { ESim } from './eSim';
 
 async function askAndroid() {
   const { READ_PHONE_STATE, READ_PHONE_NUMBERS, CALL_PHONE } = PERMISSIONS.ANDROID;

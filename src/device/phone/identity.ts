@@ -1,7 +1,7 @@
 import { platform } from '@/device/platform';
 
-import { device } from './device';
 import { push } from '../vendors/push';
+import { device } from './device';
 
 const STORAGE_KEY = 'Drelm-web-id';
 const ID_RANGE = 12345678;

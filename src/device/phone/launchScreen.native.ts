@@ -2,9 +2,9 @@ import { reloadAppAsync } from 'expo';
 import { hideAsync, preventAutoHideAsync, setOptions } from 'expo-splash-screen';
 import { BackHandler } from 'react-native';
 
+import { ignoringFailure } from '../outcomes';
 import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
 import type { LaunchScreen } from './launchScreen';
-import { ignoringFailure } from '../outcomes';
 
 // Otherwise the system takes it away before the stored state is back and there is something to see.
 ignoringFailure(preventAutoHideAsync);

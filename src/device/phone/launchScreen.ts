@@ -1,9 +1,9 @@
 import { platform } from '@/device/platform';
 
-import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
 import { leavePage } from '../browser/pageHistory';
 import { pageSplashTime, removePageSplash } from '../browser/pageSplash';
 import { recordCall } from '../standIns/preview';
+import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
 
 export interface LaunchScreen {
   hide: () => Promise<void>;

@@ -1,7 +1,7 @@
 import { I18nManager } from 'react-native';
 
-import type { LayoutDirection } from './layoutDirection';
 import { ignoringFailure } from '../outcomes';
+import type { LayoutDirection } from './layoutDirection';
 
 export const layoutDirection: LayoutDirection = {
   forceRightToLeft: isOn => ignoringFailure(() => I18nManager.forceRTL(isOn)),

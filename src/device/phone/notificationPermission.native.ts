@@ -1,8 +1,8 @@
 import { Linking } from 'react-native';
 import { checkNotifications, requestNotifications } from 'react-native-permissions';
 
-import type { NotificationPermission } from './notificationPermission';
 import { orElse } from '../outcomes';
+import type { NotificationPermission } from './notificationPermission';
 
 export const notificationPermission: NotificationPermission = {
   read: () => orElse<string>('denied', async () => (await checkNotifications()).status),

@@ -1,6 +1,6 @@
 import { chooseFile } from '../browser/chooseFile';
-import { photoFormat } from './photoFormat';
 import { recordCall } from '../standIns/preview';
+import { photoFormat } from './photoFormat';
 
 export interface PhotoFile {
   /** An address that an image can show. */

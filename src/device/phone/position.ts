@@ -1,8 +1,8 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 
-import type { MapPoint } from '../vendors/maps/placeTypes';
 import { recordCall } from '../standIns/preview';
+import type { MapPoint } from '../vendors/maps/placeTypes';
 
 export interface FixOptions {
   isHighAccuracy?: boolean;

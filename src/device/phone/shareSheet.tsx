@@ -1,10 +1,10 @@
 import { platform } from '@/device/platform';
 
-import { clipboard } from './clipboard';
 import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
+import { clipboard } from './clipboard';
 
 export interface ShareRequest {
   title: string;

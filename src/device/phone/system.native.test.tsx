@@ -8,6 +8,7 @@ import { checkNotifications, requestNotifications } from 'react-native-permissio
 
 import { fails, rejects } from '@test/vendors';
 
+import { OverlayHost } from '../overlay';
 import { appState } from './appState.native';
 import { backKey } from './backKey.native';
 import { device } from './device.native';
@@ -15,7 +16,6 @@ import { dialog } from './dialog.native';
 import { launchScreen } from './launchScreen.native';
 import { layoutDirection } from './layoutDirection.native';
 import { notificationPermission } from './notificationPermission.native';
-import { OverlayHost } from '../overlay';
 import { photo } from './photo.native';
 import { secureStore } from './secureStore.native';
 import { shareSheet } from './shareSheet.native';

@@ -3,12 +3,12 @@ import { Image, Pressable, StyleSheet, Text, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
-import { AtAim } from '../phone/camera/AtAim';
 import { pictureOfScene } from '../browser/cameraCanvas';
-import { readSamples, type Sample, type SampleKind } from './cameraSamples';
-import type { Aim, CameraProps, PictureOptions } from '../phone/camera/cameraTypes';
 import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
+import { AtAim } from '../phone/camera/AtAim';
+import type { Aim, CameraProps, PictureOptions } from '../phone/camera/cameraTypes';
+import { readSamples, type Sample, type SampleKind } from './cameraSamples';
 import { recordCall } from './preview';
 import { SamplesPanel } from './SamplesPanel';
 import { recordedOnly } from './standIns';

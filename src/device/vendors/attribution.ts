@@ -1,8 +1,8 @@
 import { platform } from '@/device/platform';
 
-import type { EventParams } from './analytics';
 import { recordCall } from '../standIns/preview';
 import { recordedOnly } from '../standIns/standIns';
+import type { EventParams } from './analytics';
 
 export interface AttributionOptions {
   devKey: string;

@@ -3,10 +3,10 @@ import { WebView } from 'react-native-webview';
 
 import { currentTheme } from '@/config/themes';
 
-import type { Captcha } from './captcha';
-import { captchaPage } from './captchaPage';
 import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
+import type { Captcha } from './captcha';
+import { captchaPage } from './captchaPage';
 
 export const captcha: Captcha = {
   show: request =>

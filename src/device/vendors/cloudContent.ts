@@ -1,5 +1,5 @@
-import { httpContent } from './cloudOverHttp';
 import { recordCall } from '../standIns/preview';
+import { httpContent } from './cloudOverHttp';
 
 export interface ContentEntry {
   readonly id: string;

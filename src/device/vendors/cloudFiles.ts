@@ -1,6 +1,6 @@
-import { httpFiles } from './cloudOverHttp';
 import type { PhotoFile } from '../phone/photo';
 import { recordCall } from '../standIns/preview';
+import { httpFiles } from './cloudOverHttp';
 
 export interface CloudFiles {
   /** Fails when there is no such file. */

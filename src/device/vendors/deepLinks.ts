@@ -1,11 +1,11 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 
-import type { EventParams } from './analytics';
 import { createListeners, type Unsubscribe } from '../listeners';
 import { ignoringFailure } from '../outcomes';
 import { preview } from '../standIns/preview';
 import { recordedOnly } from '../standIns/standIns';
+import type { EventParams } from './analytics';
 
 export interface DeepLinkData {
   '+clicked_branch_link'?: boolean;

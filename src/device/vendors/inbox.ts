@@ -1,5 +1,5 @@
-import { httpFetcher } from './inboxOverHttp';
 import { recordCall } from '../standIns/preview';
+import { httpFetcher } from './inboxOverHttp';
 
 export interface InboxUser {
   /** The customer's external id. */

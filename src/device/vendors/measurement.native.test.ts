@@ -9,12 +9,12 @@ import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
 import { platform } from '@/device/platform';
 
+import { trackingConsent } from '../phone/trackingConsent.native';
 import { analytics } from './analytics.native';
 import { appEvents } from './appEvents.native';
 import { attribution } from './attribution.native';
 import { crashReports } from './crashReports.native';
 import { deepLinks } from './deepLinks.native';
-import { trackingConsent } from '../phone/trackingConsent.native';
 
 const mockConsentAnswer = jest.fn();
 const mockSendEvent = jest.fn();

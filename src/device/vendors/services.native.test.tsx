@@ -9,14 +9,14 @@ import { initialize, login } from 'react-native-zendesk-messaging';
 import { AppConfig } from '@/config';
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
+import { OverlayHost } from '../overlay';
+import { storeRating } from '../phone/storeRating.native';
 import { captcha } from './captcha.native';
 import { chat } from './chat.native';
 import { cloudContent } from './cloudContent.native';
 import { cloudFiles } from './cloudFiles.native';
 import { inbox } from './inbox.native';
-import { OverlayHost } from '../overlay';
 import { push } from './push.native';
-import { storeRating } from '../phone/storeRating.native';
 
 jest.mock('@batch.com/react-native-plugin', () => ({
   BatchPush: { setShowForegroundNotification: jest.fn(), getInitialURL: jest.fn() },

@@ -2,8 +2,8 @@ import { useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { isWebAddress } from '@/device/webAddress';
 import { WebPage } from '@/device/phone/WebPage';
+import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 import type { ScreenProps } from '@/services/navigation';
 

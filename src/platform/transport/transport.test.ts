@@ -1,7 +1,7 @@
 import { AppConfig, platformEndpoints } from '@/config';
-import { preview } from '@/device/standIns/preview';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
+import { preview } from '@/device/standIns/preview';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { velmoraApi } from '../api';

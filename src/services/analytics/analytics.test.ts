@@ -1,8 +1,8 @@
 import { createAppStore } from '@/app/store';
 import { AppConfig } from '@/config';
-import { analytics } from '@/device/vendors/analytics';
 import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
+import { analytics } from '@/device/vendors/analytics';
 import { callsTo, resetDevice } from '@test/device';
 
 import { fetchEventsConfigSuccess } from '../events/slice';

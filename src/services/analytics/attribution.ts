@@ -1,8 +1,8 @@
 import { AppConfig } from '@/config';
-import type { EventParams } from '@/device/vendors/analytics';
-import { attribution } from '@/device/vendors/attribution';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
+import type { EventParams } from '@/device/vendors/analytics';
+import { attribution } from '@/device/vendors/attribution';
 
 import { getAppsFlyerEventName, transformEventParams } from './trackingPlan';
 

@@ -1,11 +1,11 @@
+import { ignoringFailure } from '@/device/outcomes';
+import { trackingConsent } from '@/device/phone/trackingConsent';
+import { platform } from '@/device/platform';
 import { analytics, type EventParams } from '@/device/vendors/analytics';
 import { appEvents } from '@/device/vendors/appEvents';
 import { crashReports } from '@/device/vendors/crashReports';
 import { deepLinks } from '@/device/vendors/deepLinks';
-import { ignoringFailure } from '@/device/outcomes';
-import { platform } from '@/device/platform';
 import { push } from '@/device/vendors/push';
-import { trackingConsent } from '@/device/phone/trackingConsent';
 
 // By path: the workers' helpers report through this file, so it must not load them.
 import { appsFlyerActivatedSelector } from '../events/slice';

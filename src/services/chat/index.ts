@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
-import { chat } from '@/device/vendors/chat';
 import { platform } from '@/device/platform';
+import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';
 import { AuthenticationTokenManager } from '@/platform';

@@ -3,10 +3,10 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 
+import { ignoringFailure } from '../../outcomes';
 import { appState } from '../appState';
 import { AtAim } from './AtAim';
 import type { CameraProps, Picture, PictureOptions } from './cameraTypes';
-import { ignoringFailure } from '../../outcomes';
 
 /** The camera has no option for the width, so the picture is scaled afterwards. */
 async function scaled(file: string, { width, quality }: PictureOptions): Promise<Picture> {

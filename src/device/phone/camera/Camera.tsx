@@ -2,11 +2,11 @@ import { useImperativeHandle } from 'react';
 
 import { platform } from '@/device/platform';
 
-import { AtAim } from './AtAim';
 import { pictureOfFile } from '../../browser/cameraCanvas';
-import type { CameraProps } from './cameraTypes';
 import { chooseFile } from '../../browser/chooseFile';
 import { PreviewCamera } from '../../standIns/PreviewCamera';
+import { AtAim } from './AtAim';
+import type { CameraProps } from './cameraTypes';
 
 /** The web build has no live view and reads no barcode. The browser takes the picture, or asks for a file. */
 function WebCamera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraProps) {

@@ -3,10 +3,10 @@ import type { CSSProperties, KeyboardEvent, PointerEvent } from 'react';
 
 import { platform } from '@/device/platform';
 
-import type { MapKind, StreetMapProps } from './mapTypes';
-import type { MapPoint } from './placeTypes';
 import { recordCall } from '../../standIns/preview';
 import { StreetPlan } from '../../standIns/StreetPlan';
+import type { MapKind, StreetMapProps } from './mapTypes';
+import type { MapPoint } from './placeTypes';
 
 /** Which map this device can draw. The web build has none. */
 export const availableMap = async () =>

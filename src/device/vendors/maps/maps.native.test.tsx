@@ -7,9 +7,9 @@ import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 import '@test/vendors';
 
-import type { MapHandle } from './mapTypes';
 import { position } from '../../phone/position.native';
 import { preview } from '../../standIns/preview';
+import type { MapHandle } from './mapTypes';
 import { availableMap, StreetMap } from './StreetMap.native';
 
 const mockMoved = jest.fn();

@@ -6,9 +6,9 @@ import { WebView } from 'react-native-webview';
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 
+import { showOverlay } from '../../overlay';
 import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, VERIFIED_AMOUNT } from './cardAnswer';
 import type { CardForm } from './cardForm';
-import { showOverlay } from '../../overlay';
 
 async function showRehearsal(): Promise<unknown> {
   const failWith = (code: string) => JSON.stringify({ code });

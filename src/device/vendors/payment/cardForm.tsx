@@ -1,8 +1,8 @@
 import { platform } from '@/device/platform';
 
-import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, type CardAnswer } from './cardAnswer';
 import { recordCall } from '../../standIns/preview';
 import { rehearse } from '../../standIns/rehearsal';
+import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, type CardAnswer } from './cardAnswer';
 import { embedWebDropIn, type EmbedCardForm } from './webDropIn';
 
 export interface CardForm {

@@ -5,8 +5,8 @@ import DropIn from 'react-native-braintree-dropin-ui';
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 
-import { cardForm } from './cardForm.native';
 import { OverlayHost } from '../../overlay';
+import { cardForm } from './cardForm.native';
 import { paymentGateway } from './paymentGateway.native';
 
 jest.mock('react-native-braintree-dropin-ui', () => ({ __esModule: true, default: { show: jest.fn() } }));

@@ -1,5 +1,6 @@
 import type { Dropin, PaymentMethodPayload } from 'braintree-web-drop-in';
 
+import { ignoringFailure } from '../../outcomes';
 import {
   answerOfFailure,
   answerOfResult,
@@ -8,7 +9,6 @@ import {
   VERIFIED_AMOUNT,
   type CardAnswer,
 } from './cardAnswer';
-import { ignoringFailure } from '../../outcomes';
 
 /** What the card's bank is told for 3-D Secure. The more it knows, the less often it asks the customer. */
 export interface CardHolder {

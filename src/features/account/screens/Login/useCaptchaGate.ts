@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
-import { captcha } from '@/device/vendors/captcha';
 import { platform } from '@/device/platform';
+import { captcha } from '@/device/vendors/captcha';
 import { translator } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 

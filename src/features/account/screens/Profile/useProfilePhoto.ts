@@ -1,8 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 
-import { cloudFiles } from '@/device/vendors/cloudFiles';
 import { orElse } from '@/device/outcomes';
 import { photo } from '@/device/phone/photo';
+import { cloudFiles } from '@/device/vendors/cloudFiles';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { useAppDispatch } from '@/services/store';

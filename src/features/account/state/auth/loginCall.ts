@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { ignoringFailure } from '@/device/outcomes';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { platform } from '@/device/platform';
 import { push } from '@/device/vendors/push';
 import { t } from '@/i18n';

@@ -1,5 +1,5 @@
-import { preview } from '@/device/standIns/preview';
 import { storage } from '@/device/phone/storage';
+import { preview } from '@/device/standIns/preview';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import {
   orderUuidSelector,

@@ -2,10 +2,10 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { all, call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { chat } from '@/device/vendors/chat';
-import { deepLinks } from '@/device/vendors/deepLinks';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
+import { chat } from '@/device/vendors/chat';
+import { deepLinks } from '@/device/vendors/deepLinks';
 import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';
 import { abandonLogins, clearToken, heldToken, velmora } from '@/platform';
 import { resetToWelcomeScreen } from '@/services/navigation';

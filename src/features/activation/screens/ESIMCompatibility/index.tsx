@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
-import { eSim } from '@/device/phone/eSim';
 import { ignoringFailure } from '@/device/outcomes';
+import { eSim } from '@/device/phone/eSim';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { Checkbox, FooterPage, FullButton, Heading, StepProgressBar, Text } from '@/kit';

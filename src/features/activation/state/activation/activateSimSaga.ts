@@ -1,8 +1,8 @@
 import type { Task } from 'redux-saga';
 import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 
-import { eSim } from '@/device/phone/eSim';
 import { orElse } from '@/device/outcomes';
+import { eSim } from '@/device/phone/eSim';
 import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/account/state';
 import { setNextActionSwapSim } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';

@@ -1,5 +1,5 @@
-import { platform } from '@/device/platform';
 import { storage } from '@/device/phone/storage';
+import { platform } from '@/device/platform';
 import { customerSelector } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setNextActionSwapSim } from '@/features/lines/state';

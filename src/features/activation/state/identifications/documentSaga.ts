@@ -2,8 +2,8 @@ import { shallowEqual } from 'react-redux';
 import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { dialog } from '@/device/phone/dialog';
 import { ignoringFailure } from '@/device/outcomes';
+import { dialog } from '@/device/phone/dialog';
 import {
   customerEmailSelector,
   customerOuidSelector,

@@ -1,8 +1,8 @@
 import { all, call, put, select } from 'typed-redux-saga';
 
-import { cloudContent } from '@/device/vendors/cloudContent';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
+import { cloudContent } from '@/device/vendors/cloudContent';
 import { push } from '@/device/vendors/push';
 import { translator } from '@/i18n';
 import { whileLoading } from '@/services/store';

@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { WebPage } from '@/device/phone/WebPage';
+import { platform } from '@/device/platform';
 import { MessageBackdrop } from '@/features/dashboard/components';
 import { t, translator } from '@/i18n';
 import { ActivityIndicator, GradientPage } from '@/kit';

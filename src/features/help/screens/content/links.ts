@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
-import { deepLinks } from '@/device/vendors/deepLinks';
-import { links } from '@/device/phone/links';
 import { orElse, readOrNull } from '@/device/outcomes';
+import { links } from '@/device/phone/links';
+import { deepLinks } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { getStore } from '@/services/store';
 

@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
-import { links } from '@/device/phone/links';
 import { orElse } from '@/device/outcomes';
+import { links } from '@/device/phone/links';
 import { customerEmailSelector, customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { fetchHelpCentreAddress } from '@/services/chat';

@@ -2,8 +2,8 @@ import type { PayloadAction } from '@reduxjs/toolkit';
 import type { Effect } from 'redux-saga/effects';
 import { call, put, select } from 'typed-redux-saga';
 
-import { eSim } from '@/device/phone/eSim';
 import { orElse } from '@/device/outcomes';
+import { eSim } from '@/device/phone/eSim';
 import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
 import {
   currentSubscriptionSelector,

@@ -2,10 +2,10 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
-import type { MapKind, StreetMapProps } from '@/device/vendors/maps/mapTypes';
 import { platform } from '@/device/platform';
-import { availableMap, StreetMap } from '@/device/vendors/maps/StreetMap';
 import { StreetPlan } from '@/device/standIns/StreetPlan';
+import type { MapKind, StreetMapProps } from '@/device/vendors/maps/mapTypes';
+import { availableMap, StreetMap } from '@/device/vendors/maps/StreetMap';
 import { t } from '@/i18n';
 import { Icon, useThemeColors } from '@/kit';
 

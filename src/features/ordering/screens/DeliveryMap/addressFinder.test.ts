@@ -1,5 +1,5 @@
-import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
 import { preview } from '@/device/standIns/preview';
+import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
 import { callsTo } from '@test/device';
 
 import { EMPTY_ADDRESS } from '../../state';

@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
-import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import { orElse } from '@/device/outcomes';
-import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
-import { platform } from '@/device/platform';
 import { position } from '@/device/phone/position';
+import { platform } from '@/device/platform';
+import type { MapHandle } from '@/device/vendors/maps/mapTypes';
+import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
 
 import { formatPlaceDetails } from '../../maps/formatPlaceDetails';
 import { loadMaps } from '../../maps/loadMaps';

@@ -1,8 +1,8 @@
-import { dialog } from '@/device/phone/dialog';
 import { ignoringFailure, orElse } from '@/device/outcomes';
-import type { MapPoint, MapRegion } from '@/device/vendors/maps/placeTypes';
-import { platform } from '@/device/platform';
+import { dialog } from '@/device/phone/dialog';
 import { position } from '@/device/phone/position';
+import { platform } from '@/device/platform';
+import type { MapPoint, MapRegion } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 
 const FIX_TIME_LIMIT = 20_000;

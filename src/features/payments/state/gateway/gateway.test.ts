@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
-import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
+import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';

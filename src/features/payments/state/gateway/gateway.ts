@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
-import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { platform } from '@/device/platform';
+import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { isRecord } from '@/services/records';
 
 import type { EWalletChannel } from '../selectPayment/types';

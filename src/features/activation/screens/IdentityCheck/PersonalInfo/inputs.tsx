@@ -3,8 +3,8 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { links } from '@/device/phone/links';
 import { ignoringFailure } from '@/device/outcomes';
+import { links } from '@/device/phone/links';
 import { FormInput } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import {

@@ -1,5 +1,5 @@
-import { launchScreen } from '@/device/phone/launchScreen';
 import { ignoringFailure } from '@/device/outcomes';
+import { launchScreen } from '@/device/phone/launchScreen';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { ConfirmationDialog } from '@/kit';

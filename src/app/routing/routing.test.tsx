@@ -175,6 +175,8 @@ it.each([
 });
 
 it('follows the links of the deep-link service', async () => {
+  // With splash time left the start would load every screen first, which takes seconds here.
+  preview.answers['launchScreen.timeShown'] = 3000;
   const stop = startRouting(store);
   preview.emit.deepLink?.(null, { '+clicked_branch_link': true, $canonical_url: 'login/resetPassword' });
   await arriveAt('resetPassword').finally(stop);
@@ -205,6 +207,7 @@ it.each([
 });
 
 it('the start-up goes on when the push service never answers', async () => {
+  preview.answers['launchScreen.timeShown'] = 3000;
   preview.answers['push.initialUrl'] = new Promise(() => {});
   const stop = startRouting(store);
   await arriveAt('welcome', 10_000).finally(stop);

@@ -34,8 +34,8 @@ test.describe('in a window so low that ten rows end far below it', () => {
   test('the last page ends the list', async ({ page, control }) => {
     await setActivity(control, 'aina', activityEntries(13).reverse());
     await openFromProfile(page, 'aina', 'activity');
-    await page.getByText('Entry 10').scrollIntoViewIfNeeded();
-    await page.getByText('Entry 13').scrollIntoViewIfNeeded();
+    await page.getByText('Entry 10', { exact: true }).scrollIntoViewIfNeeded();
+    await page.getByText('Entry 13', { exact: true }).scrollIntoViewIfNeeded();
     await expect(rows(page)).toHaveCount(13);
     await expect(page.getByRole('progressbar')).toBeHidden();
   });

@@ -4,11 +4,11 @@ import type { Page } from '@playwright/test';
 const offset = process.env.TEST_CLOCK ? Date.parse(process.env.TEST_CLOCK) - Date.now() : 0;
 
 function moveClock(by: number) {
-  const RealDate = Date;
-  const now = () => RealDate.now() + by;
-  globalThis.Date = new Proxy(RealDate, {
+  const realNow = Date.now;
+  const now = () => realNow() + by;
+  Date.now = now;
+  globalThis.Date = new Proxy(Date, {
     construct: (target, args, kind) => Reflect.construct(target, args.length > 0 ? args : [now()], kind),
-    get: (target, name) => (name === 'now' ? now : Reflect.get(target, name)),
   });
 }
 

@@ -6,7 +6,7 @@ import { tourShade } from '@/config/themes/pelvar/tourShade';
 import { ignoringFailure } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
 import { localeSelector } from '@/i18n';
-import { CS, FocusedStatusBar, useFrame, useNativeDriver, useReducedMotion } from '@/kit';
+import { FocusedStatusBar, useFrame, useNativeDriver, useReducedMotion } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { back } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
@@ -59,7 +59,7 @@ export function AppTour() {
     <View style={styles.page}>
       <FocusedStatusBar barStyle="light-content" />
       <View style={[styles.stage, { width }]}>
-        <View aria-hidden style={CS.flex}>
+        <View aria-hidden style={styles.pictures}>
           {/* Only the neighbours are drawn too: a decoded screenshot takes five megabytes. */}
           {slides.map(
             ({ img }, index) =>
@@ -88,6 +88,8 @@ export function AppTour() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: tourShade },
   stage: { flex: 1, overflow: 'hidden' },
+  // Cut off apart from the call-out: a browser scrolls a box to show a focused button, and the slides would stay askew.
+  pictures: { flex: 1, overflow: 'hidden' },
   layer: { position: 'absolute', width: '100%', height: '100%' },
   // It gives way where the call-out would leave a low window.
   roomAbove: { flexShrink: 1 },

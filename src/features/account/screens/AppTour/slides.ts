@@ -20,7 +20,7 @@ function nextTextOf(slide: SlideLayout, isLast: boolean): TextKey {
   return isLast ? 'AppTour.gotit' : 'AppTour.next';
 }
 
-/** The slides of all tours in one row. A tour without pictures has none. */
+/** The slides of all tours in one row. */
 export function slidesIn(locale: string): Slide[] {
   const ending = locale === 'ms' ? 'BM' : '';
   return tours.flatMap(({ name, screenshots, tab, slides }) => {

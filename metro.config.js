@@ -1,4 +1,6 @@
 const { createHash } = require('node:crypto');
+const { readdirSync } = require('node:fs');
+const path = require('node:path');
 
 const { getDefaultConfig } = require('expo/metro-config');
 
@@ -8,11 +10,17 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
-// A module runs when something of it is first used, not at the start.
+// A module runs when something of it is first used, not at the start. Only these run what they import at once: they
+// draw the first dashboard, and so are ready when the splash has loaded it ahead.
+const eagerFolders = ['kit', 'services/format', 'features/dashboard/components', 'features/dashboard/screens/Dashboard'];
+const eagerFiles = eagerFolders
+  .map(folder => path.join(__dirname, 'src', folder))
+  .flatMap(folder => readdirSync(folder, { recursive: true }).map(file => path.join(folder, file)));
+const inlineRequires = { blockList: Object.fromEntries(eagerFiles.map(file => [file, true])) };
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {
   const options = await getTransformOptions(...args);
-  return { ...options, transform: { ...options.transform, inlineRequires: true } };
+  return { ...options, transform: { ...options.transform, inlineRequires } };
 };
 
 config.resolver.assetExts.push('woff2');

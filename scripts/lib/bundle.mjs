@@ -1,8 +1,16 @@
-import { mkdir, mkdtemp, cp, rm } from 'node:fs/promises';
+import { cp, mkdir, mkdtemp, readFile, rm, writeFile } from 'node:fs/promises';
 import path from 'node:path';
 
 import { root } from './project.mjs';
 import { runExpo } from './run.mjs';
+
+/** The page's splash then shows with its first paint, not a round trip later. */
+async function embedSplash(folder) {
+  const [page, picture] = ['index.html', 'splash.png'].map(name => path.join(folder, name));
+  const address = `data:image/png;base64,${await readFile(picture, 'base64')}`;
+  await writeFile(page, (await readFile(page, 'utf8')).replace("url('/splash.png')", `url('${address}')`));
+  await rm(picture);
+}
 
 /**
  * Builds one bundle. What lay in `outDir` is replaced only when the build has succeeded.
@@ -25,6 +33,7 @@ export async function exportBundle({ platform, outDir, env, quiet = false }) {
       env: { CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_PREVIEW: undefined, ...env },
       show: quiet ? 'nothing' : 'warnings',
     });
+    if (platform === 'web') await embedSplash(draft);
     await rm(target, { recursive: true, force: true });
     await cp(draft, target, { recursive: true });
     return output;

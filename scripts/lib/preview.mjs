@@ -34,7 +34,7 @@ function hashOfSources() {
 
 /** The local platform sends "NAME.gz" to a browser that asks for NAME. */
 function compressTexts() {
-  for (const file of filesIn(previewDir).filter(name => /\.(js|css|json|svg)$/.test(name))) {
+  for (const file of filesIn(previewDir).filter(name => /\.(html|js|css|json|svg)$/.test(name))) {
     writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
   }
 }

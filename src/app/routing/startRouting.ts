@@ -5,7 +5,7 @@ import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
-import { readDashboardAhead } from '@/features/dashboard/state';
+import { readDashboardAhead, readDeliveriesAhead } from '@/features/dashboard/state';
 import { heldToken, platformEvents, tokenRestored } from '@/platform';
 import { resetToWelcomeScreen, type RouteName } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
@@ -57,7 +57,10 @@ export function startRouting(store: AppStore): Unsubscribe {
     const [url] = await Promise.all([within(PUSH_PATIENCE, push.initialUrl()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     if (isStopped) return;
-    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), splashTimeLeft());
+    splashTimer = setTimeout(() => {
+      if (heldToken()) ignoringFailure(readDeliveriesAhead);
+      void redirectToDashBoardIfConnected(store, { isStartUp: true });
+    }, splashTimeLeft());
   }
 
   ignoringFailure(launchScreen.hide);

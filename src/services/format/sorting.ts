@@ -35,8 +35,10 @@ function getOrderingValue(name: string) {
   return asStart < TYPE_WORDS.length ? asStart : asStart + rankAmong(TYPE_WORDS, word => name.includes(word));
 }
 
+const alphabet = new Intl.Collator();
+
 export const sortByDataVoiceSMS = (a: string, b: string) =>
-  getOrderingValue(a) - getOrderingValue(b) || a.localeCompare(b);
+  getOrderingValue(a) - getOrderingValue(b) || alphabet.compare(a, b);
 
 /** An item without the field sorts as the empty name. */
 export const sortBy = <Field extends string, Item extends Partial<Record<Field, string>>>(

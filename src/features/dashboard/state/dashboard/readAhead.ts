@@ -17,6 +17,12 @@ async function readFirstLine() {
 }
 
 /**
+ * The load waits for this list before it asks for the usage. The cache keeps it for half a second, so it is read ahead
+ * once more at the very end of the splash; each delivery's events stay from the first time.
+ */
+export const readDeliveriesAhead = async () => platform.isPhone && velmora.getResourceDeliveries(quietly);
+
+/**
  * Fills the response cache with what the first dashboard will ask for. It stores nothing, shows nothing and never
  * fails: the load proper asks again for whatever is missing, and deals with a refused token.
  */
@@ -25,7 +31,6 @@ export async function readDashboardAhead() {
     velmora.getCustomer(quietly),
     readFirstLine(),
     platform.isPhone && velmora.getLoyaltyBalances(quietly),
-    // The list itself is kept too briefly, but each delivery's events are a round trip of their own.
-    platform.isPhone && velmora.getResourceDeliveries(quietly),
+    readDeliveriesAhead(),
   ]);
 }

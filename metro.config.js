@@ -12,7 +12,7 @@ config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort()
 
 // A module runs when something of it is first used, not at the start. Only these run what they import at once: they
 // draw the first dashboard, and so are ready when the splash has loaded it ahead.
-const eagerFolders = ['kit', 'services/format', 'features/dashboard/components', 'features/dashboard/screens/Dashboard'];
+const eagerFolders = ['kit', 'services/format', 'features/dashboard'];
 const eagerFiles = eagerFolders
   .map(folder => path.join(__dirname, 'src', folder))
   .flatMap(folder => readdirSync(folder, { recursive: true }).map(file => path.join(folder, file)));

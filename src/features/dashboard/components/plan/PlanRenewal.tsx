@@ -5,12 +5,7 @@ import { ActivityIndicator, CS, EmphasizedSubText, quietTextColor, SIZE, Text, u
 import { getDaysLeftBeforeDate } from '@/services/format/days';
 import { useAppSelector } from '@/services/store';
 
-import {
-  currentSubscriptionIsValidityLastCycleSelector,
-  currentSubscriptionSelector,
-  currentSubscriptionValiditySelector,
-  isLineOFFSelector,
-} from '../../state';
+import { currentSubscriptionSelector, isPaidBeyondThisCycleSelector, isSubscriptionOFF } from '../../state';
 import { getFutureStatusText, renewalMomentText } from './renewalTexts';
 
 /** Behind a whole date the line may break, and then before "at". */
@@ -28,9 +23,8 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
   const subscription = useAppSelector(currentSubscriptionSelector);
   const isSwitchOn = useAppSelector(isSubscriptionEnabledSelector);
   const hasNextPlan = useAppSelector(nextPlanSelector) !== null;
-  const isLineOFF = useAppSelector(isLineOFFSelector);
-  const hasValidity = useAppSelector(currentSubscriptionValiditySelector) !== null;
-  const isLastCycle = useAppSelector(currentSubscriptionIsValidityLastCycleSelector);
+  const refreshes = useAppSelector(isPaidBeyondThisCycleSelector);
+  const isLineOFF = subscription !== null && isSubscriptionOFF(subscription);
   if (!subscription || (!subscription.plan && !isLineOFF)) return <ActivityIndicator style={style} />;
 
   const date = isLineOFF ? subscription.terminationDateTime : subscription.nextRenewalDate;
@@ -41,7 +35,7 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
     // The switch learns of the line only at the end of the first load.
     isModeOn: isSwitchOn ?? subscription.renewalStatus === 'ON',
     absolute: !showRemainingDay,
-    refreshes: hasValidity && !isLastCycle,
+    refreshes,
   });
   return (
     <View accessible style={style}>

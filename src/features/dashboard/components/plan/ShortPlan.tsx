@@ -6,7 +6,7 @@ import { ActivityIndicator, quietTextColor, Text, useThemeColors } from '@/kit';
 import { unbroken } from '@/services/format/texts';
 import { useAppSelector } from '@/services/store';
 
-import { currentSubscriptionSelector, isLineOFFSelector } from '../../state';
+import { currentSubscriptionSelector, isSubscriptionOFF } from '../../state';
 import { planSummaryOf } from './planSummary';
 
 /** The line may break after a separator, but not inside an amount. */
@@ -16,9 +16,8 @@ const inOneLine = (amounts: readonly string[]) => amounts.map(unbroken).join('\u
 export function ShortPlan({ showSpeed, style }: { showSpeed?: boolean; style?: StyleProp<ViewStyle> }) {
   const { dark } = useThemeColors();
   const subscription = useAppSelector(currentSubscriptionSelector);
-  const isLineOFF = useAppSelector(isLineOFFSelector);
 
-  if (isLineOFF) {
+  if (subscription && isSubscriptionOFF(subscription)) {
     return (
       <View style={style}>
         <Text color={currentTheme.modeOffNoSubscription}>{t('Dashboard.Plan.shortPlanLineOff')}</Text>

@@ -4,6 +4,7 @@ import type { RootState } from '@/services/store';
 import {
   hasBasePlan,
   hasBooster,
+  isSubscriptionOFF,
   isSubscriptionSuspended,
   isSubscriptionVisible,
   phoneNumberOf,
@@ -61,7 +62,7 @@ export const isCurrentSubscriptionPendingSuspendedSelector = whetherCurrent(
 export const isSubscriptionSuspendedByCustomerSelector = whetherCurrent(
   ({ suspensionReason }) => suspensionReason === 'CUSTOMER',
 );
-export const isLineOFFSelector = whetherCurrent(({ renewalStatus }) => renewalStatus === 'OFF');
+export const isLineOFFSelector = whetherCurrent(isSubscriptionOFF);
 
 export const canChangePlanOrOptionsOfCurrentSubscriptionSelector = (state: RootState) =>
   !isCurrentSubscriptionSuspendedSelector(state) && !isLineOFFSelector(state);

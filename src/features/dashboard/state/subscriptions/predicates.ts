@@ -8,6 +8,8 @@ export const isSubscriptionSuspended = ({ status }: Line) => status === 'SUSPEND
 
 export const isSubscriptionLineON = (line: Line) => isSubscriptionActive(line) && line.renewalStatus === 'ON';
 
+export const isSubscriptionOFF = ({ renewalStatus }: Line) => renewalStatus === 'OFF';
+
 export const isSubscriptionVisible = (line: Line) => isSubscriptionActive(line) || isSubscriptionSuspended(line);
 
 /** Ordered but not in service yet; a number that is being ported in counts until it has arrived. */

@@ -14,22 +14,23 @@ import {
   fetchDashboardData,
   subscriptionsToActivateWithPlanSelector,
 } from '../../../state';
-import { lineStatusSelector } from './lineStatus';
+import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { StatusCard } from './StatusCard';
 import { statusContent, type StatusAction } from './statusContent';
 
 /** Tells a customer who has no line to use where they stand, and offers the next step. */
 export function LatestOrderCard() {
+  const status = useAppSelector(lineStatusSelector);
+  return status && <NextStep status={status} />;
+}
+
+function NextStep({ status }: { status: LineStatus }) {
   const dispatch = useAppDispatch();
   const { dark } = useThemeColors();
-  const status = useAppSelector(lineStatusSelector);
   const terminationDate = useAppSelector(currentSubscriptionTerminationDate);
   const waitingLines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state));
   const isLoading = useIsLoading(status === 'identityCheck' ? 'checkIdStatus' : 'dashboard');
   const [dialog, setDialog] = useState<'unsuspend' | 'help' | 'whichSim'>();
-  if (dialog && !status) setDialog(undefined);
-  if (!status) return null;
-
   const closeDialog = () => setDialog(undefined);
 
   function onActivateSIM() {

@@ -2,6 +2,7 @@ import { combineReducers, configureStore, type Middleware, type Reducer, type Un
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
+import { within } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
 import { resetCustomerData } from '@/services/store';
 
@@ -21,6 +22,11 @@ interface StoreTables<Slices extends SliceTable> {
   middleware?: readonly Middleware[];
 }
 
+/** The start doesn't wait longer for the stored state. */
+const STORAGE_PATIENCE = 5000;
+
+const readStored = (key: string) => within(STORAGE_PATIENCE, storage.get(key));
+
 function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
   // The library's types can't be worked out for a table that is a type parameter.
   const combined = combineReducers<object>(slices) as Reducer<StateOf<Slices>, UnknownAction, object>;
@@ -37,7 +43,9 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     key: 'root',
     keyPrefix: '',
     whitelist: [...tables.keptSlices],
-    storage: { getItem: storage.get, setItem: storage.set, removeItem: storage.remove },
+    // The library's own time limit runs on after the read, and keeps a test's process alive.
+    timeout: 0,
+    storage: { getItem: readStored, setItem: storage.set, removeItem: storage.remove },
   };
   const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({

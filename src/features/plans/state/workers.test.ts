@@ -99,6 +99,7 @@ test('the own plan of a line that is paid ahead is ordered again, at the price t
   expect(await local.control.customer('chen@example.com')).toMatchObject({
     accountWallet: { amount: 20_000 - 10_017 },
   });
+  await until(store, ({ dashboard }) => dashboard.snackbar.visibility);
 });
 
 test('a switch that fails stands as the line does, also after a refresh in between', async () => {

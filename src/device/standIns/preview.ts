@@ -14,6 +14,7 @@ interface DeviceEvents {
   appState: (status: AppStatus) => void;
   /** Answers whether the app took the press. */
   backKey: () => boolean;
+  chatTokenRefused: () => void;
   deepLink: DeepLinkHandler;
   systemLink: (url: string) => void;
 }

@@ -1,4 +1,4 @@
-import { initialize, login, logout, openMessagingView } from 'react-native-zendesk-messaging';
+import { addEventListener, initialize, login, logout, openMessagingView } from 'react-native-zendesk-messaging';
 
 import type { Chat } from './chat';
 import { vendors } from './vendors';
@@ -12,4 +12,8 @@ export const chat: Chat = {
   loginUser: token => withChat(() => login(token)),
   show: () => withChat(openMessagingView),
   logoutUser: () => withChat(logout),
+  onTokenRefused(listener) {
+    const subscription = vendors.hasChat() ? addEventListener('authenticationFailed', listener) : undefined;
+    return () => subscription?.remove();
+  },
 };

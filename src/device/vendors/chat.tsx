@@ -1,9 +1,10 @@
 import { platform } from '@/device/platform';
 
+import { createListeners, type Unsubscribe } from '../listeners';
 import { readOrNull } from '../outcomes';
 import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
-import { recordCall } from '../standIns/preview';
+import { preview, recordCall } from '../standIns/preview';
 import { recordedAndAwaited } from '../standIns/standIns';
 
 export interface Chat {
@@ -12,7 +13,13 @@ export interface Chat {
   /** Resolves once the chat is on screen. */
   show: () => Promise<void>;
   logoutUser: () => Promise<void>;
+  /** The token has expired, or a login was refused. */
+  onTokenRefused: (listener: () => void) => Unsubscribe;
 }
+
+const refusalListeners = createListeners<[]>();
+
+preview.emit.chatTokenRefused = refusalListeners.tellAll;
 
 let customerName: string | null = null;
 
@@ -44,4 +51,5 @@ export const chat: Chat = {
     recordCall('chat.loginUser', [token], () => void (customerName = readOrNull(() => nameIn(token)))),
   show: async () => recordCall('chat.show', [], showPanel),
   logoutUser: async () => recordCall('chat.logoutUser', [], () => void (customerName = null)),
+  onTokenRefused: refusalListeners.add,
 };

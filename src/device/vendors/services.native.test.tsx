@@ -4,7 +4,7 @@ import { getDownloadURL, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 import Rate from 'react-native-rate';
-import { initialize, login } from 'react-native-zendesk-messaging';
+import { addEventListener, initialize, login } from 'react-native-zendesk-messaging';
 
 import { AppConfig } from '@/config';
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
@@ -25,7 +25,11 @@ jest.mock('@batch.com/react-native-plugin', () => ({
   BatchProfile: { identify: jest.fn() },
   BatchMessaging: { disableDoNotDisturbAndShowPendingMessage: jest.fn() },
 }));
-jest.mock('react-native-zendesk-messaging', () => ({ initialize: jest.fn(), login: jest.fn() }));
+jest.mock('react-native-zendesk-messaging', () => ({
+  initialize: jest.fn(),
+  login: jest.fn(),
+  addEventListener: jest.fn(),
+}));
 jest.mock('@react-native-firebase/firestore', () => ({
   getFirestore: jest.fn(),
   collection: (_: unknown, name: string) => name,
@@ -104,10 +108,14 @@ test('the chat passes failures on, and does nothing without a channel key', asyn
   await chat.initialize('key');
   expect(initialize).toHaveBeenCalledWith({ channelKey: 'key' });
   await expect(chat.loginUser('token')).rejects.toThrow();
+  const onRefusal = jest.fn();
+  chat.onTokenRefused(onRefusal);
 
   AppConfig.ZENDESK_CHANNEL_KEY = undefined;
   await chat.loginUser('token');
+  chat.onTokenRefused(onRefusal)();
   expect(jest.mocked(login).mock.calls).toEqual([['token']]);
+  expect(jest.mocked(addEventListener).mock.calls).toEqual([['authenticationFailed', onRefusal]]);
 });
 
 test('cloud content and files come from the vendor, with its failures', async () => {

@@ -1,5 +1,7 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { preview } from '@/device/standIns/preview';
-import { AuthenticationTokenManager } from '@/platform';
+import { AuthenticationTokenManager, clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
 import { fetchZendeskUrl, loginAndShowZendeskChat } from '.';
@@ -39,6 +41,29 @@ test.each([
   preview.answers['chat.loginUser'] = login;
   await expect(loginAndShowZendeskChat()).rejects.toBeDefined();
   expect(callsTo('chat.show')).toEqual([]);
+});
+
+test('a token that has expired is renewed once, however often the chat was opened or complains', async () => {
+  const fetched = answerWith('{"jwtToken":"first"}');
+  await Promise.all([loginAndShowZendeskChat(), loginAndShowZendeskChat()]);
+
+  answerWith('{"jwtToken":"second"}');
+  preview.emit.chatTokenRefused?.();
+  preview.emit.chatTokenRefused?.();
+  await waitFor(() => expect(callsTo('chat.loginUser')).toEqual([['first'], ['first'], ['second']]));
+  expect(fetched).toHaveBeenCalledTimes(3);
+
+  preview.emit.chatTokenRefused?.();
+  await waitFor(() => expect(callsTo('chat.loginUser')).toHaveLength(4));
+});
+
+test('a token that comes after the sign-out logs nobody in', async () => {
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    await clearToken();
+    return new Response('{"jwtToken":"late"}');
+  });
+  await loginAndShowZendeskChat();
+  expect(callsTo('chat.loginUser')).toEqual([]);
 });
 
 test.each([

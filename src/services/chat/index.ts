@@ -1,9 +1,11 @@
 import { AppConfig } from '@/config';
+import type { Unsubscribe } from '@/device/listeners';
+import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';
-import { AuthenticationTokenManager } from '@/platform';
+import { AuthenticationTokenManager, tokenSession } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
@@ -29,12 +31,25 @@ export async function fetchHelpCentreAddress() {
 const fetchZendeskMessagingJwt = async (authorization: string) =>
   textOrNone((await signOn(`${AppConfig.ZENDESK_URL}?channel=messaging`, authorization)).jwtToken);
 
-/** The chat can't renew its token, so each opening logs in anew. Without a customer it opens for a guest. */
-export async function loginAndShowZendeskChat() {
-  if (!platform.isPhone) return;
+let stopListening: Unsubscribe | undefined;
+
+/** Only a login that has succeeded listens for the next refusal, so a token that is never taken starts no loop. */
+async function logInToChat() {
+  stopListening?.();
+  const session = tokenSession();
   const bearerToken = await AuthenticationTokenManager.get();
   const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
-  if (chatToken) await chat.loginUser(chatToken);
+  // After a sign-out this token would give the next customer the last one's conversation.
+  if (!chatToken || session !== tokenSession()) return;
+  await chat.loginUser(chatToken);
+  stopListening?.();
+  stopListening = chat.onTokenRefused(() => ignoringFailure(logInToChat));
+}
+
+/** Each opening logs in anew. Without a customer the chat opens for a guest. */
+export async function loginAndShowZendeskChat() {
+  if (!platform.isPhone) return;
+  await logInToChat();
   await chat.show();
 }
 

@@ -43,9 +43,8 @@ export function renewToken(session: number, token: string) {
   if (session === held.session) hold(session, token);
 }
 
-/** Ends the present session or, given a number, that one only. */
-export async function clearToken(session = held.session) {
-  if (session !== held.session) return;
+/** Ends the present session. */
+export async function clearToken() {
   signOuts += 1;
   held = { session: nextSession(), token: null };
   responseCache.invalidate();

@@ -5,7 +5,7 @@ import { preview } from '@/device/standIns/preview';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { velmoraApi } from '../api';
-import { AuthenticationTokenManager, clearToken, fetchAdapter, hostNameOf, platformEvents, tokenSession } from '.';
+import { AuthenticationTokenManager, clearToken, fetchAdapter, hostNameOf, platformEvents } from '.';
 import { getExpirationTime, responseCache } from './responseCache';
 import type * as sessionModule from './session';
 
@@ -87,11 +87,10 @@ describe('sessions', () => {
     await local.control.answer({ path: '/logout', delay: 400 });
     await local.control.answer({ path: '/individual', delay: 400, renewToken: true });
     await local.control.answer({ path: '/customer/connected', delay: 400, status: 401 });
-    const session = tokenSession();
     const late = Promise.allSettled([
       velmoraApi.fetchIndividual(),
       velmoraApi.fetchCustomer(),
-      velmoraApi.logout(bypass).then(() => clearToken(session)),
+      velmoraApi.logout(bypass),
     ]);
 
     await signInBen();

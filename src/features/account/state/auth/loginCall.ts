@@ -35,7 +35,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     return answer;
   } catch (error) {
     // The client has stored the token already, and the next start would sign in with it.
-    yield* call(clearToken, session);
+    if (session === tokenSession()) yield* call(clearToken);
     throw error;
   }
 }

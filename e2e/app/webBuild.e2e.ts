@@ -39,8 +39,8 @@ test('holds none of the settings that only phones use', () => {
   expect(site.foundInFiles([HOST, MARK])).toEqual([HOST]);
 });
 
-test('holds no rehearsal of a vendor', () => {
-  expect(site.foundInFiles(REHEARSALS)).toEqual([]);
+test('holds no rehearsal of a vendor, and no samples for a camera', () => {
+  expect(site.foundInFiles([...REHEARSALS, '/samples/list'])).toEqual([]);
 });
 
 test('opens on a welcome screen without sign-in, and offers tests nothing', async ({ page }) => {

@@ -1,7 +1,5 @@
 import { useImperativeHandle } from 'react';
 
-import { platform } from '@/device/platform';
-
 import { pictureOfFile } from '../../browser/cameraCanvas';
 import { chooseFile } from '../../browser/chooseFile';
 import { PreviewCamera } from '../../standIns/PreviewCamera';
@@ -20,4 +18,5 @@ function WebCamera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraPro
   return onBarcode ? <AtAim aim={aim}>{renderUnavailable()}</AtAim> : null;
 }
 
-export const Camera = platform.isPreview ? PreviewCamera : WebCamera;
+// Asked of the variable itself, so that the bundler leaves the stand-in out of the web build.
+export const Camera = process.env.EXPO_PUBLIC_PREVIEW === 'true' ? PreviewCamera : WebCamera;

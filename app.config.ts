@@ -38,7 +38,12 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: identifier,
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
-    infoPlist: { ...permissionTexts.en, CFBundleAllowMixedLocalizations: true },
+    infoPlist: {
+      ...permissionTexts.en,
+      CFBundleAllowMixedLocalizations: true,
+      // Asking whether a link can be opened may fail for a scheme that isn't named here.
+      LSApplicationQueriesSchemes: ['mailto', 'tel', 'sms'],
+    },
   },
   android: {
     package: identifier,

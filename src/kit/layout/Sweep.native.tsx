@@ -17,9 +17,15 @@ export function Sweep() {
     return () => loop.stop();
   }, [progress]);
 
-  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [SWEEP.from, '0%'] });
+  // The native driver moves a view by points, never by a share of its width.
+  const [width, setWidth] = useState(0);
+  const from = (width * parseFloat(SWEEP.from)) / 100;
+  const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });
   return (
-    <Animated.View style={[strip, { transform: [{ translateX }] }]}>
+    <Animated.View
+      onLayout={({ nativeEvent }) => setWidth(nativeEvent.layout.width)}
+      style={[strip, { transform: [{ translateX }] }]}
+    >
       <LinearGradient
         colors={[before, light, after]}
         locations={[1 / 3, 1 / 2, 2 / 3]}

@@ -71,12 +71,16 @@ export function* whileLoading<Result>(key: OperationKey, work: () => Generator<E
   }
 }
 
-/** The same for a read whose page must tell a failure from an empty answer: the key's error says how it ended. */
+/**
+ * The same for a read whose page must tell a failure from an empty answer. The key's error says how the last read
+ * ended: null when it succeeded, and nothing before the first has ended.
+ */
 export function* whileReading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   return yield* whileLoading(key, function* () {
-    yield* put(setError(key, null));
     try {
-      return yield* work();
+      const result = yield* work();
+      yield* put(setError(key, null));
+      return result;
     } catch (error) {
       yield* put(setError(key, { type: 'FAILED' }));
       throw error;

@@ -9,8 +9,9 @@ import { useTextsRevision } from '@/i18n/revision';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
 import type { PaymentTransaction, TimelineParameters } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
+import { hasErrorSelector } from '@/services/loadingStatus';
 import { isRecord, textOrNone } from '@/services/records';
-import { useAppSelector, useHasFailed } from '@/services/store';
+import { useAppSelector } from '@/services/store';
 
 import { amountOf, displayTypeOf, getSubtitle, getTitle, type TimelineEntry } from '../../state';
 import { PaymentMeanChangeDetails } from './PaymentMeanChangeDetails';
@@ -48,7 +49,7 @@ export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: 
   );
   const meanType = useAppSelector(state => paymentMeanTypeByOuidSelector(state, parameters.paymentMeanOuid));
   // That no payment was found says nothing when the payments couldn't be read.
-  const lacksPayments = useHasFailed('refreshPaymentsHistory');
+  const lacksPayments = useAppSelector(state => hasErrorSelector(state, 'refreshPaymentsHistory'));
   const paidItems = payment?.paidItems ?? (lacksPayments ? undefined : []);
 
   const type = displayTypeOf(entry.type);

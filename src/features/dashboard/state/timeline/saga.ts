@@ -2,8 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { setError } from '@/services/loadingStatus';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileReading } from '@/services/store';
 
 import {
   fetchTimeline,
@@ -14,15 +13,13 @@ import {
 } from './actions';
 
 function* fetchTimelineSaga({ payload: { silent } }: ReturnType<typeof fetchTimeline>) {
-  yield* whileLoading('fetchTimeline', function* () {
-    try {
+  try {
+    yield* whileReading('fetchTimeline', function* () {
       yield* put(fetchTimelineSuccess(yield* call([velmora, 'getTimeline'])));
-      yield* put(setError('fetchTimeline', null));
-    } catch (error) {
-      yield* put(setError('fetchTimeline', { type: 'FAILED' }));
-      if (!silent) HandleErrorService.showToastError(error);
-    }
-  });
+    });
+  } catch (error) {
+    if (!silent) HandleErrorService.showToastError(error);
+  }
 }
 
 function* fetchTimelineDetailSaga({ ouid }: ReturnType<typeof fetchTimelineDetail>) {

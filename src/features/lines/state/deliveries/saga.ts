@@ -2,8 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { responseCache, velmora, type FormattedResourceDelivery } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { setError } from '@/services/loadingStatus';
-import { onEvery, whileLoading, type AppThunk } from '@/services/store';
+import { onEvery, whileReading, type AppThunk } from '@/services/store';
 
 import { fetchDeliveryResources, fetchDeliveryResourcesSuccess, type DeliveryResource } from './actions';
 
@@ -22,18 +21,16 @@ const newestFirst = (a: DeliveryResource, b: DeliveryResource) => (b.orderDate ?
 
 /** Shows its own failure, so other workers may call it among their reads. An empty answer changes nothing. */
 export function* getDeliveryResources() {
-  yield* whileLoading('getDeliveryResources', function* () {
-    try {
+  try {
+    yield* whileReading('getDeliveryResources', function* () {
       const deliveries = yield* call([velmora, 'getResourceDeliveries']);
       if (deliveries.length > 0) {
         yield* put(fetchDeliveryResourcesSuccess(deliveries.map(deliveryResourceOf).sort(newestFirst)));
       }
-      yield* put(setError('getDeliveryResources', null));
-    } catch (error) {
-      yield* put(setError('getDeliveryResources', { type: 'FAILED' }));
-      HandleErrorService.showToastError(error);
-    }
-  });
+    });
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+  }
 }
 
 /** For a customer who asks: a delivery's events, which hold its tracking link, are cached for minutes. */

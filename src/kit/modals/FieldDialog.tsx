@@ -1,7 +1,20 @@
-import { useState, type PropsWithChildren } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import {
+  changeField,
+  Field,
+  fieldValueSelector,
+  resetForm,
+  ruleErrorsSelector,
+  useForm,
+  type FormName,
+  type Message,
+} from '@/services/forms';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
 import type { GlyphName } from '../icons/Icon';
+import { HoshiInput, type HoshiInputPropsType } from '../inputs/HoshiInput';
 import { ErrorText } from '../text/ErrorText';
 import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
@@ -17,21 +30,45 @@ interface FieldDialogProps {
   glyph: GlyphName;
   title: string;
   text: string;
-  /** What is wrong with the field's value. */
-  message?: string;
+  form: FormName<{ value: string }>;
+  /** What the field holds at each opening. */
+  initialValue?: string;
+  /** What is wrong with a value. An empty field shows no message. */
+  validate: (value: string) => Message;
+  field: Omit<HoshiInputPropsType, 'input' | 'meta'> & { format?: (value: string) => string };
   confirmText: string;
-  disabled: boolean;
   isDestructive?: boolean;
-  onConfirm: () => void;
+  onConfirm: (value: string) => void;
   onCancel: () => void;
 }
 
 /** Below this height, as above a small phone's keyboard, the emblem and the margins give their room to the rest. */
 const ROOMY = 480;
 
-/** A dialog that asks for one value. Its child is the field, without a message of its own. */
-export function FieldDialog(props: PropsWithChildren<FieldDialogProps>) {
-  const { visible, glyph, title, text, message, children, ...buttons } = props;
+/** A dialog that asks for one value, and confirms only a valid one. */
+export function FieldDialog(props: FieldDialogProps) {
+  const { visible, glyph, title, text, form, initialValue = '', validate, field, onConfirm, ...buttons } = props;
+  const dispatch = useAppDispatch();
+  const { handleSubmit, valid } = useForm(form, {
+    initialValues: { value: '' },
+    validate: ({ value }) => ({ value: validate(value) }),
+    onSubmit({ value }) {
+      // A phone's dialog takes presses while it fades.
+      if (visible) onConfirm(value);
+    },
+  });
+  const message = useAppSelector(state =>
+    fieldValueSelector(state, form, 'value') ? ruleErrorsSelector(state, form).fields.value : undefined,
+  );
+
+  const beginAnew = useEffectEvent(() => {
+    dispatch(resetForm(form));
+    dispatch(changeField(form, 'value', initialValue));
+  });
+  useLayoutEffect(() => {
+    if (visible) beginAnew();
+  }, [visible]);
+
   const { dark, colors } = useThemeColors();
   const [isTight, setTight] = useState(false);
   return (
@@ -44,7 +81,15 @@ export function FieldDialog(props: PropsWithChildren<FieldDialogProps>) {
             <VelmoraText gray style={dialogStyles.text}>
               {text}
             </VelmoraText>
-            {children}
+            <Field
+              form={form}
+              name="value"
+              component={HoshiInput}
+              hideError
+              returnKeyType="go"
+              onSubmitEditing={handleSubmit}
+              {...field}
+            />
             <View style={styles.message}>
               <ErrorText
                 text={message}
@@ -53,7 +98,7 @@ export function FieldDialog(props: PropsWithChildren<FieldDialogProps>) {
                 textAlign="center"
               />
             </View>
-            <DialogButtons {...buttons} style={styles.buttons} />
+            <DialogButtons {...buttons} disabled={!valid} onConfirm={handleSubmit} style={styles.buttons} />
           </DialogCard>
         </Backdrop>
       </View>

@@ -5,3 +5,4 @@ export { SelectSubscriptionPage } from './SelectSubscriptionPage';
 export { SuccessPage, type SuccessPageProps } from './SuccessPage';
 export { UnsuspendDialog } from './UnsuspendDialog';
 export { OnceLinesAreKnown } from './LinesUnread';
+export { WhichLineDialog } from './WhichLineDialog';

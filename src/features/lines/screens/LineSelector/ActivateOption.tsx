@@ -4,16 +4,13 @@ import { StyleSheet } from 'react-native';
 import { AppConfig } from '@/config';
 import { customerIsLegacySelector } from '@/features/account/state';
 import { CARD } from '@/features/dashboard/components';
-import {
-  chooseLineToActivate,
-  hasVisibleSubscriptionsSelector,
-  subscriptionsToActivateWithPlanSelector,
-} from '@/features/dashboard/state';
+import { hasVisibleSubscriptionsSelector, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { Icon, ListItemOption, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
+import { Icon, ListItemOption, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
+import { WhichLineDialog } from '../../components';
 import { setNextActionSwapSim } from '../../state';
 import { startSimSwap } from '../shared/startSimSwap';
 import { WhichSimDialog } from '../shared/WhichSimDialog';
@@ -62,16 +59,7 @@ export function ActivateOption() {
         onExistingSim={activateReplacement}
         onClose={closeDialog}
       />
-      <ModalSelectSubscriptionActivate
-        visible={dialog === 'whichLine'}
-        subscriptions={waitingLines}
-        onDismiss={closeDialog}
-        onConfirm={line => {
-          closeDialog();
-          dispatch(chooseLineToActivate(line));
-          navigate('activate');
-        }}
-      />
+      <WhichLineDialog visible={dialog === 'whichLine'} lines={waitingLines} onClose={closeDialog} />
     </>
   );
 }

@@ -2,14 +2,13 @@ import { useState } from 'react';
 
 import { checkIdStatus } from '@/features/account/state';
 import { continueActivationCheckpoint, setNextActionResubmission } from '@/features/activation/state';
-import { UnsuspendDialog } from '@/features/lines/components';
+import { UnsuspendDialog, WhichLineDialog } from '@/features/lines/components';
 import { setNextActionSwapSim } from '@/features/lines/state';
-import { HelpModal, ModalSelectSubscriptionActivate, useThemeColors } from '@/kit';
+import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
-  chooseLineToActivate,
   currentSubscriptionTerminationDate,
   fetchDashboardData,
   subscriptionsToActivateWithPlanSelector,
@@ -30,7 +29,7 @@ function NextStep({ status }: { status: LineStatus }) {
   const terminationDate = useAppSelector(currentSubscriptionTerminationDate);
   const waitingLines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state));
   const isLoading = useIsLoading(status === 'identityCheck' ? 'checkIdStatus' : 'dashboard');
-  const [dialog, setDialog] = useState<'unsuspend' | 'help' | 'whichSim'>();
+  const [dialog, setDialog] = useState<'unsuspend' | 'help' | 'whichLine'>();
   const closeDialog = () => setDialog(undefined);
 
   function onActivateSIM() {
@@ -58,7 +57,7 @@ function NextStep({ status }: { status: LineStatus }) {
     reactivate: () => navigate('recommendedPlanDuringChangePlanModeOff'),
     openActivation,
     continueActivation: () => dispatch(continueActivationCheckpoint()),
-    activateArrivedSim: () => (waitingLines.length > 0 ? setDialog('whichSim') : onActivateSIM()),
+    activateArrivedSim: () => (waitingLines.length > 0 ? setDialog('whichLine') : onActivateSIM()),
     openOrders: () => navigate('orders'),
     getHelp: () => setDialog('help'),
   };
@@ -73,16 +72,7 @@ function NextStep({ status }: { status: LineStatus }) {
       />
       <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
       <HelpModal visible={dialog === 'help'} press={closeDialog} />
-      <ModalSelectSubscriptionActivate
-        visible={dialog === 'whichSim'}
-        subscriptions={waitingLines}
-        onDismiss={closeDialog}
-        onConfirm={line => {
-          closeDialog();
-          dispatch(chooseLineToActivate(line));
-          navigate('activate');
-        }}
-      />
+      <WhichLineDialog visible={dialog === 'whichLine'} lines={waitingLines} onClose={closeDialog} />
     </>
   );
 }

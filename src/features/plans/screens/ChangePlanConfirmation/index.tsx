@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { AppConfig } from '@/config';
 import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, OfferButton } from '@/kit';
@@ -60,7 +61,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
         <ChangesAtOnce />
       ) : (
         <MomentSection
-          offersNow={route.name.includes('changePlan')}
+          offersNow={route.name.includes('changePlan') && (AppConfig.canChangePlanNow || !renewalDate)}
           renewalDate={renewalDate}
           chosen={chosen}
           onChoose={wanted => !isBusy && setChosen(wanted)}

@@ -1,4 +1,4 @@
-export function median(values: readonly number[]) {
+function median(values: readonly number[]) {
   const sorted = [...values].sort((a, b) => a - b);
   return sorted[Math.floor(sorted.length / 2)] ?? NaN;
 }

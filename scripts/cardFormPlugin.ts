@@ -7,7 +7,7 @@ import { addAfter } from './nativeSources';
 /** Against the local platform a phone shows that platform's own card form, and the provider's package stays out. */
 export const usesCardProvider = buildEnvironment !== 'dev' && buildEnvironment !== 'devWeb';
 
-export const setUpMainActivity = (source: string) =>
+const setUpMainActivity = (source: string) =>
   addAfter(
     source,
     /super\.onCreate\(.*\)/,
@@ -15,7 +15,7 @@ export const setUpMainActivity = (source: string) =>
   );
 
 /** PayPal and 3-D Secure come back from the browser by the scheme. */
-export function setUpAppDelegate(source: string, scheme: string) {
+function setUpAppDelegate(source: string, scheme: string) {
   const imported = addAfter(source, /^import React$/m, 'import Braintree');
   const started = addAfter(
     imported,

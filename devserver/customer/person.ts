@@ -4,7 +4,7 @@ import { DAY, isInForce } from '../time';
 export const POINTS = 'MYR_LOYALTY';
 const loyaltyUnits = [POINTS, ...['ADDON', 'RLH', 'RLH2', 'RLH3'].map(kind => `${kind}_STAMPS_LOYALTY`)];
 
-export const UNKNOWN_NAME = 'TO_BE_DEFINED';
+const UNKNOWN_NAME = 'TO_BE_DEFINED';
 
 interface Account {
   /** Counts the customers from 1. All identifiers of the account are made from it. */

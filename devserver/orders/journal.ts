@@ -24,7 +24,7 @@ export interface JournalEntry {
 }
 
 /** Newest first. */
-export const journal = (): JournalEntry[] => [];
+const journal = (): JournalEntry[] => [];
 
 export const readPreparedOrder = shape({
   category: optional(text),

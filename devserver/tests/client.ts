@@ -20,7 +20,7 @@ export interface ItemDetails {
   product?: Fields;
 }
 
-export function clientOf(url: string, token?: string) {
+function clientOf(url: string, token?: string) {
   const send = (method: string, path: string, body?: unknown) =>
     fetch(url + path, {
       method,

@@ -10,7 +10,7 @@ function readEnvironment(): EnvironmentName {
 
 export const buildEnvironment = readEnvironment();
 
-export const withoutEndSlash = (address: string | undefined) => address?.replace(/\/+$/, '') || undefined;
+const withoutEndSlash = (address: string | undefined) => address?.replace(/\/+$/, '') || undefined;
 
 export const givenHosts: Record<EnvironmentName, string | undefined> = {
   dev: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEV),

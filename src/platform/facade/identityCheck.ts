@@ -1,8 +1,8 @@
 // The identity check is one order in a sandbox, filled in three steps: the document, the selfie, the verdict.
 
 import type { CustomerIdentity } from '../library';
-import { SALES_TAX } from '../library/app/orders';
 import type { ItemList } from '../library/core/drafts';
+import { SALES_TAX } from '../library/names';
 import type { Identification, NewIndividual, OrderNote, Ouid, TaxExemption } from '../records';
 import type { RequestContext } from '../transport';
 import { updateParty } from './accountOrders';

@@ -1,7 +1,7 @@
 // The orders that only this operator has.
 
-import { NOTIFICATION_ACT, type NotificationRequest, type SingleProductRequest } from '../library/app/orders';
-import { NO_OWNER } from '../library/core/drafts';
+import type { NotificationRequest, SingleProductRequest } from '../library/app/orders';
+import { NO_OWNER, NOTIFICATION_ACT } from '../library/names';
 import { required } from '../library/required';
 import type { Ouid, Product } from '../records';
 import type { RequestContext } from '../transport';

@@ -3,7 +3,7 @@
 import { AppConfig } from '@/config';
 
 import type { FormattedCatalog, ProductPlace } from '../library';
-import { NO_OWNER } from '../library/core/drafts';
+import { NO_OWNER } from '../library/names';
 import { required } from '../library/required';
 import type { NewIndividual, NewLogin, OrderDraft, OrderOuid, ProductOffering } from '../records';
 import type { RequestContext } from '../transport';

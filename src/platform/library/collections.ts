@@ -41,7 +41,7 @@ export const sumOf = <Item>(items: readonly Item[], amountOf: (item: Item) => nu
  * A search for the first item with a key that doesn't walk the list each time: each list is indexed at its first
  * search. Lists are read-only; the length is compared for the sake of one that a builder is still filling.
  */
-export function indexedSearch<Item>(keyOf: (item: Item) => string) {
+function indexedSearch<Item>(keyOf: (item: Item) => string) {
   const indexes = new WeakMap<readonly Item[], { length: number; positions: Map<string, number> }>();
 
   return <Found extends Item>(items: readonly Found[], key: string): Found | undefined => {

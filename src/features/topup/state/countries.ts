@@ -4,7 +4,7 @@ import { has, t, translator } from '@/i18n';
 /** Named in the language of the moment at which its list was made. */
 export type NamedCountry = Country & { readonly name: string };
 
-export function countryName(id: string) {
+function countryName(id: string) {
   const key = `countries.${id}`;
   return has(key) ? t(key) : id;
 }

@@ -13,6 +13,7 @@ import { getCatalogByProductName } from '../core/catalog';
 import { addOfferingToOrder, setFirstPrice } from '../core/drafts';
 import type { ExemptionParties } from '../core/exemptions';
 import { addProductToOrder, initProductOrder, type OrderingCustomer } from '../core/orders';
+import { NOTIFICATION_ACT, SALES_TAX } from '../names';
 import { instanciateOrderVoucher, type VoucherChoice } from '../telco/lineItems';
 import type { DeliveryAddress, ProductPlace, TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
@@ -34,11 +35,6 @@ export type NotificationRequest = Readonly<{
   billingAccountOuid?: OrderOuid | null;
   characteristics: OpaqueRecord;
 }>;
-
-export const NOTIFICATION_ACT = 'ACTNOTIFICATION';
-
-/** Malaysians are exempt from the sales tax. */
-export const SALES_TAX = { jurisdiction: 'SST', exemptNationality: 'MYS', exemptionReason: 'Malaysian' };
 
 const withAddition = (text: string | null | undefined, addition: string | null | undefined) =>
   addition?.trim() ? [text, addition].filter(Boolean).join(' ') : text;

@@ -4,11 +4,10 @@ import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../r
 import { sumOf } from '../collections';
 import { setCharacteristicInValueListByName } from '../core/characteristics';
 import { findAvailable, isAvailableForDate } from '../dates';
+import { DEFAULT_GROUP, SALES_TAX } from '../names';
 import { required } from '../required';
-import { DEFAULT_GROUP } from '../telco/catalog';
 import type { TaxExemptions } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
-import { SALES_TAX } from './orders';
 import { findInFormattedCatalog, upfrontDiscountCharacValue } from './reads';
 
 const DAYS_PER_CYCLE = 30;

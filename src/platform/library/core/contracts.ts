@@ -85,7 +85,7 @@ export function getAgreementSpecificationsForProductOfferings(
   );
 }
 
-export function isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
+function isOrderOfSubscription(order: ProductOrder | null | undefined, subscriptionOuid: Ouid): boolean {
   return productsOf(order).some(product => isProductParent(product, { ouid: subscriptionOuid }));
 }
 

@@ -8,9 +8,6 @@ import { addProductToOrder, instanciateProduct, type ProductRequest } from './or
 /** An order, or the bare list of items that is added to one in a sandbox. */
 export type ItemList = Pick<OrderDraft, 'orderItems'>;
 
-/** Stands for a customer and a billing account that don't exist yet. */
-export const NO_OWNER = { customerOuid: 0, billingAccountOuid: 0 } as const;
-
 /** Answers the product that the order now holds, for the builder to complete. */
 export function addOfferingToOrder(order: ItemList, request: ProductRequest, action?: OrderAction): ProductDraft {
   const product = instanciateProduct(request);

@@ -11,10 +11,11 @@ import type {
   ProductDraft,
   ProductOffering,
 } from '../../records';
+import { LINK_OFFERING, MEANS_OF_THIS_ORDER, NO_OWNER, STRIPE_OFFERING } from '../names';
 import { required } from '../required';
 import { setProductCharacteristicsByName } from './characteristics';
 import { extractIndividual } from './contacts';
-import { addOfferingToOrder, holdIf, NO_OWNER } from './drafts';
+import { addOfferingToOrder, holdIf } from './drafts';
 import {
   addProductToOrder,
   initProductOrder,
@@ -23,7 +24,7 @@ import {
   type OrderHead,
   type ProductRequest,
 } from './orders';
-import { LINK_OFFERING, requirePaymentMeanOffering } from './paymentMeans';
+import { requirePaymentMeanOffering } from './paymentMeans';
 
 type Offerings = Readonly<{ offerings: readonly ProductOffering[] }>;
 type Exemptions = Pick<ProductRequest, 'taxExemptions'>;
@@ -56,11 +57,6 @@ export type StripeDetails = Readonly<{
 
 type StripeInitRequest = Offerings &
   Readonly<{ email: string; individual: Omit<Individual, 'birthdate'>; amount: number }>;
-
-export const STRIPE_OFFERING = 'STRIPEPAYMENTMEAN';
-
-/** Stands in a link for the means that the same order registers. */
-export const MEANS_OF_THIS_ORDER = '0';
 
 export function buildPaymentMeanProduct(request: PaymentMeanProductRequest): ProductDraft {
   const { offerings, paymentMean, customerOuid, taxExemptions } = request;

@@ -1,6 +1,7 @@
 // The records that describe a means of payment.
 
 import type { NewPaymentMean, OpaqueRecord, Ouid, PaymentMean, ProductOffering } from '../../records';
+import { LINK_OFFERING } from '../names';
 import { required } from '../required';
 import { getDefaultCharacteristicValue, getFullProductOfferingCharacteristicByName } from './characteristics';
 
@@ -27,8 +28,6 @@ type BankAccount = TransactionType &
   }>;
 
 type CarriedProduct = Readonly<{ product: Readonly<{ name: string; characteristics?: OpaqueRecord | null }> }>;
-
-export const LINK_OFFERING = 'LINKPAYMENTMEAN';
 
 export function getPaymentMeanProductOffering(
   offerings: readonly ProductOffering[],

@@ -11,10 +11,11 @@ import type {
   ProductOffering,
 } from '../../records';
 import { daysToMillis } from '../dates';
+import { NO_OWNER } from '../names';
 import { required } from '../required';
 import { setProductCharacteristicsByName } from './characteristics';
 import { instanciateAgreements } from './contracts';
-import { addOfferingToOrder, NO_OWNER } from './drafts';
+import { addOfferingToOrder } from './drafts';
 import { formatOffersProductOffering } from './offers';
 import { addProductToOrder, copyProduct, initProductOrder, instanciateProduct, requireOffering } from './orders';
 import type { OfferGroup } from './types';
@@ -121,7 +122,7 @@ export function instantiateFUTOffer(
 }
 
 /** The offer's products and the selected ones, with the characteristics that were chosen for them. */
-export function instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
+function instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
   const selectedOptionNames = Object.keys(selectedOptions);
   const products = offer
     ? instantiateFUTOffer({ ...NO_OWNER, offerings, parentProductOuid, offer, selectedOptionNames })

@@ -64,7 +64,7 @@ export function formattedTimeline<Source extends PlatformNotification>(
   }));
 }
 
-export function formatTimelineParameters(parameters: NotificationParameters): TimelineParameters {
+function formatTimelineParameters(parameters: NotificationParameters): TimelineParameters {
   const credit = Object.entries(parameters)
     .filter(([name]) => isCreditParameter(name))
     .map(([name, value]) => formatCredit(getCharacteristicTypeFromName(name), String(value ?? '')));
@@ -72,7 +72,7 @@ export function formatTimelineParameters(parameters: NotificationParameters): Ti
   return credit.length > 0 ? { ...others, credit } : others;
 }
 
-export function formatCredit(type: string, value: string): CreditAmount {
+function formatCredit(type: string, value: string): CreditAmount {
   return { type, unit: getUnitMapping(type), value };
 }
 
@@ -119,7 +119,7 @@ export function formatOrders(
   });
 }
 
-export function getLargestCredits(products: readonly Product[]): CreditAmount[] {
+function getLargestCredits(products: readonly Product[]): CreditAmount[] {
   const largest = new Map<string, string>();
   for (const [name, value] of products.flatMap(creditEntriesOf)) {
     const type = getCharacteristicTypeFromName(name);

@@ -20,6 +20,7 @@ import { getFullProductOfferingCharacteristicByName } from '../core/characterist
 import { getCatalogPeriodicity, getCatalogPrice, getCatalogTaxes, getPrice } from '../core/products';
 import { getProductOfferingsByCategoryNameAndRelationshipType } from '../core/relationships';
 import { findAvailable, isAvailableForDate } from '../dates';
+import { DEFAULT_GROUP } from '../names';
 import {
   characteristicsOf,
   firstValueOf,
@@ -39,9 +40,6 @@ import type {
   PromoInfo,
   RoamingBundle,
 } from './types';
-
-/** The group of offerings without a service, and of add-ons among the options. */
-export const DEFAULT_GROUP = 'DEFAULT';
 
 const UNIT_OF_SERVICE: readonly (readonly [RegExp, string])[] = [
   [/^(VOICE|IDDVOICE[A-Z])$/, 'DURATION'],

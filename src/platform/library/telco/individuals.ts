@@ -16,9 +16,10 @@ import type {
 } from '../../records';
 import { getCatalogByProductName } from '../core/catalog';
 import { addressOf, extractContactMedium } from '../core/contacts';
-import { addOfferingToOrder, NO_OWNER } from '../core/drafts';
+import { addOfferingToOrder } from '../core/drafts';
 import { instanciateProduct, requireOffering, type OrderHead } from '../core/orders';
 import { initContactMedium, initIndividualIdentification, withPrefix } from '../core/parties';
+import { NO_OWNER } from '../names';
 import { createProductOrder } from './offerOrders';
 import type { CustomerIdentity, IndividualEdits } from './orderTypes';
 import { initNotifyingOrder } from './purchases';

@@ -1,9 +1,9 @@
 // The two roads to a line: a SIM is ordered, and a SIM or an eSIM is activated.
 
 import type { OrderDraft, OrderOuid, ProductOffering } from '../../records';
-import { addOfferingToOrder, NO_OWNER } from '../core/drafts';
+import { addOfferingToOrder } from '../core/drafts';
 import { requireOffering } from '../core/orders';
-import { DEFAULT_GROUP } from './catalog';
+import { DEFAULT_GROUP, NO_OWNER } from '../names';
 import {
   addBonusesToProductOrder,
   addMsisdnToProductOrder,
@@ -108,7 +108,7 @@ export function buildCreateSubscriptionAndActivateOrder(
 }
 
 /** The SIM, the number with its porting, and the bonuses. */
-export function addActivationItems(
+function addActivationItems(
   this: ProductNames,
   order: OrderDraft,
   catalog: FormattedCatalog,

@@ -9,9 +9,10 @@ import {
   getExclusivityItems,
   type SelectedItem,
 } from '../core/relationships';
+import { DEFAULT_GROUP } from '../names';
 import { characteristicsOf } from '../offering';
 import { required } from '../required';
-import { DEFAULT_GROUP, formatCatalog, formatOneProductOffering, formatOption } from './catalog';
+import { formatCatalog, formatOneProductOffering, formatOption } from './catalog';
 import type { TopUpKinds } from './replaceable';
 import type { AvailableTopUps, CatalogOption, Groups, MsisdnOffer, OptionGroups, TopUpOffer } from './types';
 
@@ -66,7 +67,7 @@ export function getAllowedTopUps(line: Holdings, groups: Groups<ProductOffering>
   return withoutEmpty(mapValues(groups, candidates => getAutorizedTopUps(line, candidates)));
 }
 
-export function formatAllowedTopUps(offer: MsisdnOffer, groups: Groups<ProductOffering>): AvailableTopUps {
+function formatAllowedTopUps(offer: MsisdnOffer, groups: Groups<ProductOffering>): AvailableTopUps {
   return mapValues(getAllowedTopUps(offer, groups), (topUps, type) =>
     topUps.map(topUp => formatTopUpAsOption(topUp, type)),
   );

@@ -18,8 +18,6 @@ import {
   addPaymentMeanLink,
   buildPaymentMeanProduct,
   initPaymentMeanOrder,
-  MEANS_OF_THIS_ORDER,
-  STRIPE_OFFERING,
   type StripeDetails,
 } from '../core/paymentMeanProducts';
 import {
@@ -28,6 +26,7 @@ import {
   type CreditCard,
   type TransactionType,
 } from '../core/paymentMeans';
+import { MEANS_OF_THIS_ORDER, STRIPE_OFFERING } from '../names';
 import type { ProviderPaymentMean } from './orderTypes';
 
 type PaymentMeanChange = Pick<OrderHead, 'customerOuid' | 'description'> &

@@ -148,7 +148,7 @@ export function getCurrentBuckets(
 }
 
 /** The credits of the pack group ("G1") whose packs an activation counter counts. */
-export function getRoamingPackBuckets(counter: NetworkBucket, running: readonly NetworkBucket[]): UsageBucket[] {
+function getRoamingPackBuckets(counter: NetworkBucket, running: readonly NetworkBucket[]): UsageBucket[] {
   const group = /G\d+/.exec(counter.name)?.[0];
   if (!group) return [];
 

@@ -7,7 +7,7 @@ import type { ContentItem } from '../../state';
 import { CARD } from '../card/Card';
 
 /** Its width to its height. */
-export const BANNER_RATIO = 2;
+const BANNER_RATIO = 2;
 
 /** The picture of a story or a deal, as wide as its place. Grey where there is none, and until it has come. */
 export function Banner({ item, style }: { item: ContentItem; style?: StyleProp<ViewStyle> }) {

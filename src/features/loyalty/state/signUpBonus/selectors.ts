@@ -59,7 +59,7 @@ export function promotionOfferSelector(state: RootState) {
 }
 
 /** The stored promotion where it is a voucher. */
-export function appliedVoucherSelector(state: RootState) {
+function appliedVoucherSelector(state: RootState) {
   const promotion = promotionSelector(state);
   return promotion && !isPromotionOffer(promotion) ? promotion : null;
 }

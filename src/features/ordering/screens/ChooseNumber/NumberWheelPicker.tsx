@@ -17,7 +17,7 @@ import type { FreeNumber } from '@/platform';
 import { formatPhone } from '@/services/format/digits';
 
 const ROW_HEIGHT = 60;
-export const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
+const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
 
 /** A browser has no event for the end of a fling: the wheel rests once it hasn't moved for so long. */
 const REST_TIME = 120;

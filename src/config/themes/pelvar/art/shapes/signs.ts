@@ -7,7 +7,7 @@ export const cross = (color = white) => line('M-15-15L15 15M15-15L-15 15', color
 export const plus = (color = white) => line('M-19 0H19M0-19V19', color, 9);
 export const pause = (color = white) => line('M-11-16V16M11-16V16', color, 12);
 export const play = (color = white) => softShape('M-10-17L19 0L-10 17Z', color, 4);
-export const clockHands = (color = white) => line('M-1-22V2L15 13', color, 9);
+const clockHands = (color = white) => line('M-1-22V2L15 13', color, 9);
 export const arrow = (color = white) => line('M-20 0H20M4-17L21 0L4 17', color, 9);
 
 export const question = (color = white) =>

@@ -1,6 +1,6 @@
 type Typed = string | null | undefined;
 
-const digitsOf = (text: string) => text.replace(/\D/g, '');
+export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 function groupDigits(digits: string, style?: string) {
   if (digits.length >= 10) {

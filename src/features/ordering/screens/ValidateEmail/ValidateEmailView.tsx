@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { FormPage } from '@/features/account/components';
 import { t } from '@/i18n';
 import { DigitsInput, ErrorText, StepProgressBar, SubmitButton, Text } from '@/kit';
+import { digitsOf } from '@/services/format/digits';
 import { Field, useForm } from '@/services/forms';
 import { ValidationService } from '@/services/validation';
 
@@ -20,8 +21,6 @@ interface ValidateEmailViewProps extends ResendAreaProps {
 const CODE_LENGTH = 6;
 
 const validate = ({ code }: MailedCode) => ({ formError: ValidationService.validateCode(code) });
-const digitsOf = (text: string) => text.replace(/\D/g, '');
-
 export function ValidateEmailView(props: ValidateEmailViewProps) {
   const { email, isLoading, onSubmit, onEdit, progress } = props;
   const { handleSubmit, valid, submitFailed, error } = useForm(validateEmailForm, {

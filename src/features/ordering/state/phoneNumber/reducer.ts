@@ -1,6 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import type { Ouid } from '@/platform';
+import { digitsOf } from '@/services/format/digits';
 
 import { clearChosenPhoneNumber, setKeptPhoneNumber, setPickedPhoneNumber } from './actions';
 
@@ -14,6 +15,6 @@ export interface ChosenPhoneNumber {
 export const phoneNumberReducer = createReducer<ChosenPhoneNumber>({}, builder =>
   builder
     .addCase(setPickedPhoneNumber, (_, { payload }) => payload)
-    .addCase(setKeptPhoneNumber, (_, { payload }) => ({ number: payload.number.replace(/\D/g, '') }))
+    .addCase(setKeptPhoneNumber, (_, { payload }) => ({ number: digitsOf(payload.number) }))
     .addCase(clearChosenPhoneNumber, () => ({})),
 );

@@ -17,6 +17,11 @@ test('messages are read and followed, and the dot goes also when the mark is slo
   await openInbox(page);
   await expect(row(page, 'RM8 off for you')).toContainText('Show this code when you buy a booster.');
   await scan(page, 'inbox');
+  // A browser does this for a row that gets the focus while its tab is still sliding in.
+  await row(page, 'RM8 off for you').evaluate(message => {
+    for (let box = message.parentElement; box; box = box.parentElement) box.scrollLeft += 120;
+  });
+  await expect(row(page, 'RM8 off for you')).toBeInViewport({ ratio: 0.99 });
 
   await row(page, 'Unread, RM8 off for you').click();
   await expect(page.getByTestId('message-picture').locator('img')).toHaveAttribute('src', /voucher\.png/);

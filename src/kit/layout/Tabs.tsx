@@ -10,6 +10,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useThemeColors } from '../theme/ThemeColors';
+import { cutOff } from './cutOff';
 
 export interface Tab {
   /** Also the test id of its title. */
@@ -94,6 +95,7 @@ export function Tabs({ tabs, titleStyle, onChange }: TabsProps) {
       navigationState={{ index: shown, routes: tabs.map(({ key }) => ({ key })) }}
       onIndexChange={choose}
       initialLayout={{ width }}
+      style={cutOff}
       swipeEnabled={platform.isPhone}
       animationEnabled={!useReducedMotion()}
       renderTabBar={({ position, layout }) => (

@@ -4,6 +4,7 @@ import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
 import { platform } from '@/device/platform';
 
+import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
@@ -89,7 +90,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  frame: { flex: 1, alignSelf: 'center', overflow: 'hidden' },
+  frame: { ...cutOff, flex: 1, alignSelf: 'center' },
   // A second tap on a fading dialog would confirm twice.
   leaving: { pointerEvents: 'none' },
 });

@@ -33,6 +33,7 @@ import {
   wheel,
 } from '../support/activation';
 import { lineButton } from '../support/dashboard';
+import { watchHeadings } from '../support/headings';
 import { scan } from '../support/scan';
 import { pickVoucher } from '../support/vouchers';
 
@@ -54,18 +55,6 @@ async function passTimeUntil(page: Page, end: ReturnType<Page['locator']>) {
     await page.clock.runFor(2000);
     expect(await end.count()).toBe(1);
   }).toPass({ intervals: [50] });
-}
-
-/** Notes every heading that the page draws from now on, however briefly. */
-async function watchHeadings(page: Page) {
-  const seen = new Set<string>();
-  await page.exposeFunction('sawHeading', (text: string) => seen.add(text));
-  await page.evaluate(() => {
-    const report = () =>
-      document.querySelectorAll('[role=heading]').forEach(node => Reflect.get(window, 'sawHeading')(node.textContent));
-    new MutationObserver(report).observe(document, { subtree: true, childList: true, characterData: true });
-  });
-  return () => [...seen].join('\n');
 }
 
 test('an eSIM, from the welcome page to its line on the dashboard', async ({ page, control, preview }) => {
@@ -378,10 +367,12 @@ test('a lost connection loses nothing, and a double press orders once', async ({
   expect(await bill(page).innerText()).toBe(before);
 
   await control.answer({ ...ORDER, delay: 1000 });
-  await control.nextOrder({ after: 1500 });
+  await control.nextOrder({ state: 'IN_PROGRESS' });
   await payButton(page).dblclick();
   await expect(heading(page, 'Activation in progress...')).toBeVisible();
   await page.goBack();
+  const [order] = await activationOrders(control);
+  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
   await expect(congratulation(page)).toBeVisible();
   expect(await activationOrders(control)).toHaveLength(1);
 });

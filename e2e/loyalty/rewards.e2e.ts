@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { credentialsOf, expect, holdBack, nextButton, signIn, tab, test, type Control } from '../support';
 import { lineButton, lineShown } from '../support/dashboard';
+import { watchHeadings } from '../support/headings';
 import { askFor, cardButton, claimButton, giveStamps, openRewards, stampCard, startClaim } from '../support/rewards';
 import { scan } from '../support/scan';
 import { confirmDialog, offer, topUpOrders } from '../support/topUps';
@@ -180,10 +181,12 @@ for (const { name, line, prepare, title, says } of setbacks) {
     await startClaim(page, 'addOns', line);
     await askFor(page, FACEBOOK);
     await prepare?.(control);
+    const headings = await watchHeadings(page);
     await confirmDialog(page);
 
     await expect(page.getByText(says)).toBeVisible({ timeout: 20_000 });
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
+    if (title !== FAILED) expect(headings()).not.toContain(FAILED);
     await page.getByRole('button', { name: 'Back to Home' }).click();
     await lineShown(page);
     expect(await preview.state()).toMatchObject({ dashboard: { snackbar: { content: null } } });

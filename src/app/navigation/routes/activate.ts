@@ -237,7 +237,6 @@ export const activateStack = {
       screen: async () => (await import('../screens')).activation.EsimInstall,
     },
     swapSimSuccess: {
-      title: 'SignUp.SwapSim.successTitle',
       header: 'gradient',
       links: 'closed',
       noBack: true,

@@ -257,7 +257,6 @@ export const dashboardStack = {
       screen: async () => (await import('../screens')).plans.ChangePlanAddOnModeOff,
     },
     changePlanFail: {
-      title: 'changePlanFailed.title',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).plans.ChangePlanFail,
@@ -441,7 +440,6 @@ export const dashboardStack = {
       screen: async () => (await import('../screens')).loyalty.RewardsSelectPass,
     },
     rewardsFailed: {
-      title: 'rewards.failedTitle',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).loyalty.RewardsFailed,

@@ -79,7 +79,6 @@ export const rootStack = {
       screen: async () => (await import('../screens')).payments.PaymentFailed,
     },
     paymentFailedDuringCreditWallet: {
-      title: 'SelectPayment.paymentFailedTitle',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.PaymentFailedDuringCreditWallet,

@@ -176,7 +176,6 @@ export const signUpStack = {
       screen: async () => (await import('../screens')).ordering.SignUpSuccessDuringOrderSIM,
     },
     finalOrder: {
-      title: 'SignUp.OrderSuccess.title',
       header: 'gradient',
       noBack: true,
       noSwipe: true,

@@ -23,6 +23,7 @@ export type HeaderKind =
   | 'none';
 
 interface RowOptions {
+  /** It shows before the screen does, so a page that tells one of several endings has none and names itself. */
   readonly title?: TextKey;
   readonly header: HeaderKind;
   readonly noBack?: boolean;

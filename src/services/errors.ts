@@ -3,7 +3,7 @@ import { t, translator } from '@/i18n';
 
 import { reportError } from './analytics';
 import { isRecord } from './records';
-import { Toast } from './toast';
+import { Toast, toastOutlet } from './toast';
 
 /** A caller's own text for the failures that the service can't name. */
 export type ErrorFallback = (error: unknown) => string | null | undefined;
@@ -63,6 +63,8 @@ export class HandleErrorService {
   }
 
   static showToastError(error: unknown, fallback?: ErrorFallback) {
-    Toast.showError(HandleErrorService.getErrorMessage(error, fallback));
+    const message = HandleErrorService.getErrorMessage(error, fallback);
+    // What hid an order's end fails the next reads too. Told in its place, that would pass for the order's failure.
+    if (!toastOutlet.current()?.isPending) Toast.showError(message);
   }
 }

@@ -5,6 +5,8 @@ export interface ToastContent {
   readonly error: boolean;
   /** Null stands for the default title, "Error" or "Info". */
   readonly title?: string | null;
+  /** It tells of an order that is still running. */
+  readonly isPending?: boolean;
 }
 
 let shown: ToastContent | null = null;
@@ -29,12 +31,16 @@ export class Toast {
     Toast.show(message, true, title);
   }
 
+  static showPending(message: string) {
+    replace({ message, error: false, isPending: true });
+  }
+
   static hide() {
     replace(null);
   }
 }
 
-/** What the host that draws the toast reads. */
+/** For those who draw the toast, or must know of it. */
 export const toastOutlet = {
   current: () => shown,
   subscribe: listeners.add,

@@ -33,6 +33,6 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
   } else if (notify || !errorMap) {
     const message = getErrorToast(setback, errorMap);
     if (setback === 'FAILED') Toast.showError(message || t('error.orderFailedTitle'));
-    else Toast.showMessage(message || t('error.orderInProgress'));
+    else Toast.showPending(message || t('error.orderInProgress'));
   }
 }

@@ -3,6 +3,7 @@ import { runSaga } from 'redux-saga';
 import { setOrderStateForUuid } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
 import { errorSelector, setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { Toast, toastOutlet } from '@/services/toast';
@@ -118,6 +119,17 @@ test.each<[Answer, string, ErrorMapForOrderState | null, boolean, unknown, strin
 ])('%s with %s', async (answer, ...[, errorMap, notify, stored, toast]) => {
   expect(await poll([answer], errorMap, notify)).toMatchObject({ stored, toast });
   expect(navigate).not.toHaveBeenCalled();
+});
+
+test('the reads that fail after an order was lost from sight leave its notice standing', async () => {
+  const failRead = () => HandleErrorService.showToastError({ status: 503 });
+  await poll([LOST]);
+  failRead();
+  expect(toastOutlet.current()?.message).toBe(t('error.orderInProgress'));
+
+  Toast.hide();
+  failRead();
+  expect(toastOutlet.current()?.message).toBe(t('error.error500'));
 });
 
 test.each<[Answer, unknown, string[][]]>([

@@ -1,10 +1,12 @@
-import { expect, test } from '../support';
+import { expect, holdBack, test } from '../support';
 import { languageButton } from '../support/account';
 import { openWelcome, signInFromWelcome, signInLink, signOut } from '../support/session';
 
 test('the onboarding is paged by mouse and by its bullets, and shows only once', async ({ page }) => {
+  const release = await holdBack(page, '**/ping');
   await page.goto('/');
   await expect(page.getByRole('img', { name: /is starting/ })).toBeVisible();
+  release();
   await expect(page.getByRole('heading', { name: 'Build Your Own Plan' })).toBeInViewport();
 
   await page.mouse.move(300, 300);

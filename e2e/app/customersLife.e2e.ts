@@ -23,10 +23,6 @@ function centsIn(text: string) {
 
 const quoteOf = async (price: Locator) => centsIn(await price.innerText());
 
-/** The stores' question for a rating follows every purchase. */
-const declineRatings = (page: Page) =>
-  page.addLocatorHandler(page.getByRole('dialog', { name: /^Enjoying/ }), () => page.keyboard.press('Escape'));
-
 async function activateESim(page: Page, control: Control) {
   await reachCheckAsNewcomer(page, control);
   await passCheck(page);
@@ -77,6 +73,7 @@ async function changePlan(page: Page) {
   await choice(page, 'Right now').click();
   const quote = await quoteOf(priceBar(page));
   await confirmInDialog(page);
+  await expect(page.getByText('Your plan has been changed')).toBeVisible();
   await expect(page.getByTestId('yourPlan')).toContainText(/60\sGB/);
   await goBack(page);
   return quote;
@@ -132,7 +129,6 @@ async function askForDeletion(page: Page) {
 test("a customer's life, from the first eSIM to the request to delete her account", async ({ page, control }) => {
   test.setTimeout(240_000);
   page.setDefaultTimeout(20_000);
-  await declineRatings(page);
 
   const quotes = [
     await test.step('an eSIM', () => activateESim(page, control)),

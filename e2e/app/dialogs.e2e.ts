@@ -1,15 +1,11 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../support';
+import { stopTheClock } from '../support/clock';
 import { gallerySection, openGallery } from '../support/gallery';
 
 const opener = (page: Page, name: string) => gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true });
 const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
-
-async function stopTheClock(page: Page) {
-  const now = await page.evaluate(() => Date.now());
-  await page.clock.pauseAt(now + 60_000);
-}
 
 test('a confirmation runs its action once; cancel, Escape and Back run nothing', async ({ page }) => {
   await openGallery(page);

@@ -31,8 +31,6 @@ test.beforeEach(({ page }) =>
   }),
 );
 
-test.afterEach(({ page }) => page.unrouteAll({ behavior: 'ignoreErrors' }));
-
 test('holds none of the settings that only phones use', () => {
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_MOLPAY_PASSWORD');
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_ZENDESK_API_TOKEN');

@@ -32,9 +32,6 @@ test('a change of plan costs what its page quoted, and the history has it', asyn
     await expect(page.getByText('Your plan has been changed')).toBeVisible();
   });
   expect(paid).toEqual([2500]);
-  // The stores' question for a rating follows the snackbar.
-  await page.getByRole('dialog').waitFor();
-  await page.keyboard.press('Escape');
   await expect(page.getByRole('dialog')).toBeHidden();
   await expect(page.getByTestId('yourPlan')).toContainText('20 GB');
 

@@ -2,10 +2,11 @@ import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test } from '../support';
 import { activityEntries, setActivity } from '../support/activity';
+import { stopTheClock } from '../support/clock';
+import { pull } from '../support/lines';
 import { openFromProfile } from '../support/profile';
 
 const rows = (page: Page) => page.getByRole('article');
-const refresh = (page: Page) => page.getByRole('button', { name: 'Refresh' }).press('Enter');
 
 /** The dates of the rows, as texts that sort. */
 async function timesOf(page: Page) {
@@ -27,7 +28,7 @@ test.describe('in a window so low that ten rows end far below it', () => {
     expect(times).toEqual([...times].sort().reverse());
 
     await rows(page).first().scrollIntoViewIfNeeded();
-    await refresh(page);
+    await pull(page);
     await expect(rows(page)).toHaveCount(10);
   });
 
@@ -43,12 +44,15 @@ test.describe('in a window so low that ten rows end far below it', () => {
 
 test('a window too tall to scroll is filled page by page', async ({ page, control }) => {
   await page.setViewportSize({ width: 390, height: 1600 });
+  await page.clock.install();
   await setActivity(control, 'aina', activityEntries(25));
   await openFromProfile(page, 'aina', 'activity');
   await expect(rows(page)).toHaveCount(25);
 
-  await refresh(page);
+  await stopTheClock(page);
+  await pull(page);
   await expect(rows(page)).toHaveCount(10);
+  await page.clock.resume();
   await expect(rows(page)).toHaveCount(25);
 });
 
@@ -120,7 +124,7 @@ test("entries that couldn't be read don't pass for none, and a refresh brings th
   await control.answer({ path: '/TIMELINE', status: 500 });
   await openFromProfile(page, 'aina', 'activity');
   await expect(page.getByText(/^We couldn't load this/)).toBeVisible();
-  await refresh(page);
+  await pull(page);
   await expect(rows(page).first()).toBeVisible();
 });
 

@@ -1,8 +1,9 @@
 import AxeBuilder from '@axe-core/playwright';
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from '../support';
+import { expect, letTimePass, signIn, test } from '../support';
 import { allowance, lineButton, rankFirst } from '../support/dashboard';
+import { pull } from '../support/lines';
 
 const AINAS_UNLIMITED_LINE = '01123456702';
 
@@ -118,15 +119,14 @@ test('a lost read of the usage is told, and during a refresh the old numbers sta
   await signIn(page, 'chen');
   await expect(page.getByText("We couldn't load your usage.")).toBeVisible();
 
-  const refresh = page.getByRole('button', { name: 'Refresh' });
-  await refresh.press('Enter');
+  await pull(page);
   await page.getByRole('dialog').getByRole('button', { name: 'Exit' }).click();
   await expect(allowance(page, 'Data')).toContainText('60 / 65 GB left');
 
   await control.answer({ path: 'resourceDelivery', delay: 60_000 });
   // Deliveries are the read that the client keeps shortest: for half a second.
-  await page.waitForTimeout(1000);
-  await refresh.press('Enter');
+  await letTimePass(page, 1);
+  await pull(page);
   await expect(page.getByRole('button', { name: 'Change Plan' })).toHaveAttribute('aria-busy', 'true');
   await expect(allowance(page, 'Data')).toContainText('60 / 65 GB left');
 });

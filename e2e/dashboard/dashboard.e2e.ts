@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from '../support';
-import { lineButton, lineShown, scrollDashboard } from '../support/dashboard';
+import { expect, holdBack, letTimePass, signIn, test } from '../support';
+import { allowance, lineButton, lineShown, scrollDashboard } from '../support/dashboard';
 
 async function dragDown(page: Page) {
   await page.mouse.move(200, 130);
@@ -21,35 +21,31 @@ async function swipeDown(page: Page) {
 
 test.use({ hasTouch: true });
 
-test('while the lines load, the header claims nothing, and it stays in place when they come', async ({
-  page,
-  control,
-}) => {
-  await control.answer({ path: 'private/v1/product', delay: 1500 });
+test('while the lines load, the header claims nothing, and it stays in place when they come', async ({ page }) => {
+  const release = await holdBack(page, /private\/v1\/product$/);
   await signIn(page, 'aina');
   await expect(page.getByRole('progressbar')).toBeVisible();
   await expect(lineButton(page)).not.toContainText('N/A');
   const { y, height } = (await lineButton(page).boundingBox()) ?? {};
+  release();
 
   await expect(lineButton(page)).toContainText('+60 12 345 6701');
   expect(await lineButton(page).boundingBox()).toMatchObject({ y, height });
 });
 
-test('a pull by mouse or by finger loads again, keeps the line on screen and is no press on it', async ({
-  page,
-  control,
-}) => {
+test('a pull by mouse or by finger loads again, keeps the line on screen and is no press on it', async ({ page }) => {
   await signIn(page, 'aina');
-  await lineShown(page);
+  await allowance(page, 'Data').waitFor();
   const refresh = page.getByRole('button', { name: 'Refresh' });
 
   for (const pull of [dragDown, swipeDown]) {
     // Deliveries are the read that the client keeps shortest: for half a second.
-    await page.waitForTimeout(1000);
-    await control.answer({ path: 'resourceDelivery', delay: 1000 });
+    await letTimePass(page, 1);
+    const release = await holdBack(page, /resourceDelivery$/);
     await pull(page);
     await expect(refresh).toHaveAttribute('aria-busy', 'true');
     await expect(lineButton(page)).toContainText('+60 12 345 6701');
+    release();
     await expect(refresh).not.toHaveAttribute('aria-busy', 'true');
   }
 });

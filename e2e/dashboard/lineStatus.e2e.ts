@@ -1,12 +1,12 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, signInFromWelcome, signOut, test, type Control } from '../support';
+import { expect, holdBack, letTimePass, signIn, signInFromWelcome, signOut, test, type Control } from '../support';
+import { pull } from '../support/lines';
 
 const card = (page: Page) => page.getByTestId('status-card');
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 const pageTitle = (page: Page, name: string | RegExp) => page.getByRole('heading', { name, level: 1 });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
-const pull = (page: Page) => button(page, 'Refresh').press('Enter');
 
 test.use({ orderDelay: 1500 });
 
@@ -75,7 +75,7 @@ test.describe('the status card', () => {
     await card(page).waitFor();
     await control.answer({ path: 'resourceDelivery', delay: 60_000 });
     // Deliveries are kept for half a second.
-    await page.waitForTimeout(1000);
+    await letTimePass(page, 1);
     await pull(page);
     await expect(card(page).getByRole('button')).toHaveAttribute('aria-busy', 'true');
     await expect(page.getByTestId('plan-placeholder')).toHaveCount(0);
@@ -95,8 +95,10 @@ test.describe('resuming a line', () => {
   async function resume(page: Page) {
     await signIn(page, 'jia');
     await button(page, 'Unsuspend Now').click();
+    const release = await holdBack(page, /sandBoxUuid/);
     await button(page, 'Unsuspend').click();
     await expect(page.getByRole('dialog', { name: 'Processing your request...' })).toBeVisible();
+    release();
   }
 
   test('says so when it is done, and the dashboard has the plan again', async ({ page, preview }) => {
@@ -117,7 +119,7 @@ test.describe('resuming a line', () => {
   const setbacks: [string, (control: Control) => Promise<unknown>, RegExp][] = [
     ['fails', control => control.nextOrder({ state: 'FAILED' }), /We couldn't unsuspend your line/],
     ['is still running after ten seconds', control => control.nextOrder({ state: 'IN_PROGRESS' }), PENDING],
-    ['cannot be followed', control => control.answer({ path: 'sandBoxUuid', status: 500, delay: 1500 }), PENDING],
+    ['cannot be followed', control => control.answer({ path: 'sandBoxUuid', status: 500 }), PENDING],
   ];
 
   for (const [what, prepare, title] of setbacks) {
@@ -132,7 +134,7 @@ test.describe('resuming a line', () => {
 
   test('a pull shows the end of an order that the app had stopped waiting for', async ({ page, control }) => {
     await control.nextOrder({ state: 'IN_PROGRESS' });
-    await control.answer({ path: 'sandBoxUuid', status: 500, delay: 1500 });
+    await control.answer({ path: 'sandBoxUuid', status: 500 });
     await resume(page);
     await button(page, 'Back to Home').click();
     await expect(card(page).getByRole('button')).not.toHaveAttribute('aria-busy', 'true');

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, signIn, test } from '../support';
 import { lineShown } from '../support/dashboard';
+import { pull } from '../support/lines';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -28,7 +29,7 @@ test('a pull brings the news whose first read was lost', async ({ page, control 
   await expect.poll(() => control.requests('whatsnew')).toMatchObject([{ status: 503 }]);
   await expect(button(page, 'View More')).toHaveCount(0);
 
-  await button(page, 'Refresh').press('Enter');
+  await pull(page);
   await expect(button(page, '5G is here')).toBeVisible();
 });
 

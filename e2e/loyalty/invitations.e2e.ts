@@ -17,8 +17,6 @@ test('the code is copied, and counts as shared only when it was', async ({ page,
   const shares = async () =>
     (await preview.calls('analytics.logEvent')).filter(([name]) => name === 'share_friend_invitation');
   await context.grantPermissions(['clipboard-read', 'clipboard-write']);
-  // A rating was given lately, so no question lies over the page.
-  await page.addInitScript(() => localStorage.setItem('HAVE_RATED_APP', String(Date.now())));
   await signIn(page, 'aina');
   await lineShown(page);
   await preview.dispatch({ type: 'GO_TO_INVITE_A_FRIEND' });

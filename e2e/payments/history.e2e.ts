@@ -92,6 +92,8 @@ test('a booster and a roaming pass that were just bought stand first', async ({ 
   await button(page, 'Confirm').click();
   await button(page, 'Pay').click();
   await confirmDialog(page);
+  // It comes late, and would take the focus from the search of a country.
+  await page.getByText('Your booster is active').waitFor();
   await tab(page, 'payments').click();
   await expect(paymentRows(page).first()).toHaveText(/^Plan Booster.*seconds/);
 

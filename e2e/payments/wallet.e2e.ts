@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, signIn, tab, test } from '../support';
+import { stopTheClock } from '../support/clock';
 import { paymentRows, receiptValue } from '../support/history';
 import {
   answerCardForm,
@@ -212,7 +213,7 @@ test('leaving the form right after the press pays nothing', async ({ page, contr
   await page.clock.install();
   await openWalletForm(page, 'imran');
   await expect(walletForm(page).means).toContainText('PayPal');
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopTheClock(page);
   await topUpWallet(page, 10);
   await expect(walletForm(page).confirm).toHaveAttribute('aria-busy', 'true');
   await button(page, 'Back').click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, nextButton, signIn, test, type Control } from '../support';
+import { expect, holdBack, nextButton, signIn, test, type Control } from '../support';
+import { stopTheClock } from '../support/clock';
 import { allowance, rankFirst } from '../support/dashboard';
 import { answerGateway, methodRow, orderCategories, walletOf } from '../support/payments';
 import {
@@ -54,9 +55,6 @@ test('a change for the renewal costs nothing now, and can be cancelled', async (
 
   expect(await paymentsDuring(control, 'aina', () => orderFor(page, 'At my next renewal'))).toEqual([]);
   await expect(page.getByText('Your plan has been changed')).toBeVisible();
-  // The stores' question for a rating follows the snackbar.
-  await page.getByRole('dialog').waitFor();
-  await page.keyboard.press('Escape');
   await expect(upcoming(page)).toContainText('RM25');
   await expect(changePlanButton(page)).toBeDisabled();
 
@@ -96,10 +94,11 @@ for (const [line, number, header, text] of [
     await rankFirst(control, 'fara', number);
     await openOverDashboard(page, 'fara', 'recommendedPlanDuringChangePlan');
     await takePlan(page, 'Big 60GB');
-    await control.answer({ method: 'POST', path: 'v1/productOrder', delay: 1000 });
+    const release = await holdBack(page, /private\/v1\/productOrder$/);
     await choice(page, 'Right now').click();
     await confirmInDialog(page);
     await expect(page.getByText('Processing your request')).toBeVisible();
+    release();
 
     await expect(page.getByText(text)).toBeVisible({ timeout: 20_000 });
     await expect(page.getByRole('heading', { level: 1 })).toHaveText(header);
@@ -154,7 +153,7 @@ test('leaving the confirmation within its guard sends nothing', async ({ page, c
   await takePlan(page, 'Light 20GB');
   await expect(confirmButton(page)).toBeEnabled();
   await page.clock.install();
-  await page.clock.pauseAt(await page.evaluate(() => Date.now() + 1000));
+  await stopTheClock(page);
   await confirmButton(page).click();
   await button(page, 'Back').click();
   await page.clock.runFor(3000);

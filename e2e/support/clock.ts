@@ -17,3 +17,6 @@ if (offset) moveClock(offset);
 export async function followTestClock(page: Page) {
   if (offset) await page.addInitScript(moveClock, offset);
 }
+
+/** Needs `page.clock.install()`. The moment lies well ahead, because one that has passed on its way is refused. */
+export const stopTheClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);

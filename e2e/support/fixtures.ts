@@ -58,6 +58,8 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   page: async ({ page }, use) => {
     await followTestClock(page);
     await use(page);
+    // A request that is being passed on as the page closes would fail the test.
+    await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   preview: ({ page }, use) => use(previewOf(page)),
   pageFaults: [

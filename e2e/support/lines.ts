@@ -60,4 +60,6 @@ export async function startSwap(page: Page, customer: SampleCustomer) {
 export const erasedUsers = async (control: Control) =>
   (await control.requests('/marketing')).map(({ noted }) => noted?.userId);
 
-export const pull = (page: Page) => page.getByRole('button', { name: 'Refresh' }).press('Enter');
+/** Waits for the end of a refresh that runs, during which another would be ignored. */
+export const pull = (page: Page) =>
+  page.getByRole('button', { name: 'Refresh' }).and(page.locator('[aria-busy=false]')).press('Enter');

@@ -34,9 +34,9 @@ test('data and texts are bought once, and then stand on the dashboard', async ({
   await expect(cover(page)).toBeVisible();
   release();
 
+  await expect(page.getByText('Your booster is active')).toBeVisible();
   await expect(allowance(page, 'Data')).toContainText('57 / 75 GB');
   await expect(allowance(page, 'SMS')).toContainText('107 / 110 SMS');
-  await expect(page.getByText('Your booster is active')).toBeVisible();
   expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB', 'TZSMS_100']]);
   expect(await walletOf(control, 'aina')).toBe(850);
 });

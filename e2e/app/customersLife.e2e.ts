@@ -28,8 +28,7 @@ async function activateESim(page: Page, control: Control) {
   await passCheck(page);
 
   await payButton(page).click({ trial: true });
-  // The bar holds the monthly price, and the eSIM's stands beside its name.
-  const quote = (await quoteOf(priceBar(page))) + (await quoteOf(page.getByTestId('customerBox').getByText(/^eSIM/)));
+  const quote = await quoteOf(priceBar(page).getByText('To pay now').locator('..'));
   await payButton(page).click();
   await methodRow(page, 'card').click();
   await answerCardForm(page, 'Visa card');

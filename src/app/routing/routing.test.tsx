@@ -5,6 +5,7 @@ import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
+import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import {
   back,
@@ -172,6 +173,19 @@ it.each([
   await act(async () => back());
   await redirect(false);
   expect(route()).toBe('home');
+});
+
+it.each([
+  ['forgets a swap that was given up', 'home', null],
+  ['leaves a swap that is open as it is', 'activate', 'swapSim'],
+] as const)('a link to the activation from the signed-in area %s', async (_, page, nextAction) => {
+  await act(() => signInTo(store, 'aina'));
+  await act(async () => navigate(page));
+  store.dispatch(setNextActionSwapSim('swapSim'));
+
+  await follow('connected/activate');
+  await arriveAt('requiredToActivateSim');
+  expect(nextActionAfterSwapSIM(store.getState())).toBe(nextAction);
 });
 
 it('follows the links of the deep-link service', async () => {

@@ -5,7 +5,7 @@ import { View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { initSimReplacement } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, ListItemOption } from '@/kit';
+import { FooterPage, ListItemOption, SubmitButton } from '@/kit';
 import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
@@ -22,7 +22,7 @@ export function SelectSim({ route }: ScreenProps) {
   }
 
   return (
-    <FooterPage footer={<FullButton gradient text={t('next')} disabled={!kind} isLoading={isLoading} onPress={goOn} />}>
+    <FooterPage footer={<SubmitButton valid={!!kind} text={t('next')} isLoading={isLoading} onPress={goOn} />}>
       <View role="radiogroup" aria-label={t('eSim.selectSim')}>
         <ListItemOption
           icon="sim-card"

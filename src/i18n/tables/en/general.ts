@@ -194,6 +194,7 @@ export const general = {
   confirmYourPlan: 'Confirm your plan',
   selectPlan: 'Select Plan',
   serviceOptions: 'Add-Ons',
+  dueNow: 'To pay now',
   totalPayable: 'Your new plan/month',
   yourNewPlan: 'Your new plan',
   yourRecommendedData: 'Your recommended data',

@@ -220,7 +220,7 @@ export const dashboard = {
         CAmodalText: 'Kemajuan anda telah disimpan. Sambung dari langkah terakhir atau mula semula.',
         activateSimNow: 'Aktifkan SIM Sekarang',
         goBack: 'Anda pasti mahu kembali?',
-        directedBack: 'Anda akan dibawa kembali ke Langkah 1.',
+        directedBack: 'Anda akan dibawa kembali ke Langkah\u00a01.',
         loading: 'Tunggu sebentar, kami sedang mendapatkan data anda...',
       },
       requested: 'Diminta',

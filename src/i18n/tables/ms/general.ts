@@ -193,6 +193,7 @@ export const general = {
   confirmYourPlan: 'Sahkan pelan anda',
   selectPlan: 'Pilih Pelan',
   serviceOptions: 'Tambahan',
+  dueNow: 'Bayar sekarang',
   totalPayable: 'Pelan baharu anda/bulan',
   yourNewPlan: 'Pelan baharu anda',
   yourRecommendedData: 'Data yang disyorkan',

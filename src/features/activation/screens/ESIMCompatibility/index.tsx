@@ -4,7 +4,7 @@ import { ignoringFailure } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { Checkbox, FooterPage, FullButton, Heading, StepProgressBar, Text } from '@/kit';
+import { Checkbox, FooterPage, Heading, StepProgressBar, SubmitButton, Text } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
@@ -37,13 +37,7 @@ export function ESIMCompatibility() {
           <Text bold gray size={11} textAlign="center">
             {t('eSim.compatibility.footnote')}
           </Text>
-          <FullButton
-            gradient
-            text={t('next')}
-            disabled={!isCompatible && !isForOthers}
-            isLoading={isLoading}
-            onPress={goOn}
-          />
+          <SubmitButton valid={isCompatible || isForOthers} text={t('next')} isLoading={isLoading} onPress={goOn} />
         </>
       }
     >

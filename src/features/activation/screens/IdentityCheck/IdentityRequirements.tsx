@@ -1,5 +1,5 @@
 import { useState, type PropsWithChildren, type ReactNode } from 'react';
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
@@ -11,12 +11,12 @@ import {
   DialogTitle,
   FooterPage,
   FullButton,
+  Illustration,
   Link,
   Notice,
   NoticeText,
   SIZE,
   StepProgressBar,
-  useFrame,
   useThemeColors,
 } from '@/kit';
 import { Backdrop } from '@/kit/modals/Backdrop';
@@ -28,8 +28,6 @@ import { replace } from '@/services/navigation';
 import { ActivationBackGuard } from '../../components';
 import { CHECK_STEP } from './look';
 
-/** On a low screen the picture gives way to the words. */
-const PICTURE_SHARE = 0.3;
 const REASONS = [1, 2, 3] as const;
 
 function startCheck() {
@@ -38,11 +36,10 @@ function startCheck() {
 }
 
 function Introduction({ header, buttonText, children }: PropsWithChildren<{ header?: ReactNode; buttonText: string }>) {
-  const side = Math.min(SIZE(250), useFrame().height * PICTURE_SHARE);
   return (
     <FooterPage header={header} footer={<FullButton gradient text={buttonText} onPress={startCheck} />}>
       <Notice
-        visual={<Image aria-hidden source={currentTheme.identityCheckImage} style={{ width: side, height: side }} />}
+        visual={<Illustration source={currentTheme.identityCheckImage} />}
         title={t('SignUp.IdentityRequirements.prepareYourId')}
       >
         {children}

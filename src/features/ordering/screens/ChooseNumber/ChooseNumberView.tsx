@@ -6,12 +6,11 @@ import {
   ActivityIndicator,
   FooterPage,
   FullButton,
-  Heading,
-  IconRound,
+  Notice,
   SecondaryFullButton,
+  StatusEmblem,
   StepProgressBar,
   Text,
-  useThemeColors,
 } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -26,20 +25,14 @@ import {
 import { emptySearchField, NumberSearch } from './NumberSearch';
 import { NumberWheelPicker, type Wheel } from './NumberWheelPicker';
 
-function NoNumbers() {
-  const { colors } = useThemeColors();
-  return (
-    <View role="status" style={styles.notice}>
-      <IconRound name="wrong" size={50} bgSize={94} bgColor={colors.textLightGray} />
-      <Heading gray size={18} textAlign="center">
-        {t('SignUp.ChooseNumber.noNumbersTitle')}
-      </Heading>
-      <Text gray textAlign="center">
-        {t('SignUp.ChooseNumber.noNumbers')}
-      </Text>
-    </View>
-  );
-}
+const NoNumbers = () => (
+  <Notice
+    role="status"
+    visual={<StatusEmblem status="failed" />}
+    title={t('SignUp.ChooseNumber.noNumbersTitle')}
+    text={t('SignUp.ChooseNumber.noNumbers')}
+  />
+);
 
 interface ChooseNumberViewProps {
   progress: { step: number; total: number };
@@ -116,5 +109,4 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
 
 const styles = StyleSheet.create({
   picker: { flexGrow: 1, minHeight: 290, justifyContent: 'center' },
-  notice: { alignItems: 'center', gap: 12 },
 });

@@ -10,6 +10,7 @@ import {
 } from '@/features/account/state';
 import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
 import {
+  activationAmountSelector,
   activationPlanPriceSelector,
   confirmActivation,
   eSimFeeSelector,
@@ -53,6 +54,7 @@ export function ConfirmPlanDuringActivate() {
     type: 'confirmPlan',
     label: t('totalPayable'),
     totalPrice: useAppSelector(activationPlanPriceSelector),
+    dueNow: useAppSelector(activationAmountSelector),
     buttonLabel: t('proceedToPayment'),
     buttonDisabled: isBusy || !isComplete,
     isLoading: isBusy,

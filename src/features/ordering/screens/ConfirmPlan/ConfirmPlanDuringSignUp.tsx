@@ -4,7 +4,7 @@ import { addPaymentMeanDuringOrderSim, canSkipOrderSimPayment } from '@/features
 import { OrderSummary } from '@/features/plans/components';
 import { newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
-import { FullButton } from '@/kit';
+import { OfferButton } from '@/kit';
 import { pop } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -37,14 +37,7 @@ export function ConfirmPlanDuringSignUp() {
 
   const footer =
     method && fee === 0 ? (
-      <FullButton
-        text={t('confirm')}
-        yellowButtonColors={!isBusy}
-        inactiveColors={isBusy}
-        disabled={isBusy}
-        isLoading={isOrdering}
-        onPress={submit}
-      />
+      <OfferButton text={t('confirm')} disabled={isBusy} isLoading={isOrdering} onPress={submit} />
     ) : (
       <OrderSummary
         type="confirmPlan"

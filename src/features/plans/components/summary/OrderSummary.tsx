@@ -11,6 +11,8 @@ interface PriceBarProps extends Pick<FullButtonProps, 'isLoading' | 'onPress' | 
   label?: string;
   /** In cents, with any promotion taken off. */
   totalPrice?: number;
+  /** The cents that the button charges. They get a row of their own where they aren't the offer's price. */
+  dueNow?: number;
   /** False brings the note that the price includes tax. Where it isn't known, only a checkout has the note. */
   isExemptedFromTax?: boolean;
   type?: 'confirmPlan';
@@ -55,15 +57,32 @@ function PriceBar({ children, ...props }: PropsWithChildren<PriceBarProps>) {
   );
 }
 
+interface TotalProps extends Pick<PriceBarProps, 'dueNow'> {
+  label: string;
+  cents: number;
+  period?: string;
+}
+
+/** What is charged stands out, and stands last. */
+function Total({ label, cents, period = '', dueNow = cents }: TotalProps) {
+  const isAll = dueNow === cents;
+  return (
+    <>
+      <BillRow kind={isAll ? 'total' : 'item'} label={label} amount={priceText(cents) + period} />
+      {!isAll && <BillRow kind="total" label={t('dueNow')} amount={priceText(dueNow)} />}
+    </>
+  );
+}
+
 export type OrderSummaryProps = PriceBarProps & { hidePeriodicity?: boolean };
 
 /** The price bar, for the footer of a `FooterPage`. */
 export function OrderSummary({ hidePeriodicity, ...props }: OrderSummaryProps) {
-  const price = priceText(Math.max(0, props.totalPrice ?? 0));
+  const cents = Math.max(0, props.totalPrice ?? 0);
   const period = hidePeriodicity ? '' : t('periodicity.MONTH.one');
   return (
     <PriceBar {...props}>
-      <BillRow kind="total" label={props.label ?? ''} amount={price + period} />
+      <Total label={props.label ?? ''} cents={cents} period={period} dueNow={props.dueNow} />
     </PriceBar>
   );
 }
@@ -78,10 +97,10 @@ export function ValiditySummary({ validity, ...props }: PriceBarProps & { validi
       <BillRow label={props.label ?? ''} amount={<DiscountedMonth price={monthly} savings={savings} />} />
       {savings !== 0 && <SavingsRow savings={savings} />}
       <Separator noMargin crossAxisMargin={2} />
-      <BillRow
-        kind="total"
+      <Total
         label={t('SignUp.CustomiseValidity.totalPayment', { value: terms.days })}
-        amount={priceText(upfrontPrice(monthly, terms))}
+        cents={upfrontPrice(monthly, terms)}
+        dueNow={props.dueNow}
       />
     </PriceBar>
   );

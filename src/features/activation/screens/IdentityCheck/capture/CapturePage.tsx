@@ -82,7 +82,7 @@ const styles = StyleSheet.create({
   scroll: { flexGrow: 0, flexShrink: 0, maxHeight: '30%' },
   hints: { gap: 6, paddingVertical: 12, paddingHorizontal: 12, borderRadius: 14, backgroundColor: BEHIND_WORDS },
   smallPrint: { lineHeight: 18 },
-  button: { ...pageColumn, marginTop: 16, marginBottom: 24 },
+  button: { ...pageColumn, marginVertical: 16 },
   atAim: { alignItems: 'center', justifyContent: 'center' },
   notice: {
     flexDirection: 'row',

@@ -8,7 +8,7 @@ export const sendPlainPage = ({ url }: FastifyRequest, reply: FastifyReply) =>
   sendPage(
     reply,
     pathOf(url),
-    html`<p>This page stands in for one of the operator's web site. It comes from the local platform.</p>
+    html`<p>This page stands in for a page of the operator's site. It comes from the local platform.</p>
       <p><a href="/pages/more">Another page</a></p>`,
   );
 

@@ -40,7 +40,7 @@ export function TopicChoice({ input, label, options }: TopicChoiceProps) {
                 bgColor={isChosen ? currentTheme.gradient.pastelBlue : currentTheme.inactive}
               />
             </View>
-            <Text bold gray={!isChosen} primary={isChosen} textAlign="center" style={{ fontSize }}>
+            <Text bold gray={!isChosen} primary={isChosen} textAlign="center" style={[styles.title, { fontSize }]}>
               {title}
             </Text>
           </Button>
@@ -53,5 +53,7 @@ export function TopicChoice({ input, label, options }: TopicChoiceProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: -12 },
   topic: { flex: 1, alignItems: 'center', gap: 6, borderRadius: 10 },
+  // In a wide window, titles on one line would run into each other.
+  title: { maxWidth: 100 },
   ring: { padding: 2, borderWidth: 2, borderRadius: 32, borderColor: currentTheme.transparent },
 });

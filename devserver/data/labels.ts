@@ -1,4 +1,4 @@
-// The texts that only the label files bring: no table inside the app has them.
+// What the label files bring: the words of the running campaign, and texts that no table inside the app has.
 
 export const languages = ['en', 'ms'] as const;
 export type Language = (typeof languages)[number];

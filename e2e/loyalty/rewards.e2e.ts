@@ -30,7 +30,7 @@ test('an add-on is claimed from the profile, and its card has one redemption les
   await scan(page, 'the cards');
 
   await cardButton(page, 'addOns').click();
-  await expect(footer(page)).toContainText('0123456761');
+  await expect(footer(page)).toContainText('+60 12 345 6761');
   await scan(page, 'the lines');
   await nextButton(page).click();
   await expect(offer(page, FACEBOOK)).toBeVisible();

@@ -141,6 +141,7 @@ test('a history that is unread never passes for an empty one, and a refresh take
 test('a link to a payment that brings none shows no amount, and a way back', async ({ page }) => {
   await signIn(page, 'aina', '/#connected/paymentsDetails?data=anything');
   await expect(page.getByRole('heading', { name: 'Oops!' })).toBeVisible();
+  await expect(shown(page, 'We couldn’t find that payment.')).toBeVisible();
   await expect(shown(page, /RM0|Invalid Date/)).toHaveCount(0);
   await button(page, 'Back').last().click();
   await expect(tab(page, 'home')).toBeVisible();

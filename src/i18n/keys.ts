@@ -43,10 +43,6 @@ type PromoModalKey =
 
 /** Texts that no built-in table holds: only the platform's label files bring them. */
 export type LabelKey =
-  | `promo.${'bestSeller' | 'trending' | 'oneTimeValidity' | 'planBoosterValidity' | 'cta'}`
-  | `promo.boosterCard.${'title' | 'subTitle'}`
-  | `promo.tabs.${'promo' | 'booster'}`
-  | `promo.subTabs.${'oneTime' | 'planBooster'}`
   | `promo.modal.${PromoModalKey}`
   | `bonus.${string}.${'title' | 'subtitle' | 'confirm'}`
   | 'bonus.limitedTimeOffer'

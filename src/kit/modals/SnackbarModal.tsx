@@ -6,6 +6,7 @@ import { currentTheme } from '@/config/themes';
 import { Icon, type GlyphName } from '../icons/Icon';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
+import { TapArea } from './Backdrop';
 import { Overlay } from './Overlay';
 
 export interface SnackbarModalProps {
@@ -20,25 +21,30 @@ export interface SnackbarModalProps {
 
 const DEFAULT_DURATION = 3000;
 
-/** A notice of success that closes by itself. A second one, shown meanwhile, ends when the first would have. */
+/**
+ * A notice of success that closes by itself, or sooner at a tap anywhere or the back key.
+ * A second one, shown meanwhile, ends when the first would have.
+ */
 export function SnackbarModal({
   visibility,
   content,
   duration,
   iconName,
   onClose,
-  onRequestClose,
+  onRequestClose = onClose,
 }: SnackbarModalProps) {
   const { dark, colors } = useThemeColors();
   const startTimer = useEffectEvent(() => setTimeout(() => onClose(), duration || DEFAULT_DURATION));
 
   useEffect(() => {
-    if (visibility) startTimer();
+    if (!visibility) return;
+    const timer = startTimer();
+    return () => clearTimeout(timer);
   }, [visibility]);
 
   return (
     <Overlay visible={visibility} label={content ?? undefined} isNotice onRequestClose={onRequestClose}>
-      <View style={styles.middle}>
+      <TapArea onPress={onClose} style={styles.middle}>
         <View
           role="alert"
           style={[
@@ -52,7 +58,7 @@ export function SnackbarModal({
             {content}
           </VelmoraText>
         </View>
-      </View>
+      </TapArea>
     </Overlay>
   );
 }

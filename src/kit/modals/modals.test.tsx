@@ -139,6 +139,22 @@ test("a second snackbar keeps the first one's timer", () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
+test('a snackbar that is tapped away leaves no timer to cut the next one short', () => {
+  const onClose = jest.fn();
+  const snackbar = (content: string | null) => (
+    <SnackbarModal visibility={content !== null} content={content} onClose={onClose} />
+  );
+  render(snackbar('Copied'));
+  act(() => jest.advanceTimersByTime(2000));
+  fireEvent(screen.getByText('Copied'), platform.isBrowser ? 'click' : 'press');
+  expect(onClose).toHaveBeenCalledTimes(1);
+
+  screen.rerender(snackbar(null));
+  screen.rerender(snackbar('Saved'));
+  act(() => jest.advanceTimersByTime(2900));
+  expect(onClose).toHaveBeenCalledTimes(1);
+});
+
 test.each([
   [{ error: true, title: null }, 'Error Hello'],
   [{ title: null }, 'Info Hello'],

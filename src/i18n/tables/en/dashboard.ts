@@ -361,6 +361,7 @@ export const dashboard = {
       zorbikPoints: 'POINTS',
       discount: 'Discount',
       successful: 'Successful',
+      notFound: 'We couldn’t find that payment.',
     },
     managePayment: {
       title: 'Manage Payment',

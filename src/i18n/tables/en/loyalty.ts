@@ -68,7 +68,7 @@ export const loyalty = {
     birthdayReward: {
       title: 'Birthday Reward',
       rewardText: '2 GB',
-      monthsToGo: '{{value}} more months to go',
+      monthsToGo: { one: '1 more month to go', other: '{{value}} more months to go' },
       redeemNow: 'Redeem now',
       confirmTitle: 'Claim Your Birthday Reward',
       confirmText: "We'll add 2 GB of free data to this line. Happy birthday!",

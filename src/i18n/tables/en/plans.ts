@@ -1,4 +1,15 @@
 export const plans = {
+  // A campaign's label file words these its own way.
+  promo: {
+    bestSeller: 'Best seller',
+    trending: 'Trending',
+    oneTimeValidity: 'One-time',
+    planBoosterValidity: 'Until your plan renews',
+    cta: 'Buy now',
+    boosterCard: { title: 'Add-on boosters', subTitle: 'Extra data for your apps' },
+    tabs: { promo: 'Promo', booster: 'Booster' },
+    subTabs: { oneTime: 'One-time', planBooster: 'Plan booster' },
+  },
   changePlanFailed: {
     title: 'Plan Change Failed!',
     subTitle: "We couldn't change your plan",

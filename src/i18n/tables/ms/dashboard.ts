@@ -365,6 +365,7 @@ export const dashboard = {
       zorbikPoints: 'MATA',
       discount: 'Diskaun',
       successful: 'Berjaya',
+      notFound: 'Bayaran itu tidak ditemui.',
     },
     managePayment: {
       title: 'Urus Pembayaran',

@@ -68,7 +68,7 @@ export const loyalty = {
     birthdayReward: {
       title: 'Ganjaran Hari Jadi',
       rewardText: '2 GB',
-      monthsToGo: '{{value}} bulan lagi',
+      monthsToGo: { one: '1 bulan lagi', other: '{{value}} bulan lagi' },
       redeemNow: 'Tebus sekarang',
       confirmTitle: 'Tebus Ganjaran Hari Jadi',
       confirmText: 'Kami akan menambah 2 GB data percuma pada talian ini. Selamat hari jadi!',

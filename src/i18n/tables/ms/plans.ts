@@ -1,4 +1,14 @@
 export const plans = {
+  promo: {
+    bestSeller: 'Paling laris',
+    trending: 'Sedang hangat',
+    oneTimeValidity: 'Sekali guna',
+    planBoosterValidity: 'Sehingga pelan anda diperbaharui',
+    cta: 'Beli sekarang',
+    boosterCard: { title: 'Booster tambahan', subTitle: 'Data tambahan untuk aplikasi anda' },
+    tabs: { promo: 'Promosi', booster: 'Booster' },
+    subTabs: { oneTime: 'Sekali guna', planBooster: 'Booster pelan' },
+  },
   changePlanFailed: {
     title: 'Pertukaran Pelan Gagal!',
     subTitle: 'Pelan anda tidak dapat ditukar',

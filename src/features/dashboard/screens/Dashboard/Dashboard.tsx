@@ -10,7 +10,7 @@ import { DashboardDialogs } from './dialogs/DashboardDialogs';
 import { ServerErrorDialog } from './dialogs/ServerErrorDialog';
 import { FixedHeader } from './header/FixedHeader';
 import { RoundHeader } from './header/RoundHeader';
-import { CARD_GAP, PAGE_INSET } from './measures';
+import { CARD_GAP, dashboardColumn } from './measures';
 import { useCheckpointRestore } from './useCheckpointRestore';
 import { useLineOnReturn } from './useLineOnReturn';
 import { useRefresh } from './useRefresh';
@@ -52,5 +52,5 @@ export function Dashboard() {
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   content: { flexGrow: 1 },
-  cards: { gap: CARD_GAP, paddingVertical: CARD_GAP, paddingHorizontal: PAGE_INSET },
+  cards: { ...dashboardColumn, gap: CARD_GAP, paddingVertical: CARD_GAP },
 });

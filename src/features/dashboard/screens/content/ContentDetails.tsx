@@ -9,7 +9,7 @@ import { back, navigate, type ScreenProps } from '@/services/navigation';
 
 import { Banner } from '../../components/content/Banner';
 import { contentItemOf } from '../../state';
-import { contentColumn } from './contentColumn';
+import { dashboardColumn } from '../Dashboard/measures';
 
 const PARAGRAPH_BREAK = '{{NEW_LINE}}';
 
@@ -29,11 +29,11 @@ function NotificationDetail({ data, webTitle }: { data: unknown; webTitle?: stri
     <SafeAreaView edges={['left', 'right', 'bottom']} style={[CS.flex, { backgroundColor: colors.background }]}>
       <View>
         <Image aria-hidden source={currentTheme.backgroundDashShort} resizeMode="stretch" style={styles.band} />
-        <SafeAreaView edges={['top']} style={contentColumn}>
+        <SafeAreaView edges={['top']} style={dashboardColumn}>
           <Banner item={item} style={styles.banner} />
         </SafeAreaView>
       </View>
-      <ScrollView bounces={false} tabIndex={0} contentContainerStyle={[contentColumn, styles.texts]}>
+      <ScrollView bounces={false} tabIndex={0} contentContainerStyle={[dashboardColumn, styles.texts]}>
         {!!title && (
           <Text role="heading" aria-level={2} bold gray size={18} textAlign="center">
             {title}
@@ -50,7 +50,7 @@ function NotificationDetail({ data, webTitle }: { data: unknown; webTitle?: stri
           gradient
           text={button || t('learnMore')}
           onPress={() => navigate('inAppWebView', { url, title: webTitle })}
-          marginStyle={[contentColumn, styles.button]}
+          marginStyle={[dashboardColumn, styles.button]}
         />
       )}
     </SafeAreaView>

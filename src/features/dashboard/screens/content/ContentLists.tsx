@@ -6,7 +6,7 @@ import { useAppSelector } from '@/services/store';
 
 import { BannerButton } from '../../components/content/Banner';
 import { dealsSelector, whatsNewSelector, type ContentItem } from '../../state';
-import { contentColumn } from './contentColumn';
+import { dashboardColumn } from '../Dashboard/measures';
 
 interface ContentListProps {
   items?: readonly ContentItem[];
@@ -27,7 +27,7 @@ function ContentList({ items, detailsRoute, withoutTitles }: ContentListProps) {
             onPress={() => navigate(detailsRoute, { data: item })}
           />
         )}
-        contentContainerStyle={[contentColumn, styles.list]}
+        contentContainerStyle={[dashboardColumn, styles.list]}
       />
     </GradientPage>
   );

@@ -27,6 +27,7 @@ it.each([
 
 it.each([
   ['1990-11-01T00:00', 'Redeem now', 1, true],
+  ['1990-12-01T00:00', '1 more month to go', 11 / 12, false],
   ['1990-02-10T12:00', '3 more months to go', 9 / 12, false],
   ['1990-10-31T23:00', '11 more months to go', 1 / 12, false],
   [null, undefined, 0, false],

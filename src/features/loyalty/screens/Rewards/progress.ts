@@ -43,6 +43,8 @@ export function birthdayProgress({ total }: RewardDescriptor, birthdate: DateInp
     canClaim: months === 0,
     count,
     toGo:
-      months === 0 ? t('rewards.birthdayReward.redeemNow') : t('rewards.birthdayReward.monthsToGo', { value: months }),
+      months === 0
+        ? t('rewards.birthdayReward.redeemNow')
+        : t('rewards.birthdayReward.monthsToGo', { value: months, count: months }),
   };
 }

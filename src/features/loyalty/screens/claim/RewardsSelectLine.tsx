@@ -7,6 +7,7 @@ import { claimBirthday } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { FooterPage, ListState } from '@/kit';
 import type { Ouid } from '@/platform';
+import { lineNumber } from '@/services/format/lines';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -44,7 +45,7 @@ function LineChoice({ type }: { type: RewardType }) {
       footer={
         <RewardFooter
           label={t('rewards.yourLine')}
-          value={chosen?.line.number}
+          value={lineNumber(chosen?.line.number)}
           obstacle={isOff ? t('error.YOUR_LINE_INACTIVE') : undefined}
           button={{ text: t('next'), disabled: !chosen, isLoading: isLineUnsettled, onPress: next }}
         />

@@ -70,7 +70,7 @@ export function PaymentsDetails({ route }: ScreenProps) {
   if (!payment) {
     return (
       <FooterPage footer={<FullButton gradient text={t('back')} onPress={back} />}>
-        <NoPayments />
+        <NoPayments text={t('Dashboard.PaymentDetails.notFound')} />
       </FooterPage>
     );
   }

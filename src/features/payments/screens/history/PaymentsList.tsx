@@ -1,6 +1,7 @@
 import { useEffect, useState } from 'react';
 import { type ListRenderItem } from 'react-native';
 
+import { t } from '@/i18n';
 import { GradientPage, ListState, PagedList, PageFooter, RefreshControl, usePages } from '@/kit';
 import type { PaymentTransaction } from '@/platform';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -15,7 +16,7 @@ const drawRow: ListRenderItem<PaymentTransaction> = ({ item }) => <PaymentListVi
 function NoRows() {
   const dispatch = useAppDispatch();
   const status = useAppSelector(historyStatusSelector);
-  if (status === 'empty') return <NoPayments />;
+  if (status === 'empty') return <NoPayments text={t('Dashboard.Payments.noPaymentHistory')} />;
   return (
     <ListState
       status={status}

@@ -43,7 +43,7 @@ const setbacks = () =>
         type: 'IN_PROGRESS',
         isPending: true,
         pageTitle: t('changePlan'),
-        text: t('error.orderInProgress'),
+        title: t('error.orderInProgress'),
       },
     },
   }) satisfies ErrorMapForOrderState;

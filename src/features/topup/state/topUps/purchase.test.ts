@@ -176,7 +176,7 @@ describe('a reward', () => {
     jest.spyOn(console, 'info').mockImplementationOnce(() => {});
     jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockRejectedValueOnce(new Error('unreadable'));
     await buy(store, claimReward());
-    expect(record()).toMatchObject({ isPending: true, text: t('error.orderInProgress') });
+    expect(record()).toMatchObject({ isPending: true, title: t('error.orderInProgress') });
 
     await local.control.nextOrder({ codes: ['NOT_ENOUGH_STAMPS'] });
     await buy(store, claimReward());

@@ -84,7 +84,7 @@ const pendingClaim = (): ErrorMapForOrderState => ({
     IN_PROGRESS: {
       type: 'IN_PROGRESS',
       isPending: true,
-      text: t('error.orderInProgress'),
+      title: t('error.orderInProgress'),
       pageTitle: t('rewards.title'),
     },
   },

@@ -1,10 +1,10 @@
 import { useEffect, useState } from 'react';
-import { Animated, StyleSheet } from 'react-native';
+import { Animated, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { readableOn, Surface, useNativeDriver, useReducedMotion, useThemeColors } from '@/kit';
 
-import { PAGE_INSET } from '../measures';
+import { dashboardColumn } from '../measures';
 import { Bell } from './Bell';
 import { LineSelector } from './LineSelector';
 
@@ -31,10 +31,10 @@ export function FixedHeader({ visible }: { visible: boolean }) {
   const color = readableOn(fill);
   return (
     <Animated.View style={[styles.bar, { opacity }]}>
-      <Surface fill={fill} style={styles.row}>
+      <Surface fill={fill}><View style={styles.row}>
         <LineSelector color={color} style={styles.line} />
         <Bell color={color} />
-      </Surface>
+      </View></Surface>
     </Animated.View>
   );
 }
@@ -42,11 +42,11 @@ export function FixedHeader({ visible }: { visible: boolean }) {
 const styles = StyleSheet.create({
   bar: { position: 'absolute', top: 0, left: 0, right: 0, zIndex: 10, boxShadow: '0 2px 8px rgba(0, 0, 0, 0.2)' },
   row: {
+    ...dashboardColumn,
     flexDirection: 'row',
     alignItems: 'center',
     justifyContent: 'space-between',
     gap: 16,
-    paddingHorizontal: PAGE_INSET,
     paddingVertical: 10,
   },
   line: { flexShrink: 1 },

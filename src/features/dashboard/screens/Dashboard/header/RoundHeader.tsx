@@ -9,7 +9,7 @@ import { FormatService } from '@/services/format';
 import { useAppSelector } from '@/services/store';
 
 import { hasRefreshedAtLeastOnceSelector } from '../../../state';
-import { PAGE_INSET } from '../measures';
+import { dashboardColumn } from '../measures';
 import { Bell } from './Bell';
 import { HeaderPicture, useHeaderPicture } from './HeaderPicture';
 import { HeaderText } from './HeaderText';
@@ -55,7 +55,7 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
           <Bell color={white} />
         </View>
       </View>
-      <View onLayout={onLineLayout}>
+      <View onLayout={onLineLayout} style={dashboardColumn}>
         <LineSelector
           color={white}
           style={styles.line}
@@ -71,14 +71,13 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
 }
 
 const styles = StyleSheet.create({
-  top: { paddingHorizontal: PAGE_INSET, paddingTop: 26, paddingBottom: 20 },
+  top: { ...dashboardColumn, paddingTop: 26, paddingBottom: 20 },
   festiveTop: { paddingTop: 36, paddingBottom: 50 },
   birthdayTop: { minHeight: BALLOONS.top + BALLOONS.height },
   balloons: { position: 'absolute', end: 0, ...BALLOONS },
   greetingRow: { flexDirection: 'row', alignItems: 'center', gap: 16 },
   greeting: { flex: 1 },
   line: {
-    marginHorizontal: PAGE_INSET,
     paddingHorizontal: 16,
     paddingVertical: 12,
     borderRadius: 12,

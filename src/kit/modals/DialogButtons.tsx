@@ -20,20 +20,19 @@ interface DialogButtonsProps {
   style?: StyleProp<ViewStyle>;
 }
 
+/** In letters: what fits half a dialog on the narrowest phone. */
+const LONGEST_HALF_LABEL = 9;
+
 /** The two answers at the foot of a dialog. */
 export function DialogButtons(props: DialogButtonsProps) {
   const { confirmText, cancelText = t('cancel'), hideCancelButton, disabled, isDestructive } = props;
   const look = { small: true, uppercase: true, style: styles.button };
+  const isEven = Math.max(confirmText.length, cancelText.length) <= LONGEST_HALF_LABEL;
+  const share = isEven ? styles.half : styles.byLabel;
   return (
     <RtlView style={[dialogStyles.buttons, styles.row, props.style]}>
       {!hideCancelButton && (
-        <FullButton
-          {...look}
-          secondaryButtonColors
-          text={cancelText}
-          onPress={props.onCancel}
-          marginStyle={styles.half}
-        />
+        <FullButton {...look} secondaryButtonColors text={cancelText} onPress={props.onCancel} marginStyle={share} />
       )}
       <FullButton
         {...look}
@@ -44,7 +43,7 @@ export function DialogButtons(props: DialogButtonsProps) {
         isLoading={props.isLoading}
         text={confirmText}
         onPress={props.onConfirm}
-        marginStyle={hideCancelButton ? dialogStyles.loneButton : styles.half}
+        marginStyle={hideCancelButton ? dialogStyles.loneButton : share}
       />
     </RtlView>
   );
@@ -52,7 +51,8 @@ export function DialogButtons(props: DialogButtonsProps) {
 
 const styles = StyleSheet.create({
   row: { justifyContent: 'center' },
-  // Sized by its label, so that a long one takes room from a short one before it is cut.
-  half: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
+  half: { flex: 1 },
+  // A long label takes room from a short one before it is cut.
+  byLabel: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
   button: { height: 40 },
 });

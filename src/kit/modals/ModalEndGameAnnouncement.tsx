@@ -1,4 +1,4 @@
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
@@ -6,7 +6,7 @@ import { isRecord, textOrNone } from '@/services/records';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { FullButton } from '../buttons/FullButton';
-import { BulletPoint } from '../layout/BulletPoint';
+import { BulletList } from '../layout/BulletList';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 import { Backdrop } from './Backdrop';
@@ -46,15 +46,7 @@ export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boole
         <DialogCard maxWidth={420}>
           <DialogEmblem name="info1" />
           <DialogTitle>{title}</DialogTitle>
-          <View>
-            {announcements().map(({ desc, link }, position) => (
-              <BulletPoint
-                key={position}
-                text={link ? linked(desc, link) : desc}
-                textStyle={[styles.line, { color: colors.textGray }]}
-              />
-            ))}
-          </View>
+          <BulletList points={announcements().map(({ desc, link }) => (link ? linked(desc, link) : desc))} />
           <FullButton
             extraSmall
             text={t('ok')}
@@ -68,4 +60,4 @@ export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boole
   );
 }
 
-const styles = StyleSheet.create({ line: { lineHeight: 20 }, button: { height: 40 } });
+const styles = StyleSheet.create({ button: { height: 40, marginTop: 12 } });

@@ -1,4 +1,4 @@
-import type { StyleProp, TextStyle } from 'react-native';
+import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { dayjs } from '@/i18n';
 
@@ -10,5 +10,8 @@ const RELATIVE_DAYS = 3;
 export function DateTimeLabel({ timestamp, style }: { timestamp: number; style?: StyleProp<TextStyle> }) {
   const moment = dayjs(timestamp);
   const isFar = Math.abs(moment.diff(dayjs(), 'hour', true)) > RELATIVE_DAYS * 24;
-  return <VelmoraText style={style}>{isFar ? moment.format('lll') : moment.fromNow()}</VelmoraText>;
+  return <VelmoraText style={[styles.label, style]}>{isFar ? moment.format('lll') : moment.fromNow()}</VelmoraText>;
 }
+
+// At a small size the font's narrow blank lets the year run into the hour.
+const styles = StyleSheet.create({ label: { letterSpacing: 0.3 } });

@@ -12,6 +12,8 @@ function showTerms(url: string) {
   else void openWebPage(url);
 }
 
+const withUnbrokenLink = (text: string) => text.replace(/\*\*.+?\*\*/, link => link.replaceAll(' ', '\u00a0'));
+
 /** Says that confirming accepts the terms, and leads to them. */
 export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
   const { colors } = useThemeColors();
@@ -20,7 +22,7 @@ export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
       gray
       size={12}
       textAlign="center"
-      text={t('SignUp.ConfirmPlan.termsConditions')}
+      text={withUnbrokenLink(t('SignUp.ConfirmPlan.termsConditions'))}
       emphType="link"
       emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
       onPressLink={() => showTerms(url)}

@@ -1,10 +1,10 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { pageColumn } from '@/kit';
+import { pageColumn, SIZE } from '@/kit';
 
-/** A button with no link below it keeps clear of the window's edge. */
-const LONE_BUTTON = 72;
+/** A button with no link below it stands where a `FooterPage` has it. */
+const LONE_BUTTON = SIZE(50) + 20;
 
 /** The buttons of a form that scrolls behind them. */
 export function FormFooter({ children }: PropsWithChildren) {

@@ -5,7 +5,7 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Heading, SIZE, StepProgressBar, Text } from '@/kit';
+import { FooterPage, FullButton, Illustration, Notice, StepProgressBar } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -42,13 +42,11 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
         </>
       }
     >
-      <Image aria-hidden source={currentTheme.registerPaymentImage} resizeMode="contain" style={styles.picture} />
-      <Heading size={20} textAlign="center">
-        {t('SignUp.RegisterPaymentDetails.subtitle')}
-      </Heading>
-      <Text gray size={15} textAlign="center" mb={12}>
-        {t('SignUp.RegisterPaymentDetails.registerMessage')}
-      </Text>
+      <Notice
+        visual={<Illustration source={currentTheme.registerPaymentImage} side={200} />}
+        title={t('SignUp.RegisterPaymentDetails.subtitle')}
+        text={t('SignUp.RegisterPaymentDetails.registerMessage')}
+      />
       <RectangularBorderPaymentUI>
         <View style={styles.logos}>
           {logos.map(({ name, image, width }) => (
@@ -84,8 +82,7 @@ export function RegisterPaymentDetailsDuringActivate() {
 }
 
 const styles = StyleSheet.create({
-  page: { flexGrow: 1, justifyContent: 'center', gap: 12 },
-  picture: { alignSelf: 'center', width: SIZE(200), height: SIZE(200) },
+  page: { flexGrow: 1, gap: 24 },
   logo: { height: 36, borderRadius: 6 },
   logos: { flexDirection: 'row', flexWrap: 'wrap', justifyContent: 'center', gap: 8, maxWidth: 240 },
 });

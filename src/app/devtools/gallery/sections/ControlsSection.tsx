@@ -1,13 +1,19 @@
 import { useState } from 'react';
 
 import { currentTheme } from '@/config/themes';
-import { brandTextColor, Checkbox, ProgressBar, Slider, StepProgressBar, useThemeColors } from '@/kit';
+import { brandTextColor, Checkbox, ProgressBar, Segments, Slider, StepProgressBar, useThemeColors } from '@/kit';
 
 import { Specimen } from '../Specimen';
 
 const VALIDITIES = [30, 90, 180, 365];
 
+const KINDS = [
+  { value: 'quota', text: 'High-speed' },
+  { value: 'unlimited', text: 'Unlimited' },
+];
+
 export function ControlsSection() {
+  const [kind, setKind] = useState<string>();
   const { dark, colors } = useThemeColors();
   const [isChecked, setChecked] = useState(true);
   const [position, setPosition] = useState(1);
@@ -21,6 +27,9 @@ export function ControlsSection() {
         <Checkbox text="Send me offers **(optional)**" isChecked={!isChecked} onPress={toggle} />
         <Checkbox text="In the brand's blue" lightColors isChecked={isChecked} onPress={toggle} />
         <Checkbox text="Inactive" inactive />
+      </Specimen>
+      <Specimen legend="Segments">
+        <Segments label="Kind of plan" choices={KINDS} chosen={kind} onChoose={setKind} />
       </Specimen>
       <Specimen legend="Slider">
         <Slider

@@ -4,6 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config';
 import { t } from '@/i18n';
 import {
+  BulletList,
   BulletPoint,
   Contact,
   CS,
@@ -128,6 +129,9 @@ export function LayoutSection() {
           <BulletPoint text="Unused data is carried over, for as long as the plan is renewed in time." />
           <BulletPoint link subtext="Read the **terms**" onPressLink={doNothing} />
         </View>
+      </Specimen>
+      <Specimen legend="BulletList">
+        <BulletList points={['A pass starts as soon as it is bought.', 'It ends with the plan at the latest.']} />
       </Specimen>
       <Specimen legend="Shimmer">
         <Shimmer height={56} />

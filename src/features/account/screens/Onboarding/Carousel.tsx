@@ -4,7 +4,17 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { brandTextColor, Button, CS, FullButton, Link, useFrame, useReducedMotion, useThemeColors } from '@/kit';
+import {
+  brandTextColor,
+  Button,
+  CS,
+  FullButton,
+  Link,
+  useFrame,
+  useReducedMotion,
+  useThemeColors,
+  pageColumn,
+} from '@/kit';
 
 import { useMousePaging } from './useMousePaging';
 
@@ -102,14 +112,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
 
 const styles = StyleSheet.create({
   turnable: { cursor: 'pointer' },
-  foot: {
-    alignSelf: 'center',
-    width: '100%',
-    maxWidth: 480,
-    height: 124,
-    justifyContent: 'center',
-    paddingHorizontal: 24,
-  },
+  foot: { ...pageColumn, height: 124, justifyContent: 'center' },
   bullets: { flexDirection: 'row', justifyContent: 'center' },
   bulletTarget: { height: 44, paddingHorizontal: 17, justifyContent: 'center', borderRadius: 22 },
   bullet: { width: 10, height: 10, borderRadius: 5, backgroundColor: currentTheme.inactive },

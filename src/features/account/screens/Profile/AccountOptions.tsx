@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType } from 'react-native'
 
 import { currentTheme } from '@/config/themes';
 import { t, type TextKey } from '@/i18n';
-import { Button, IconRound, Shimmer, SIZE, Text, useThemeColors, type GlyphName } from '@/kit';
+import { Button, IconRound, pageColumn, Shimmer, SIZE, Text, useThemeColors, type GlyphName } from '@/kit';
 import { navigate, type RouteName } from '@/services/navigation';
 
 /** How far the first row reaches into the band above it. */
@@ -76,10 +76,11 @@ export function ShimmerAccountOptions() {
 
 const styles = StyleSheet.create({
   grid: {
+    ...pageColumn,
     flexDirection: 'row',
     flexWrap: 'wrap',
     marginTop: -TILE_OVERLAP - 5,
-    paddingHorizontal: 11,
+    paddingHorizontal: 15,
     paddingBottom: 8,
   },
   cell: { width: '33.33%', padding: 5 },

@@ -4,7 +4,15 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { app } from '@/device/phone/app';
 import { checkLoyaltyBalance, loyaltyBalanceStateSelector, REWARDS_LIST } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, quietTextColor, SecondaryFullButton, Text, useFrame, useThemeColors } from '@/kit';
+import {
+  ConfirmationDialog,
+  pageColumn,
+  quietTextColor,
+  SecondaryFullButton,
+  Text,
+  useFrame,
+  useThemeColors,
+} from '@/kit';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
 import { customerExternalIdSelector, customerIsLegacySelector, customerSelector, logOut } from '../../state';
@@ -83,4 +91,4 @@ export function Profile() {
   );
 }
 
-const styles = StyleSheet.create({ foot: { gap: 6, paddingHorizontal: 16, paddingVertical: 8 } });
+const styles = StyleSheet.create({ foot: { ...pageColumn, gap: 6, paddingVertical: 8 } });

@@ -1,7 +1,7 @@
 import type { PropsWithChildren } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
-import { GradientPage } from '@/kit';
+import { GradientPage, pageColumn } from '@/kit';
 
 /** The page around a list of settings. */
 export function SettingsPage({ children }: PropsWithChildren) {
@@ -14,4 +14,4 @@ export function SettingsPage({ children }: PropsWithChildren) {
   );
 }
 
-const styles = StyleSheet.create({ content: { paddingHorizontal: 22, paddingVertical: 4 } });
+const styles = StyleSheet.create({ content: { ...pageColumn, paddingHorizontal: 22, paddingVertical: 4 } });

@@ -27,7 +27,13 @@ const canChangePlanSelector = (state: RootState) =>
   !isCurrentSubscriptionSuspendedSelector(state) &&
   nextPlanSelector(state) === null;
 
-export function PlanButtons({ subscription: { plan, options, price } }: { subscription: FormattedSubscription }) {
+interface PlanButtonsProps {
+  subscription: FormattedSubscription;
+  /** At the foot of a page they have the size of every main button; in a card they are smaller. */
+  inFooter?: boolean;
+}
+
+export function PlanButtons({ subscription: { plan, options, price }, inFooter }: PlanButtonsProps) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
   const canBoostPlan = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
@@ -40,7 +46,11 @@ export function PlanButtons({ subscription: { plan, options, price } }: { subscr
     dispatch(initNewOffer({ plan, options, price }));
   }
 
-  const look = { medium: true, smallText: true, uppercase: true, isLoading, marginStyle: CS.flex };
+  const look = {
+    ...(!inFooter && { medium: true, smallText: true, uppercase: true }),
+    isLoading,
+    marginStyle: CS.flex,
+  };
   return (
     <View style={styles.buttons}>
       <FullButton

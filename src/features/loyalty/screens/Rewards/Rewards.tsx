@@ -1,11 +1,11 @@
-import { Image, ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { customerBirthdateSelector, customerOuidSelector } from '@/features/account/state';
 import { areSubscriptionsKnownSelector, hasActiveLineOnSubscriptions } from '@/features/dashboard/state';
 import { removeLoyaltyFromSelection } from '@/features/topup/state';
 import { t } from '@/i18n';
-import { GradientPage, Heading, ListState, pageColumn, RefreshControl, useFrame } from '@/kit';
+import { GradientPage, ListState, pageColumn, RefreshControl, SloganBanner } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -22,19 +22,6 @@ import {
 import { useRead } from '../useRead';
 import { birthdayProgress, stampProgress } from './progress';
 import { StampCard } from './StampCard';
-
-/** The text stands in the part of the picture that was left free for it. */
-function Banner() {
-  const unit = useFrame().width / 375;
-  return (
-    <View style={[styles.banner, { height: 118 * unit, paddingRight: 27 * unit }]}>
-      <Image aria-hidden source={currentTheme.getRewardsBanner} resizeMode="stretch" style={styles.picture} />
-      <Heading color={currentTheme.white} textAlign="center" style={{ width: 164 * unit, fontSize: 16 * unit }}>
-        {t('rewards.bannerText')}
-      </Heading>
-    </View>
-  );
-}
 
 function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
   const dispatch = useAppDispatch();
@@ -82,7 +69,7 @@ export function Rewards() {
         tabIndex={0}
         refreshControl={<RefreshControl refreshing={read.isLoading && isKnown} onRefresh={read.again} />}
       >
-        <Banner />
+        <SloganBanner picture={currentTheme.getRewardsBanner} slogan={t('rewards.bannerText')} />
         {isUnread && <ListState compact status="failed" onRetry={read.again} />}
         <Cards rewards={isUnread ? WITHOUT_STAMPS : REWARDS_LIST} />
       </ScrollView>
@@ -91,7 +78,5 @@ export function Rewards() {
 }
 
 const styles = StyleSheet.create({
-  banner: { alignItems: 'flex-end', justifyContent: 'center', backgroundColor: currentTheme.secondaryColor },
-  picture: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
   cards: { ...pageColumn, gap: 16, paddingVertical: 20 },
 });

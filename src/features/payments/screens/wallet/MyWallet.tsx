@@ -30,7 +30,7 @@ function FaqLine() {
   const isOpening = useIsLoading('openHelpTopic');
   return (
     <View style={styles.faq}>
-      <Icon name="circle" size={5} color={currentTheme.primaryColor} />
+      <Icon name="circle" size={5} color={currentTheme.primaryColor} style={styles.faqBullet} />
       <Link
         emphasizeSubText
         testID="walletFAQButton"
@@ -82,7 +82,9 @@ export function MyWallet() {
 
 const styles = StyleSheet.create({
   balance: { alignItems: 'center', gap: 4, paddingTop: 16, paddingBottom: 28 },
-  faq: { flexDirection: 'row', alignItems: 'center', gap: 10, marginTop: -6 },
-  faqLink: { flexShrink: 1 },
+  // It continues the rules' list, however many lines the link takes.
+  faq: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
+  faqBullet: { marginTop: 15 },
+  faqLink: { flexShrink: 1, justifyContent: 'flex-start', paddingTop: 8 },
   faqText: { fontSize: SIZE(14, 'text'), lineHeight: 20, textAlign: 'left' },
 });

@@ -1,39 +1,9 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, FullButton, Text } from '@/kit';
+import { Segments, Text } from '@/kit';
 
 import type { DataPlanType } from '../../state';
-
-interface PairProps<Value> {
-  label: string;
-  choices: readonly (readonly [value: Value, text: string])[];
-  isChosen: (value: Value) => boolean;
-  onChoose: (value: Value) => void;
-}
-
-/** Two buttons that are joined in the middle. */
-function Pair<Value extends string>({ label, choices, isChosen, onChoose }: PairProps<Value>) {
-  return (
-    <View role="radiogroup" aria-label={label} style={CS.flexRow}>
-      {choices.map(([value, text], position) => (
-        <FullButton
-          key={value}
-          role="radio"
-          aria-checked={isChosen(value)}
-          smallText
-          uppercase
-          gradient={isChosen(value)}
-          lightButtonColors={!isChosen(value)}
-          text={text}
-          onPress={() => onChoose(value)}
-          marginStyle={CS.flex}
-          style={[styles.half, position === 0 ? styles.first : styles.second]}
-        />
-      ))}
-    </View>
-  );
-}
 
 interface DataSelectionProps {
   dataPlanType?: DataPlanType | null;
@@ -42,13 +12,13 @@ interface DataSelectionProps {
 
 export const DataSelection = ({ dataPlanType, onChangeDataType }: DataSelectionProps) => (
   <View style={styles.block}>
-    <Pair
+    <Segments
       label={t('PlanSelection.chooseAPlan')}
       choices={[
-        ['quota', t('planSlider.selectQuota')],
-        ['unlimited', t('planSlider.unlimited')],
+        { value: 'quota', text: t('planSlider.selectQuota') },
+        { value: 'unlimited', text: t('planSlider.unlimited') },
       ]}
-      isChosen={type => type === dataPlanType}
+      chosen={dataPlanType}
       onChoose={type => onChangeDataType?.(type)}
     />
     {!dataPlanType && (
@@ -64,26 +34,20 @@ interface UnlimitedSpeedOptionProps {
   onSelect: (code: string) => void;
 }
 
-export const UnlimitedSpeedOption = ({ selectedOptions, onSelect }: UnlimitedSpeedOptionProps) => (
-  <View style={styles.block}>
-    <Pair
-      label={t('unlimitedData.speed')}
-      choices={[
-        ['OZUPDATA3MBPS', t('planSlider.3mbpsSpeed')],
-        ['OZUPDATA6MBPS', t('planSlider.6mbpsSpeed')],
-      ]}
-      isChosen={code => selectedOptions.some(({ name }) => name === code)}
-      onChoose={onSelect}
-    />
-    <Text bold gray size={12}>
-      {t('planSlider.includesRoamingData')}
-    </Text>
-  </View>
-);
+export function UnlimitedSpeedOption({ selectedOptions, onSelect }: UnlimitedSpeedOptionProps) {
+  const speeds = [
+    { value: 'OZUPDATA3MBPS', text: t('planSlider.3mbpsSpeed') },
+    { value: 'OZUPDATA6MBPS', text: t('planSlider.6mbpsSpeed') },
+  ];
+  const chosen = speeds.find(({ value }) => selectedOptions.some(({ name }) => name === value));
+  return (
+    <View style={styles.block}>
+      <Segments label={t('unlimitedData.speed')} choices={speeds} chosen={chosen?.value} onChoose={onSelect} />
+      <Text bold gray size={12}>
+        {t('planSlider.includesRoamingData')}
+      </Text>
+    </View>
+  );
+}
 
-const styles = StyleSheet.create({
-  block: { gap: 12 },
-  half: { height: 44 },
-  first: { borderTopEndRadius: 0, borderBottomEndRadius: 0, marginEnd: 1 },
-  second: { borderTopStartRadius: 0, borderBottomStartRadius: 0, marginStart: 1 },
-});
+const styles = StyleSheet.create({ block: { gap: 12 } });

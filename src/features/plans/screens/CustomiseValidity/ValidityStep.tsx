@@ -6,7 +6,7 @@ import { currentTheme } from '@/config/themes';
 import { upfrontOptionsSelector } from '@/features/dashboard/state';
 import { setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { BulletPoint, FooterPage, Heading, readableOn, Slider, Text, withoutEmphasis } from '@/kit';
+import { BulletList, FooterPage, Heading, readableOn, Slider, Text, withoutEmphasis } from '@/kit';
 import type { ProductOffering } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -42,14 +42,14 @@ const Banner = () => (
   </View>
 );
 
+const NOTES = ['note1', 'note2', 'note3'] as const;
+
 const Notes = () => (
   <View>
     <Heading gray mb={8}>
       {t('importantNotes')}
     </Heading>
-    {(['note1', 'note2', 'note3'] as const).map(note => (
-      <BulletPoint key={note} text={withoutEmphasis(t(`SignUp.CustomiseValidity.${note}`))} />
-    ))}
+    <BulletList points={NOTES.map(note => withoutEmphasis(t(`SignUp.CustomiseValidity.${note}`)))} />
   </View>
 );
 

@@ -89,7 +89,7 @@ export function YourPlan() {
     <FooterPage
       testID="yourPlan"
       contentContainerStyle={styles.page}
-      footer={<PlanButtons subscription={subscription} />}
+      footer={<PlanButtons inFooter subscription={subscription} />}
     >
       <Card style={styles.summary}>
         <View style={styles.ends}>

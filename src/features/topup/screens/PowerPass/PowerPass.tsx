@@ -1,10 +1,10 @@
-import { Image, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
 import { OrderSummary } from '@/features/plans/components';
 import { has, t } from '@/i18n';
-import { BulletPoint, Heading, pageColumn, TermsLine, Text, useFrame } from '@/kit';
+import { BulletList, Heading, pageColumn, SloganBanner, TermsLine } from '@/kit';
 import type { TopUpOffer } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 import { formatAmount } from '@/services/format/prices';
@@ -25,18 +25,6 @@ import { BuyPowerPass } from './BuyPowerPass';
 import { listedPasses } from './passes';
 
 const NOTES = ['Sachet.info.one', 'Sachet.info.two', 'Sachet.info.three'] as const;
-
-function Banner() {
-  const { width } = useFrame();
-  return (
-    <View style={[styles.banner, { height: (width * 118) / 375 }]}>
-      <Image aria-hidden source={currentTheme.getPowerPassBanner} style={styles.picture} />
-      <Text bold size={18} color={currentTheme.white} style={styles.slogan}>
-        {t('Dashboard.TopUp.bannerText')}
-      </Text>
-    </View>
-  );
-}
 
 function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: TopUpOffer }) {
   const dispatch = useAppDispatch();
@@ -87,14 +75,12 @@ export function PowerPass() {
 
   return (
     <OfferPage priceList={priceList} hasOffers={hasOffers} footer={footer} contentContainerStyle={styles.page}>
-      <Banner />
+      <SloganBanner picture={currentTheme.getPowerPassBanner} slogan={t('Dashboard.TopUp.bannerText')} />
       <View style={styles.column}>
         {hasOffers ? <Passes passes={passes} chosen={chosen} /> : <MissingOffers priceList={priceList} compact />}
         <View>
           <Heading mb={8}>{t('Dashboard.MyWallet.infoTitle')}</Heading>
-          {NOTES.map(note => (
-            <BulletPoint key={note} text={t(note)} textStyle={styles.note} />
-          ))}
+          <BulletList points={NOTES.map(note => t(note))} />
         </View>
         <TermsLine />
       </View>
@@ -107,9 +93,5 @@ const styles = StyleSheet.create({
   // The banner reaches the edges, so the column begins below it.
   page: { maxWidth: '100%', paddingHorizontal: 0, paddingTop: 0 },
   column: { ...pageColumn, gap: 20 },
-  banner: { justifyContent: 'center', alignItems: 'flex-end', backgroundColor: currentTheme.secondaryColor },
-  picture: { position: 'absolute', width: '100%', height: '100%' },
-  slogan: { width: '52%', paddingEnd: 16 },
   passes: { gap: 8 },
-  note: { fontSize: 13, lineHeight: 19 },
 });

@@ -1,28 +1,11 @@
 import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { CS, FooterPage, Heading, Text } from '@/kit';
+import { BulletList, FooterPage, Heading, Text } from '@/kit';
 import { back, type ScreenProps } from '@/services/navigation';
 import { isRecord } from '@/services/records';
 
 import { termsOf } from './terms';
-
-function Bullets({ lines }: { lines: readonly string[] }) {
-  return (
-    <View role="list" style={styles.section}>
-      {lines.map(line => (
-        <View key={line} role="listitem" style={styles.bullet}>
-          <Text aria-hidden primary bold style={styles.text}>
-            •
-          </Text>
-          <Text gray style={[CS.flex, styles.text]}>
-            {line}
-          </Text>
-        </View>
-      ))}
-    </View>
-  );
-}
 
 /** In a script of its own: no other page needs numbers in words. */
 export function VoucherTerms({ route }: ScreenProps) {
@@ -42,7 +25,7 @@ export function VoucherTerms({ route }: ScreenProps) {
             {heading}
           </Heading>
           {bullets ? (
-            <Bullets lines={bullets} />
+            <BulletList points={bullets} />
           ) : (
             <Text gray style={styles.text}>
               {text}
@@ -57,6 +40,5 @@ export function VoucherTerms({ route }: ScreenProps) {
 const styles = StyleSheet.create({
   page: { gap: 24 },
   section: { gap: 8 },
-  bullet: { flexDirection: 'row', gap: 10 },
-  text: { lineHeight: 22 },
+  text: { lineHeight: 20 },
 });

@@ -97,7 +97,7 @@ function BestSellerRibbon() {
 
 function validityCells({ validity, validityPeriod }: SubscriptionSummaryProps): ItemDetails[] {
   if (!validity || (validityPeriod !== 'days' && validityPeriod !== 'months')) return [];
-  const value = t(`PlanSelection.validityValue.${validityPeriod}`, { value: validity });
+  const value = t(`PlanSelection.validityValue.${validityPeriod}`, { value: validity, count: validity });
   return [{ label: t('PlanSelection.validity'), value }];
 }
 

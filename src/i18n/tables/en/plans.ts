@@ -62,7 +62,7 @@ export const plans = {
     validity: 'Validity',
     validityValue: {
       days: '{{value}} Days',
-      months: '{{value}} Month(s)',
+      months: { one: '1 Month', other: '{{value}} Months' },
     },
     planDesc: 'Plan Details',
     description: {

@@ -59,7 +59,7 @@ export const plans = {
     validity: 'Tempoh Sah',
     validityValue: {
       days: '{{value}} Hari',
-      months: '{{value}} Bulan',
+      months: { one: '1 Bulan', other: '{{value}} Bulan' },
     },
     planDesc: 'Butiran Pelan',
     description: {

@@ -22,7 +22,7 @@ function Tiles({ hasCredits }: { hasCredits: boolean }) {
     ? {
         iconWidth: 36,
         iconSize: 20,
-        iconMarginRight: 10,
+        iconMarginRight: SIZE(8),
         titleStyle: styles.halfTitle,
         style: [styles.tile, styles.half],
       }
@@ -83,7 +83,7 @@ export function Payments() {
 const styles = StyleSheet.create({
   band: { position: 'absolute', top: 0, width: '100%', borderBottomStartRadius: 24, borderBottomEndRadius: 24 },
   column: { ...pageColumn, gap: 16, paddingTop: 8, paddingBottom: 24 },
-  tiles: { flexDirection: 'row', gap: 12 },
+  tiles: { flexDirection: 'row', gap: SIZE(12) },
   tile: { flex: 1, marginBottom: 0 },
   half: { minHeight: 72, padding: SIZE(10) },
   halfTitle: { fontSize: SIZE(13, 'text') },

@@ -31,10 +31,12 @@ export function FixedHeader({ visible }: { visible: boolean }) {
   const color = readableOn(fill);
   return (
     <Animated.View style={[styles.bar, { opacity }]}>
-      <Surface fill={fill}><View style={styles.row}>
-        <LineSelector color={color} style={styles.line} />
-        <Bell color={color} />
-      </View></Surface>
+      <Surface fill={fill}>
+        <View style={styles.row}>
+          <LineSelector color={color} style={styles.line} />
+          <Bell color={color} />
+        </View>
+      </Surface>
     </Animated.View>
   );
 }

@@ -78,7 +78,11 @@ module.exports = {
       testPathIgnorePatterns: [...withoutToolkit, '\\.phone\\.test\\.'],
       transform: { '\\.mjs$': expoPreset.transform['\\.[jt]sx?$'] },
       setupFiles: [...shared.setupFiles, 'react-native-gesture-handler/jestSetup'],
-      setupFilesAfterEnv: [...shared.setupFilesAfterEnv, '<rootDir>/test/withMalay.ts'],
+      setupFilesAfterEnv: [
+        ...shared.setupFilesAfterEnv,
+        '<rootDir>/test/withMalay.ts',
+        '<rootDir>/test/withoutLabels.ts',
+      ],
     },
     phone('ios'),
     phone('android'),

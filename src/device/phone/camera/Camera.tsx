@@ -1,8 +1,7 @@
-import { useImperativeHandle } from 'react';
+import { useImperativeHandle, type ComponentType } from 'react';
 
 import { pictureOfFile } from '../../browser/cameraCanvas';
 import { chooseFile } from '../../browser/chooseFile';
-import { PreviewCamera } from '../../standIns/PreviewCamera';
 import { AtAim } from './AtAim';
 import type { CameraProps } from './cameraTypes';
 
@@ -18,5 +17,6 @@ function WebCamera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraPro
   return onBarcode ? <AtAim aim={aim}>{renderUnavailable()}</AtAim> : null;
 }
 
-// Asked of the variable itself, so that the bundler leaves the stand-in out of the web build.
-export const Camera = process.env.EXPO_PUBLIC_PREVIEW === 'true' ? PreviewCamera : WebCamera;
+// The bundler follows every import, but drops a `require` behind a setting: so the web build holds no stand-in.
+export const Camera: ComponentType<CameraProps> =
+  process.env.EXPO_PUBLIC_PREVIEW === 'true' ? require('../../standIns/PreviewCamera').PreviewCamera : WebCamera;

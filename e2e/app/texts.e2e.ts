@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, signIn, skipOnboarding, skipSplash, storeSignIn, test } from '../support';
+import { stopTheClock } from '../support/clock';
 
 const ENGLISH_TABS = ['Home', 'Payment', 'Help', 'Account'];
 const MALAY_TABS = ['Utama', 'Bayaran', 'Bantuan', 'Akaun'];
@@ -11,11 +12,14 @@ async function openTabs(page: Page) {
 }
 
 test('a change of language covers the app, restarts it in Malay, and lasts', async ({ page, preview }) => {
+  await page.clock.install();
   await expect(await openTabs(page)).toHaveText(ENGLISH_TABS);
+  await stopTheClock(page);
 
   const restart = page.waitForEvent('load');
   await preview.dispatch({ type: 'UPDATE_LOCALE', payload: { locale: 'ms' } });
   await expect(page.getByTestId('launch-cover')).toBeVisible();
+  await page.clock.resume();
   await restart;
 
   await expect.poll(preview.state).toMatchObject({ localization: { locale: 'ms' } });

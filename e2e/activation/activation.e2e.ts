@@ -286,7 +286,10 @@ test('whoever turns back from a new line finds the dashboard with a line', async
 test('numbers are searched, rolled and picked, and one is taken at the last moment', async ({ page, control }) => {
   const searches = async () => (await control.requests('like')).length;
   await startActivation(page, 'dina', { sim: 'card' });
+  await control.answer({ path: 'name/msisdn', status: 500 });
   await choosePlan(page);
+  await expect(shown(page, /^We couldn't load this/)).toBeVisible();
+  await button(page, 'Refresh').click();
   await wheel(page).waitFor();
 
   await numberSearch(page).fill('50');

@@ -13,7 +13,7 @@ import {
   Text,
 } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import {
   currentPhoneNumberSelector,
@@ -34,6 +34,10 @@ const NoNumbers = () => (
   />
 );
 
+const UnreadNumbers = () => (
+  <Notice role="status" visual={<StatusEmblem status="warning" />} text={t('error.unreadable')} />
+);
+
 interface ChooseNumberViewProps {
   progress: { step: number; total: number };
   /** Runs once the picked number is stored. */
@@ -46,6 +50,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   const numbers = useAppSelector(phoneNumbersSelector);
   const current = useAppSelector(currentPhoneNumberSelector);
   const isFetching = useIsLoading('getAvailablePhoneNumbers');
+  const hasFailed = useHasFailed('getAvailablePhoneNumbers');
   const wheel = useRef<Wheel>(null);
   const isEmpty = numbers.length === 0 && !isFetching;
   const selectedIndex = Math.max(
@@ -91,7 +96,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
       <NumberSearch isFetching={isFetching} onSearch={search} />
       <View style={styles.picker}>
         {isFetching && <ActivityIndicator size="large" />}
-        {isEmpty && <NoNumbers />}
+        {isEmpty && (hasFailed ? <UnreadNumbers /> : <NoNumbers />)}
         {!isFetching && !isEmpty && (
           <>
             <NumberWheelPicker ref={wheel} numbers={numbers} selectedIndex={selectedIndex} onValueChange={select} />

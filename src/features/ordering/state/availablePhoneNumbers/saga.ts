@@ -2,7 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { platform } from '@/device/platform';
 import { velmora } from '@/platform';
-import { onLatest, whileLoading } from '@/services/store';
+import { onLatest, whileReading } from '@/services/store';
 
 import {
   deleteCurrentShownPhoneNumbers,
@@ -18,7 +18,7 @@ const ANDROID_PAUSE = 100;
 
 function* getAvailablePhoneNumbersSaga({ payload }: ReturnType<typeof fetchAvailablePhoneNumbers>) {
   const digits = payload.preferredPhoneNumbers || undefined;
-  yield* whileLoading('getAvailablePhoneNumbers', function* () {
+  yield* whileReading('getAvailablePhoneNumbers', function* () {
     yield* put(deleteCurrentShownPhoneNumbers());
     if (digits || (yield* select(storedPhoneNumbersCountSelector)) < NUMBERS_PER_PAGE) {
       yield* put(storePhoneNumbers(yield* call([velmora, 'getAvailablePhoneNumbers'], digits)));

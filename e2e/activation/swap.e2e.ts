@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, nextButton, test, type Control } from '../support';
+import { expect, holdBack, nextButton, test, type Control } from '../support';
 import { installButton, openScan, serialField, takeESim } from '../support/activation';
 import { passCheck } from '../support/identity';
 import { confirmButton, lineRow, startSwap } from '../support/lines';
@@ -94,4 +94,23 @@ test('a status check that loses its connection leaves the swap a swap', async ({
   await nextButton(page).click();
   await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
   expect(await expectOneSwap(control)).toContain(SERIAL);
+});
+
+test('whoever goes back while the status is being checked keeps the SIM', async ({ page, control, preview }) => {
+  await startSwap(page, 'aina');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Mine');
+  await passCheck(page);
+  await heading(page, 'Your ID is being verified...').waitFor();
+
+  const individual = /private\/v1\/individual/;
+  const release = await holdBack(page, individual);
+  await Promise.all([page.waitForRequest(individual), nextButton(page).click()]);
+  await page.goBack();
+  await lineRow(page, 'Mine').waitFor();
+  release();
+
+  await expect.poll(preview.state).toMatchObject({ loadingStatus: { checkIdStatus: { isLoading: false } } });
+  expect(await preview.state()).not.toHaveProperty('loadingStatus.suspendSwapTerminateLine');
+  expect(await lineOrders(control)).toEqual([]);
 });

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, holdBack, nextButton, signIn, tab, test, type PreviewHandle } from '../support';
 import { activationOrders, checkButton, installButton, payButton, reachCheckout } from '../support/activation';
 import { lineShown } from '../support/dashboard';
+import { billingBox, reachCheck, scanButton, scanDocument, startCheckButton, takeSelfie } from '../support/identity';
 import { openWalletForm, topUpWallet } from '../support/payments';
 
 const isLoading = async (preview: PreviewHandle, key: string) =>
@@ -39,6 +40,13 @@ for (const { next, open, press, request, key } of [
     request: /esim/i,
     key: 'confirmESimNumber',
   },
+  {
+    next: "a new SIM's plans",
+    open: (page: Page) => signIn(page, 'dina', '/#connected/addNewLine'),
+    press: (page: Page) => page.getByRole('button', { name: 'Order a SIM' }).click(),
+    request: /productOffering/,
+    key: 'initSignUp',
+  },
 ]) {
   test(`whoever goes back instead of waiting for ${next} is left in peace`, async ({ page, preview }) => {
     await open(page, preview);
@@ -53,6 +61,23 @@ for (const { next, open, press, request, key } of [
     expect(await preview.calls('paymentGateway.pay')).toEqual([]);
   });
 }
+
+test('whoever goes back from a selfie that is being judged stays at the document', async ({ page, preview }) => {
+  await reachCheck(page);
+  await startCheckButton(page).click();
+  await scanDocument(page);
+  await billingBox(page).waitFor();
+  await nextButton(page).click();
+  const release = await holdBack(page, /productOrder/);
+  await Promise.all([page.waitForRequest(/productOrder/), takeSelfie(page)]);
+  await page.goBack();
+  await page.getByRole('button', { name: 'Rescan ID' }).click();
+  await scanButton(page).waitFor();
+
+  release();
+  await expect.poll(() => isLoading(preview, 'addIndividualIdentificationNote')).toBe(false);
+  expect(await preview.route()).toBe('passportCheck');
+});
 
 test('the checkout can be neither left nor changed once its order is on the way', async ({
   page,

@@ -15,6 +15,7 @@ import {
   resetToPath,
   resetToTrackSIMOrder,
   resetToWelcomeScreen,
+  untilPageIsLeft,
 } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
@@ -66,7 +67,7 @@ export function* navigationSaga() {
   yield* onEvery(resetToHome, showHome);
   yield* onEvery(resetToPath, showPath);
   yield* onEvery(resetToTrackSIMOrder, showOrders);
-  yield* onEvery(goToSignUp, showSimOrder);
+  yield* onEvery(goToSignUp, () => untilPageIsLeft(showSimOrder));
   yield* onEvery(goToSimActivation, showSimActivation);
   yield* onEvery(goToInviteAFriend, showInviteAFriend);
   yield* onEvery(setDeeplink, openPendingLinkSaga);

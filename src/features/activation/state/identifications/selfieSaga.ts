@@ -11,7 +11,7 @@ import {
 import { velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { dropFromWayBack, navigate, type RouteName } from '@/services/navigation';
+import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/checkpointStore';
@@ -100,7 +100,7 @@ function* scoreSelfie(contentBase64: string) {
   });
   const notes = answer?.productOrder?.notes;
   if (notes && !notes[1]?.file) throw new Error('error processing selfie');
-  return notes?.[1]?.file?.characteristics;
+  return { scores: notes?.[1]?.file?.characteristics };
 }
 
 function* acceptSelfie(contentBase64: string) {
@@ -113,7 +113,10 @@ export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeo
   yield* whileLoading('addIndividualIdentificationNote', function* () {
     const iccid = yield* select(SIMSerialNumberSelector);
     try {
-      const scores = yield* scoreSelfie(base64image);
+      // Going back past the form undoes what was confirmed there, and the check would end without it.
+      const answer = yield* untilPageIsLeft(() => scoreSelfie(base64image));
+      if (!answer) return;
+      const { scores } = answer;
       if (scores && isSamePerson(scores)) {
         trackAnalyticsEvent('selfie_success', { iccid });
         return yield* acceptSelfie(base64image);

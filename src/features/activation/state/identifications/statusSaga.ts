@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { responseCache } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setError } from '@/services/loadingStatus';
-import { getCurrentRoute, navigate } from '@/services/navigation';
+import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { isActivationCompleteSelector } from '../activation/activateSimCall';
@@ -48,12 +48,18 @@ function* tellInvalid(resubmission: IdResubmissionNextAction) {
   openActivationPage('swapSimFailed');
 }
 
+/** Whether there is one. A lost connection says nothing about the identity. */
+function* readVerdict() {
+  responseCache.invalidate();
+  if (!(yield* fetchCustomerSaga())) return false;
+  yield* delay(VERDICT_DELAY);
+  return true;
+}
+
 export function* checkIdStatusSaga() {
   yield* whileLoading('checkIdStatus', function* () {
-    responseCache.invalidate();
-    // A lost connection says nothing about the identity, so the next try must still know what it is for.
-    if (!(yield* fetchCustomerSaga())) return;
-    yield* delay(VERDICT_DELAY);
+    // Nothing is ordered for whoever has gone back meanwhile, and the next try must still know what it is for.
+    if (!(yield* untilPageIsLeft(readVerdict))) return;
 
     const resubmission = yield* select(nextPageAfterIdResubmission);
     if (yield* select(isIndividualValidSelector)) yield* goOnValid(resubmission);

@@ -3,7 +3,7 @@ import { put, select } from 'typed-redux-saga';
 import { isLoggedInSelector } from '@/features/account/state';
 import { setPromotion } from '@/features/loyalty/state';
 import { initStateWithOffer } from '@/features/plans/state';
-import { navigate } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { initializeSignUp } from '../actions';
@@ -26,6 +26,6 @@ export function* initSimReplacementSaga() {
   yield* whileLoading('lineSelector', function* () {
     yield* put(clearChosenPhoneNumber());
     // Dispatched, the action would take the replacement's mark away again.
-    yield* initializeSignUpSaga(initializeSignUp('deliveryMap'));
+    yield* untilPageIsLeft(() => initializeSignUpSaga(initializeSignUp('deliveryMap')));
   });
 }

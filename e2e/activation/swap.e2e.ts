@@ -34,6 +34,14 @@ async function replaceSimOf(page: Page, line: string) {
   await confirmButton(page).click();
 }
 
+async function reachWaitingPage(page: Page) {
+  await startSwap(page, 'aina');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Mine');
+  await passCheck(page);
+  await heading(page, 'Your ID is being verified...').waitFor();
+}
+
 async function expectOneSwap(control: Control) {
   const changes = await lineOrders(control);
   expect(changes.map(({ category }) => category)).toEqual(['CHANGE_RESOURCE']);
@@ -76,11 +84,7 @@ test('Imran is checked again, and the swap of his line follows', async ({ page, 
 });
 
 test('a status check that loses its connection leaves the swap a swap', async ({ page, control, preview }) => {
-  await startSwap(page, 'aina');
-  await typeSerial(page);
-  await replaceSimOf(page, 'Mine');
-  await passCheck(page);
-  await heading(page, 'Your ID is being verified...').waitFor();
+  await reachWaitingPage(page);
   await scan(page, 'waiting');
 
   await control.answer({ path: 'private/v1/individual', drop: true });
@@ -97,11 +101,7 @@ test('a status check that loses its connection leaves the swap a swap', async ({
 });
 
 test('whoever goes back while the status is being checked keeps the SIM', async ({ page, control, preview }) => {
-  await startSwap(page, 'aina');
-  await typeSerial(page);
-  await replaceSimOf(page, 'Mine');
-  await passCheck(page);
-  await heading(page, 'Your ID is being verified...').waitFor();
+  await reachWaitingPage(page);
 
   const individual = /private\/v1\/individual/;
   const release = await holdBack(page, individual);

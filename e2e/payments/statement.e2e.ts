@@ -24,7 +24,7 @@ async function beginToday(page: Page) {
 }
 
 test('a statement is mailed for yesterday, and for two days tapped in the wrong order', async ({ page, control }) => {
-  await page.setViewportSize({ width: 360, height: 640 });
+  await page.setViewportSize({ width: 320, height: 568 });
   const today = await beginToday(page);
   await openHistory(page, 'aina');
   await openStatementSheet(page);

@@ -28,6 +28,9 @@ interface BottomSheetProps {
   hideCross?: boolean;
 }
 
+/** Below this height a sheet may rise up to the status bar, or a month's calendar would push its buttons out. */
+const LOW_WINDOW = 600;
+
 function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<BottomSheetProps>) {
   const { dark, colors } = useThemeColors();
   const { height } = useFrame();
@@ -38,7 +41,7 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
   const translateY = Animated.add(progress.interpolate({ inputRange: [0, 1], outputRange: [height, 0] }), dragged);
   const backgroundColor = dark ? colors.backgroundLight : colors.card;
   return (
-    <View style={[styles.frame, !visible && styles.leaving]}>
+    <View style={[styles.frame, height < LOW_WINDOW && styles.lowFrame, !visible && styles.leaving]}>
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop, opacity: progress }]}>
         <TapArea testID="backdrop" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </Animated.View>
@@ -79,6 +82,7 @@ const browserGrip: object = { touchAction: 'none', userSelect: 'none', cursor: '
 
 const styles = StyleSheet.create({
   frame: { flex: 1, justifyContent: 'flex-end', alignItems: 'center', paddingTop: 56 },
+  lowFrame: { paddingTop: 24 },
   leaving: { pointerEvents: 'none' },
   sheet: {
     width: '100%',

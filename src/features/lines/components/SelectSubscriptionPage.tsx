@@ -5,6 +5,7 @@ import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/fea
 import { t } from '@/i18n';
 import { FooterPage, FullButton, ListState, StepProgressBar, Text } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
+import { lineNumber } from '@/services/format/lines';
 import { useAppSelector } from '@/services/store';
 
 import { LineCard } from './LineCard';
@@ -46,7 +47,7 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
               {t('yourLine')}
             </Text>
             <Text bold gray size={18}>
-              {current?.line.number || '-'}
+              {lineNumber(current?.line.number) || '-'}
             </Text>
           </View>
           {buttons}

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, test } from '../support';
 import { fillFields, STRONG_PASSWORD } from '../support/account';
 import { credentialsOf } from '../support/customers';
+import { scan } from '../support/scan';
 import { openWelcome, signIn, signInLink, submitSignIn, tab } from '../support/session';
 
 const aina = credentialsOf('aina');
@@ -34,6 +35,7 @@ test('a forgotten password is replaced through the mailed link, which works once
   await fillFields(page, [STRONG_PASSWORD]);
   await button(page, 'Save Password').click();
   await expect(heading(page, 'Password Changed')).toBeVisible();
+  await scan(page, 'the result of a reset');
   await button(page, 'Sign In').click();
   await expect(heading(page, 'Welcome Back')).toBeVisible();
 
@@ -98,6 +100,7 @@ test('a refused change of password leaves the customer signed in, and the next t
   await fillIn([aina.password, STRONG_PASSWORD, STRONG_PASSWORD]);
   await submit.click();
   await expect(heading(page, 'Password Changed')).toBeVisible();
+  await scan(page, 'the result of a change');
 });
 
 test('the word lists come with the first form that rates a password, and no sooner', async ({ page }) => {

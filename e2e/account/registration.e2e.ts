@@ -19,6 +19,7 @@ import {
   tab,
   test,
 } from '../support';
+import { scan } from '../support/scan';
 
 test('a newcomer registers, with every detour, and signs in again', async ({ page, control }) => {
   await openRegistration(page);
@@ -39,6 +40,7 @@ test('a newcomer registers, with every detour, and signs in again', async ({ pag
   await page.keyboard.type('0');
   await page.getByRole('button', { name: 'Verify' }).click();
   await expect(page.getByRole('alert')).toHaveText(/digits you entered are invalid/);
+  await scan(page, 'the code');
 
   await letTimePass(page, 60);
   await leaveAndReturn(page);
@@ -52,6 +54,7 @@ test('a newcomer registers, with every detour, and signs in again', async ({ pag
   await enterMailedCode(page, control);
   await expect(congratulation(page)).toBeVisible();
   await expect(page.getByText('Verify Your Account')).toHaveCount(0);
+  await scan(page, 'the welcome');
   const traces = await page.evaluate(() => JSON.stringify([window.preview?.calls, { ...localStorage }]));
   expect(traces).not.toContain(newcomer.password);
 
@@ -91,9 +94,12 @@ for (const { flow, next } of [
   test(`after ${flow} the form is gone, and "Next" opens ${next}`, async ({ page, control, preview }) => {
     await page.goto(`/#${flow}`);
     await submitRegistration(page);
+    await codeField(page).waitFor();
+    await scan(page, 'the code');
     await enterMailedCode(page, control);
     await expect(congratulation(page)).toBeVisible();
     await expect(page.locator('input')).toHaveCount(0);
+    await scan(page, 'the welcome');
 
     await nextButton(page).click();
     await expect.poll(preview.route).toBe(next);

@@ -118,6 +118,7 @@ test.describe('other endings of the installation', () => {
     await button(page, 'Other device').click();
 
     await expect(heading(page, "Let's link your device!")).toBeVisible();
+    await scan(page, 'the result');
     await expect(button(page, 'Get Help')).toBeVisible();
     expect(await preview.calls('eSim.install')).toEqual([]);
   });
@@ -386,6 +387,8 @@ test('another plan at the checkout takes its own bonuses into the order', async 
   await takeNumber(page);
   await expect(shown(page, 'Extra 5GB').first()).toBeVisible();
   await button(page, 'Change my plan').click();
+  await page.getByRole('radio', { name: /Light 20GB/ }).waitFor();
+  await scan(page, 'another plan');
   await choosePlan(page);
 
   await expect(priceBar(page)).toContainText('RM 25');

@@ -95,6 +95,7 @@ test('Ben gets everything wrong once', async ({ page, control, preview }) => {
   for (const face of [/Somebody else/, /In poor light/]) {
     await takeSelfie(page, face);
     await expect(heading(page, 'Oops! Selfie Scan failed')).toBeVisible();
+    await scan(page, 'failed selfie');
     await retryButton(page).click();
   }
   expect((await control.customer(BEN)).individual.status).toBe('INITIALIZED');

@@ -53,6 +53,7 @@ test('a fresh identity moves a line to a SIM card without a check', async ({ pag
   await typeSerial(page);
   await replaceSimOf(page, 'Works');
   await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
+  await scan(page, 'the result');
   expect(await expectOneSwap(control)).toContain(SERIAL);
 });
 

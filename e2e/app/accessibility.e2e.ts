@@ -1,6 +1,16 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, openWelcome, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import {
+  credentialsOf,
+  expect,
+  openWelcome,
+  signIn,
+  signInButton,
+  signInLink,
+  submitSignIn,
+  tab,
+  test,
+} from '../support';
 import { avatar } from '../support/account';
 import { lineShown } from '../support/dashboard';
 import { scan } from '../support/scan';
@@ -66,3 +76,26 @@ for (const mode of ['light', 'dark']) {
     await scan(page, 'profile');
   });
 }
+
+/** Links don't open them, and no test of a road scans them. Each with words that it shows. */
+const SIDE_PAGES = [
+  ['connected', 'selectPaymentDuringCreditWallet', 'Online Banking'],
+  ['signUp', 'editCustomiseValidityDuringSignUp', 'Stay Longer, Pay Less'],
+  ['signUp', 'registerPaymentDetails', 'Pay by card'],
+  ['signUp', 'cardRegistrationIssueDuringSignUp', 'Try Another Method'],
+  ['activate', 'editCustomiseValidityDuringActivate', 'Stay Longer, Pay Less'],
+  ['activate', 'registerPaymentDetailsDuringActivate', 'Pay by card'],
+  ['activate', 'swapSimFailed', 'Oops! Something went wrong.'],
+] as const;
+
+test('the pages beside the roads keep the accessibility rules', async ({ page, preview }) => {
+  test.slow();
+  await signIn(page, 'aina');
+  await lineShown(page);
+  for (const [navigator, screen, words] of SIDE_PAGES) {
+    await preview.navigate(navigator, { screen });
+    await expect.poll(preview.route).toBe(screen);
+    await page.getByText(words).filter({ visible: true }).last().waitFor();
+    await scan(page, screen);
+  }
+});

@@ -1,5 +1,6 @@
 import { expect, test } from '../support';
 import { openGallery } from '../support/gallery';
+import { scan } from '../support/scan';
 
 const errorText = "We couldn't open this page. Try again later.";
 
@@ -11,6 +12,7 @@ test('a web page shows under its title, and cannot reach the app', async ({ page
   const framed = page.frameLocator('iframe');
   await expect(framed.getByRole('heading').first()).toContainText(/terms/i);
   await expect(page.getByRole('progressbar')).toBeHidden();
+  await scan(page, 'a web page');
   await expect(framed.locator('body').evaluate(() => parent.localStorage.length)).rejects.toThrow('SecurityError');
 });
 

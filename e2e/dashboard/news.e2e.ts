@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test } from '../support';
 import { lineShown } from '../support/dashboard';
 import { pull } from '../support/lines';
+import { scan } from '../support/scan';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
@@ -14,6 +15,7 @@ test('the teaser leads to the list, a story, and its page on the web', async ({ 
   await button(page, 'View More').click();
   await button(page, 'Keep your codes to yourself').click();
   await expect(page.getByText(/text or chat\.\n\nIf somebody does/)).toBeVisible();
+  await scan(page, 'a story');
   await expect(button(page, 'Learn More')).toHaveCount(0);
 
   await button(page, 'Back').click();
@@ -39,6 +41,7 @@ test('a link opens no story without a record, and no address but one of the web'
 
   await preview.navigate('dealsDetails', { data: { title: 'A deal', url: 'javascript:alert(1)' } });
   await expect(page.getByRole('heading', { name: 'A deal' })).toBeVisible();
+  await scan(page, 'a deal');
   await expect(button(page, 'Learn More')).toHaveCount(0);
   await button(page, 'Back').click();
 

@@ -17,6 +17,7 @@ test('articles are found among the latest, by topic and by search', async ({ pag
   await scan(page, 'help');
   await row(page, 'More Questions').click();
   await expect(questions(page)).toHaveCount(8);
+  await scan(page, 'articles');
 
   await row(page, 'How do I activate my SIM?').click();
   await expect(page.getByText('your identity card or passport')).toBeVisible();

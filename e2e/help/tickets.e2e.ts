@@ -141,6 +141,7 @@ test('a deletion request names the customer and the reason, and is confirmed onl
   await page.getByRole('button', { name: 'Delete', exact: true }).click();
   await page.getByRole('radio', { name: 'Other Reasons' }).click();
   await messageField(page).fill('Moving abroad');
+  await scan(page, 'the deletion form');
 
   await control.answer({ method: 'POST', path: TICKETS, status: 500 });
   await submit(page).click();
@@ -149,6 +150,7 @@ test('a deletion request names the customer and the reason, and is confirmed onl
 
   await submit(page).click();
   await expect(page.getByText('Deletion Request Sent')).toBeVisible();
+  await scan(page, 'the deletion request');
   const { login } = await control.customer('dina@example.com');
   expect(await newTickets(control)).toMatchObject([
     {

@@ -42,6 +42,7 @@ test('a line is suspended and resumed from its menu, and the dashboard follows',
   await expect(dialog(page)).toBeVisible();
   release();
   await expect(page.getByText('Your line is now suspended')).toContainText('aina@example.com');
+  await scan(page, 'the suspension');
   await backHomeButton(page).click();
   await expect(page.getByTestId('status-card')).toContainText('Your line is suspended');
 
@@ -49,6 +50,7 @@ test('a line is suspended and resumed from its menu, and the dashboard follows',
   await chooseFromMenu(page, 'Mine', 'resume');
   await confirmButton(page).click();
   await expect(heading(page, /Congratulations/)).toBeVisible();
+  await scan(page, 'the resumption');
   await backHomeButton(page).click();
   await expect(allowance(page, 'Facebook')).toBeVisible();
   await expect(page.getByTestId('status-card')).toBeHidden();
@@ -113,6 +115,7 @@ test('who has ended her only line can ask for deletion, also when the erasure fa
   await askToTerminate(page, '.+', number.replaceAll(' ', ''));
   await confirmButton(page).click();
   await expect(heading(page, 'Line Terminated')).toBeVisible();
+  await scan(page, 'the end of a line');
   await backHomeButton(page).click();
   await expect(shownLine(page)).toContainText('N/A');
 

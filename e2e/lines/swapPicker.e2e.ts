@@ -19,5 +19,7 @@ test('an identity that runs out while the question is open is checked again', as
   await page.clock.setFixedTime(Date.now() + 6 * 60_000);
   await confirmButton(page).click();
   await expect.poll(preview.route).toBe('identityRequirementsSimSwap');
+  await expect(dialog(page)).toBeHidden();
+  await scan(page, 'the introduction of the check');
   expect(await orderCategories(control)).not.toContain('CHANGE_RESOURCE');
 });

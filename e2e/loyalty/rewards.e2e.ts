@@ -187,6 +187,7 @@ for (const { name, line, prepare, title, says } of setbacks) {
     await expect(page.getByText(says)).toBeVisible({ timeout: 20_000 });
     await expect(page.getByRole('heading', { name: title, exact: true })).toBeVisible();
     if (title !== FAILED) expect(headings()).not.toContain(FAILED);
+    if (name === 'fails') await scan(page, 'the failure');
     await page.getByRole('button', { name: 'Back to Home' }).click();
     await lineShown(page);
     expect(await preview.state()).toMatchObject({ dashboard: { snackbar: { content: null } } });

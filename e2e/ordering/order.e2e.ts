@@ -29,6 +29,7 @@ import {
   ownPlanCard,
   pickNumber,
   reachOrderCheckout,
+  remarkField,
   searchBox,
   simOrders,
   suggestion,
@@ -128,7 +129,10 @@ test('Dina pays a same-day delivery from her wallet, and her next order starts c
   await openMap(page, 'dina');
   await expect(step(page, 'Step 2 of 3')).toBeVisible();
   await takeMapAddress(page, { houseNumber: 'A-12-3' });
-  await takeDelivery(page, 'sameDay', 'Ring twice');
+  await deliveryRow(page, 'sameDay').click();
+  await remarkField(page).fill('Ring twice');
+  await scan(page, 'the remark');
+  await nextButton(page).click();
   await expect(priceBar(page)).toContainText('RM 5.30');
   await expect(deliveryInfo(page)).toContainText('Remark: Ring twice');
   await confirmOrder(page);
@@ -162,6 +166,8 @@ test('Ben signs in on the way and pays an express delivery with a new card', asy
   await takeMapAddress(page);
   await takeDelivery(page, 'express');
   await orderButton(page).click();
+  await methodRow(page, 'card').waitFor();
+  await scan(page, 'the chooser');
   await methodRow(page, 'card').click();
   expect(await preview.state()).toMatchObject({ selectPayment: { amount: 1060 } });
   const paid = await paymentsDuring(control, 'ben', async () => {

@@ -51,6 +51,7 @@ test('a booster is paid by bank after a failed try, and bought by itself', async
   await methodRow(page, 'bank').click();
   await answerGateway(page, 'Fail');
   await expect(page.getByText('Error: The bank has declined the payment.')).toBeVisible();
+  await scan(page, 'the failure');
   await page.goBack();
 
   const release = await holdBack(page, /productOrder$/);
@@ -168,6 +169,8 @@ test("the chooser works on when a token or an order id can't be had, or a card's
 test('a line comes back on with a new card, and no credit', async ({ page, control }) => {
   await rankFirst(control, 'chen', '0123456712');
   await turnDuaBackOn(page);
+  await methodRow(page, 'card').waitFor();
+  await scan(page, 'the chooser');
   await methodRow(page, 'card').click();
   await answerCardForm(page, 'Visa card');
   await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
@@ -205,6 +208,8 @@ test.describe('an activation without a card', () => {
 
   test('is paid by e-wallet, and no notice lies over its result page', async ({ page, control, preview }) => {
     await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
+    await methodRow(page, 'eWallet').waitFor();
+    await scan(page, 'the chooser');
     await methodRow(page, 'eWallet').click();
     await answerGateway(page, 'Pay');
     await expect.poll(preview.route).toBe('eSimInstall');
@@ -227,6 +232,7 @@ test.describe('an activation without a card', () => {
     await methodRow(page, 'card').click();
     await answerCardForm(page, 'Card that the bank declines');
     await expect(heading(page, 'Payment Registration')).toBeVisible();
+    await scan(page, 'the issue page');
     await page.goBack();
 
     await methodRow(page, 'card').click();

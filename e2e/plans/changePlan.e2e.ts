@@ -143,6 +143,8 @@ test('a line that is off comes back on with one order for a double press', async
   await openDashboard(page, 'mei');
   await button(page, 'Reactivate Now').click();
   await takePlan(page, 'Light 20GB');
+  await confirmButton(page).click({ trial: true });
+  await scan(page, 'confirmation for a line that is off');
   await confirmButton(page).dblclick();
   await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB\s\| 100\smins/);
   expect(await ordersSent(control)).toHaveLength(1);

@@ -56,9 +56,11 @@ for (const { navigator, suffix, edit, steps, afterCustomise } of flows) {
     await preview.navigate(`editPlan${edit}`, { recommendedPlan: true });
     await expect(page.getByText(/You can add more to your plan/)).toBeVisible();
     await expect(choice(page, /^100 mins/)).toBeChecked();
+    await scan(page, 'the plan of an edit');
     await nextButton(page).click();
     await arrivesAt(`editAddOn${edit}`);
     await expectStep(page, steps.editAddOn);
+    await scan(page, 'the add-ons of an edit');
     await nextButton(page).dblclick();
     await arrivesAt(`chooseNumber${suffix}`);
 

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, test } from '../support';
 import { answerGateway, methodRow, orderCategories, walletOf } from '../support/payments';
+import { scan } from '../support/scan';
 import { confirmDialog, mainButton, offer, openTopUps, pickCountry, priceBar, topUpOrders } from '../support/topUps';
 import { pickVoucher, voucherRow } from '../support/vouchers';
 
@@ -40,6 +41,7 @@ for (const [choose, chooser, amount, product, success] of [
     await expect.poll(preview.route).toBe(chooser);
     expect(Object(await preview.state()).selectPayment).toMatchObject({ amount });
     expect(await control.orders()).toEqual([]);
+    await scan(page, 'the chooser');
 
     await methodRow(page, 'bank').click();
     await answerGateway(page, 'Pay');

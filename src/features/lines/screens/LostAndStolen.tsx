@@ -8,6 +8,7 @@ import {
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import {
+  BulletList,
   ConfirmationDialog,
   EmphasizedSubText,
   FooterPage,
@@ -21,7 +22,6 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { suspendLine } from '../state';
 import { OnceLinesAreKnown } from '../components/LinesUnread';
-import { Bullets } from './shared/Bullets';
 
 function Suspension() {
   const dispatch = useAppDispatch();
@@ -44,7 +44,7 @@ function Suspension() {
         visual={<Illustration source={currentTheme.suspendLostSimImage} side={220} />}
         title={t('Dashboard.LostAndStolen.conditions')}
       >
-        <Bullets texts={([1, 2, 3, 4] as const).map(point => t(`Dashboard.LostAndStolen.consequence${point}`))} />
+        <BulletList points={([1, 2, 3, 4] as const).map(point => t(`Dashboard.LostAndStolen.consequence${point}`))} />
       </Notice>
       <ConfirmationDialog
         opened={isAsking}

@@ -1,10 +1,8 @@
 import { currentTheme } from '@/config/themes';
 import { initSimReplacement } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Illustration, Notice } from '@/kit';
+import { BulletList, FooterPage, FullButton, Illustration, Notice } from '@/kit';
 import { useAppDispatch, useIsLoading } from '@/services/store';
-
-import { Bullets } from './shared/Bullets';
 
 export function SimReplacement() {
   const dispatch = useAppDispatch();
@@ -24,7 +22,7 @@ export function SimReplacement() {
         visual={<Illustration source={currentTheme.replacementSIM} side={220} />}
         title={t('Dashboard.SimReplacement.needReplacementSim')}
       >
-        <Bullets texts={([1, 2, 3] as const).map(point => t(`Dashboard.SimReplacement.bulletPoint${point}`))} />
+        <BulletList points={([1, 2, 3] as const).map(point => t(`Dashboard.SimReplacement.bulletPoint${point}`))} />
       </Notice>
     </FooterPage>
   );

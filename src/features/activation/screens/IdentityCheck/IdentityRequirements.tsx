@@ -1,10 +1,10 @@
 import { useState, type PropsWithChildren, type ReactNode } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import {
-  BulletPoint,
+  BulletList,
   CS,
   DialogButtons,
   DialogEmblem,
@@ -56,15 +56,7 @@ function Explanation({ visible, onClose }: { visible: boolean; onClose: () => vo
         <DialogCard>
           <DialogEmblem name="question" />
           <DialogTitle>{title}</DialogTitle>
-          <View style={styles.reasons}>
-            {REASONS.map(reason => (
-              <BulletPoint
-                key={reason}
-                text={t(`SignUp.IdentityRequirements.explanationText${reason}`)}
-                textStyle={styles.reason}
-              />
-            ))}
-          </View>
+          <BulletList points={REASONS.map(reason => t(`SignUp.IdentityRequirements.explanationText${reason}`))} />
           <DialogButtons hideCancelButton confirmText={t('ok')} onConfirm={onClose} />
         </DialogCard>
       </Backdrop>
@@ -103,6 +95,4 @@ export function IdentityRequirementsDuringSimSwap() {
 
 const styles = StyleSheet.create({
   link: { fontSize: SIZE(14, 'text') },
-  reasons: { gap: 6, marginTop: 6 },
-  reason: { lineHeight: 20 },
 });

@@ -103,7 +103,7 @@ export function AmendIdNote() {
 
 const styles = StyleSheet.create({
   genders: { flexDirection: 'row', gap: 12, marginBottom: 20 },
-  gender: { flex: 1, gap: 10, paddingVertical: 10 },
+  gender: { flex: 1, gap: 10, paddingVertical: 10, paddingEnd: 0 },
   locked: { borderStyle: 'dashed' },
   lockedText: { paddingEnd: 0 },
 });

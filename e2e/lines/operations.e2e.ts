@@ -210,7 +210,7 @@ test.describe('from a cold start', () => {
   test('a line without a plan can be picked too', async ({ page }) => {
     await signIn(page, 'imran', '/#connected/pickLineToSuspend');
     await lineRow(page, 'Bonus only').click();
-    await expect(page.getByTestId('chosenLine')).toContainText('+60 12 345 6762');
+    await expect(page.getByTestId('chosenLine')).toContainText('0123456762');
   });
 
   test('a picker without lines says so', async ({ page }) => {

@@ -42,8 +42,8 @@ async function open(customer: string, from: number, props: Partial<PickLineProps
 }
 
 test.each([
-  [1, '+60 11 2345 6702'],
-  [3, '+60 12 345 6701'],
+  [1, '01123456702'],
+  [3, '0123456701'],
 ])("with the caller's list from %i on, %s is current at first, and all lines are listed", async (from, number) => {
   await open('aina', from);
   expect(screen.getByTestId('chosenLine')).toHaveTextContent(`Your line${number}`, { exact: false });

@@ -5,7 +5,6 @@ import { currentSubscriptionSelector, visibleSubscriptionsSelector } from '@/fea
 import { t } from '@/i18n';
 import { FooterPage, FullButton, ListState, StepProgressBar, Text } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
-import { lineNumber } from '@/services/format/lines';
 import { useAppSelector } from '@/services/store';
 
 import { LineCard } from './LineCard';
@@ -47,7 +46,7 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
               {t('yourLine')}
             </Text>
             <Text bold gray size={18}>
-              {lineNumber(current?.line.number) || '-'}
+              {current?.line.number || '-'}
             </Text>
           </View>
           {buttons}

@@ -81,11 +81,12 @@ test.describe('the status card', () => {
     await expect(page.getByTestId('plan-placeholder')).toHaveCount(0);
   });
 
-  test('does not take lines that could not be read for no lines', async ({ page, control }) => {
-    await control.answer({ path: 'private/v1/resource', status: 500, times: 2 });
+  test('does not take lines that could not be read for no lines', async ({ page }) => {
+    await page.route('**/private/v1/resource', route => route.fulfill({ status: 500 }));
     await signIn(page, 'jia');
     await expect(card(page).getByRole('heading')).toHaveText('Something Went Wrong');
     await expect(page.getByText('No active line')).toHaveCount(0);
+    await page.unroute('**/private/v1/resource');
     await button(page, 'Try again').click();
     await expect(card(page).getByRole('heading')).toHaveText('Your line is suspended');
   });

@@ -66,15 +66,17 @@ test('a name has at most 25 characters, and an empty one gives the default', asy
   await expect(lineRow(page, 'Line 1')).toContainText('6701');
 });
 
-test('lines that are unread are never told as none', async ({ page, control }) => {
-  await control.answer({ path: '/private/v1/resource', status: 500, times: 2 });
-  const release = await holdBack(page, /private\/v1\/resource$/);
+test('lines that are unread are never told as none', async ({ page }) => {
+  const release = await holdBack(page, '**/private/v1/resource', { status: 500 });
   await openLines(page, 'aina');
   await expect(page.getByRole('heading', { name: 'My Lines' })).toBeVisible();
   await expect(page.getByRole('progressbar')).toBeVisible();
 
   release();
-  await page.getByRole('button', { name: /Try again/i }).click();
+  const tryAgain = page.getByRole('button', { name: /Try again/i });
+  await tryAgain.waitFor();
+  await page.unroute('**/private/v1/resource');
+  await tryAgain.click();
   await expect(rows(page)).toHaveCount(3);
 });
 

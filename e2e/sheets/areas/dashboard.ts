@@ -47,7 +47,7 @@ export const screens: SheetScreens = {
   failed: {
     async reach({ page, control }) {
       await control.answer({ path: 'private/v1/product', status: 503, times: 10 });
-      await control.answer({ path: 'resourceDelivery', status: 503 });
+      await control.answer({ path: 'resourceDelivery', status: 503, times: 0 });
       await signIn(page, 'aina');
       await lineShown(page);
     },

@@ -80,9 +80,14 @@ export default tseslint.config(
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
-      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpe?g|gif|woff2)$', '/standIns/'] }],
+      '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpe?g|gif|woff2)$'] }],
       '@typescript-eslint/no-unused-vars': ['error', { argsIgnorePattern: '^_', ignoreRestSiblings: true }],
     },
+  },
+  {
+    // Only a `require` lets the bundler leave the camera's stand-in out of the web build.
+    files: ['src/device/phone/camera/Camera.tsx'],
+    rules: { '@typescript-eslint/no-require-imports': ['error', { allow: ['/standIns/PreviewCamera$'] }] },
   },
   {
     // Where a layer can step in, operations call each other through `this`, which one handed on by itself loses.

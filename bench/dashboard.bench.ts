@@ -4,7 +4,7 @@ import { startPlatform } from '../devserver/server';
 import { allowance } from '../e2e/support/dashboard';
 import { openWelcome, signIn } from '../e2e/support/session';
 import { findBrowser } from '../scripts/lib/browser.mjs';
-import { ensurePreview, previewDir } from '../scripts/lib/preview.mjs';
+import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
 
 const CHANGES = 400;
@@ -23,7 +23,6 @@ const TIME_OF_ONE_CHANGE = `(async () => {
 const timeOfOneChange = (page: Page) => () => page.evaluate<number>(TIME_OF_ONE_CHANGE);
 
 async function main() {
-  await ensurePreview();
   const platform = await startPlatform({ port: 0, preview: previewDir });
   const browser = await chromium.launch({ executablePath: findBrowser() });
   const newPage = () => browser.newPage({ baseURL: platform.url, viewport: { width: 390, height: 844 } });

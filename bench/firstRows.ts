@@ -3,7 +3,7 @@ import { chromium, type Page } from '@playwright/test';
 import { startPlatform } from '../devserver/server';
 import { controlClient, type Control } from '../e2e/support/control';
 import { findBrowser } from '../scripts/lib/browser.mjs';
-import { ensurePreview, previewDir } from '../scripts/lib/preview.mjs';
+import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
 
 interface List {
@@ -30,7 +30,6 @@ const opening = ({ route, row }: List) => `
 
 /** A long list must show its first rows nearly as soon as a short one. */
 export async function compareFirstRows(list: List) {
-  await ensurePreview();
   const platform = await startPlatform({ port: 0, preview: previewDir });
   const browser = await chromium.launch({ executablePath: findBrowser() });
 

@@ -11,6 +11,7 @@ import { addAfter, mavenRepositoriesOf } from './nativeSources';
 function setUpProject(source: string) {
   const [repository] = mavenRepositoriesOf('@hmscore/react-native-hms-map');
   const forSteps = addAfter(source, /buildscript \{\s*repositories \{/, `    maven { url '${repository}' }`);
+  // In other quotes, or `addAfter` would take the line above for this one.
   const forApp = addAfter(forSteps, /allprojects \{\s*repositories \{/, `    maven { url "${repository}" }`);
   return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.1.301')");
 }

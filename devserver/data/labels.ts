@@ -12,14 +12,7 @@ const addOnBoosters = {
 
 const en = {
   promo: {
-    bestSeller: 'Best seller',
-    trending: 'Trending',
-    oneTimeValidity: 'One-time',
-    planBoosterValidity: 'Until your plan renews',
-    cta: 'Buy now',
     boosterCard: { title: 'Daily boosters', subTitle: 'Extra data for a day' },
-    tabs: { promo: 'Promo', booster: 'Booster' },
-    subTabs: { oneTime: 'One-time', planBooster: 'Plan booster' },
     modal: {
       title: 'Something new',
       subTitle: 'Boosters for the apps you love',
@@ -53,14 +46,7 @@ const en = {
 
 const ms: typeof en = {
   promo: {
-    bestSeller: 'Paling laris',
-    trending: 'Sedang hangat',
-    oneTimeValidity: 'Sekali guna',
-    planBoosterValidity: 'Sehingga pelan anda diperbaharui',
-    cta: 'Beli sekarang',
     boosterCard: { title: 'Booster harian', subTitle: 'Data tambahan untuk sehari' },
-    tabs: { promo: 'Promosi', booster: 'Booster' },
-    subTabs: { oneTime: 'Sekali guna', planBooster: 'Booster pelan' },
     modal: {
       title: 'Ada yang baharu',
       subTitle: 'Booster untuk aplikasi kegemaran anda',

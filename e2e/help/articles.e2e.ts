@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from '../support';
+import { expect, holdBack, signIn, test } from '../support';
 import { goBack, hostileHtml, openHelp, row } from '../support/help';
 import { scan } from '../support/scan';
 
@@ -41,7 +41,11 @@ test.describe('in Malay', () => {
   test('a refused read can be tried again, and brings Malay articles', async ({ page, control }) => {
     await control.answer({ path: '/articles.json', status: 401 });
     await openHelp(page, 'chen');
+    await row(page, 'Cuba lagi').waitFor();
+    const release = await holdBack(page, /articles\.json/);
     await row(page, 'Cuba lagi').click();
+    await expect(row(page, 'Cuba lagi')).toHaveCount(0);
+    release();
     await expect(row(page, 'Tiada isyarat')).toBeVisible();
   });
 });

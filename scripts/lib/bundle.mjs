@@ -29,7 +29,6 @@ export async function exportBundle({ platform, outDir, env, quiet = false }) {
   const draft = await mkdtemp(path.join(scratch, `${platform}-`));
   try {
     const output = await runExpo(['export', '--platform', platform, '--output-dir', draft], {
-      cwd: root,
       env: { CI: '1', NODE_ENV: 'production', EXPO_PUBLIC_PREVIEW: undefined, ...env },
       show: quiet ? 'nothing' : 'warnings',
     });

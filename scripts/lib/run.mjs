@@ -6,7 +6,6 @@ import { inProject, root } from './project.mjs';
 /**
  * @typedef {object} RunOptions
  * @property {Record<string, string | undefined>} [env] laid over this process's variables; undefined takes one away
- * @property {string} [cwd]
  * @property {'all' | 'warnings' | 'nothing'} [show] what reaches the terminal; the rest is collected
  */
 
@@ -17,10 +16,10 @@ import { inProject, root } from './project.mjs';
  * @param {RunOptions} [options]
  * @returns {Promise<string>}
  */
-export function run(program, args, { env, cwd = root, show = 'all' } = {}) {
+export function run(program, args, { env, show = 'all' } = {}) {
   return new Promise((resolve, reject) => {
     const child = spawn(program, args, {
-      cwd,
+      cwd: root,
       env: { ...process.env, ...env },
       stdio: show === 'all' ? 'inherit' : ['ignore', 'pipe', 'pipe'],
       // Windows knows npm only as a batch file.

@@ -63,3 +63,8 @@ async function askForRating() {
 export function rateApp() {
   if (AppConfig.showAppRatingPrompt) askForRating().catch((error: unknown) => console.info('[rateApp]', error));
 }
+
+const RATING_DELAY = 200;
+
+/** Lets a page come in, or a sheet go, before the question. */
+export const rateAppSoon = () => void setTimeout(rateApp, RATING_DELAY);

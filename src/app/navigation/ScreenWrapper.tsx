@@ -7,8 +7,8 @@ import { useThemeColors } from '@/kit/theme/ThemeColors';
 import { reportError } from '@/services/analytics';
 import { back, type ScreenProps } from '@/services/navigation';
 
-import { Notice } from './Notice';
 import type { Screen, ScreenLoader } from './routes';
+import { ScreenFailure } from './ScreenFailure';
 
 /** A script that comes sooner needs no spinner: it would only flash. */
 const PATIENCE = 300;
@@ -62,7 +62,7 @@ class FailureBoundary extends Component<PropsWithChildren, { hasFailed: boolean 
 
   override render() {
     return this.state.hasFailed ? (
-      <Notice glyph="exclamation-mark" text={t('error.default')} actions={[wayBack()]} />
+      <ScreenFailure glyph="exclamation-mark" text={t('error.default')} actions={[wayBack()]} />
     ) : (
       this.props.children
     );
@@ -82,7 +82,7 @@ export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: Sc
       return <ActivityIndicator size="large" color={colors.textPrimary} style={StyleSheet.absoluteFill} />;
     case 'failed':
       return (
-        <Notice
+        <ScreenFailure
           glyph="international"
           text={t('error.noNetwork')}
           actions={[{ label: t('tryAgain'), onPress: tryAgain }, wayBack()]}

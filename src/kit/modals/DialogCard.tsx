@@ -38,7 +38,7 @@ export function DialogEmblem(props: IconRoundProps) {
 }
 
 export function DialogTitle(props: VelmoraTextProps) {
-  return <Heading size={18} gray textAlign="center" {...props} />;
+  return <Heading size={18} textAlign="center" {...props} />;
 }
 
 export const dialogStyles = StyleSheet.create({

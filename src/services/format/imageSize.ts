@@ -14,3 +14,9 @@ export function resolveImageDimensions(source?: ImageURISource | ImageRequireSou
   const asset = platform.isBrowser ? undefined : Image.resolveAssetSource(source);
   return asset ? { width: asset.width, height: asset.height } : UNKNOWN_SIZE;
 }
+
+/** A picture of unknown size counts as square. */
+export function heightPerWidth(source: ImageURISource | ImageRequireSource) {
+  const { width, height } = resolveImageDimensions(source);
+  return width && height ? height / width : 1;
+}

@@ -6,4 +6,5 @@ export { createSelector } from './createSelector';
 export { createFlatAction } from './flatAction';
 export { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from './hooks';
 export { flushPersistedState, getStore, setStore, type AppDispatch, type AppStore, type AppThunk } from './instance';
+export { useRead, type Read } from './useRead';
 export { onEvery, onLatest, whileLoading, whileReading } from './workers';

@@ -30,9 +30,7 @@ export const Gallery = memo(function Gallery() {
             aria-label={title}
             style={[styles.section, { borderColor: colors.textLightGray }]}
           >
-            <Heading size={20} gray>
-              {title}
-            </Heading>
+            <Heading size={20}>{title}</Heading>
             <Section />
           </View>
         ))}

@@ -5,10 +5,7 @@ import { SuccessPage, type SuccessPageProps } from '@/features/lines/components'
 import { t } from '@/i18n';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { rateApp } from '@/services/rateApp';
-
-/** Lets the dashboard come in first. */
-const RATING_DELAY = 200;
+import { rateAppSoon } from '@/services/rateApp';
 
 export interface FinalPageProps {
   /** The order is still being followed. */
@@ -47,7 +44,7 @@ function wayHome({ error, showGetHelpButton, goToDashboard }: FinalPageProps, ha
     offersHelp: hasError || showGetHelpButton,
     confirmButtonText: t(hasError ? 'backToHome' : 'SignUp.FinalPage.goToHome'),
     confirmButtonAction() {
-      if (!error) setTimeout(rateApp, RATING_DELAY);
+      if (!error) rateAppSoon();
       goToDashboard();
     },
   };

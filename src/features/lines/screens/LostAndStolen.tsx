@@ -20,8 +20,8 @@ import {
 import { lineNumber } from '@/services/format/lines';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
+import { OnceLinesAreKnown } from '../components';
 import { suspendLine } from '../state';
-import { OnceLinesAreKnown } from '../components/LinesUnread';
 
 function Suspension() {
   const dispatch = useAppDispatch();

@@ -26,7 +26,7 @@ export function TextSection() {
         <Text uppercase>Upper case</Text>
       </Specimen>
       <Specimen legend="Heading and ErrorText">
-        <Heading aria-level={4} gray size={18}>
+        <Heading aria-level={4} size={18}>
           Your details
         </Heading>
         <ErrorText text="The two passwords differ" />

@@ -4,7 +4,7 @@ import { currentTheme } from '@/config/themes';
 import { storage } from '@/device/phone/storage';
 import { has, t } from '@/i18n';
 import { brandTextColor, FocusedStatusBar, Text, useFrame, useThemeColors } from '@/kit';
-import { resolveImageDimensions } from '@/services/format/imageSize';
+import { heightPerWidth } from '@/services/format/imageSize';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
@@ -24,8 +24,7 @@ function pageText(position: number, name: 'title' | 'subtitle') {
 function Page({ picture, position }: { picture: ImageRequireSource | ImageURISource; position: number }) {
   const frame = useFrame();
   const { dark } = useThemeColors();
-  const size = resolveImageDimensions(picture);
-  const proportion = (size.height || 1) / (size.width || 1);
+  const proportion = heightPerWidth(picture);
   const widestUncut = (frame.height - BELOW_PICTURE) / SUBJECT / proportion;
   // In a window that is wide and low the picture becomes a card, or its subject would lose its head.
   const isCard = widestUncut < frame.width;

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { Contact, Heading, Shimmer, Text, useFrame, useThemeColors } from '@/kit';
-import { resolveImageDimensions } from '@/services/format/imageSize';
+import { heightPerWidth } from '@/services/format/imageSize';
 
 import type { CustomerData } from '../../state';
 import { TILE_OVERLAP } from './AccountOptions';
@@ -53,8 +53,7 @@ export function AccountDetails({ customer, photo }: { customer?: CustomerData; p
   const { dark, colors } = useThemeColors();
   const { width } = useFrame();
   const picture = dark ? currentTheme.backgroundRoundedDark : currentTheme.backgroundRounded;
-  const size = resolveImageDimensions(picture);
-  const minHeight = Math.min(TALLEST_BAND, (width * (size.height || 1)) / (size.width || 1) - 60);
+  const minHeight = Math.min(TALLEST_BAND, width * heightPerWidth(picture) - 60);
 
   return (
     <View style={{ minHeight }}>

@@ -8,7 +8,6 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber } from '@/features/ordering/state';
 import { initNewOfferWithSelectedSubscription } from '@/features/plans/state';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -30,8 +29,6 @@ export function* leaveCurrentLine() {
 export function* seedOffer() {
   const line = yield* select(currentSubscriptionSelector);
   yield* put(setLineToActivate());
-  // It was checked for another purchase, or came with another ordered line.
-  yield* put(setPromotion(null));
   const failure = yield* initNewOfferWithSelectedSubscription();
   if (failure) throw failure.error;
   yield* put(setLineToActivate(line?.ouid ?? null));

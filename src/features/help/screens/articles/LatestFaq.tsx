@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { Button, Heading, ListState, Separator, Text, useThemeColors } from '@/kit';
-import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed } from '@/services/store';
 
 import { articlesSelector, fetchArticles } from '../../state';
 import { ArticleRows } from './ArticleRows';
@@ -16,7 +15,7 @@ export function LatestFaq() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
   const articles = useAppSelector(articlesSelector);
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'fetchArticles'));
+  const hasFailed = useHasFailed('fetchArticles');
   const unreadStatus = hasFailed ? 'failed' : 'loading';
 
   return (

@@ -1,10 +1,9 @@
-import { useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { dayjs, t } from '@/i18n';
 import { FooterPage, Icon, ListState, RefreshControl, Text, Touchable, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useRead } from '@/services/store';
 
 import { canUseHelpDeskSelector, fetchDetail, fetchIssues, issuesSelector, type HelpDeskTicket } from '../../state';
 import { HelpCentreLink } from '../HelpCentreLink';
@@ -45,20 +44,15 @@ function TicketRow({ ticket }: { ticket: HelpDeskTicket }) {
 }
 
 function TicketList() {
-  const dispatch = useAppDispatch();
   const issues = useAppSelector(issuesSelector);
-  const isFetching = useIsLoading('fetchIssue');
-  const hasFailed = useHasFailed('fetchIssue');
+  const { isLoading, hasFailed, again } = useRead('fetchIssue', fetchIssues);
   const tickets = issues?.filter(({ status }) => status !== 'hold').reverse() ?? [];
   const unreadStatus = hasFailed ? 'failed' : 'loading';
-  const refresh = () => dispatch(fetchIssues());
-
-  useEffect(() => void dispatch(fetchIssues()), [dispatch]);
 
   return (
     <FooterPage
       contentContainerStyle={tickets.length > 0 && styles.rows}
-      refreshControl={<RefreshControl refreshing={isFetching && issues !== undefined} onRefresh={refresh} />}
+      refreshControl={<RefreshControl refreshing={isLoading && issues !== undefined} onRefresh={again} />}
     >
       {tickets.length > 0 ? (
         <RuledRows>
@@ -70,7 +64,7 @@ function TicketList() {
         <ListState
           status={issues ? 'empty' : unreadStatus}
           emptyText={t('HelpCenter.myIssueReports.noIssue')}
-          onRetry={refresh}
+          onRetry={again}
         />
       )}
     </FooterPage>

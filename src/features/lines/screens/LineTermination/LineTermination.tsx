@@ -12,8 +12,7 @@ import { FooterPage, FullButton, IconRound, Illustration, Notice, PostRequestMod
 import type { FormattedSubscription } from '@/platform';
 import { useAppSelector, useIsLoading } from '@/services/store';
 
-import { LineCard } from '../../components';
-import { OnceLinesAreKnown } from '../../components/LinesUnread';
+import { LineCard, OnceLinesAreKnown } from '../../components';
 import { TerminationDialog } from './TerminationDialog';
 
 function Termination({ subscription, index }: { subscription: FormattedSubscription; index: number }) {

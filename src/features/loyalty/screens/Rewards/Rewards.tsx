@@ -7,7 +7,7 @@ import { removeLoyaltyFromSelection } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { GradientPage, ListState, pageColumn, RefreshControl, SloganBanner } from '@/kit';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import {
@@ -19,7 +19,6 @@ import {
   type RewardDescriptor,
   type RewardType,
 } from '../../state';
-import { useRead } from '../useRead';
 import { birthdayProgress, stampProgress } from './progress';
 import { StampCard } from './StampCard';
 

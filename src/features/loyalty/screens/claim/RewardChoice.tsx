@@ -6,10 +6,9 @@ import { addLoyaltyToSelection, claimReward, selectedLoyaltySelector, type Purch
 import { t } from '@/i18n';
 import { FooterPage, getImageIcon, ListState, quietTextColor, Text, useThemeColors } from '@/kit';
 import { sortAddOns } from '@/services/format/sorting';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector, type Read } from '@/services/store';
 
 import type { RewardDescriptor } from '../../state';
-import type { Read } from '../useRead';
 import { ClaimDialog } from './ClaimDialog';
 import { RewardFooter } from './RewardFooter';
 import { rewardName } from './rewardNames';

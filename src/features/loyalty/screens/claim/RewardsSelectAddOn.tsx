@@ -4,7 +4,7 @@ import { availableRewardSelector, fetchAvailableTopUps } from '@/features/topup/
 import { t } from '@/i18n';
 import { getImageIcon } from '@/kit';
 import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
-import { useAppSelector } from '@/services/store';
+import { useAppSelector, useRead } from '@/services/store';
 
 import {
   loyaltyCurrentSubscriptionSelector,
@@ -12,7 +12,6 @@ import {
   loyaltyCurrentSubscriptionsHaveBoosterSelector,
   type RewardDescriptor,
 } from '../../state';
-import { useRead } from '../useRead';
 import { ClaimOf } from './ClaimOf';
 import { RewardChoice } from './RewardChoice';
 import { rewardName } from './rewardNames';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { isSubscriptionOFF, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { LineCard, OnceLinesAreKnown } from '@/features/lines/components';
 import { claimBirthday } from '@/features/topup/state';
 import { t } from '@/i18n';
@@ -32,7 +32,7 @@ function LineChoice({ type }: { type: RewardType }) {
   // A load of the dashboard moves the reward line when it ends, so none may be running at Next.
   const isLineUnsettled = useIsLoading('dashboard');
   const chosen = lines.find(({ ouid }) => ouid === chosenOuid);
-  const isOff = chosen?.renewalStatus === 'OFF';
+  const isOff = chosen !== undefined && isSubscriptionOFF(chosen);
 
   function next() {
     dispatch(setLoyaltySubscription(chosen));

@@ -3,10 +3,9 @@ import { fetchRoamingBundles } from '@/features/dashboard/state';
 import { canClaimStampSelector, roamingStampSelector, type Purchasable } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { IconRound } from '@/kit';
-import { useAppSelector, useIsLoading } from '@/services/store';
+import { useAppSelector, useIsLoading, useRead } from '@/services/store';
 
 import type { RewardDescriptor } from '../../state';
-import { useRead } from '../useRead';
 import { ClaimOf } from './ClaimOf';
 import { RewardChoice } from './RewardChoice';
 import { shortPassName } from './rewardNames';

@@ -23,15 +23,11 @@ import {
 } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
-import { rateApp } from '@/services/rateApp';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { rateAppSoon } from '@/services/rateApp';
+import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
 
 import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
-import { useRead } from '../useRead';
 import { offerText, shareMessage } from './texts';
-
-/** Lets the share sheet go, or the snackbar come, before the question. */
-const RATING_DELAY = 200;
 
 const showTerms = () => navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/invite/`, title: 'Invite Friends' });
 
@@ -39,7 +35,7 @@ async function share(message: string) {
   const buttons = { share: t('share'), cancel: t('cancel') };
   if (!(await shareSheet.share({ title: t('Dashboard.InviteFriend.Share.title'), message, buttons }))) return;
   trackAnalyticsEvent('share_friend_invitation');
-  setTimeout(rateApp, RATING_DELAY);
+  rateAppSoon();
 }
 
 function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
@@ -49,7 +45,7 @@ function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
   async function copy() {
     if (!(await clipboard.copy(code))) return;
     dispatch(showSnackbar(t('Dashboard.InviteFriend.copiedtoClipboard')));
-    setTimeout(rateApp, RATING_DELAY);
+    rateAppSoon();
   }
 
   return (

@@ -3,16 +3,11 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { useFrame } from '@/kit';
-import { resolveImageDimensions } from '@/services/format/imageSize';
+import { heightPerWidth } from '@/services/format/imageSize';
 
 /** What the verdict and the button need of the window's height. */
 const ROOM_BELOW = 270;
 const LEAST_HEIGHT = 260;
-
-function heightAt(width: number, picture: Parameters<typeof resolveImageDimensions>[0]) {
-  const size = resolveImageDimensions(picture);
-  return (width * (size.height ?? 1)) / (size.width ?? 1);
-}
 
 /** Logo and picture on the brand's blue. In a low or wide window it shrinks, so that the verdict stays in sight. */
 export function ReferralHeader() {
@@ -20,7 +15,7 @@ export function ReferralHeader() {
   const { top, bottom } = useSafeAreaInsets();
   const { backgroundRoundedLong, logoWhite, friendInvitation } = currentTheme;
   const ownHeight = Math.min(
-    heightAt(width, backgroundRoundedLong),
+    width * heightPerWidth(backgroundRoundedLong),
     Math.max(height - top - bottom - ROOM_BELOW, LEAST_HEIGHT),
   );
   const logoWidth = Math.min(Math.max(width - 248, 110), 160);
@@ -37,7 +32,7 @@ export function ReferralHeader() {
         aria-hidden
         source={logoWhite}
         resizeMode="contain"
-        style={{ width: logoWidth, height: heightAt(logoWidth, logoWhite) }}
+        style={{ width: logoWidth, height: logoWidth * heightPerWidth(logoWhite) }}
       />
       <Image
         aria-hidden

@@ -50,7 +50,7 @@ function* sendHeldOrder(code: string, during?: PromotionFlow) {
 }
 
 function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
-  // Such a line's order can't carry the code, and an activation order without a code isn't held: it is carried out.
+  // A line takes one voucher, so such a line's order can't carry the code.
   if (!isPurchaseOnALine(during) && (yield* select(currentSubscriptionsHavePVoucherSelector))) {
     return yield* refuse('PROMO_NOT_AVAILABLE');
   }

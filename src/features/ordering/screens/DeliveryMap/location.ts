@@ -1,4 +1,4 @@
-import { ignoringFailure, orElse } from '@/device/outcomes';
+import { ignoringFailure, orElse, within } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { position } from '@/device/phone/position';
 import { platform } from '@/device/platform';
@@ -47,13 +47,9 @@ async function checkLocationIsFunctional(asking: Asking) {
 
 export async function getCurrentLocation(asking: Asking) {
   await checkLocationIsFunctional(asking);
-  return new Promise<MapPoint>((resolve, reject) => {
-    const limit = setTimeout(() => reject(new Error('No position came in time')), FIX_TIME_LIMIT);
-    position
-      .current(platform.os === 'android' ? {} : EXACT_FIX)
-      .then(resolve, reject)
-      .finally(() => clearTimeout(limit));
-  });
+  const fix = await within(FIX_TIME_LIMIT, position.current(platform.os === 'android' ? {} : EXACT_FIX));
+  if (!fix) throw new Error('No position came in time');
+  return fix;
 }
 
 export const transformPositionToRegion = ({ latitude, longitude }: MapPoint): MapRegion => ({

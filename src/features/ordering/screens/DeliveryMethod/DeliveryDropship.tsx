@@ -3,9 +3,8 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, ListItemOption, ListState, Text } from '@/kit';
 import type { DropshipLocation } from '@/platform';
-import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import { DeliveryStep, useOneTap } from '../../components/deliverySteps';
 import { checkDropshipLocation, dropshipLocationsSelector, setDropshipLocation } from '../../state';
@@ -17,7 +16,7 @@ export function DeliveryDropship() {
   const dispatch = useAppDispatch();
   const points = useAppSelector(dropshipLocationsSelector);
   const isLoading = useIsLoading('getDropshipLocation');
-  const hasFailed = useAppSelector(state => hasErrorSelector(state, 'getDropshipLocation'));
+  const hasFailed = useHasFailed('getDropshipLocation');
   const { tappedId, tap } = useOneTap();
 
   function choose(point: DropshipLocation) {

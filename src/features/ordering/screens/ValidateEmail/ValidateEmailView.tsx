@@ -21,6 +21,7 @@ interface ValidateEmailViewProps extends ResendAreaProps {
 const CODE_LENGTH = 6;
 
 const validate = ({ code }: MailedCode) => ({ formError: ValidationService.validateCode(code) });
+
 export function ValidateEmailView(props: ValidateEmailViewProps) {
   const { email, isLoading, onSubmit, onEdit, progress } = props;
   const { handleSubmit, valid, submitFailed, error } = useForm(validateEmailForm, {

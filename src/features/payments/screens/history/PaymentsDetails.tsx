@@ -1,11 +1,10 @@
 import { StyleSheet, View } from 'react-native';
 
-import { AppConfig } from '@/config';
 import { paymentMeanCharacteristicsByOuidSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, FullButton, Heading, SubscriptionSummary } from '@/kit';
-import { formatPrice } from '@/services/format/prices';
+import { formatAmount } from '@/services/format/prices';
 import { back, type ScreenProps } from '@/services/navigation';
 import { useAppSelector, useIsLoading } from '@/services/store';
 
@@ -53,11 +52,7 @@ function Details({ payment }: { payment: Payment }) {
         </View>
       )}
       {discounts.map((cents, position) => (
-        <ReceiptLine
-          key={position}
-          label={t('Dashboard.PaymentDetails.discount')}
-          value={`-${AppConfig.currency}${formatPrice(cents)}`}
-        />
+        <ReceiptLine key={position} label={t('Dashboard.PaymentDetails.discount')} value={`-${formatAmount(cents)}`} />
       ))}
     </>
   );

@@ -1,9 +1,8 @@
-import { AppConfig } from '@/config';
 import { t } from '@/i18n';
 import type { PaymentMean, SubscriptionLine } from '@/platform';
 import { formatMaskedCardNo } from '@/services/format/digits';
 import { lineName, lineNumber } from '@/services/format/lines';
-import { formatPrice } from '@/services/format/prices';
+import { formatAmount } from '@/services/format/prices';
 
 import { amountOf, isRejected, kindOf, lookOf, signOf, type Kind, type Payment } from './entries';
 
@@ -46,7 +45,7 @@ export function describeRow(payment: Payment, { mean, lines }: Payer) {
     glyph,
     title: t(isTitledAsFailed ? 'rejectedPayment' : title),
     subtitle: (mean && !TOLD_BY_LINE.includes(kind) && meanLabel(mean)) || lineLabel(payment, lines),
-    amount: signOf(request) + amountOf(request, cents => `${AppConfig.currency}${formatPrice(cents)}`),
+    amount: signOf(request) + amountOf(request, formatAmount),
     isIncoming: kind === 'credit' && !hasFailed,
     hasFailed,
     needsFailedMark: hasFailed && !isTitledAsFailed,

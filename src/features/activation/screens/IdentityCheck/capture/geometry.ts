@@ -2,7 +2,7 @@ import { currentTheme } from '@/config/themes';
 import type { Aim } from '@/device/phone/camera/cameraTypes';
 import type { CropArea } from '@/device/phone/cropArea';
 import { platform } from '@/device/platform';
-import { resolveImageDimensions } from '@/services/format/imageSize';
+import { heightPerWidth } from '@/services/format/imageSize';
 
 interface Size {
   width: number;
@@ -42,11 +42,6 @@ export const documentCropArea = (photo: Size, window: Size, corner: { x: number;
   width: 900,
   height: 600,
 });
-
-function heightPerWidth(picture: typeof currentTheme.selfieMaskImage) {
-  const { width = 1, height = 1 } = resolveImageDimensions(picture);
-  return height / width;
-}
 
 /** As wide as the window, unless that leaves no room for the rest of the page. */
 export function selfieMaskSize(window: Size): Size {

@@ -6,7 +6,7 @@ import type { GlyphName } from '@/kit/icons/Icon';
 import { IconRound } from '@/kit/icons/IconRound';
 import { VelmoraText } from '@/kit/text/VelmoraText';
 
-interface NoticeProps {
+interface ScreenFailureProps {
   glyph: GlyphName;
   text: string;
   /** The first is the one to take. */
@@ -14,7 +14,7 @@ interface NoticeProps {
 }
 
 /** A page that holds one sentence and the ways on from it. */
-export function Notice({ glyph, text, actions }: NoticeProps) {
+export function ScreenFailure({ glyph, text, actions }: ScreenFailureProps) {
   return (
     <View style={styles.page}>
       <View style={styles.halo}>

@@ -1,8 +1,8 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { useLayoutEffect } from 'react';
 
-import type { OperationKey } from '@/services/loadingStatus';
-import { useAppDispatch, useHasFailed, useIsLoading } from '@/services/store';
+import type { OperationKey } from '../loadingStatus';
+import { useAppDispatch, useHasFailed, useIsLoading } from './hooks';
 
 /** Starts a read when the page opens, and tells how it stands. Its worker runs `whileReading` under that key. */
 export function useRead(key: OperationKey, start: () => UnknownAction) {

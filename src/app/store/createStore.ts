@@ -4,6 +4,7 @@ import createSagaMiddleware from 'redux-saga';
 
 import { within } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
+import { tokenRestored } from '@/platform';
 import { resetCustomerData } from '@/services/store';
 
 import { rootSaga, type WatcherTable } from './rootSaga';
@@ -25,6 +26,12 @@ interface StoreTables<Slices extends SliceTable> {
 /** The start doesn't wait longer for the stored state. */
 const STORAGE_PATIENCE = 5000;
 
+/** The first write shows later starts that this wasn't the first. Until then the client looks whether it is. */
+async function write(key: string, value: string) {
+  await tokenRestored;
+  await storage.set(key, value);
+}
+
 const readStored = (key: string) => within(STORAGE_PATIENCE, storage.get(key));
 
 function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
@@ -45,7 +52,7 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     whitelist: [...tables.keptSlices],
     // The library's own time limit runs on after the read, and keeps a test's process alive.
     timeout: 0,
-    storage: { getItem: readStored, setItem: storage.set, removeItem: storage.remove },
+    storage: { getItem: readStored, setItem: write, removeItem: storage.remove },
   };
   const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({

@@ -8,7 +8,7 @@ export interface Analytics {
   /** Whether this build was given the settings of analytics and crash reports. */
   isPresent: () => boolean;
   logEvent: (name: string, params?: EventParams) => void;
-  setUserId: (id: string) => void;
+  setUserId: (id: string | null) => void;
 }
 
 export const analytics: Analytics = {

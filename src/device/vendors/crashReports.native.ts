@@ -8,6 +8,6 @@ const tell = quietCaller(vendors.hasCloud);
 export const crashReports: CrashReports = {
   log: line => tell(() => log(getCrashlytics(), line)),
   recordError: (code, message) => tell(() => recordError(getCrashlytics(), new Error(message), String(code))),
-  setUserId: id => tell(() => setUserId(getCrashlytics(), id)),
+  setUserId: id => tell(() => setUserId(getCrashlytics(), id ?? '')),
   crash: () => tell(() => crash(getCrashlytics())),
 };

@@ -4,7 +4,7 @@ export interface CrashReports {
   log: (line: string) => void;
   /** A non-fatal error. */
   recordError: (code: string | number, message: string) => void;
-  setUserId: (id: string) => void;
+  setUserId: (id: string | null) => void;
   crash: () => void;
 }
 

@@ -1,6 +1,13 @@
 import { VelmoraAPI } from '../api';
 import { VlmrLibrary } from '../library';
-import { fetchAdapter, getConfig, untilSignOut, type Fetch, type PlatformConfig } from '../transport';
+import {
+  fetchAdapter,
+  fetchForThisSession,
+  getConfig,
+  untilSignOut,
+  type Fetch,
+  type PlatformConfig,
+} from '../transport';
 import { withTopics } from '../withTopics';
 import * as identityCheck from './identityCheck';
 import * as operatorOrders from './operatorOrders';
@@ -32,3 +39,6 @@ export type Velmora = InstanceType<typeof Velmora>;
 
 /** The one object through which the app reads from the platform and writes to it. */
 export const velmora = new Velmora(getConfig, fetchAdapter);
+
+/** The same for what is left to say in the name of a session that ends. */
+export const velmoraOfThisSession = () => new Velmora(getConfig, fetchForThisSession());

@@ -13,6 +13,15 @@ function inTurn<Result>(step: () => Promise<Result>) {
   return result;
 }
 
+/** Every start leaves at least the first of these in the ordinary store, which goes with the app. */
+const TRACES_OF_A_START = ['root', 'HAS_ALREADY_OPENED_APP'];
+
+/** An iPhone's secure store outlives the app: what a new installation finds there is the last owner's. */
+async function forgetEarlierInstallation() {
+  const traces = await Promise.all(TRACES_OF_A_START.map(storage.get));
+  if (!traces.some(Boolean)) await secureStore.remove(TOKEN_KEY);
+}
+
 /** Older versions kept the token in the ordinary store. */
 async function takeOverUnsecuredToken() {
   const token = await storage.get(TOKEN_KEY);
@@ -24,6 +33,12 @@ async function takeOverUnsecuredToken() {
 
 /** Keeps the bearer token in the secure store. None of its operations fails. */
 export class AuthenticationTokenManager {
+  /** The token that an earlier start has left. To be asked before this start leaves its own traces. */
+  static async restore() {
+    if (platform.os === 'ios') await inTurn(forgetEarlierInstallation);
+    return AuthenticationTokenManager.get();
+  }
+
   static get() {
     return inTurn(
       async () => (await secureStore.get(TOKEN_KEY)) ?? (platform.isPhone ? takeOverUnsecuredToken() : null),

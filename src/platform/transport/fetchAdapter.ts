@@ -4,7 +4,7 @@ import { parseJson } from '../json';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
 import { responseCache } from './responseCache';
-import { beginSession, heldToken, nextSession, renewToken, tokenSession } from './session';
+import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {
@@ -13,8 +13,7 @@ function freezeDeeply(value: unknown) {
   Object.freeze(value);
 }
 
-function headersFor(url: string, { body, headers }: RequestOptions) {
-  const token = heldToken();
+function headersFor(url: string, { body, headers }: RequestOptions, token: string | null) {
   const platformHeaders = {
     Pragma: 'no-jwt-cookie',
     'Cache-control': 'no-cache',
@@ -27,14 +26,15 @@ function headersFor(url: string, { body, headers }: RequestOptions) {
   };
 }
 
-async function send(url: string, options: RequestOptions) {
+async function send(url: string, options: RequestOptions, { session, token: ownToken } = heldSession()) {
   const { method = 'GET', body, context, startsSession } = options;
-  const session = tokenSession();
   const newSession = startsSession ? nextSession() : undefined;
   const response = await fetch(url, {
     method,
-    headers: headersFor(url, options),
+    headers: headersFor(url, options, ownToken),
     body: body ? JSON.stringify(body) : undefined,
+    // A browser would keep the answer on its disk, where it outlives the sign-out.
+    ...(isBaseUrl(url) && { cache: 'no-store' }),
   });
   const isFromPlatform = isBaseUrl(response.url || url);
 
@@ -65,3 +65,9 @@ export const fetchAdapter: Fetch = (url, options = {}) => {
   responseCache.cache(request, url, options);
   return request;
 };
+
+/** Speaks for the present session, also after its end. What is answered then can't touch the next one. */
+export function fetchForThisSession(): Fetch {
+  const session = heldSession();
+  return (url, options = {}) => send(url, options, session);
+}

@@ -1,7 +1,7 @@
 export { AuthenticationTokenManager } from './AuthenticationTokenManager';
 export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './config';
 export { platformEvents } from './events';
-export { fetchAdapter } from './fetchAdapter';
+export { fetchAdapter, fetchForThisSession } from './fetchAdapter';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
 export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
 export type { Fetch, RequestContext } from './types';

@@ -13,6 +13,8 @@ let lastAbandoned = FIRST_SESSION;
 let signOuts = 0;
 let held: { readonly session: number; readonly token: string | null } = { session: FIRST_SESSION, token: null };
 
+export const heldSession = () => held;
+
 export const tokenSession = () => held.session;
 
 export const heldToken = () => held.token;
@@ -62,6 +64,6 @@ export function untilSignOut(fetch: Fetch): Fetch {
 }
 
 /** Until this resolves, requests go out without the stored token. A module loads at its first use, so the start waits. */
-export const tokenRestored = AuthenticationTokenManager.get().then(token => {
+export const tokenRestored = AuthenticationTokenManager.restore().then(token => {
   if (held.session === FIRST_SESSION && held.token === null) held = { session: FIRST_SESSION, token };
 });

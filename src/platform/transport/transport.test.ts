@@ -1,6 +1,7 @@
 import { AppConfig, platformEndpoints } from '@/config';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
+import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -123,6 +124,21 @@ describe('sessions', () => {
 });
 
 describe('the stored token', () => {
+  it.each([
+    ['ios', {}, null],
+    ['ios', { root: '{}' }, 'Bearer old'],
+    ['ios', { HAS_ALREADY_OPENED_APP: 'true' }, 'Bearer old'],
+    ['android', {}, 'Bearer old'],
+  ] as const)('on %s, with %j of an earlier start, is %s', async (os, traces, token) => {
+    jest.replaceProperty(platform, 'os', os);
+    await Promise.all(['root', 'HAS_ALREADY_OPENED_APP'].map(storage.remove));
+    await Promise.all(Object.entries(traces).map(([key, value]) => storage.set(key, value)));
+    await secureStore.set(TOKEN_KEY, 'Bearer old');
+    expect(await AuthenticationTokenManager.restore()).toBe(token);
+    expect(await secureStore.get(TOKEN_KEY)).toBe(token);
+    jest.restoreAllMocks();
+  });
+
   it('moves from the ordinary store into the secure one', async () => {
     await storage.set(TOKEN_KEY, 'Bearer old');
     expect(await AuthenticationTokenManager.get()).toBe('Bearer old');

@@ -58,6 +58,8 @@ export async function setAppsFlyerUserId(userId: string | number | undefined) {
   return attribution.setUserId(String(userId));
 }
 
+export const forgetAppsFlyerUser = async () => hasStarted && attribution.setUserId('');
+
 type Listener = (data: unknown) => void;
 
 const logging =

@@ -11,7 +11,7 @@ import { push } from '@/device/vendors/push';
 import { appsFlyerActivatedSelector } from '../events/slice';
 import { isRecord } from '../records';
 import { getStore } from '../store/instance';
-import { logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
+import { forgetAppsFlyerUser, logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
 import { allowsTracking } from './consent';
 import { BranchEvents, FacebookEvents } from './eventLists';
 import { shouldSendToAppsFlyer } from './trackingPlan';
@@ -62,6 +62,14 @@ export async function logUser(userId: string) {
     appEvents.start();
   }
   if (isAttributionOn()) ignoringFailure(() => setAppsFlyerUserId(userId));
+}
+
+/** Unties them again. The push service has learnt its customer from the sign-in, whatever was allowed. */
+export function forgetUser() {
+  analytics.setUserId(null);
+  crashReports.setUserId(null);
+  ignoringFailure(() => push.setUserIdentifier(null));
+  ignoringFailure(forgetAppsFlyerUser);
 }
 
 /** Lets testers see that crash reports arrive. */

@@ -1,4 +1,4 @@
 export type { EventParams } from '@/device/vendors/analytics';
 
-export { crash, logUser, reportError, trackAnalyticsEvent, trackAnalyticsScreenView } from './facade';
+export { crash, forgetUser, logUser, reportError, trackAnalyticsEvent, trackAnalyticsScreenView } from './facade';
 export { startAttributionWhenAllowed } from './startAttribution';

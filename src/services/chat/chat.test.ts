@@ -19,6 +19,7 @@ test('the chat opens in the name of the customer', async () => {
   await loginAndShowZendeskChat();
   expect(fetched).toHaveBeenCalledWith('http://localhost:3000/api/v1/zendesk/login/noredirect?channel=messaging', {
     headers: { Authorization: 'Bearer abc', Pragma: 'no-jwt-cookie' },
+    cache: 'no-store',
   });
   expect(chatCalls()).toEqual(['chat.loginUser', 'chat.show']);
   expect(callsTo('chat.loginUser')).toEqual([['chat-token']]);

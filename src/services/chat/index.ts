@@ -13,7 +13,7 @@ import { isRecord, textOrNone } from '../records';
 /** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
 async function signOn(url: string, authorization?: string | null) {
   const headers = { ...(authorization && { Authorization: authorization }), Pragma: 'no-jwt-cookie' };
-  const response = await fetch(url, { headers });
+  const response = await fetch(url, { headers, cache: 'no-store' });
   const body: unknown = await response.json();
   return isRecord(body) ? body : {};
 }

@@ -168,6 +168,25 @@ describe('signing out', () => {
     expect(await logouts()).toEqual([]);
   });
 
+  it.each([
+    ['android-preview-installation', ''],
+    ['ios-another', 'ios-another'],
+  ])('makes the services forget the customer, and the phone for messages, "%s", "%s"', async (named, left) => {
+    const store = await signedInStore('aina');
+    const { login } = await local.control.customer('aina@example.com');
+    const preference = { ...login.customerPreference, deviceId: named };
+    await local.control.changeCustomer('aina@example.com', { login: { ...login, customerPreference: preference } });
+    store.dispatch(logOut());
+    await signInTo(store, 'ben');
+
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+    const { customerPreference } = (await local.control.customer('aina@example.com')).login;
+    expect(customerPreference).toEqual({ ...preference, deviceId: left });
+    expect(callsTo('push.setUserIdentifier')).toEqual([['AINAX1001'], [null], ['BENXX1002']]);
+    expect(callsTo('analytics.setUserId')).toEqual([['AINAX1001'], [null], ['BENXX1002']]);
+    expect(callsTo('crashReports.setUserId')).toEqual([['AINAX1001'], [null], ['BENXX1002']]);
+  });
+
   it('leaves no token for the next start while the logout hangs', async () => {
     const store = await signedInStore('aina');
     await local.control.answer({ path: LOGOUT, delay: 1000 });

@@ -3,11 +3,13 @@ import { all, call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { ignoringFailure } from '@/device/outcomes';
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';
-import { abandonLogins, clearToken, heldToken, velmora } from '@/platform';
+import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
+import { forgetUser } from '@/services/analytics';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppThunk } from '@/services/store';
 
@@ -21,9 +23,26 @@ export const noteEndingSession: Middleware = store => next => action => {
   return next(action);
 };
 
-/** The logout takes the token along as it is sent. Nothing waits for its answer: on a stalled network none comes. */
+/** Otherwise the customer's messages would go on coming to this phone. They may have moved to another meanwhile. */
+async function endMessages(session: Velmora) {
+  const preference = await session.api.fetchCustomerPreference();
+  if (preference?.deviceId !== (await getPreferenceDeviceId())) return;
+  // Whoever merges two records may pass over a null.
+  await session.updateCustomerPreference({ ouid: preference.ouid, deviceId: '' });
+}
+
+async function logOutOfPlatform(session: Velmora) {
+  try {
+    if (platform.isPhone) await endMessages(session);
+  } finally {
+    await session.logout();
+  }
+}
+
+/** Nothing waits for the platform: on a stalled network no answer comes. */
 function giveUpToken({ tellsPlatform }: { tellsPlatform: boolean }) {
-  if (tellsPlatform) ignoringFailure(() => velmora.logout({ bypassUnauthorizedRequestCheck: true }));
+  const session = velmoraOfThisSession();
+  if (tellsPlatform) ignoringFailure(() => logOutOfPlatform(session));
   return clearToken();
 }
 
@@ -31,7 +50,10 @@ function giveUpToken({ tellsPlatform }: { tellsPlatform: boolean }) {
 export function* resetCustomerDataSaga() {
   // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
   abandonLogins();
-  if (platform.isPhone) ignoringFailure(chat.logoutUser);
+  if (platform.isPhone) {
+    ignoringFailure(chat.logoutUser);
+    forgetUser();
+  }
   yield* all([call(giveUpToken, { tellsPlatform: wasSignedIn }), call(clearContinueActivationCheckpointSaga)]);
 }
 

@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs';
 
 import { inProject } from './project.mjs';
-import { run } from './run.mjs';
+import { run, runTool } from './run.mjs';
 
 function packagesIn(lockFile) {
   try {
@@ -20,8 +20,15 @@ function matchesLockFile() {
   );
 }
 
+/** Applies what has been added to `patches` since the installation. Over an older form of itself a patch fails. */
+const takesPatches = () =>
+  runTool('patch-package', ['--error-on-fail'], { show: 'nothing' }).then(
+    () => true,
+    () => false,
+  );
+
 export async function ensurePackages() {
-  if (matchesLockFile()) return;
+  if (matchesLockFile() && (await takesPatches())) return;
   console.log('Installing packages…');
   await run('npm', ['ci', '--include=dev', '--no-audit', '--no-fund']);
 }

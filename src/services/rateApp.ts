@@ -29,8 +29,6 @@ const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
   googlePackageName: AppConfig.envConfig.APP_IDENTIFIER,
   preferredAndroidStore: hasHuaweiServices ? 'appGallery' : 'google',
   appGalleryUrl: AppConfig.APP_GALLERY_URL,
-  preferInApp: true,
-  openStoreIfInAppFails: true,
   fallbackUrl: AppConfig.WEBSITE_URL,
 });
 

@@ -8,14 +8,12 @@ export interface RatingOptions {
   googlePackageName?: string;
   preferredAndroidStore: 'google' | 'appGallery';
   appGalleryUrl?: string;
-  preferInApp: boolean;
-  openStoreIfInAppFails: boolean;
   /** For systems without a store. */
   fallbackUrl?: string;
 }
 
 export interface StoreRating {
-  /** Whether the prompt succeeded. Never fails. */
+  /** Asks within the app where the system can, else opens the store. Tells whether that worked, and never fails. */
   prompt: (options: RatingOptions) => Promise<boolean>;
 }
 

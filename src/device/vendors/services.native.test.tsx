@@ -2,11 +2,12 @@ import { BatchInbox, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '
 import { getDocs } from '@react-native-firebase/firestore';
 import { getDownloadURL, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking } from 'react-native';
-import Rate from 'react-native-rate';
 import { addEventListener, initialize, login } from 'react-native-zendesk-messaging';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/device/platform';
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
 import { OverlayHost } from '../overlay';
@@ -43,11 +44,7 @@ jest.mock('@react-native-firebase/storage', () => ({
   putFile: jest.fn(),
   getDownloadURL: jest.fn(),
 }));
-jest.mock('react-native-rate', () => ({
-  __esModule: true,
-  default: { rate: jest.fn() },
-  AndroidMarket: { Google: 'google', Other: 'other' },
-}));
+jest.mock('expo-store-review', () => ({ isAvailableAsync: jest.fn(), requestReview: jest.fn() }));
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 
 afterEach(() => jest.clearAllMocks());
@@ -135,18 +132,41 @@ test('with neither the vendor nor an address, a photo call fails', async () => {
   await expect(cloudFiles.delete('profileImage/A.png')).rejects.toThrow('no address');
 });
 
-test('the rating goes to the preferred store, and a failure is no success', async () => {
-  const options = { appGalleryUrl: 'https://gallery.example', preferInApp: true, openStoreIfInAppFails: true };
-  jest
-    .mocked(Rate.rate)
-    .mockImplementationOnce((_, done) => done?.(true, ''))
-    .mockImplementationOnce(fails);
-  expect(await storeRating.prompt({ ...options, preferredAndroidStore: 'appGallery' })).toBe(true);
-  expect(await storeRating.prompt({ ...options, preferredAndroidStore: 'google' })).toBe(false);
-  expect(jest.mocked(Rate.rate).mock.calls.map(([config]) => config)).toMatchObject([
-    { preferredAndroidMarket: 'other', OtherAndroidURL: 'https://gallery.example' },
-    { preferredAndroidMarket: 'google', preferInApp: true },
-  ]);
+describe('the rating', () => {
+  const options = { appleAppId: '123', googlePackageName: 'app.test', appGalleryUrl: 'https://gallery.example' };
+  const google = { ...options, preferredAndroidStore: 'google' } as const;
+  const appGallery = { ...options, preferredAndroidStore: 'appGallery' } as const;
+  const openURL = jest.spyOn(Linking, 'openURL');
+
+  beforeEach(() => {
+    openURL.mockResolvedValue(undefined);
+    jest.mocked(isAvailableAsync).mockResolvedValue(true);
+    jest.mocked(requestReview).mockResolvedValue(undefined);
+  });
+
+  test('is asked for within the app', async () => {
+    expect(await storeRating.prompt(google)).toBe(true);
+    expect(requestReview).toHaveBeenCalledTimes(1);
+    expect(openURL).not.toHaveBeenCalled();
+  });
+
+  test.each([
+    ['ios', appGallery, 'https://apps.apple.com/app/id123?action=write-review'],
+    ['android', google, 'https://play.google.com/store/apps/details?id=app.test'],
+    ['android', appGallery, 'https://gallery.example'],
+  ] as const)('else opens the store of %s', async (os, given, page) => {
+    jest.replaceProperty(platform, 'os', os);
+    jest.mocked(requestReview).mockImplementation(fails);
+    expect(await storeRating.prompt(given)).toBe(true);
+    expect(openURL.mock.calls).toEqual([[page]]);
+  });
+
+  test('has not been given when no store opens', async () => {
+    jest.mocked(isAvailableAsync).mockResolvedValue(false);
+    expect(await storeRating.prompt({ preferredAndroidStore: 'google' })).toBe(false);
+    openURL.mockImplementation(fails);
+    expect(await storeRating.prompt(google)).toBe(false);
+  });
 });
 
 test.each([

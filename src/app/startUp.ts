@@ -2,6 +2,7 @@ import { AppConfig } from '@/config';
 import { ignoringFailure } from '@/device/outcomes';
 import { appState } from '@/device/phone/appState';
 import { fonts } from '@/device/phone/fonts';
+import { pictureFiles } from '@/device/phone/pictureFiles';
 import { platform, type PhoneSystem } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
@@ -10,6 +11,7 @@ import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/ana
 import type { AppStore } from '@/services/store';
 
 function startPhoneServices(system: PhoneSystem, store: AppStore) {
+  pictureFiles.deleteAll();
   push.requestPermission();
   push.showInForeground();
   push.refreshToken();

@@ -26,6 +26,10 @@ jest.mock('expo-camera', () => ({
   CameraView: 'CameraView',
   useCameraPermissions: () => [{ granted: true }, mockAnswering(), mockAnswering()],
 }));
+jest.mock('expo-file-system', () => {
+  const Path = jest.fn(() => ({ delete: jest.fn() }));
+  return { Paths: {}, File: Path, Directory: Path };
+});
 jest.mock('expo-image-manipulator', () => ({}));
 jest.mock('expo-tracking-transparency', () => ({
   isAvailable: () => true,

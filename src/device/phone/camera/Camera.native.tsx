@@ -5,6 +5,7 @@ import { Linking, StyleSheet } from 'react-native';
 
 import { ignoringFailure } from '../../outcomes';
 import { appState } from '../appState';
+import { pictureFiles } from '../pictureFiles';
 import { AtAim } from './AtAim';
 import type { CameraProps, Picture, PictureOptions } from './cameraTypes';
 
@@ -35,7 +36,7 @@ export function Camera({ ref, facing, aim, onBarcode, renderUnavailable }: Camer
       if (!camera) throw new Error('The camera is not running');
       const { uri } = await camera.takePictureAsync({ shutterSound: false });
       ignoringFailure(() => camera.pausePreview());
-      return scaled(uri, options);
+      return scaled(uri, options).finally(() => pictureFiles.delete(uri));
     },
     resumePreview: () => ignoringFailure(() => view.current?.resumePreview()),
   }));

@@ -17,6 +17,7 @@ export interface PictureOptions {
 
 /** An upright JPEG. That of the front camera is mirrored, like its view. */
 export interface Picture {
+  /** On a phone a file of its own. Whoever took the picture deletes it with `pictureFiles`. */
   uri: string;
   width: number;
   height: number;

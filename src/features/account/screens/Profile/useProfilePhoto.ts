@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { orElse } from '@/device/outcomes';
 import { photo } from '@/device/phone/photo';
+import { pictureFiles } from '@/device/phone/pictureFiles';
 import { cloudFiles } from '@/device/vendors/cloudFiles';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
@@ -50,6 +51,9 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
       await cloudFiles.put(file, picture);
     } catch {
       return tellFailure('account.uploadFailed');
+    } finally {
+      // The cutter's original too, which nobody knows by name, and which also stays when the customer cancels.
+      pictureFiles.deleteAll();
     }
     if (openFile.current !== file) return;
     dispatch(showSnackbar(t('account.uploadSuccess')));

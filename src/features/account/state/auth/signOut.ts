@@ -4,6 +4,7 @@ import { all, call } from 'typed-redux-saga';
 import { AppConfig } from '@/config';
 import { ignoringFailure } from '@/device/outcomes';
 import { getPreferenceDeviceId } from '@/device/phone/identity';
+import { pictureFiles } from '@/device/phone/pictureFiles';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
@@ -53,6 +54,7 @@ export function* resetCustomerDataSaga() {
   if (platform.isPhone) {
     ignoringFailure(chat.logoutUser);
     forgetUser();
+    pictureFiles.deleteAll();
   }
   yield* all([call(giveUpToken, { tellsPlatform: wasSignedIn }), call(clearContinueActivationCheckpointSaga)]);
 }

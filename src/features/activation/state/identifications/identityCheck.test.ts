@@ -18,7 +18,11 @@ import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { setNextActionResubmission } from './actions';
-import { identificationDocumentSelector, identificationProcessStartTimestamp } from './selectors';
+import {
+  identificationDocumentSelector,
+  identificationProcessStartTimestamp,
+  identificationsSelector,
+} from './selectors';
 
 jest.mock('@/services/analytics');
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
@@ -107,7 +111,12 @@ describe('the selfie', () => {
     confirm(store);
     await local.control.nextIdentityCheck(outcome);
     expect(await selfie(store)).toEqual({ page, events, isErrorShown: false });
-    expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(page === 'confirmPlanDuringActivate');
+    const isOver = page === 'confirmPlanDuringActivate';
+    expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(isOver);
+    // Another try needs them.
+    const pictures = identificationsSelector(store.getState()).map(({ contentBase64 }) => contentBase64);
+    expect(pictures.includes('photo')).toBe(!isOver);
+    expect(customerIdNumberSelector(store.getState())).toBeTruthy();
   });
 
   test.each([

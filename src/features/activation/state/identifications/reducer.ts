@@ -1,6 +1,7 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import {
+  clearPersonalInfo,
   setPersonalInfo,
   storePassportInfo,
   type CustomerData,
@@ -42,9 +43,20 @@ const initialState: IdentificationsState = {
   initialCustomer: null,
 };
 
+/** The pictures are sent for good, or will be taken again. What was read from them stays. */
+const withoutPictures = ({ document, selfie, ...state }: IdentificationsState): IdentificationsState => ({
+  ...state,
+  document: document && { ...document, contentBase64: undefined },
+  selfie: selfie && { ...selfie, contentBase64: undefined },
+});
+
 export const identificationsReducer = createReducer<IdentificationsState>(initialState, builder =>
   builder
-    .addCase(setIdentificationTimestamp, (state, { payload }) => ({ ...state, idTimeStart: payload.timestamp }))
+    .addCase(setIdentificationTimestamp, (state, { payload }) => ({
+      ...withoutPictures(state),
+      idTimeStart: payload.timestamp,
+    }))
+    .addCase(clearPersonalInfo, withoutPictures)
     .addCase(setIdentificationUuid, (state, { payload: { uuid, timestamp, customer } }) => ({
       ...state,
       uuid,

@@ -3,6 +3,8 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { links } from '@/device/phone/links';
+import type { PhotoFile } from '@/device/phone/photo';
+import { pictureFiles } from '@/device/phone/pictureFiles';
 import { customerEmailSelector, customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { fetchHelpCentreAddress } from '@/services/chat';
@@ -59,11 +61,15 @@ const fetchArticlesSaga = () =>
 const fetchDetailSaga = ({ payload: { id } }: ReturnType<typeof fetchDetail>) =>
   load('fetchDetail', async desk => setDetail({ id, comments: await desk.comments(id) }));
 
+/** Only once the ticket is there: another try would need the photo again. */
+const forgetPhoto = (photo?: PhotoFile) => photo && pictureFiles.delete(photo.path);
+
 function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof submitIssue>['payload']) {
   if (yield* select(isLoadingSelector, key)) return;
   yield* whileLoading(key, function* () {
     const desk = yield* helpDesk();
     yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
+    forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
     navigate(ticket.nextPage ?? 'myIssue');
   });
@@ -87,6 +93,7 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
   yield* whileLoading('updateIssue', function* () {
     const desk = yield* helpDesk();
     yield* call(desk.reply, issueId, { body: comment, photo });
+    forgetPhoto(photo);
     yield* put(resetForm(replyFormOf(issueId)));
     yield* delay(COMMENT_DELAY);
     const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));

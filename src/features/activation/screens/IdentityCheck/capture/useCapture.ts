@@ -2,6 +2,7 @@ import { useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
 import type { CameraHandle, Picture } from '@/device/phone/camera/cameraTypes';
+import { pictureFiles } from '@/device/phone/pictureFiles';
 import { t } from '@/i18n';
 import type { OperationKey } from '@/services/loadingStatus';
 import { useIsLoading } from '@/services/store';
@@ -41,7 +42,11 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
       const picture = await camera.current.takePicture({ width: PICTURE_WIDTH, quality });
       if (!picture) return;
       isFrozen.current = true;
-      send(await prepare(picture));
+      try {
+        send(await prepare(picture));
+      } finally {
+        pictureFiles.delete(picture.uri);
+      }
     } catch {
       Toast.showError(t('SignUp.SelfieCheck.captureError'));
       onFailure?.();

@@ -65,23 +65,47 @@ describe('an event', () => {
     { event: 'login_success', consent: 'denied', to: [] },
     { event: 'top_up', consent: 'unavailable', to: ['analytics', 'appEvents'] },
     { event: 'sim_ordered_success', to: ['analytics', 'appEvents', 'deepLinks'] },
-    { event: 'sim_ordered_success', consent: 'denied', to: ['deepLinks'] },
-    { event: 'sim_ordered_success', consent: 'not-determined', to: ['deepLinks'] },
+    { event: 'sim_ordered_success', consent: 'denied', to: ['deepLinks'], isBare: true },
+    { event: 'sim_ordered_success', consent: 'not-determined', to: ['deepLinks'], isBare: true },
     { event: 'sim_ordered_success', isWeb: true, to: ['deepLinks'] },
     { event: 'af_purchase', to: ['analytics', 'attribution'] },
     { event: 'af_purchase', isOn: false, to: ['analytics'] },
     { event: 'af_purchase', consent: 'denied', to: [] },
     { event: 'af_purchase', lacksAnalytics: true, to: ['attribution'] },
-  ])('%j', async ({ event, to, isWeb, lacksAnalytics, ...state }) => {
+  ])('%j', async ({ event, to, isBare, isWeb, lacksAnalytics, ...state }) => {
     given(state);
     if (isWeb) jest.replaceProperty(platform, 'os', 'web');
     if (lacksAnalytics) jest.spyOn(analytics, 'isPresent').mockReturnValue(false);
     trackAnalyticsEvent(event, params);
     await settle();
     const calls = to.map(service =>
-      service === 'appEvents' ? ['appEvents.log', [event]] : [`${service}.logEvent`, [event, params]],
+      service === 'appEvents'
+        ? ['appEvents.log', [event]]
+        : [`${service}.logEvent`, [event, isBare ? undefined : params]],
     );
     expect(sent()).toEqual(Object.fromEntries(calls));
+  });
+
+  test.each([
+    ['number_selection', 'attribution', { phone_number: '0123456701' }, {}],
+    ['sim_profile_download', 'attribution', { iccid: '8960' }, {}],
+    [
+      'activation_success',
+      'deepLinks',
+      { iccid: '8960', isFirstSubscription: 'true' },
+      { isFirstSubscription: 'true' },
+    ],
+    [
+      'delivery_address_no_results',
+      'analytics',
+      { name: 'Aina', contactNumber: '0123456701', street1: 'Jalan 1', city: 'Ipoh', postCode: '30000' },
+      { city: 'Ipoh', postCode: '30000' },
+    ],
+  ])('%s tells %s nothing of who the customer is', async (event, service, told, left) => {
+    given({});
+    trackAnalyticsEvent(event, told);
+    await settle();
+    expect(callsTo(`${service}.logEvent`)).toEqual([[event, left]]);
   });
 
   test('reaches the other services when one fails', async () => {

@@ -1,4 +1,4 @@
-/** What the deep-link service gets, whatever the customer answered about tracking. */
+/** What the deep-link service gets, whatever the customer answered about tracking: without consent the name alone. */
 export const BranchEvents: readonly string[] = [
   'esim_selected',
   'sim_ordered_success',

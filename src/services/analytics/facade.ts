@@ -14,24 +14,26 @@ import { getStore } from '../store/instance';
 import { forgetAppsFlyerUser, logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
 import { allowsTracking } from './consent';
 import { BranchEvents, FacebookEvents } from './eventLists';
+import { harmlessPartOf } from './eventParams';
 import { shouldSendToAppsFlyer } from './trackingPlan';
 
 const isAttributionOn = () => appsFlyerActivatedSelector(getStore()?.getState());
 
 async function send(name: string, params: EventParams | undefined) {
-  if (platform.isPhone && allowsTracking(await trackingConsent.status())) {
+  const isAllowed = !platform.isPhone || allowsTracking(await trackingConsent.status());
+  if (platform.isPhone && isAllowed) {
     if (analytics.isPresent()) {
       analytics.logEvent(name, params);
       if (FacebookEvents.includes(name)) appEvents.log(name);
     }
     if (shouldSendToAppsFlyer(name) && isAttributionOn()) ignoringFailure(() => logAppsFlyerEvent(name, params));
   }
-  if (BranchEvents.includes(name)) deepLinks.logEvent(name, params);
+  if (BranchEvents.includes(name)) deepLinks.logEvent(name, isAllowed ? params : undefined);
 }
 
 /** Sends the event to the services that may have it. Nobody waits for it, and it never fails. */
 export function trackAnalyticsEvent(name: string, params?: EventParams) {
-  ignoringFailure(() => send(name, isRecord(params) ? params : undefined));
+  ignoringFailure(() => send(name, isRecord(params) ? harmlessPartOf(params) : undefined));
 }
 
 export function trackAnalyticsScreenView(routeName: string | undefined) {

@@ -27,6 +27,8 @@ export const readPreparedAnswer = shape({
   headers: optional(characteristics),
   delay: optional(number),
   drop: optional(flag),
+  /** The request is carried out all the same; only its answer is lost or replaced. */
+  delivered: optional(flag),
   renewToken: optional(flag),
   times: optional(number),
 });
@@ -39,6 +41,10 @@ const MOST_REQUESTS_KEPT = 10_000;
 
 /** A browser silently repeats a request whose connection just closes, but not one that is answered with noise. */
 const cut = (reply: FastifyReply) => reply.raw.socket?.end('connection cut\r\n\r\n');
+
+const isReplaced = ({ status, body }: PreparedAnswer) => status !== undefined || body !== undefined;
+
+const textOf = (body: unknown = '') => (typeof body === 'string' ? body : JSON.stringify(body));
 
 const underWay = new WeakMap<FastifyRequest, { received: ReceivedRequest; prepared?: PreparedAnswer }>();
 
@@ -63,23 +69,30 @@ export function traffic(app: FastifyInstance, world: World) {
     underWay.set(request, { received, prepared });
     if (!prepared) return;
 
+    if (prepared.renewToken && customer) reply.header('Authorization', `Bearer ${openSession(world, customer)}`);
+    if (prepared.delivered) return;
     if (prepared.drop) {
       reply.hijack();
       await world.wait(prepared.delay ?? 0);
       cut(reply);
       return;
     }
-    if (prepared.renewToken && customer) reply.header('Authorization', `Bearer ${openSession(world, customer)}`);
-    if (prepared.status !== undefined || prepared.body !== undefined) {
-      return reply.code(prepared.status ?? 200).send(prepared.body);
-    }
+    if (isReplaced(prepared)) return reply.code(prepared.status ?? 200).send(prepared.body);
   });
 
   // The answer is made at once and held back, so that it is as stale as a late answer really is.
-  app.addHook('onSend', async (request, reply) => {
+  app.addHook('onSend', async (request, reply, answer) => {
     const { received, prepared } = underWay.get(request) ?? {};
     if (prepared?.headers) reply.headers(prepared.headers);
     if (prepared?.delay) await world.wait(prepared.delay);
+    if (prepared?.delivered && prepared.drop) {
+      cut(reply);
+      // There is nobody left to send the answer to.
+      return new Promise(() => {});
+    }
+    const replacement = prepared?.delivered && isReplaced(prepared) ? prepared : undefined;
+    if (replacement) reply.code(replacement.status ?? 200);
     if (received) received.status = reply.statusCode;
+    return replacement ? textOf(replacement.body) : answer;
   });
 }

@@ -55,7 +55,7 @@ const controls: Control[] = [
   },
   {
     route: 'POST /answers',
-    does: '{method, path, status, body, headers, delay, drop, renewToken, times} answers the next requests so',
+    does: '{method, path, status, body, headers, delay, drop, delivered, renewToken, times} answers the next requests so',
     handle: (world, { body }) => world.own(preparedAnswers).add(readPreparedAnswer(body, 'body')),
   },
   {

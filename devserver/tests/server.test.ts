@@ -41,6 +41,20 @@ test('a reset ends the orders that are running', async () => {
   expect(await platform.visitor.ask('GET', `${PUBLIC}/resource/resourceSpecificationOuid/11`)).toHaveLength(40);
 });
 
+test.each([{ drop: true }, { status: 500 }, { body: '<html>' }])(
+  'an order is carried out and listed as it was sent, although its answer is lost: %j',
+  async fault => {
+    const aina = await platform.signIn('aina');
+    await platform.control.answer({ method: 'POST', path: '/productOrder', delivered: true, ...fault });
+    const order = await aina.orderOf('TOPUP', under('50001', 'TZDATA_10GB'), { orderDate: 1234 });
+    const answer = aina.ask('POST', `${PRIVATE}/productOrder`, order);
+    await expect(answer).rejects.toThrow();
+    expect(await aina.read('/productOrder')).toContainEqual(
+      expect.objectContaining({ uuid: expect.any(String), category: 'TOPUP', orderDate: 1234 }),
+    );
+  },
+);
+
 test('of a thousand requests at once each gets the answer of its asker', async () => {
   const askers = await Promise.all(
     sampleLogins.map(async login => ({ ...login, client: await platform.signIn(login.email.replace(/@.*/, '')) })),

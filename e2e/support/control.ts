@@ -28,7 +28,10 @@ export function controlClient(origin: string) {
     reset: () => ask('POST', '/reset'),
     /** Newest first. */
     mails: (to = '') => ask<Mail[]>('GET', `/mails?to=${encodeURIComponent(to)}`),
-    /** Answers the next requests whose path contains `path`: with an error, late, or not at all. */
+    /**
+     * Answers the next requests whose path contains `path`: with an error, late, or not at all. Unless `delivered`,
+     * such a request isn't carried out.
+     */
     answer: (answer: Partial<PreparedAnswer> & { path: string }) => ask('POST', '/answers', answer),
     /** Oldest first. */
     requests: (path = '') => ask<ReceivedRequest[]>('GET', `/requests?path=${encodeURIComponent(path)}`),

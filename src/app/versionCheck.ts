@@ -3,6 +3,7 @@ import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
 import { t } from '@/i18n';
+import { withinTime } from '@/platform';
 import { asError, HandleErrorService } from '@/services/errors';
 
 export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
@@ -39,17 +40,14 @@ async function demandUpdate() {
 
 /** Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells. */
 export async function checkAppVersion() {
-  const ping = new AbortController();
-  const timer = setTimeout(() => ping.abort(), PING_PATIENCE);
   try {
     // Past the platform client: the ping carries no token and is never cached.
-    const response = await fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal: ping.signal });
+    const headers = { Pragma: 'no-jwt-cookie' };
+    const response = await withinTime(PING_PATIENCE, signal => fetch(AppConfig.API_PING_URL, { headers, signal }));
     handleAppVersionCheckServerResponse(response);
   } catch (thrown) {
     const { message } = asError(thrown);
     if (message === VERSION_OUT_OF_DATE) demandUpdate().catch(HandleErrorService.showToastError);
     throw new Error(message, { cause: thrown });
-  } finally {
-    clearTimeout(timer);
   }
 }

@@ -1,5 +1,5 @@
 export type * from './records';
-export { velmoraApi, type Period } from './api';
+export { OrderOutcomeUnknown, velmoraApi, type Period } from './api';
 export {
   abandonLogins,
   AuthenticationTokenManager,
@@ -13,6 +13,7 @@ export {
   responseCache,
   tokenRestored,
   tokenSession,
+  withinTime,
   type RequestContext,
 } from './transport';
 export * from './library';

@@ -2,6 +2,7 @@ import { fetchAdapter, getConfig } from '../transport';
 import { VelmoraAPI } from './VelmoraAPI';
 
 export type { Period } from './addresses';
+export { OrderOutcomeUnknown } from './lostOrders';
 export { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
 export { VelmoraAPI };
 

@@ -15,6 +15,7 @@ import type {
 import type { RequestContext } from '../transport';
 import { path, uriFilter, type Period } from './addresses';
 import { asList, asRecord, type ApiRoots } from './ApiRoots';
+import { unlessLost } from './lostOrders';
 
 export function fetchProducts(
   roots: ApiRoots,
@@ -34,8 +35,14 @@ export function fetchProductsByProductOfferingOuid(
   return asList<Product>(roots.fetchFromPrivateApi(path`/product/productOfferingOuid/${productOfferingOuid}`, context));
 }
 
+/**
+ * Every order of a signed-in customer. Null or an error means that the platform hasn't taken it; where nobody can say
+ * that, it rejects with `OrderOutcomeUnknown`.
+ */
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
-  return asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
+  const submission = asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
+  // A held order is only checked, so nothing is lost with its answer.
+  return productOrder.state === 'HELD' ? submission : unlessLost(roots, productOrder, submission, context);
 }
 
 /** An order without an account. With a uuid it takes the place of the order sent before. */

@@ -52,7 +52,7 @@ function recordingClient(offerings: readonly ProductOffering[] = offeringsOnSale
   const client = new Velmora(config, async (url, { method, body } = {}) => {
     if (!body) return answers.find(([name]) => url.endsWith(`/${name}`))?.[1] ?? null;
     sent.push({ to: `${method} ${url}`, body: JSON.parse(JSON.stringify(body)) });
-    return null;
+    return { errorCodeList: [] };
   });
   return { client, sent };
 }

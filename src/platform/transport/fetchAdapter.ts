@@ -5,6 +5,7 @@ import { isBaseUrl } from './config';
 import { platformEvents } from './events';
 import { responseCache } from './responseCache';
 import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
+import { withinTime } from './timeLimit';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {
@@ -26,34 +27,46 @@ function headersFor(url: string, { body, headers }: RequestOptions, token: strin
   };
 }
 
+/** In milliseconds. */
+const PATIENCE = 60_000;
+const PATIENCE_WITH_PICTURE = 300_000;
+
+/** In characters. No other body comes near. */
+const LEAST_PICTURE = 100_000;
+
 async function send(url: string, options: RequestOptions, { session, token: ownToken } = heldSession()) {
-  const { method = 'GET', body, context, startsSession } = options;
+  const { method = 'GET', context, startsSession } = options;
+  const body = options.body ? JSON.stringify(options.body) : undefined;
   const newSession = startsSession ? nextSession() : undefined;
-  const response = await fetch(url, {
-    method,
-    headers: headersFor(url, options, ownToken),
-    body: body ? JSON.stringify(body) : undefined,
-    // A browser would keep the answer on its disk, where it outlives the sign-out.
-    ...(isBaseUrl(url) && { cache: 'no-store' }),
-  });
-  const isFromPlatform = isBaseUrl(response.url || url);
 
-  if (!response.ok) {
-    const isRefusal = isFromPlatform && (response.status === 401 || response.status === 403);
-    if (isRefusal && !context?.bypassUnauthorizedRequestCheck && session === tokenSession()) {
-      platformEvents.emit('UNAUTHORIZED_REQUEST');
+  return withinTime(body && body.length > LEAST_PICTURE ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
+    const response = await fetch(url, {
+      method,
+      headers: headersFor(url, options, ownToken),
+      body,
+      signal,
+      // A browser would keep the answer on its disk, where it outlives the sign-out.
+      ...(isBaseUrl(url) && { cache: 'no-store' }),
+    });
+    const isFromPlatform = isBaseUrl(response.url || url);
+
+    if (!response.ok) {
+      const isRefusal = isFromPlatform && (response.status === 401 || response.status === 403);
+      if (isRefusal && !context?.bypassUnauthorizedRequestCheck && session === tokenSession()) {
+        platformEvents.emit('UNAUTHORIZED_REQUEST');
+      }
+      throw response;
     }
-    throw response;
-  }
 
-  const token = isFromPlatform && response.headers.get('Authorization');
-  if (token && newSession !== undefined) beginSession(newSession, token);
-  else if (token) renewToken(session, token);
+    const token = isFromPlatform && response.headers.get('Authorization');
+    if (token && newSession !== undefined) beginSession(newSession, token);
+    else if (token) renewToken(session, token);
 
-  const answer = parseJson(await response.text());
-  // Every reader of a cached answer gets the same record, so a change in place must show before a release.
-  if (AppConfig.env !== 'prod') freezeDeeply(answer);
-  return answer;
+    const answer = parseJson(await response.text());
+    // Every reader of a cached answer gets the same record, so a change in place must show before a release.
+    if (AppConfig.env !== 'prod') freezeDeeply(answer);
+    return answer;
+  });
 }
 
 /** The one road to the platform. Other hosts get no token, no common headers and no caching. */

@@ -3,5 +3,6 @@ export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './conf
 export { platformEvents } from './events';
 export { fetchAdapter, fetchForThisSession } from './fetchAdapter';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
-export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
+export { abandonLogins, clearToken, heldToken, isHeldBack, tokenRestored, tokenSession, untilSignOut } from './session';
+export { withinTime } from './timeLimit';
 export type { Fetch, RequestContext } from './types';

@@ -53,6 +53,11 @@ export async function clearToken() {
   await AuthenticationTokenManager.remove();
 }
 
+const SIGNED_OUT = 'SIGNED_OUT';
+
+/** Whether a request failed because it was never sent. */
+export const isHeldBack = (error: unknown) => error instanceof Error && error.message === SIGNED_OUT;
+
 /**
  * For work of several requests, which nothing can cancel. After a sign-out its private ones aren't sent: they would
  * go out in the next customer's name, or be refused and close the page on which that customer signs in.
@@ -60,7 +65,7 @@ export async function clearToken() {
 export function untilSignOut(fetch: Fetch): Fetch {
   const signOutsAtStart = signOuts;
   return (url, options) =>
-    signOuts !== signOutsAtStart && isPrivateUrl(url) ? Promise.reject(new Error('SIGNED_OUT')) : fetch(url, options);
+    signOuts !== signOutsAtStart && isPrivateUrl(url) ? Promise.reject(new Error(SIGNED_OUT)) : fetch(url, options);
 }
 
 /** Until this resolves, requests go out without the stored token. A module loads at its first use, so the start waits. */

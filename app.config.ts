@@ -4,13 +4,15 @@ import 'tsx/cjs';
 import type { ExpoConfig } from 'expo/config';
 
 import { version } from './package.json';
-import { buildProperties } from './scripts/buildProperties';
-import { withCardForm } from './scripts/cardFormPlugin';
 import { checkSettings } from './scripts/checkSettings';
-import { withHuaweiMap } from './scripts/huaweiMapPlugin';
-import { nativeFonts } from './scripts/nativeFonts';
-import { permissionTexts } from './scripts/permissionTexts';
-import { vendorPlugins } from './scripts/vendorPlugins';
+import { buildProperties } from './scripts/native/buildProperties';
+import { withCardForm } from './scripts/native/cardForm';
+import { nativeFonts } from './scripts/native/fonts';
+import { withHuaweiMap } from './scripts/native/huaweiMap';
+import { withMends } from './scripts/native/mends';
+import { permissionTexts } from './scripts/native/permissionTexts';
+import { withVendors } from './scripts/native/vendors';
+import { associatedDomains, intentFilters } from './scripts/native/webLinks';
 import { phoneSettings } from './src/config/phoneSettings.native';
 import { readAppSettings } from './src/config/settings';
 
@@ -38,6 +40,7 @@ const config: ExpoConfig = {
   ios: {
     bundleIdentifier: identifier,
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
+    associatedDomains,
     infoPlist: {
       ...permissionTexts.en,
       CFBundleAllowMixedLocalizations: true,
@@ -53,6 +56,7 @@ const config: ExpoConfig = {
       backgroundImage: './resources/app/adaptive-icon-background.png',
     },
     googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.android,
+    intentFilters,
     permissions: [
       'android.permission.POST_NOTIFICATIONS',
       // For installing an eSIM.
@@ -76,8 +80,19 @@ const config: ExpoConfig = {
     ],
     ['expo-font', nativeFonts],
     ['expo-splash-screen', launchScreen],
-    ...vendorPlugins(name),
+    ['expo-tracking-transparency', { userTrackingPermission: permissionTexts.en.NSUserTrackingUsageDescription }],
+    ['react-native-permissions', { iosPermissions: ['Notifications', 'LocationWhenInUse'] }],
+    [
+      'expo-location',
+      {
+        locationWhenInUsePermission: permissionTexts.en.NSLocationWhenInUseUsageDescription,
+        locationAlwaysAndWhenInUsePermission: false,
+        locationAlwaysPermission: false,
+        motionUsagePermission: false,
+      },
+    ],
   ],
 };
 
-export default withHuaweiMap(withCardForm(config));
+// What is wrapped first runs last, and all of it after the plugins above.
+export default withVendors(withHuaweiMap(withCardForm(withMends(config))));

@@ -44,6 +44,8 @@ const shared = {
 
 const withoutToolkit = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];
 
+const onNode = { ...shared, testEnvironment: 'node', transform: expoPreset.transform };
+
 const onPhones = '<rootDir>/src/**/*.phone.test.tsx';
 
 /** The app as a phone's bundle has it: every `.native` form, and the toolkit's files for that system. */
@@ -63,12 +65,13 @@ module.exports = {
   testTimeout: 30_000,
   projects: [
     {
-      ...shared,
+      ...onNode,
       displayName: 'node',
-      testEnvironment: 'node',
       testMatch: withoutToolkit.map(folder => `${folder}**/*.test.ts`),
-      transform: expoPreset.transform,
+      testPathIgnorePatterns: ['<rootDir>/scripts/native/'],
     },
+    // `npm test` runs this one while it builds the bundles.
+    { ...onNode, displayName: 'native', testMatch: ['<rootDir>/scripts/native/*.test.ts'] },
     {
       ...shared,
       displayName: 'app',

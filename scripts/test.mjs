@@ -11,10 +11,10 @@ import { command, inProject } from './lib/project.mjs';
 import { runTool } from './lib/run.mjs';
 
 const scratch = inProject('.cache', 'test');
-const unitReport = path.join(scratch, 'unit.json');
 const browserReport = path.join(scratch, 'browser.json');
 /** `npm test -- NAME…` runs only the unit and browser tests whose paths match. */
 const names = process.argv.slice(2);
+const unlessNamed = names.length > 0 ? [] : ['--ignoreProjects', 'native'];
 const total = { passed: 0, failed: 0 };
 
 const quietly = (tool, args, env) => runTool(tool, args, { env, show: 'nothing' });
@@ -67,13 +67,18 @@ async function buildBundles() {
   return hasPreview;
 }
 
-const runUnitTests = () =>
-  step(
-    'unit and component tests',
+function runJest(name, args) {
+  const report = path.join(scratch, `${name}.json`);
+  return step(
+    name,
+    () => quietly('jest', [...args, '--json', '--outputFile', report, '--maxWorkers', workers()]),
     () =>
-      quietly('jest', [...names, '--passWithNoTests', '--json', '--outputFile', unitReport, '--maxWorkers', workers()]),
-    () => readReport(unitReport, report => ({ passed: report.numPassedTests, failed: report.numFailedTests })),
+      readReport(report, ({ numPassedTests, numFailedTests }) => ({ passed: numPassedTests, failed: numFailedTests })),
   );
+}
+
+const checkNativeProjects = () => runJest('native projects', ['--selectProjects', 'native']);
+const runUnitTests = () => runJest('unit and component tests', [...names, '--passWithNoTests', ...unlessNamed]);
 
 const runBrowserTests = () =>
   step(
@@ -88,8 +93,8 @@ const runBrowserTests = () =>
 const workers = () => String(Math.min(6, Math.max(2, Math.floor(availableParallelism() * 0.75))));
 
 async function runEverything() {
-  console.log('Checking the sources and building the bundles…');
-  const [hasPreview] = await Promise.all([buildBundles(), checkSources()]);
+  console.log('Checking the sources, building the bundles and the native projects…');
+  const [hasPreview] = await Promise.all([buildBundles(), checkSources(), checkNativeProjects()]);
   // Tests have time limits, so they get the machine for themselves.
   await runUnitTests();
   if (hasPreview) await runBrowserTests();

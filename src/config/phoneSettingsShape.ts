@@ -38,3 +38,9 @@ export const localInbox = { key: '0123456789ABCDEF0123456789ABCD', secret: '0123
 
 /** The token that the local platform's help desk takes. */
 export const localHelpDeskToken = 'local-help-desk';
+
+/** Android's push messages come through the cloud vendor. The local inbox's key is unknown to the push service. */
+export function hasPushService({ BATCH_API_KEY, GOOGLE_SERVICES_FILE }: PhoneSettings, system: keyof PerSystem) {
+  const key = BATCH_API_KEY?.[system];
+  return Boolean(key && key !== localInbox.key && (system === 'ios' || GOOGLE_SERVICES_FILE?.android));
+}

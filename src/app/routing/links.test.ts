@@ -44,6 +44,7 @@ it.each([
   ['android', SITE, 'nowhere', undefined],
   ['android', 'portaOut/accepted', 'portaOut > accepted', {}],
   ['web', `${SITE}?redirect_to=connected#login`, 'login', { redirect_to: 'connected' }],
+  ['ios', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],
   ['ios', 'velmora://connected/rewards?from=mail', 'later connected > rewards', {}],
   ['ios', 'zorbik://friendInvitation', 'friendInvitation', {}],
   ['ios', 'velmora://signUp/createAccount#more', 'signUp > createAccount', {}],

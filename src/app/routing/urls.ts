@@ -1,4 +1,5 @@
 import { platform } from '@/device/platform';
+import { isWebAddress } from '@/device/webAddress';
 
 export type LinkParams = Readonly<Record<string, string>>;
 
@@ -10,11 +11,11 @@ function parse(url: string) {
   }
 }
 
-/** The in-app path of a link. iOS hands it over as host and path, the other systems as the fragment of a web address. */
+/** The in-app path of a link: the fragment of a web address. On iOS the app's own schemes have it as host and path. */
 export function urlToPath(url: string) {
   const parts = parse(url);
   if (!parts) return url;
-  if (platform.os === 'ios') return parts.hostname + parts.pathname;
+  if (platform.os === 'ios' && !isWebAddress(url)) return parts.hostname + parts.pathname;
   // Invitations that were sent out long ago name the page where it stood then.
   return (parts.hash.slice(1) + parts.search).replace('signUp/friendInvitation', 'friendInvitation');
 }

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { localInbox } from '@/config/phoneSettingsShape';
+import { hasPushService } from '@/config/phoneSettingsShape';
 import { platform } from '@/device/platform';
 
 import { ignoringFailure } from '../outcomes';
@@ -8,7 +8,7 @@ const system = platform.os === 'ios' ? 'ios' : 'android';
 
 /** Which vendors a phone build was given the settings of. The others were not set up natively and must not be called. */
 export const vendors = {
-  hasPush: () => ![undefined, localInbox.key].includes(AppConfig.BATCH_API_KEY?.[system]),
+  hasPush: () => hasPushService(AppConfig, system),
   hasChat: () => Boolean(AppConfig.ZENDESK_CHANNEL_KEY?.[system]),
   hasCloud: () => Boolean(AppConfig.GOOGLE_SERVICES_FILE?.[system]),
   hasAppEvents: () => Boolean(AppConfig.FACEBOOK_APP_ID && AppConfig.FACEBOOK_CLIENT_TOKEN),

@@ -1,16 +1,29 @@
-import { copyFileSync } from 'node:fs';
+import { copyFileSync, readFileSync } from 'node:fs';
 import path from 'node:path';
 
 import type { ExpoConfig } from 'expo/config';
 import { withAppBuildGradle, withProjectBuildGradle } from 'expo/config-plugins';
 
-import { phoneSettings } from '../src/config/phoneSettings.native';
-import { addAfter, mavenRepositoriesOf } from './nativeSources';
+import { phoneSettings } from '../../src/config/phoneSettings.native';
+import { addAfter, mavenRepositoriesOf } from './sources';
 
-/** The vendor's build step reads the service file. It comes from the repository that the library names, as the map does. */
+/** The vendor's build step wants to read in the build file which version of the tools builds the app. */
+function nameToolsVersion(source: string) {
+  const reactNative = path.dirname(require.resolve('react-native/package.json'));
+  const versions = readFileSync(path.join(reactNative, 'gradle/libs.versions.toml'), 'utf8');
+  const [, version] = /^agp = "(.+)"/m.exec(versions) ?? [];
+  if (!version) throw new Error('React Native no longer names the version of the Android build tools.');
+  return source.replace("'com.android.tools.build:gradle'", `'com.android.tools.build:gradle:${version}'`);
+}
+
+/** That step reads the service file. It comes from the repository that the library names, as the map does. */
 function setUpProject(source: string) {
   const [repository] = mavenRepositoriesOf('@hmscore/react-native-hms-map');
-  const forSteps = addAfter(source, /buildscript \{\s*repositories \{/, `    maven { url '${repository}' }`);
+  const forSteps = addAfter(
+    nameToolsVersion(source),
+    /buildscript \{\s*repositories \{/,
+    `    maven { url '${repository}' }`,
+  );
   // In other quotes, or `addAfter` would take the line above for this one.
   const forApp = addAfter(forSteps, /allprojects \{\s*repositories \{/, `    maven { url "${repository}" }`);
   return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.1.301')");

@@ -1,7 +1,7 @@
-import { phoneSettings } from '../src/config/phoneSettings.native';
-import { buildEnvironment } from '../src/config/settings';
-import { usesCardProvider } from './cardFormPlugin';
-import { mavenRepositoriesOf } from './nativeSources';
+import { buildEnvironment } from '../../src/config/settings';
+import { usesCardProvider } from './cardForm';
+import { mavenRepositoriesOf } from './sources';
+import { needsFrameworks } from './vendors';
 
 /** How the native projects are compiled. */
 export const buildProperties = {
@@ -15,8 +15,7 @@ export const buildProperties = {
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
   ios: {
-    // The cloud vendor's packages link only dynamically.
-    ...(phoneSettings.GOOGLE_SERVICES_FILE?.ios && { useFrameworks: 'dynamic' }),
+    ...(needsFrameworks && { useFrameworks: 'static' }),
     // The app delegate is Swift, and can import the card provider's library only as a module.
     ...(usesCardProvider && { extraPods: [{ name: 'Braintree', modular_headers: true }] }),
   },

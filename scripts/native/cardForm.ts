@@ -1,8 +1,8 @@
 import type { ExpoConfig } from 'expo/config';
 import { withAppDelegate, withInfoPlist, withMainActivity } from 'expo/config-plugins';
 
-import { buildEnvironment } from '../src/config/settings';
-import { addAfter } from './nativeSources';
+import { buildEnvironment } from '../../src/config/settings';
+import { addAfter } from './sources';
 
 /** Against the local platform a phone shows that platform's own card form, and the provider's package stays out. */
 export const usesCardProvider = buildEnvironment !== 'dev' && buildEnvironment !== 'devWeb';

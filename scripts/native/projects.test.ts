@@ -1,0 +1,193 @@
+// Generates the native projects and reads them: the phone makers' tools find these faults only late in a long build.
+import { execFile } from 'node:child_process';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import path from 'node:path';
+import { promisify } from 'node:util';
+
+import expoVersions from 'expo/bundledNativeModules.json';
+
+import { dependencies } from '../../package.json';
+
+type System = 'ios' | 'android';
+
+const root = path.join(__dirname, '../..');
+const scratch = mkdtempSync(path.join(tmpdir(), 'native-'));
+
+const serviceFiles = {
+  'GoogleService-Info.plist':
+    '<plist version="1.0"><dict><key>REVERSED_CLIENT_ID</key><string>com.example.1</string></dict></plist>',
+  'google-services.json': '{}',
+  'agconnect-services.json': '{}',
+};
+
+const everySetting = {
+  ENVIRONMENT: 'prod',
+  HOST_PROD: 'https://platform.example',
+  LINK_DOMAIN: 'go.example',
+  DEEPLINK_URL: 'https://app.example',
+  GOOGLE_API_KEY: 'maps-key',
+  GOOGLE_SERVICES_FILE_IOS: path.join(scratch, 'GoogleService-Info.plist'),
+  GOOGLE_SERVICES_FILE_ANDROID: path.join(scratch, 'google-services.json'),
+  HUAWEI_SERVICES_FILE: path.join(scratch, 'agconnect-services.json'),
+  BATCH_API_KEY_IOS: 'push-ios',
+  BATCH_API_KEY_ANDROID: 'push-android',
+  APPSFLYER_DEV_KEY: 'attribution-key',
+  FACEBOOK_APP_ID: '123',
+  FACEBOOK_CLIENT_TOKEN: 'events-token',
+  BRANCH_API_KEY: 'links-key',
+};
+
+const setups = {
+  plain: {},
+  full: everySetting,
+  withoutAndroidServices: { ...everySetting, GOOGLE_SERVICES_FILE_ANDROID: '' },
+};
+type Setup = keyof typeof setups;
+
+const run = async (args: string[], cwd: string, env = process.env) =>
+  (await promisify(execFile)(process.execPath, args, { cwd, env, maxBuffer: 1e8 })).stdout;
+
+/** In a folder of its own, so that the developer's native projects stay as they are. */
+async function generate(setup: Setup) {
+  const project = path.join(scratch, setup);
+  // The first is written to, and the second looks at what stands beside it.
+  for (const name of ['package.json', 'react-native.config.js'])
+    cpSync(path.join(root, name), path.join(project, name));
+  for (const name of ['node_modules', 'app.config.ts', 'tsconfig.json', 'scripts', 'src', 'resources']) {
+    symlinkSync(path.join(root, name), path.join(project, name));
+  }
+  const inherited = Object.entries(process.env).filter(([name]) => !/^(EXPO_PUBLIC_.*|NODE_ENV)$/.test(name));
+  const given = Object.entries(setups[setup]).map(([name, value]) => [`EXPO_PUBLIC_${name}`, value]);
+  const env = { ...Object.fromEntries([...inherited, ...given]), CI: '1', EXPO_OFFLINE: '1', EXPO_NO_TELEMETRY: '1' };
+  await run([path.join(root, 'node_modules/expo/bin/cli'), 'prebuild', '--no-install'], project, env);
+}
+
+const read = (setup: Setup, file: string) => readFileSync(path.join(scratch, setup, file), 'utf8');
+
+interface LinkedPackage {
+  /** On iOS. */
+  podspecPath?: string;
+  /** On Android. */
+  sourceDir?: string;
+}
+
+async function linkedPackages(system: System) {
+  const command = ['expo-modules-autolinking', 'react-native-config', '--json', '--platform', system];
+  const output = await run(['--eval', "require('expo/bin/autolinking')", ...command], path.join(scratch, 'full'));
+  const linked: { dependencies: Record<string, { platforms: Partial<Record<System, LinkedPackage>> }> } =
+    JSON.parse(output);
+  return Object.values(linked.dependencies).map(({ platforms }) => platforms[system] ?? {});
+}
+
+beforeAll(async () => {
+  for (const [name, text] of Object.entries(serviceFiles)) writeFileSync(path.join(scratch, name), text);
+  await Promise.all([generate('plain'), generate('full'), generate('withoutAndroidServices')]);
+}, 300_000);
+
+afterAll(() => rmSync(scratch, { recursive: true, force: true }));
+
+const delegate = 'ios/Zorbik/AppDelegate.swift';
+const bridgingHeader = 'ios/Zorbik/Zorbik-Bridging-Header.h';
+const infoPlist = 'ios/Zorbik/Info.plist';
+const manifest = 'android/app/src/main/AndroidManifest.xml';
+const activity = 'android/app/src/main/java/app/zorbik/dev/MainActivity.kt';
+const appBuild = 'android/app/build.gradle';
+
+test.each(['plain', 'full'] as const)("the %s Android project lets the secure store's backup rules win", setup => {
+  const [application] = /<application .*>/.exec(read(setup, manifest)) ?? [];
+  expect(application).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"');
+  expect(application).toContain('android:fullBackupContent="@xml/secure_store_backup_rules"');
+  expect(application).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
+});
+
+test('only debug builds may draw over other apps', () => {
+  expect(read('plain', manifest)).not.toContain('SYSTEM_ALERT_WINDOW');
+  expect(read('plain', manifest.replace('main', 'debug'))).toContain('SYSTEM_ALERT_WINDOW');
+});
+
+test.each([
+  [delegate, /^import FirebaseCore$/m],
+  [delegate, /^FirebaseApp\.configure\(\)$/m],
+  [delegate, /^import RNBatchPush$/m],
+  [delegate, /^ *RNBatch\.start\(\)$/m],
+  [delegate, /^ *AppsFlyerAttribution\.shared\(\)\.handleOpen\(url, options: options\)$/m],
+  [bridgingHeader, /^#import <React\/RCTBridge\.h>$/m],
+  [bridgingHeader, /^#import <RNAppsFlyer\.h>$/m],
+  [infoPlist, /<string>push-ios</],
+  [infoPlist, /<string>links-key</],
+  [infoPlist, /<string>events-token</],
+  ['ios/Zorbik/Zorbik.entitlements', /<string>applinks:go\.example<\/string>\s*<string>applinks:app\.example</],
+  // One copy of the cloud vendor's library, and modules for the delegate's imports.
+  ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
+  ['ios/Podfile.properties.json', /"ios\.useFrameworks": "static"/],
+  [activity, /^ *override fun onNewIntent\(intent: Intent\) \{$/m],
+  [activity.replace('Activity', 'Application'), /^ *RNBatchModule\.initialize\(this\)$/m],
+  [appBuild, /"BATCH_API_KEY", "push-android"/],
+  [appBuild, /^apply plugin: 'com\.google\.gms\.google-services'$/m],
+  [appBuild, /^apply plugin: "com\.android\.application"\napply plugin: "com\.huawei\.agconnect"$/m],
+  // Huawei's build step reads the version in this line.
+  ['android/build.gradle', /^ *classpath\('com\.android\.tools\.build:gradle:\d+\.\d+\.\d+'\)$/m],
+  [manifest, /android:name="com\.google\.android\.geo\.API_KEY" android:value="maps-key"/],
+  [manifest, /android:name="io\.branch\.sdk\.BranchKey" android:value="links-key"/],
+  [manifest, /android:host="go\.example"\/>/],
+  [manifest, /android:host="app\.example" android:pathPrefix="\/assets\/index\.html"\/>/],
+])('with the settings, and only then, %s has %s', (file, line) => {
+  expect(read('full', file)).toMatch(line);
+  expect(read('plain', file)).not.toMatch(line);
+});
+
+test("without the cloud vendor's file Android has no push service, which would bring an old library of that vendor", () => {
+  expect(read('withoutAndroidServices', appBuild)).not.toMatch(/batch|firebase/i);
+  expect(read('withoutAndroidServices', activity)).not.toContain('Batch');
+  expect(read('withoutAndroidServices', delegate)).toContain('RNBatch.start()');
+});
+
+test('no linked package asks for a pod that React Native does not have', async () => {
+  const reactNativePods = readdirSync(path.join(root, 'node_modules/react-native/scripts'), {
+    recursive: true,
+    encoding: 'utf8',
+  })
+    .filter(file => file.endsWith('.rb'))
+    .flatMap(
+      file =>
+        readFileSync(path.join(root, 'node_modules/react-native/scripts', file), 'utf8').match(
+          /(?<=pod ')[\w-]+(?=.*:path)/g,
+        ) ?? [],
+    );
+  const asked = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
+    const podspec = readFileSync(podspecPath, 'utf8')
+      // Where React Native offers this function, it is called and the other branch isn't taken.
+      .replace(/^( *)if .*install_modules_dependencies[^]*?^\1else$[^]*?^\1end$/gm, '');
+    const pods = podspec.match(/(?<=\.dependency +['"])(React|RCT)[\w-]*/g) ?? [];
+    return pods.filter(pod => !reactNativePods.includes(pod)).map(pod => `${path.basename(podspecPath)}: ${pod}`);
+  });
+  expect(reactNativePods).toContain('React-Core');
+  expect(asked).toEqual([]);
+});
+
+const dropped =
+  /\bjcenter\(\)|apply plugin: ['"]maven['"]|^\s*(compile|provided)\b[ (]['"]|^\s*(project\.)?(exec|javaexec) \{|\barchivesBaseName\b|org\.gradle\.util\.VersionNumber/gm;
+
+test("no linked package's build file calls what Gradle has dropped", async () => {
+  const linked = await linkedPackages('android');
+  const calls = linked.flatMap(({ sourceDir = '' }) => {
+    const file = path.join(sourceDir, 'build.gradle');
+    return (readFileSync(file, 'utf8').match(dropped) ?? []).map(call => `${file}: ${call}`);
+  });
+  expect(linked.map(({ sourceDir }) => sourceDir).join()).toContain('react-native-hms-map');
+  expect(calls).toEqual([]);
+});
+
+test('each native library has the version that Expo expects, but for its last number', () => {
+  const minor = (version: string) => /\d+\.\d+/.exec(version)?.[0];
+  const expected: Record<string, string | undefined> = expoVersions;
+  const differing = Object.keys(dependencies).flatMap(name => {
+    const manifest: { version: string } = JSON.parse(
+      readFileSync(path.join(root, 'node_modules', name, 'package.json'), 'utf8'),
+    );
+    const wanted = expected[name];
+    return wanted && minor(wanted) !== minor(manifest.version) ? [`${name} ${manifest.version}, not ${wanted}`] : [];
+  });
+  expect(differing).toEqual([]);
+});

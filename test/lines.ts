@@ -1,6 +1,8 @@
 import { createStore } from '@/app/store/createStore';
+import type { WatcherTable } from '@/app/store/rootSaga';
 import { slices } from '@/app/store/slices';
 import { fetchAllSuccess, normaliseSubscriptions } from '@/features/dashboard/state';
+import { selectPaymentSaga } from '@/features/payments/state';
 import type { FormattedSubscription } from '@/platform';
 
 /** An active line without any products. */
@@ -27,9 +29,14 @@ export const lineOf = (ouid: string, changes: Partial<FormattedSubscription> = {
 
 export const linesLoaded = (...lines: FormattedSubscription[]) => fetchAllSuccess(normaliseSubscriptions(lines));
 
-/** Every slice of the app but no worker, after a load that brought these lines. The first one is current. */
-export function storeWithLines(...lines: FormattedSubscription[]) {
-  const { store } = createStore({ slices, keptSlices: [], watchers: {} });
+function storeAfterLoad(watchers: WatcherTable, lines: FormattedSubscription[]) {
+  const { store } = createStore({ slices, keptSlices: [], watchers });
   store.dispatch(linesLoaded(...lines));
   return store;
 }
+
+/** Every slice of the app but no worker, after a load that brought these lines. The first one is current. */
+export const storeWithLines = (...lines: FormattedSubscription[]) => storeAfterLoad({}, lines);
+
+/** The same with the worker that turns the press of a purchase into its order, or into the choice of how to pay. */
+export const storeWithCheckout = (...lines: FormattedSubscription[]) => storeAfterLoad({ selectPaymentSaga }, lines);

@@ -3,10 +3,14 @@ import { isAction, type Action, type Middleware } from '@reduxjs/toolkit';
 import { createStore } from '@/app/store/createStore';
 import { keptSlices, slices } from '@/app/store/slices';
 import { fetchCustomerSuccess, signInSuccess } from '@/features/account/state';
-import { confirmPlan } from '@/features/ordering/state';
-import { isPaymentRunningSelector, paymentSaga, selectPaymentSaga, walletSaga } from '@/features/payments/state';
-import { changePlan, updateChangePlanDate } from '@/features/plans/state';
-import { buyRoamingPackage, purchasePowerPass, topUp } from '@/features/topup/state';
+import {
+  isPaymentRunningSelector,
+  paymentSaga,
+  selectPaymentSaga,
+  walletSaga,
+  type Purchase,
+  type PurchaseDuring,
+} from '@/features/payments/state';
 import { velmora } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
@@ -22,7 +26,14 @@ afterEach(() => {
   Toast.hide();
 });
 
-const OWN_STEPS = ['refreshPaymentDetails', 'startMolpay', 'startEWallet', 'confirmPayment', 'addMoney'] as const;
+const OWN_STEPS = [
+  'checkOut',
+  'refreshPaymentDetails',
+  'startMolpay',
+  'startEWallet',
+  'confirmPayment',
+  'addMoney',
+] as const;
 
 /**
  * A signed-in customer's store in which only the workers of paying run, so that a purchase is no more than its action.
@@ -63,11 +74,12 @@ export async function payingStore(customer: SampleCustomer) {
   };
 }
 
-export const PURCHASES = [
-  topUp(),
-  purchasePowerPass(),
-  buyRoamingPackage(),
-  confirmPlan(),
-  updateChangePlanDate(null),
-  changePlan(),
-].map(({ type }) => type);
+/** What an order and the basket before it are in a purchase of the tests. */
+export const ORDER = 'TEST_ORDER';
+export const BASKET = 'TEST_BASKET';
+
+export const purchaseOf = (during: PurchaseDuring): Purchase => ({
+  during,
+  basket: [{ type: BASKET }],
+  order: { type: ORDER },
+});

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, holdBack, signIn, tab, test } from '../support';
+import { credentialsOf, expect, followLink, holdBack, signIn, tab, test } from '../support';
 import { homeButton, payButton, reachCheckout } from '../support/activation';
 import { rankFirst } from '../support/dashboard';
+import { backHomeButton } from '../support/lines';
 import {
   answerCardForm,
   answerGateway,
@@ -14,7 +15,7 @@ import {
 } from '../support/payments';
 import { confirmButton, takePlan } from '../support/plans';
 import { scan } from '../support/scan';
-import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
+import { buyBooster, offer, openTopUps, topUpOrders } from '../support/topUps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -109,6 +110,50 @@ test('a booster that is refused after its payment is then bought from the wallet
   await expect(bought(page)).toBeVisible();
   expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP', 'TOPUP']);
   expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test('a payment that is confirmed late pays for the next try', async ({ page, control, preview }) => {
+  await chooseForBooster(page);
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay, not confirmed yet');
+  await backHomeButton(page).click();
+  const [credit] = await control.orders();
+  await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+
+  await preview.navigate('topUp');
+  await buyBooster(page);
+  await expect(bought(page)).toBeVisible();
+  expect(await preview.calls('paymentGateway.pay')).toHaveLength(1);
+  expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);
+  expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test('a chooser buys what it was opened for, whatever a link has let the customer choose since', async ({
+  page,
+  control,
+}) => {
+  await chooseForBooster(page);
+  await followLink(page, 'connected/powerPass');
+  await offer(page, /12 hours/).click();
+  await page.goBack();
+
+  await methodRow(page, 'bank').click();
+  await expect(gateway(page).getByText('RM 12.72')).toBeVisible();
+  await answerGateway(page, 'Pay');
+  await expect(bought(page)).toBeVisible();
+  expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB']]);
+  expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test('a purchase that the card is refused for can be paid in another way', async ({ page, control }) => {
+  await openTopUps(page, 'aina', 'topUp');
+  await control.nextOrder({ category: 'TOPUP', codes: ['PAYMENT_REFUSED'] });
+  await buyBooster(page);
+  await expect(toast(page, "We couldn't take the payment.")).toBeVisible();
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay');
+  await expect(bought(page)).toBeVisible();
+  expect(await orderCategories(control)).toEqual(['TOPUP', 'ACT', 'TOPUP']);
 });
 
 test('every ending of the card form leaves a chooser that works', async ({ page, control }) => {
@@ -213,7 +258,7 @@ test.describe('an activation without a card', () => {
     await methodRow(page, 'eWallet').click();
     await answerGateway(page, 'Pay');
     await expect.poll(preview.route).toBe('eSimInstall');
-    expect(await preview.state()).toMatchObject({ loadingStatus: { addMoney: { isLoading: true } } });
+    expect(await preview.state()).toMatchObject({ loadingStatus: { redirectAfterActivating: { isLoading: true } } });
     await expect(page.getByRole('dialog')).toBeHidden();
 
     const [activation] = await control.orders();

@@ -7,6 +7,7 @@ export type OperationKey =
   | 'changePlanConfirmation'
   | 'checkIdStatus'
   | 'checkLoyaltyBalance'
+  | 'checkOut'
   | 'checkPremiumEligibility'
   | 'confirmESimNumber'
   | 'confirmKeptPhoneNumber'

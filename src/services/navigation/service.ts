@@ -64,6 +64,12 @@ export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
 /** The innermost focused route. */
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
+/** A page as `returnTo` finds it again. */
+export type OpenPage = Readonly<{ name: string; params?: RouteParams }>;
+
+/** Goes back to a page that is still open in one of the focused stacks, and takes away what lies above it. */
+export const returnTo = ({ name, params }: OpenPage) => dispatch(CommonActions.navigate(name, params, { pop: true }));
+
 export const getParent = () => (navigationRef.isReady() ? navigationRef.getParent() : undefined);
 
 /** The names of the root navigator's routes; the last one is in front. */

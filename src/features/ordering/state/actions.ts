@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { PaymentInfo } from '@/features/payments/state';
 import type { RouteName } from '@/services/navigation';
 
 export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteName) => ({ payload: { routeName } }));
@@ -15,4 +16,8 @@ export const activateSim = createAction('SIGNUP_ACTIVATE_SIM');
 export const installEsim = createAction('SIGNUP_INSTALL_ESIM', () => ({ payload: undefined }));
 export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');
 export const openOrderCheckout = createAction('SIGNUP_OPEN_ORDER_CHECKOUT');
-export const submitOrderCheckout = createAction('SIGNUP_SUBMIT_ORDER_CHECKOUT');
+
+/** With a card, that one pays. */
+export const submitOrderCheckout = createAction('SIGNUP_SUBMIT_ORDER_CHECKOUT', (card?: PaymentInfo) => ({
+  payload: card,
+}));

@@ -1,18 +1,30 @@
 import { useIsFocused, useNavigation } from '@react-navigation/native';
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 
+import { returnTo } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { isPaymentRunningSelector } from '../state';
+import { isPaymentRunningSelector, purchaseToPaySelector } from '../state';
 
-/** A page that has done its part of a payment goes back, once the payment is over and it is still or again in front. */
-export function useBackWhenOver(hasDoneItsPart: boolean) {
+/**
+ * For a page on which a purchase is paid. Once no payment runs and it is still or again in front, it gives way: to the
+ * purchase's own page when there is nothing left to pay there, or else, when it has done its part, to the one below.
+ * Gives whether the purchase is over.
+ */
+export function useBackWhenOver(hasDoneItsPart = false) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isRunning = useAppSelector(isPaymentRunningSelector);
+  const purchase = useAppSelector(purchaseToPaySelector);
+  const [opened] = useState(purchase);
+  const isOver = opened !== null && purchase !== opened;
 
   useEffect(() => {
     // Asked again: a worker may have moved on since this was drawn.
-    if (hasDoneItsPart && isFocused && !isRunning && navigation.isFocused()) navigation.goBack();
-  }, [hasDoneItsPart, isFocused, isRunning, navigation]);
+    if (isRunning || !isFocused || !navigation.isFocused()) return;
+    if (isOver && opened.page) returnTo(opened.page);
+    else if (isOver || hasDoneItsPart) navigation.goBack();
+  }, [hasDoneItsPart, isOver, opened, isFocused, isRunning, navigation]);
+
+  return isOver;
 }

@@ -1,17 +1,17 @@
 import type { ReactNode } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
-import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { confirmActivation } from '@/features/activation/state';
 import { useActivationSteps } from '@/features/ordering/components';
+import { submitOrderCheckout } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Illustration, Notice, StepProgressBar } from '@/kit';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { DoItLater } from '../components/DoItLater';
 import { RectangularBorderPaymentUI } from '../components/RectangularBorderPaymentUI';
-import { isPaymentRunningSelector, refreshPaymentDetailsDuringActivate } from '../state';
+import { isPaymentRunningSelector } from '../state';
 
 const logos = [
   { name: 'Visa', image: 'paymentVisa', width: 36 },
@@ -64,19 +64,17 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
   );
 }
 
-export const RegisterPaymentDetails = () => (
-  <Introduction belowButton={<DoItLater />} onNext={() => navigate('selectPaymentDuringOrderSim')} />
-);
+export function RegisterPaymentDetails() {
+  const dispatch = useAppDispatch();
+  return <Introduction belowButton={<DoItLater />} onNext={() => dispatch(submitOrderCheckout())} />;
+}
 
 export function RegisterPaymentDetailsDuringActivate() {
   const dispatch = useAppDispatch();
   return (
     <Introduction
       header={<StepProgressBar step={5} total={useActivationSteps()} />}
-      onNext={() => {
-        if (AppConfig.canUseOnlineBanking) navigate('selectPaymentDuringActivation');
-        else dispatch(refreshPaymentDetailsDuringActivate());
-      }}
+      onNext={() => dispatch(confirmActivation())}
     />
   );
 }

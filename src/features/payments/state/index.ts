@@ -1,4 +1,4 @@
-export * from './gateway/actions';
+export * from './flows';
 export * from './masks';
 export * from './payment/actions';
 export * from './payment/reducer';
@@ -14,6 +14,8 @@ export { canUseGateway } from './gateway/gateway';
 export { selectPaymentSaga } from './gateway/saga';
 export * from './payment/saga';
 export * from './saga';
+export { askForPayment } from './selectPayment/checkout';
 export * from './selectPayment/selectors';
+export { paymentBy } from './wallet/paymentBy';
 export { walletSaga } from './wallet/saga';
 export { newPaymentMeanOf } from './orderParts';

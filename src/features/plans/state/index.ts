@@ -17,3 +17,4 @@ export * from './validity';
 export * from './catalog/saga';
 export * from './newOffer/saga';
 export { changePlanPromo } from './subscription/changePlan';
+export { payForNewPlan } from './subscription/checkout';

@@ -11,7 +11,7 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../components';
-import { buyOrChoosePayment, isTopUpsValidSelector, selectedOffersSelector, topUp } from '../state';
+import { isTopUpsValidSelector, payForTopUps, selectedOffersSelector, topUp } from '../state';
 import { BuyButton } from './parts/BuyButton';
 import { useBasketTotal, useValidityLine } from './parts/hooks';
 
@@ -31,8 +31,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
 
   const during = KINDS.find(kind => kind === params?.title) ?? '';
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
-  const pay = () =>
-    dispatch(buyOrChoosePayment({ total, purchase: topUp(during), chooser: 'selectPaymentDuringTopUp' }));
+  const pay = () => dispatch(payForTopUps({ during: 'topUp', total, orderAtOnce: topUp(during) }));
 
   const trackBasket = useEffectEvent(() => {
     for (const { name, type } of offers) {

@@ -27,6 +27,7 @@ export const payments = {
     tngEWallet: "Touch 'n Go eWallet",
     '7eCash': 'Cash at 7-Eleven',
     alipay: 'Alipay',
+    notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
     alertTitle: 'Before You Pay',
     onlineBankingWebWarning: 'Your bank opens in a new window. Allow pop-ups to continue.',
     paymentFailedTitle: 'Top-Up Failed',

@@ -27,6 +27,7 @@ export const payments = {
     tngEWallet: "Touch 'n Go eWallet",
     '7eCash': 'Tunai di 7-Eleven',
     alipay: 'Alipay',
+    notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
     alertTitle: 'Sebelum Membayar',
     onlineBankingWebWarning:
       'Laman bank anda dibuka dalam tetingkap baharu. Benarkan tetingkap timbul untuk meneruskan.',

@@ -30,14 +30,19 @@ export function* fetchCustomerSaga() {
   return yield* whileLoading('fetchCustomer', () => readCustomer(HandleErrorService.showToastError));
 }
 
-/** Leaves the rest of the customer's record alone: it may hold a scanned document. Shows its own failure. */
+/**
+ * Leaves the rest of the customer's record alone: it may hold a scanned document. Shows its own failure, and gives
+ * whether the wallet was read.
+ */
 export function* fetchCustomerWalletSaga() {
-  yield* whileLoading('fetchCustomerWallet', function* () {
+  return yield* whileLoading('fetchCustomerWallet', function* () {
     try {
       const { wallet } = yield* call([velmora, 'getCustomer']);
       if (wallet) yield* put(fetchCustomerWalletSuccess(wallet));
+      return true;
     } catch (error) {
       HandleErrorService.showToastError(error);
+      return false;
     }
   });
 }

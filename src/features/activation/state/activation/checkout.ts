@@ -1,23 +1,23 @@
-import { AppConfig } from '@/config';
-import { promotionCodeSelector, promotionOfferSelector, promotionPriceSelector } from '@/features/loyalty/state';
-import { activateSim } from '@/features/ordering/state';
 import {
-  canSkipSelectPayment,
-  refreshPaymentDetailsDuringActivate,
-  setPaymentAmount,
-  startEWalletActivation,
-} from '@/features/payments/state';
+  promotionCodeSelector,
+  promotionOfferSelector,
+  promotionPriceSelector,
+  promotionSelector,
+  setPromotion,
+} from '@/features/loyalty/state';
+import { activateSim } from '@/features/ordering/state';
+import { checkOut, paymentFlows, type PaymentInfo } from '@/features/payments/state';
 import {
   lessPromotion,
   newOfferPriceSelector,
   newOfferValiditySelector,
+  setNewOffer,
   upfrontPrice,
   validityTermsOf,
 } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { isEsimSelector, SIMPrice } from '../simCardScan/selectors';
-import { openActivationPage } from './router';
 
 /** A month of the plan, less the voucher. */
 export const activationPlanPriceSelector = (state: RootState) =>
@@ -35,15 +35,20 @@ export function activationAmountSelector(state: RootState) {
   return (terms.cycles > 0 ? upfrontPrice(monthly, terms) : monthly) + eSimFeeSelector(state);
 }
 
-/** The checkout's button: activates at once where the platform can take the amount by itself, else asks for it. */
-export const confirmActivation = (): AppThunk => (dispatch, getState) => {
-  const state = getState();
-  const amount = activationAmountSelector(state);
-  const mustPayByBoost = amount > 0 && promotionCodeSelector(state).includes('BOOST');
-  if (!mustPayByBoost && canSkipSelectPayment(state, amount)) return void dispatch(activateSim());
-
-  dispatch(setPaymentAmount(amount));
-  if (mustPayByBoost) dispatch(startEWalletActivation('BOOST'));
-  else if (AppConfig.canUseOnlineBanking) openActivationPage('selectPaymentDuringActivation');
-  else dispatch(refreshPaymentDetailsDuringActivate());
-};
+/** The checkout's button. With a card, that one pays. */
+export const confirmActivation =
+  (card?: PaymentInfo): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const { activation } = paymentFlows;
+    const byBoost = promotionCodeSelector(state).includes('BOOST') ? activation.startEWallet('BOOST') : undefined;
+    dispatch(
+      checkOut({
+        during: 'activation',
+        amount: activationAmountSelector(state),
+        basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
+        order: activateSim(),
+        payment: card ? activation.card.addPaymentMean(card) : byBoost,
+      }),
+    );
+  };

@@ -3,6 +3,7 @@ import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 import { fetchCustomerSaga } from '@/features/account/state';
 import { handleGodfatherValidityErrors, setActivationNotFirstSubscription } from '@/features/loyalty/state';
 import { portabilityCharacteristicsSelector } from '@/features/ordering/state';
+import { askForPayment } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { Toast } from '@/services/toast';
 
@@ -31,6 +32,7 @@ function* refuseOtherwise(codes: readonly string[]) {
 export function* handleRefusal(codes: readonly string[], mayTryAgain: boolean): SagaGenerator<Verdict> {
   const [first = ''] = codes;
 
+  if (yield* askForPayment(codes)) return 'told';
   if (codes.includes('MSISDN_NOT_AVAILABLE')) {
     yield* chooseAnotherNumber();
     return 'told';

@@ -19,7 +19,6 @@ import {
   SIMSerialNumberSelector,
 } from '@/features/activation/state';
 import { initialPromotionCodeSelector } from '@/features/loyalty/state';
-import { addPaymentMeanDuringActivate } from '@/features/payments/state';
 import { OrderSummary, ValiditySummary, type OrderSummaryProps } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
@@ -62,7 +61,7 @@ export function ConfirmPlanDuringActivate() {
       dispatch(trackOffer('af_initiated_checkout'));
       dispatch(confirmActivation());
     },
-    ...(!hasMean && testCardPress(card => dispatch(addPaymentMeanDuringActivate(card)))),
+    ...(!hasMean && testCardPress(card => dispatch(confirmActivation(card)))),
   };
 
   return (

@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-import { addPaymentMeanDuringOrderSim, canSkipOrderSimPayment } from '@/features/payments/state';
+import { canSkipSelectPayment } from '@/features/payments/state';
 import { OrderSummary } from '@/features/plans/components';
 import { newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -26,7 +26,7 @@ export function ConfirmPlanDuringSignUp() {
   const { isBusy, summary } = useCheckout({ verifiesBonuses: true });
   const method = useAppSelector(deliveryMethodSelector);
   const fee = useAppSelector(deliveryFeeSelector);
-  const needsPayment = !useAppSelector(canSkipOrderSimPayment);
+  const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, fee));
   const isOrdering = useIsLoading('confirmPlan');
   useLayoutEffect(() => void dispatch(openOrderCheckout()), [dispatch]);
 
@@ -48,7 +48,7 @@ export function ConfirmPlanDuringSignUp() {
         buttonDisabled={isBusy}
         isLoading={isBusy}
         onPress={submit}
-        {...(needsPayment && testCardPress(card => dispatch(addPaymentMeanDuringOrderSim(card))))}
+        {...(needsPayment && testCardPress(card => dispatch(submitOrderCheckout(card))))}
       />
     );
 

@@ -1,17 +1,11 @@
 import { put, select } from 'typed-redux-saga';
 
-import { promotionCodeSelector } from '@/features/loyalty/state';
-import {
-  canSkipOrderSimPayment,
-  isPaymentRunningSelector,
-  setPaymentAmount,
-  startEWalletOrderSim,
-} from '@/features/payments/state';
-import { initStateWithOffer } from '@/features/plans/state';
-import { navigate } from '@/services/navigation';
+import { promotionCodeSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { checkOut, paymentFlows } from '@/features/payments/state';
+import { initStateWithOffer, setNewOffer } from '@/features/plans/state';
 import type { RootState } from '@/services/store';
 
-import { confirmPlan } from '../actions';
+import { confirmPlan, type submitOrderCheckout } from '../actions';
 import { deliveryFeeSelector } from '../deliveryMethod/selectors';
 import { loadOrderingCustomer } from './confirmSignUp';
 
@@ -23,14 +17,19 @@ export function* openOrderCheckoutSaga() {
   if (failure) throw failure.error;
 }
 
-/** The checkout's button: orders at once where the platform can take the fee by itself, else asks for it. */
-export function* submitOrderCheckoutSaga() {
-  if (!(yield* loadOrderingCustomer()) || (yield* select(isPaymentRunningSelector))) return;
-  const fee = yield* select(deliveryFeeSelector);
-  const mustPayByBoost = fee > 0 && (yield* select(promotionCodeSelector)).includes('BOOST');
-  if (!mustPayByBoost && (yield* select(canSkipOrderSimPayment))) return void (yield* put(confirmPlan()));
-
-  yield* put(setPaymentAmount(fee));
-  if (mustPayByBoost) yield* put(startEWalletOrderSim('BOOST'));
-  else navigate('selectPaymentDuringOrderSim');
+/** The checkout's button. All that a SIM order costs is its delivery. */
+export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof submitOrderCheckout>) {
+  if (!(yield* loadOrderingCustomer())) return;
+  const state = yield* select((whole: RootState) => whole);
+  const { orderSim } = paymentFlows;
+  const byBoost = promotionCodeSelector(state).includes('BOOST') ? orderSim.startEWallet('BOOST') : undefined;
+  yield* put(
+    checkOut({
+      during: 'orderSim',
+      amount: deliveryFeeSelector(state),
+      basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
+      order: confirmPlan(),
+      payment: card ? orderSim.card.addPaymentMean(card) : byBoost,
+    }),
+  );
 }

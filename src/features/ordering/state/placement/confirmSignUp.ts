@@ -9,6 +9,7 @@ import {
   setGodfatherValidity,
   setPromotion,
 } from '@/features/loyalty/state';
+import { askForPayment, setPaymentInfo } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -82,12 +83,18 @@ function* placeOrder() {
     const earlierIds = yield* earlierDeliveryIds();
     const answer = yield* orderSimAPICall();
     if (!answer?.errorCodeList) throw new Error('no response or error code list');
-    if (answer.status !== 'VALIDATED') return yield* tellRefusal(answer.errorCodeList);
+    if (answer.status !== 'VALIDATED') {
+      if (yield* askForPayment(answer.errorCodeList)) return { error: false };
+      return yield* tellRefusal(answer.errorCodeList);
+    }
     yield* showResult(answer.uuid, earlierIds);
     return { error: false };
   } catch (error) {
     HandleErrorService.showToastError(error);
     return { error: true };
+  } finally {
+    // A card's nonce works once. Left here, it would spoil the next order, however that is paid.
+    yield* put(setPaymentInfo({ braintreeNonce: '' }));
   }
 }
 

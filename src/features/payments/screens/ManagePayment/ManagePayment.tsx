@@ -20,14 +20,14 @@ import {
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { refreshPaymentDetailsOnDashboard, removePaymentMean } from '../../state';
+import { managedCard, removePaymentMean } from '../../state';
 import { PaymentRow } from './PaymentRow';
 
 function useRegistration() {
   const dispatch = useAppDispatch();
   return {
     isStarting: useIsLoading('refreshPaymentDetails'),
-    start: () => dispatch(refreshPaymentDetailsOnDashboard()),
+    start: () => dispatch(managedCard.refreshPaymentDetails()),
   };
 }
 

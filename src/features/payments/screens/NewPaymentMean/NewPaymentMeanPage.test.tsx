@@ -38,7 +38,7 @@ async function openCardPage() {
           <Stack.Screen name="payment">
             {() => (
               <StrictMode>
-                <NewPaymentMeanPage addPaymentMean={addPaymentMean} />
+                <NewPaymentMeanPage addPaymentMean={addPaymentMean} issuePage="cardRegistrationIssue" />
               </StrictMode>
             )}
           </Stack.Screen>

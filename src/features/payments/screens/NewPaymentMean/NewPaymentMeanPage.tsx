@@ -19,11 +19,6 @@ import { useBackWhenOver } from '../../components/useBackWhenOver';
 import { braintreeClientTokenSelector, type PaymentInfo } from '../../state';
 import { WebCardForm } from './WebCardForm';
 
-interface NewPaymentMeanPageProps {
-  addPaymentMean: (paymentInfo: PaymentInfo) => Action;
-  cardRegistrationIssuePage?: RouteName;
-}
-
 function tellFailure(code?: string) {
   if (code === LIABILITY_CANNOT_SHIFT || code === LIABILITY_NOT_SHIFTED) Toast.showError(t('SignUp.Payment.3DSError'));
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
@@ -50,8 +45,12 @@ function DropInCarrier({ clientToken, onAnswer }: { clientToken: string; onAnswe
   );
 }
 
-export function NewPaymentMeanPage(props: NewPaymentMeanPageProps) {
-  const { addPaymentMean, cardRegistrationIssuePage = 'cardRegistrationIssue' } = props;
+interface NewPaymentMeanPageProps {
+  addPaymentMean: (paymentInfo: PaymentInfo) => Action;
+  issuePage: RouteName;
+}
+
+export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMeanPageProps) {
   const dispatch = useAppDispatch();
   const [clientToken = ''] = useState(useAppSelector(braintreeClientTokenSelector));
   const [embed] = useState(cardForm.embedding);
@@ -63,7 +62,7 @@ export function NewPaymentMeanPage(props: NewPaymentMeanPageProps) {
       dispatch(addPaymentMean({ braintreeNonce: answer.nonce }));
     } else if (answer.code !== CANCELLED) {
       tellFailure(answer.code);
-      navigate(cardRegistrationIssuePage);
+      navigate(issuePage);
     }
     setAnswered(true);
   }

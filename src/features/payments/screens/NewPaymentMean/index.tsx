@@ -1,30 +1,10 @@
-import * as payments from '../../state';
+import { managedCard, paymentFlows } from '../../state';
 import { NewPaymentMeanPage } from './NewPaymentMeanPage';
 
-export const NewPaymentMean = () => <NewPaymentMeanPage addPaymentMean={payments.changePaymentMeanOnDashboard} />;
-
-export const NewPaymentMeanCreditWallet = () => (
-  <NewPaymentMeanPage addPaymentMean={payments.addPaymentMeanDuringCreditWallet} />
-);
-
-export const NewPaymentMeanTopUp = () => <NewPaymentMeanPage addPaymentMean={payments.addPaymentMeanDuringTopUp} />;
-
-export const NewPaymentMeanRoaming = () => <NewPaymentMeanPage addPaymentMean={payments.addPaymentMeanDuringRoaming} />;
-
-export const NewPaymentMeanTurnBackOn = () => (
-  <NewPaymentMeanPage addPaymentMean={payments.addPaymentMeanDuringTurnBackOn} />
-);
-
-export const Payment = () => (
-  <NewPaymentMeanPage
-    addPaymentMean={payments.addPaymentMeanDuringOrderSim}
-    cardRegistrationIssuePage="cardRegistrationIssueDuringSignUp"
-  />
-);
-
-export const PaymentDuringActivate = () => (
-  <NewPaymentMeanPage
-    addPaymentMean={payments.addPaymentMeanDuringActivate}
-    cardRegistrationIssuePage="cardRegistrationIssueDuringActivate"
-  />
-);
+export const NewPaymentMean = () => <NewPaymentMeanPage {...managedCard} />;
+export const NewPaymentMeanCreditWallet = () => <NewPaymentMeanPage {...paymentFlows.creditWallet.card} />;
+export const NewPaymentMeanTopUp = () => <NewPaymentMeanPage {...paymentFlows.topUp.card} />;
+export const NewPaymentMeanRoaming = () => <NewPaymentMeanPage {...paymentFlows.roaming.card} />;
+export const NewPaymentMeanTurnBackOn = () => <NewPaymentMeanPage {...paymentFlows.turnBackOn.card} />;
+export const Payment = () => <NewPaymentMeanPage {...paymentFlows.orderSim.card} />;
+export const PaymentDuringActivate = () => <NewPaymentMeanPage {...paymentFlows.activation.card} />;

@@ -17,7 +17,6 @@ import { useBackWhenOver } from '../../components/useBackWhenOver';
 import {
   canCreditFromMeanSelector,
   canUseGateway,
-  creditCountSelector,
   isOrderRunningSelector,
   isPaymentRunningSelector,
   type SelectedPaymentMethod,
@@ -66,10 +65,7 @@ export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
-  const creditCount = useAppSelector(creditCountSelector);
-  const [countAtOpening] = useState(creditCount);
-  const isPaid = creditCount !== countAtOpening;
-  useBackWhenOver(isPaid);
+  const isOver = useBackWhenOver();
   useStayWhile(isRunning && !isOrderRunning);
 
   const hasGateway = canUseGateway();
@@ -102,7 +98,7 @@ export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
             {...(method === 'creditcard' &&
               recommendsCard && { title: t('SelectPayment.creditCardPaypalRecommended') })}
             selected={method === marked}
-            disabled={isRunning || isPaid}
+            disabled={isRunning || isOver}
             noDisabledStyled={method === marked}
             additionalRight={
               <View style={styles.spinner}>{isRunning && method === marked && <ActivityIndicator />}</View>

@@ -6,10 +6,9 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { withLocalPlatform } from '@test/localPlatform';
-import { payingStore } from '@test/payments';
+import { payingStore, purchaseOf } from '@test/payments';
 
-import * as payments from '..';
-import { canUseGateway, setPaymentAmount, startEWalletTopUp, startMolpayTopUp } from '..';
+import { canUseGateway, isDuringActivationSelector, paymentFlows, setPaymentAmount, type PurchaseDuring } from '..';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
@@ -34,12 +33,14 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-async function pay(start: { type: string }, result: unknown) {
+const { startMolpay, startEWallet, card } = paymentFlows.topUp;
+
+async function pay(start: { type: string }, result: unknown, during: PurchaseDuring | null = 'topUp') {
   const paying = await payingStore('imran');
   const gateway = jest.spyOn(paymentGateway, 'pay');
   preview.answers['paymentGateway.pay'] =
     typeof result === 'string' || result instanceof Error ? result : JSON.stringify(result);
-  await paying.run(setPaymentAmount(1050), start);
+  await paying.run(setPaymentAmount(1050, during && purchaseOf(during)), start);
   return { ...paying, sent: gateway.mock.calls.map(([parameters]) => parameters) };
 }
 
@@ -64,7 +65,7 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
     mp_bill_description: 'Zorbik Payment',
   };
   const banks = AppConfig.envConfig.MOLPAY_ALLOWED_CHANNELS;
-  expect((await pay(startMolpayTopUp(), {})).sent).toStrictEqual([
+  expect((await pay(startMolpay(), {})).sent).toStrictEqual([
     {
       ...common,
       mp_channel: null,
@@ -74,7 +75,7 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
       mp_dev_mode: true,
     },
   ]);
-  expect((await pay(startEWalletTopUp('BOOST'), {})).sent.at(-1)).toStrictEqual({
+  expect((await pay(startEWallet('BOOST'), {})).sent.at(-1)).toStrictEqual({
     ...common,
     mp_channel: 'BOOST',
     mp_express_mode: true,
@@ -82,33 +83,26 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
   expect(JSON.stringify(preview.calls)).not.toMatch(/the-password|the-key/);
 });
 
-it.each([
-  ['creditWallet', payments.startMolpayCreditWallet, payments.startEWalletCreditWallet],
-  ['topUp', payments.startMolpayTopUp, payments.startEWalletTopUp],
-  ['powerpass', payments.startMolpayPowerPass, payments.startEWalletPowerPass],
-  ['roaming', payments.startMolpayRoaming, payments.startEWalletRoaming],
-  ['activation', payments.startMolpayActivation, payments.startEWalletActivation],
-  ['orderSim', payments.startMolpayOrderSim, payments.startEWalletOrderSim],
-  ['turnBackOn', payments.startMolpayTurnBackOn, payments.startEWalletTurnBackOn],
-] as const)(
+it.each(['creditWallet', 'topUp', 'powerpass', 'roaming', 'activation', 'orderSim', 'turnBackOn'] as const)(
   'a pending payment during %s is told as such, whatever the platform says',
-  async (during, byBank, byEWallet) => {
+  async during => {
+    const flow = paymentFlows[during];
     for (const [start, paymentMethod] of [
-      [byBank(), 'molpay'],
-      [byEWallet('alipay'), 'eWallet'],
+      [flow.startMolpay(), 'molpay'],
+      [flow.startEWallet('alipay'), 'eWallet'],
     ] as const) {
-      const { store, dispatched } = await pay(start, { status_code: '22' });
+      const { store, dispatched } = await pay(start, { status_code: '22' }, during === 'creditWallet' ? null : during);
       expect(dispatched(...credits)).toMatchObject([
         { type: credits[1], payload: { amount: 1050, during, paymentMethod } },
       ]);
       expect(navigate).toHaveBeenLastCalledWith('paymentPending', { cannotGoBack: true, paymentMethod });
-      expect(payments.isDuringActivationSelector(store.getState())).toBe(during === 'activation');
+      expect(isDuringActivationSelector(store.getState())).toBe(during === 'activation');
     }
   },
 );
 
 it('hands a paid result on in the words of the platform, without an idle moment', async () => {
-  const { dispatched, beginnings } = await pay(startMolpayTopUp(), {
+  const { dispatched, beginnings } = await pay(startMolpay(), {
     status_code: '00',
     amount: '10.50',
     app_code: 'code',
@@ -142,30 +136,30 @@ it('hands a paid result on in the words of the platform, without an idle moment'
 const declined = { status_code: '11', error_message: 'No funds' };
 
 it.each([
-  ['a bank declines', startMolpayTopUp(), declined, [['paymentFailed', { errorMsg: 'No funds' }]], false],
-  ['an e-wallet declines', startEWalletTopUp('BOOST'), declined, [['paymentFailed', undefined]], false],
+  ['a bank declines', startMolpay(), declined, [['paymentFailed', { errorMsg: 'No funds' }]], false],
+  ['an e-wallet declines', startEWallet('BOOST'), declined, [['paymentFailed', undefined]], false],
   [
     'a top-up is declined',
-    payments.startMolpayCreditWallet(),
+    paymentFlows.creditWallet.startMolpay(),
     declined,
     [['paymentFailedDuringCreditWallet', { errorMsg: 'No funds' }]],
     false,
   ],
-  ['an e-wallet is left (C6)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'C6' }, [], false],
-  ['an e-wallet is left (D8)', startEWalletTopUp('BOOST'), { status_code: '22', msgType: 'D8' }, [], false],
-  ['the result is no JSON', startMolpayTopUp(), '<html>', [], true],
-  ['the gateway fails', startMolpayTopUp(), new Error('No screen'), [], true],
+  ['an e-wallet is left (C6)', startEWallet('BOOST'), { status_code: '22', msgType: 'C6' }, [], false],
+  ['an e-wallet is left (D8)', startEWallet('BOOST'), { status_code: '22', msgType: 'D8' }, [], false],
+  ['the result is no JSON', startMolpay(), '<html>', [], true],
+  ['the gateway fails', startMolpay(), new Error('No screen'), [], true],
 ])('nothing is credited when %s', async (_, start, result, pages, hasToast) => {
-  const { dispatched } = await pay(start, result);
+  const { dispatched } = await pay(start, result, start.type.endsWith('CREDIT_WALLET') ? null : 'topUp');
   expect(dispatched(...credits)).toEqual([]);
   expect(jest.mocked(navigate).mock.calls).toEqual(pages);
   expect(toastOutlet.current()?.error ?? false).toBe(hasToast);
 });
 
 it.each([
-  [startMolpayTopUp(), { directBankingOrderId: 'STRANGER-1' }, 0],
-  [startEWalletTopUp('BOOST'), { directBankingOrderId: 'STRANGER-1' }, 1],
-  [startEWalletTopUp('BOOST'), {}, 0],
+  [startMolpay(), { directBankingOrderId: 'STRANGER-1' }, 0],
+  [startEWallet('BOOST'), { directBankingOrderId: 'STRANGER-1' }, 1],
+  [startEWallet('BOOST'), {}, 0],
 ])('%j with the order id %j opens the gateway %d times', async (start, body, times) => {
   await local.control.answer({ path: 'directBankingOrderId', body });
   expect((await pay(start, declined)).sent).toHaveLength(times);
@@ -183,7 +177,7 @@ it.each([
   'changePlanConfirmation',
 ] as const)('no payment starts while "%s" runs', async key => {
   const { store, dispatched } = await payingStore('imran');
-  const starts = [startMolpayTopUp(), startEWalletTopUp('BOOST'), payments.refreshPaymentDetailsDuringTopUp()];
+  const starts = [startMolpay(), startEWallet('BOOST'), card.refreshPaymentDetails()];
   [setPaymentAmount(1050), setLoading(key, true), ...starts].forEach(action => store.dispatch(action));
   expect(dispatched(setLoading.type)).toEqual([setLoading(key, true)]);
 });

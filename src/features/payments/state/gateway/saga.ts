@@ -6,11 +6,13 @@ import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft, type RouteParams } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
+import { paymentFlows } from '../flows';
+import { checkOut } from '../selectPayment/actions';
+import { checkOutSaga } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
-import { paymentAmountSelector } from '../selectPayment/selectors';
-import type { EWalletChannel, PaymentDuring, WalletPaymentMethod } from '../selectPayment/types';
+import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import type { EWalletChannel, WalletPaymentMethod } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed } from '../wallet/actions';
-import * as actions from './actions';
 import {
   getDirectBankingParams,
   initializeEWallet,
@@ -36,21 +38,16 @@ function* prepareOrder() {
   return order;
 }
 
-interface Payment {
-  amount: number;
-  during: PaymentDuring;
-  method: WalletPaymentMethod;
-}
-
 /** Called while the gateway's key is still set, so that the credit takes over without an idle moment. */
-function* handOn(result: MolpayResult, { amount, during, method }: Payment, failureParams?: RouteParams) {
+function* handOn(amount: number, method: WalletPaymentMethod, result: MolpayResult, failureParams?: RouteParams) {
+  const during = yield* select(duringSelector);
   const directBanking = getDirectBankingParams(result);
   if (result.status_code === PAID) yield* put(creditWallet(amount, during, directBanking, method));
   else if (result.status_code === PENDING) yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
   else navigate(during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed', failureParams);
 }
 
-function* startMolpay(during: PaymentDuring) {
+function* startMolpay() {
   yield* whileLoading('startMolpay', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
@@ -58,45 +55,28 @@ function* startMolpay(during: PaymentDuring) {
     if (!externalId || !order.orderId.includes(externalId)) throw new Error('wrong orderid');
 
     const result = yield* call(initializeMolpay, order);
-    yield* handOn(
-      result,
-      { amount: order.amount, during, method: 'molpay' },
-      { errorMsg: result.error_message || null },
-    );
+    yield* handOn(order.amount, 'molpay', result, { errorMsg: result.error_message || null });
   });
 }
 
-function* startEWallet(during: PaymentDuring, channel: EWalletChannel) {
+function* startEWallet(channel: EWalletChannel) {
   yield* whileLoading('startEWallet', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
 
     const result = yield* call(initializeEWallet, order, channel);
     if (result.status_code === PENDING && ABANDONED.includes(result.msgType)) return;
-    yield* handOn(result, { amount: order.amount, during, method: 'eWallet' });
+    yield* handOn(order.amount, 'eWallet', result);
   });
 }
 
 export function* selectPaymentSaga() {
-  const flows = [
-    ['creditWallet', actions.startMolpayCreditWallet, actions.startEWalletCreditWallet],
-    ['topUp', actions.startMolpayTopUp, actions.startEWalletTopUp],
-    ['powerpass', actions.startMolpayPowerPass, actions.startEWalletPowerPass],
-    ['roaming', actions.startMolpayRoaming, actions.startEWalletRoaming],
-    ['activation', actions.startMolpayActivation, actions.startEWalletActivation],
-    ['orderSim', actions.startMolpayOrderSim, actions.startEWalletOrderSim],
-    ['turnBackOn', actions.startMolpayTurnBackOn, actions.startEWalletTurnBackOn],
-  ] as const;
-
-  type EWalletStart = ReturnType<(typeof flows)[number][2]>;
-  for (const [during, byBank, byEWallet] of flows) {
-    yield* onEvery<ReturnType<typeof byBank>>(
-      byBank,
-      unlessPaymentRuns(() => startMolpay(during)),
-    );
-    yield* onEvery<EWalletStart>(
-      byEWallet,
-      unlessPaymentRuns(({ payload }) => startEWallet(during, payload.channel)),
+  yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
+  for (const flow of Object.values(paymentFlows)) {
+    yield* onEvery(flow.startMolpay, unlessPaymentRuns(startMolpay));
+    yield* onEvery(
+      flow.startEWallet,
+      unlessPaymentRuns(({ payload }: ReturnType<typeof flow.startEWallet>) => startEWallet(payload.channel)),
     );
   }
 }

@@ -1,26 +1,24 @@
-import { take } from 'typed-redux-saga';
-
 import { customPaymentMeanSelector } from '@/features/account/state';
-import { activateSimSaga } from '@/features/activation/state';
-import { confirmSignUp } from '@/features/ordering/state';
-import { changePlan, updateChangePlanDate } from '@/features/plans/state';
-import { buyRoamingPackage, topUp } from '@/features/topup/state';
 import { t } from '@/i18n';
-import { back, navigate, pop, reset } from '@/services/navigation';
+import { navigate, reset } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
-import { payingStore, PURCHASES } from '@test/payments';
+import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
-import * as payments from '..';
-import { changePaymentMeanOnDashboard, paymentMeanSelector, removePaymentMean } from '..';
+import {
+  braintreeClientTokenSelector,
+  managedCard,
+  paymentFlows,
+  paymentMeanSelector,
+  removePaymentMean,
+  setPaymentAmount,
+} from '..';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
-  ...{ navigate: jest.fn(), pop: jest.fn(), back: jest.fn(), reset: jest.fn() },
+  ...{ navigate: jest.fn(), reset: jest.fn() },
 }));
-jest.mock('@/features/activation/state/activation/activateSimSaga', () => ({ activateSimSaga: jest.fn() }));
-jest.mock('@/features/ordering/state/placement/confirmSignUp', () => ({ confirmSignUp: jest.fn() }));
 
 const local = withLocalPlatform();
 
@@ -31,35 +29,31 @@ const pagesOpened = () => jest.mocked(navigate).mock.calls.map(([name]) => name)
 const categories = async () => (await local.control.orders()).map(({ order }) => Object(order).category).reverse();
 
 it.each([
-  [payments.refreshPaymentDetailsDuringOrderSim(), 'payment'],
-  [payments.refreshPaymentDetailsDuringActivate(), 'paymentDuringActivate'],
-  [payments.refreshPaymentDetailsDuringCreditWallet(), 'newPaymentMeanCreditWallet'],
-  [payments.refreshPaymentDetailsDuringTopUp(), 'newPaymentMeanTopUp'],
-  [payments.refreshPaymentDetailsDuringRoaming(), 'newPaymentMeanRoaming'],
-  [payments.refreshPaymentDetailsDuringTurnBackOn(), 'newPaymentMeanTurnBackOn'],
-  [payments.refreshPaymentDetailsOnDashboard(), 'newPaymentMean'],
-])('%j fetches a token and opens "%s" once', async (action, page) => {
+  [paymentFlows.powerpass.card, 'newPaymentMeanTopUp'],
+  [paymentFlows.activation.card, 'paymentDuringActivate'],
+  [managedCard, 'newPaymentMean'],
+])('%j fetches a token and opens "%s" once', async ({ refreshPaymentDetails }, page) => {
   const { store, run } = await payingStore('chen');
-  await run(action, action);
+  await run(refreshPaymentDetails(), refreshPaymentDetails());
   expect(pagesOpened()).toEqual([page]);
-  expect(payments.braintreeClientTokenSelector(store.getState())).toBeTruthy();
+  expect(braintreeClientTokenSelector(store.getState())).toBeTruthy();
 });
 
-it.each([
-  [payments.addPaymentMeanDuringTopUp(card()), [topUp()]],
-  [payments.addPaymentMeanDuringRoaming(card()), [buyRoamingPackage()]],
-  [payments.addPaymentMeanDuringTurnBackOn(card()), [updateChangePlanDate(null), changePlan(true)]],
-])('%j registers the card once, and buys without a credit', async (action, purchase) => {
-  const { run, dispatched, beginnings } = await payingStore('chen');
-  await run(action, action);
-  expect(dispatched(...PURCHASES)).toEqual(purchase);
-  expect(await categories()).toEqual(['PAYMENT_MEAN']);
-  expect(beginnings()).toBe(1);
-});
+it.each(['powerpass', 'turnBackOn', 'activation'] as const)(
+  'a card registered during %s is registered once, and its purchase is ordered without a credit',
+  async during => {
+    const { run, dispatched, beginnings } = await payingStore('chen');
+    const add = paymentFlows[during].card.addPaymentMean(card());
+    await run(setPaymentAmount(2000, purchaseOf(during)), add, add);
+    expect(dispatched(BASKET, ORDER).map(({ type }) => type)).toEqual([BASKET, ORDER]);
+    expect(await categories()).toEqual(['PAYMENT_MEAN']);
+    expect(beginnings()).toBe(1);
+  },
+);
 
 it('credits the wallet from a card that was registered for it', async () => {
   const { run, beginnings } = await payingStore('chen');
-  await run(payments.setPaymentAmount(2000), payments.addPaymentMeanDuringCreditWallet(card()));
+  await run(setPaymentAmount(2000), paymentFlows.creditWallet.card.addPaymentMean(card()));
   expect(await categories()).toEqual(['PAYMENT_MEAN', 'ACT']);
   expect(navigate).toHaveBeenCalledWith(
     'walletSuccess',
@@ -67,23 +61,6 @@ it('credits the wallet from a card that was registered for it', async () => {
   );
   expect(beginnings()).toBe(1);
 });
-
-it.each([
-  [false, [], [], 0],
-  [true, ['PAYMENT_REFUSED'], [[3]], 0],
-  [true, ['GODFATHER_GODCHILD_NRIC'], [[3]], 1],
-])(
-  'an activation by card (failing: %s, with %j) pops %j and goes back %d more',
-  async (error, errorCodeList, pops, backs) => {
-    jest.mocked(activateSimSaga).mockImplementation(function* () {
-      return { error, errorCodeList };
-    });
-    await (await payingStore('chen')).run(payments.addPaymentMeanDuringActivate(card()));
-    expect(activateSimSaga).toHaveBeenCalledTimes(1);
-    expect(jest.mocked(pop).mock.calls).toEqual(pops);
-    expect(back).toHaveBeenCalledTimes(backs);
-  },
-);
 
 describe.each([
   ['is refused', 'sample-card-refused', undefined, true],
@@ -97,24 +74,21 @@ describe.each([
   ['meets a 500', 'sample-card', { path: 'productOrder', status: 500 }, true],
   ["can't be followed", 'sample-card', { path: 'sandBoxUuid', status: 500 }, false],
 ])('a registration that %s', (_, kind, answer, hasFailed) => {
-  async function register(action: (info: payments.PaymentInfo) => { type: string }) {
+  it.each([
+    ['cardRegistrationIssue', 'topUp'],
+    ['cardRegistrationIssueDuringActivate', 'activation'],
+  ] as const)(`buys nothing, and opens %s: ${hasFailed}`, async (page, during) => {
     const { run, dispatched } = await payingStore('chen');
     if (answer) await local.control.answer(answer);
-    await run(action(card(kind)));
-    expect(dispatched(...PURCHASES)).toEqual([]);
-    expect(activateSimSaga).not.toHaveBeenCalled();
-  }
-
-  it.each([
-    ['cardRegistrationIssue', payments.addPaymentMeanDuringTopUp],
-    ['cardRegistrationIssueDuringActivate', payments.addPaymentMeanDuringActivate],
-  ])(`buys nothing, and opens %s: ${hasFailed}`, async (page, action) => {
-    await register(action);
+    await run(setPaymentAmount(2000, purchaseOf(during)), paymentFlows[during].card.addPaymentMean(card(kind)));
+    expect(dispatched(ORDER)).toEqual([]);
     expect(pagesOpened()).toEqual(hasFailed ? [page] : []);
   });
 
   it('is told by a toast in payments management', async () => {
-    await register(changePaymentMeanOnDashboard);
+    const { run } = await payingStore('chen');
+    if (answer) await local.control.answer(answer);
+    await run(managedCard.addPaymentMean(card(kind)));
     expect(toastOutlet.current()?.message).toBe(t(hasFailed ? 'error.changePaymentFailed' : 'error.orderInProgress'));
     expect(pagesOpened()).toEqual([]);
     expect(reset).toHaveBeenCalledTimes(1);
@@ -124,23 +98,17 @@ describe.each([
 it('a new means takes the place of the old one in payments management', async () => {
   const { store, run } = await payingStore('aina');
   const old = customPaymentMeanSelector(store.getState());
-  await run(changePaymentMeanOnDashboard(card('sample-paypal')));
+  await run(managedCard.addPaymentMean(card('sample-paypal')));
   expect(JSON.stringify(await local.control.orders())).toContain(`"OLD_PAYMENT_MEAN_OUID":"${old?.ouid}"`);
   expect(customPaymentMeanSelector(store.getState())?.characteristics?.type).toBe('PAYPAL');
 });
 
-it('keeps the nonce for the SIM order, and no longer', async () => {
-  const { store } = await payingStore('chen');
-  jest.mocked(confirmSignUp).mockImplementation(function* () {
-    yield* take('ANSWERED');
-    return { error: true };
-  });
-  store.dispatch(payments.addPaymentMeanDuringOrderSim(card()));
+it('leaves the card of a SIM order to that order', async () => {
+  const { store, run, dispatched } = await payingStore('chen');
+  await run(setPaymentAmount(1000, purchaseOf('orderSim')), paymentFlows.orderSim.card.addPaymentMean(card()));
   expect(paymentMeanSelector(store.getState())).toEqual(card());
-
-  store.dispatch({ type: 'ANSWERED' });
-  expect(paymentMeanSelector(store.getState())).toBeNull();
-  expect(payments.isPaymentRunningSelector(store.getState())).toBe(false);
+  expect(dispatched(ORDER)).toHaveLength(1);
+  expect(await categories()).toEqual([]);
 });
 
 it.each([

@@ -1,27 +1,23 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
-import { activateSimSaga } from '@/features/activation/state';
 import { triggerProductOrderPolling } from '@/features/lines/state';
-import { confirmSignUp } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
-import { back, navigate, pop, reset, type RouteName } from '@/services/navigation';
+import { navigate, reset } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
+import { paymentFlows } from '../flows';
 import { ordererOuidSelector } from '../orderParts';
 import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
-import { paymentAmountSelector } from '../selectPayment/selectors';
+import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import { creditWallet } from '../wallet/actions';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 
 export interface CardAction {
   readonly payload: { readonly paymentInfo: PaymentInfo };
 }
-
-/** Lets the popped pages go before one more follows. */
-const POP_DELAY = 1000;
 
 /** Makes the card or account the customer's payment means. The poller tells of an order that doesn't complete. */
 function* register({ braintreeNonce }: PaymentInfo) {
@@ -40,38 +36,29 @@ function* register({ braintreeNonce }: PaymentInfo) {
   }
 }
 
-/** The worker that registers a card on the way to something else, and then goes on with that. */
-const updatePaymentMean = (goOn: () => unknown, issuePage: RouteName = 'cardRegistrationIssue') =>
-  function* ({ payload }: CardAction) {
-    yield* whileLoading('confirmPayment', function* () {
-      const end = yield* register(payload.paymentInfo);
-      if (end === 'completed') yield* call(goOn);
-      else if (end === 'failed') navigate(issuePage);
-    });
-  };
+/** The worker of a card that was entered to pay with. The platform charges a purchase to it without a credit. */
+export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
+  yield* whileLoading('confirmPayment', function* () {
+    const during = yield* select(duringSelector);
+    if (during === 'orderSim') {
+      // The order itself brings the card.
+      yield* put(setPaymentInfo(paymentInfo));
+      return yield* triggerNextAction();
+    }
 
-/** The platform charges the new card itself, so there is no credit. */
-export const buyWithNewCard = (during: 'topUp' | 'roaming' | 'turnBackOn') =>
-  updatePaymentMean(function* () {
+    const end = yield* register(paymentInfo);
+    if (end === 'failed') return navigate(paymentFlows[during].card.issuePage);
+    if (end !== 'completed') return;
+    if (during === 'creditWallet') {
+      yield* fetchCustomerSaga();
+      const amount = (yield* select(paymentAmountSelector)) ?? 0;
+      return yield* put(creditWallet(amount, 'creditWalletBraintree', null, 'braintree'));
+    }
     // Should the purchase fail, the next try knows the card.
     yield* put(fetchCustomer());
-    yield* triggerNextAction(during);
+    yield* triggerNextAction();
   });
-
-export const creditWithNewCard = updatePaymentMean(function* () {
-  const amount = (yield* select(paymentAmountSelector)) ?? 0;
-  yield* fetchCustomerSaga();
-  yield* put(creditWallet(amount, 'creditWalletBraintree', null, 'braintree'));
-});
-
-export const activateWithNewCard = updatePaymentMean(function* () {
-  const { error, errorCodeList } = yield* activateSimSaga();
-  if (!error) return;
-  pop(3);
-  if (!errorCodeList?.includes('GODFATHER_GODCHILD_NRIC')) return;
-  yield* delay(POP_DELAY);
-  back();
-}, 'cardRegistrationIssueDuringActivate');
+}
 
 export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
@@ -82,15 +69,5 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
 
     const routes = [{ name: 'tabs' }, { name: 'payments' }, { name: 'managePayments' }] as const;
     reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });
-  });
-}
-
-/** The card travels with the SIM order, which tells its own outcome. */
-export function* addPaymentMeanDuringOrderSimSaga({ payload }: CardAction) {
-  yield* whileLoading('confirmPayment', function* () {
-    yield* put(setPaymentInfo(payload.paymentInfo));
-    yield* confirmSignUp();
-    // A nonce works once. Left here, it would spoil the next order, however that is paid.
-    yield* put(setPaymentInfo({ braintreeNonce: '' }));
   });
 }

@@ -7,18 +7,13 @@ import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
+import { managedCard, paymentFlows } from '../flows';
 import { catalogAtHand, ordererOuidSelector } from '../orderParts';
 import { setPaymentBraintreeClientToken } from '../payment/actions';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { unlessPaymentRuns } from '../selectPayment/guards';
-import * as actions from './actions';
-import {
-  activateWithNewCard,
-  addPaymentMeanDuringOrderSimSaga,
-  buyWithNewCard,
-  changePaymentMeanOnDashboardSaga,
-  creditWithNewCard,
-} from './registration';
+import { removePaymentMean } from './actions';
+import { changePaymentMeanOnDashboardSaga, payWithNewCard } from './registration';
 
 function* refreshPaymentDetailsSaga(cardPage: RouteName) {
   yield* whileLoading('refreshPaymentDetails', function* () {
@@ -29,7 +24,7 @@ function* refreshPaymentDetailsSaga(cardPage: RouteName) {
   });
 }
 
-function* removePaymentMeanSaga({ payload }: ReturnType<typeof actions.removePaymentMean>) {
+function* removePaymentMeanSaga({ payload }: ReturnType<typeof removePaymentMean>) {
   yield* whileLoading('removePayment', function* () {
     const paymentMean = payload.paymentMean ?? (yield* select(customPaymentMeanSelector));
     if (!paymentMean) return Toast.showError(t('error.changePaymentFailed'));
@@ -48,28 +43,15 @@ function* removePaymentMeanSaga({ payload }: ReturnType<typeof actions.removePay
 }
 
 export function* paymentMeansSaga() {
-  const cardPages = [
-    [actions.refreshPaymentDetailsDuringOrderSim, 'payment'],
-    [actions.refreshPaymentDetailsDuringActivate, 'paymentDuringActivate'],
-    [actions.refreshPaymentDetailsDuringCreditWallet, 'newPaymentMeanCreditWallet'],
-    [actions.refreshPaymentDetailsDuringTopUp, 'newPaymentMeanTopUp'],
-    [actions.refreshPaymentDetailsDuringRoaming, 'newPaymentMeanRoaming'],
-    [actions.refreshPaymentDetailsDuringTurnBackOn, 'newPaymentMeanTurnBackOn'],
-    [actions.refreshPaymentDetailsOnDashboard, 'newPaymentMean'],
-  ] as const;
-  for (const [refresh, page] of cardPages) {
-    yield* onEvery<ReturnType<typeof refresh>>(
-      refresh,
-      unlessPaymentRuns(() => untilPageIsLeft(() => refreshPaymentDetailsSaga(page))),
+  // Two flows may share a card page.
+  const cards = new Set(Object.values(paymentFlows).map(({ card }) => card));
+  for (const card of [...cards, managedCard]) {
+    yield* onEvery(
+      card.refreshPaymentDetails,
+      unlessPaymentRuns(() => untilPageIsLeft(() => refreshPaymentDetailsSaga(card.page))),
     );
+    const worker = card === managedCard ? changePaymentMeanOnDashboardSaga : payWithNewCard;
+    yield* onEvery(card.addPaymentMean, unlessPaymentRuns(worker));
   }
-
-  yield* onEvery(actions.addPaymentMeanDuringOrderSim, unlessPaymentRuns(addPaymentMeanDuringOrderSimSaga));
-  yield* onEvery(actions.addPaymentMeanDuringActivate, unlessPaymentRuns(activateWithNewCard));
-  yield* onEvery(actions.addPaymentMeanDuringCreditWallet, unlessPaymentRuns(creditWithNewCard));
-  yield* onEvery(actions.addPaymentMeanDuringTopUp, unlessPaymentRuns(buyWithNewCard('topUp')));
-  yield* onEvery(actions.addPaymentMeanDuringRoaming, unlessPaymentRuns(buyWithNewCard('roaming')));
-  yield* onEvery(actions.addPaymentMeanDuringTurnBackOn, unlessPaymentRuns(buyWithNewCard('turnBackOn')));
-  yield* onEvery(actions.changePaymentMeanOnDashboard, unlessPaymentRuns(changePaymentMeanOnDashboardSaga));
-  yield* onEvery(actions.removePaymentMean, removePaymentMeanSaga);
+  yield* onEvery(removePaymentMean, removePaymentMeanSaga);
 }

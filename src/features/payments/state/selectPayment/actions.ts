@@ -1,11 +1,12 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, type Action } from '@reduxjs/toolkit';
 
-import type { SelectedPaymentMethod } from './types';
+import type { Purchase, SelectedPaymentMethod } from './types';
 
-/** In cents. A page stores it before it opens a chooser or starts a payment. */
-export const setPaymentAmount = createAction('SET_PAYMENT_AMOUNT', (amount: number) => ({
-  payload: { amount: Math.round(amount) },
-}));
+/** In cents, and what they buy. Without a purchase they are credited to the wallet. */
+export const setPaymentAmount = createAction(
+  'SET_PAYMENT_AMOUNT',
+  (amount: number, purchase: Purchase | null = null) => ({ payload: { amount: Math.round(amount), purchase } }),
+);
 
 export const setPaymentMethod = createAction('SET_PAYMENT_METHOD', (method: SelectedPaymentMethod | null) => ({
   payload: { method },
@@ -15,5 +16,17 @@ export const setIsDuringActivation = createAction('SET_IS_DURING_ACTIVATION', (i
   payload: { isDuringActivation },
 }));
 
-/** The money for a purchase has reached the wallet. */
-export const purchaseCredited = createAction('PURCHASE_CREDITED');
+/** The stored purchase goes to the platform: there is nothing more to pay for it. */
+export const purchaseOrdered = createAction('PURCHASE_ORDERED');
+
+interface Checkout extends Omit<Purchase, 'page'> {
+  /** In cents, what a voucher leaves to pay. */
+  readonly amount: number;
+  /** Stands in for `order` where nothing has to be paid first. */
+  readonly orderAtOnce?: Action;
+  /** Starts the one payment that a voucher demands, in place of a choice. */
+  readonly payment?: Action;
+}
+
+/** The press that buys: at once where the platform can take the amount by itself, else once it is paid. */
+export const checkOut = createAction('CHECK_OUT', (checkout: Checkout) => ({ payload: checkout }));

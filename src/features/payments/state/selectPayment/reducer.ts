@@ -1,26 +1,35 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
-import { purchaseCredited, setIsDuringActivation, setPaymentAmount, setPaymentMethod } from './actions';
-import type { SelectedPaymentMethod } from './types';
+import { setLoading } from '@/services/loadingStatus';
+
+import { paymentFlows } from '../flows';
+import { purchaseOrdered, setIsDuringActivation, setPaymentAmount, setPaymentMethod } from './actions';
+import type { Purchase, SelectedPaymentMethod } from './types';
 
 export interface SelectPaymentState {
   /** Of the payment about to be made, in whole cents. */
   readonly amount: number | null;
+  /** What the amount buys, from the press to the end of its order. */
+  readonly purchase: Purchase | null;
+  readonly isOrdered: boolean;
   /** What the wallet form pays with. */
   readonly method: SelectedPaymentMethod | null;
   /** Whether the last pending payment was for an activation. */
   readonly isDuringActivation: boolean | null;
-  /** How many purchases have been paid into the wallet. A chooser that sees it rise has done its work. */
-  readonly creditCount: number;
 }
 
-const initialState: SelectPaymentState = { amount: null, method: null, isDuringActivation: null, creditCount: 0 };
+const nothingToPay = { amount: null, purchase: null, isOrdered: false };
+
+const initialState: SelectPaymentState = { ...nothingToPay, method: null, isDuringActivation: null };
 
 export const selectPaymentReducer = createReducer(initialState, builder =>
   builder
-    .addCase(purchaseCredited, state => ({ ...state, creditCount: state.creditCount + 1 }))
-    .addMatcher(isAnyOf(setPaymentAmount, setPaymentMethod, setIsDuringActivation), (state, { payload }) => ({
-      ...state,
-      ...payload,
-    })),
+    .addCase(setPaymentAmount, (state, { payload }) => ({ ...state, ...payload, isOrdered: false }))
+    .addCase(purchaseOrdered, state => ({ ...state, isOrdered: true }))
+    .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
+      const hasEnded =
+        !isLoading && state.isOrdered && page === (state.purchase && paymentFlows[state.purchase.during].key);
+      return hasEnded ? { ...state, ...nothingToPay } : state;
+    })
+    .addMatcher(isAnyOf(setPaymentMethod, setIsDuringActivation), (state, { payload }) => ({ ...state, ...payload })),
 );

@@ -1,8 +1,7 @@
-import type { DeliveryMethodChoice } from '@/features/ordering/state';
 import type { RootState } from '@/services/store';
 import { appStore } from '@test/appStore';
 
-import { canCreditFromMeanSelector, canSkipOrderSimPayment, canSkipSelectPayment } from '..';
+import { canCreditFromMeanSelector, canSkipSelectPayment } from '..';
 
 interface Holdings {
   card?: boolean;
@@ -10,30 +9,17 @@ interface Holdings {
   points?: number;
 }
 
-async function stateWith({ card, wallet, points = 0 }: Holdings, deliveryPrice?: number): Promise<RootState> {
+async function stateWith({ card, wallet, points = 0 }: Holdings): Promise<RootState> {
   const state = (await appStore()).getState();
   const data = {
     ouid: '1',
     paymentMeans: card ? [{ type: 'BRAINTREE' }] : [],
     wallet: wallet === undefined ? undefined : { amount: wallet },
   };
-  const choice: DeliveryMethodChoice | undefined =
-    deliveryPrice === undefined
-      ? undefined
-      : {
-          id: 'P',
-          type: 'PREMIUM',
-          disabled: false,
-          price: deliveryPrice,
-          duration: 4,
-          characteristics: { DeliveryType: 'P' },
-        };
-  const deliveryMethod = { ...state.signUp.deliveryMethod, selected: 'P', choices: { P: choice }, order: ['P'] };
   return {
     ...state,
     customer: { ...state.customer, data },
     loyalty: { ...state.loyalty, balance: [{ unit: 'MYR_LOYALTY', balance: points }] },
-    signUp: { ...state.signUp, deliveryMethod },
   };
 }
 
@@ -45,24 +31,12 @@ it.each<[Holdings, number, boolean]>([
   [{ card: true }, 99_999, true],
   [{ wallet: 1272 }, 1272, true],
   [{ wallet: 1272 }, 1272.3, true],
+  [{ wallet: -500 }, 0, true],
   [{ wallet: 1271 }, 1272, false],
   [{ points: 1272 }, 1272, true],
   [{ wallet: 1000, points: 1000 }, 1272, false],
 ])('with %j, %d cents need no chooser: %s', async (holdings, cents, skips) => {
   expect(canSkipSelectPayment(await stateWith(holdings), cents)).toBe(skips);
-});
-
-it.each<[Holdings, number | undefined, boolean]>([
-  [{}, undefined, true],
-  [{}, 0, true],
-  [{ wallet: 999 }, 10, false],
-  [{ wallet: 1000 }, 10, true],
-  [{ points: 1000 }, 10, true],
-  [{ card: true }, 10, true],
-  // In binary fractions price and tax add up to a hair more than 30 sen.
-  [{ wallet: 30 }, 0.1 + 0.2, true],
-])('with %j, a delivery for RM %d needs no chooser: %s', async (holdings, price, skips) => {
-  expect(canSkipOrderSimPayment(await stateWith(holdings, price))).toBe(skips);
 });
 
 it.each<[Holdings, boolean]>([

@@ -1,11 +1,19 @@
 import { AppConfig } from '@/config';
 import { balanceSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
 import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
-import { deliveryFeeSelector } from '@/features/ordering/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import type { RootState } from '@/services/store';
 
+import { paymentFlows } from '../flows';
+
 export const paymentAmountSelector = (state: RootState) => state.selectPayment.amount;
+
+/** What the next payment buys. Null for credit alone, and from the moment at which the purchase has been ordered. */
+export const purchaseToPaySelector = (state: RootState) =>
+  state.selectPayment.isOrdered ? null : state.selectPayment.purchase;
+
+/** What the next payment is for. */
+export const duringSelector = (state: RootState) => purchaseToPaySelector(state)?.during ?? 'creditWallet';
 
 export const paymentMethodSelector = (state: RootState) => state.selectPayment.method;
 
@@ -23,36 +31,25 @@ export function canCreditFromMeanSelector(state: RootState) {
 
 export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
 
-export const creditCountSelector = (state: RootState) => state.selectPayment.creditCount;
+/** Whether the wallet holds `amount` (cents). Less than a cent is nothing to pay. */
+export const isInWalletSelector = (state: RootState, amount: number) =>
+  Math.max(balanceSelector(state) ?? 0, 0) >= Math.round(amount);
 
 /** Whether the platform can take `amount` (cents) by itself: from the registered means, the wallet or the points. */
-export function canSkipSelectPayment(state: RootState, amount: number) {
-  const cents = Math.round(amount);
-  return (
-    cents <= 0 ||
-    hasCustomPaymentMeanSelector(state) ||
-    (balanceSelector(state) ?? 0) >= cents ||
-    loyaltyPointsBalanceSelector(state) >= cents
-  );
-}
-
-/** The same for the delivery, which is all that a SIM order costs. */
-export const canSkipOrderSimPayment = (state: RootState) => canSkipSelectPayment(state, deliveryFeeSelector(state));
+export const canSkipSelectPayment = (state: RootState, amount: number) =>
+  hasCustomPaymentMeanSelector(state) ||
+  isInWalletSelector(state, amount) ||
+  loyaltyPointsBalanceSelector(state) >= Math.round(amount);
 
 const CHOICE_STEPS: readonly OperationKey[] = [
+  'checkOut',
   'refreshPaymentDetails',
   'startMolpay',
   'startEWallet',
   'confirmPayment',
 ];
 
-const ORDER_STEPS: readonly OperationKey[] = [
-  'addMoney',
-  'topUpConfirmation',
-  'activateSim',
-  'confirmPlan',
-  'changePlanConfirmation',
-];
+const ORDER_STEPS = Object.values(paymentFlows).map(({ key }) => key);
 
 const isAnyLoading = (state: RootState, keys: readonly OperationKey[]) =>
   keys.some(key => isLoadingSelector(state, key));

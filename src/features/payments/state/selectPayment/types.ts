@@ -1,3 +1,7 @@
+import type { Action } from '@reduxjs/toolkit';
+
+import type { OpenPage } from '@/services/navigation';
+
 export type EWalletChannel = 'TNG-EWALLET' | 'GrabPay' | 'BOOST' | 'alipay';
 
 /** "default" is the registered card or PayPal account, "creditcard" a new one. */
@@ -14,3 +18,17 @@ export type WalletPaymentMethod = 'braintree' | 'molpay' | 'eWallet';
 
 export const isPurchase = (during: PaymentDuring): during is PurchaseDuring =>
   during !== 'creditWallet' && during !== 'creditWalletBraintree';
+
+/** What a payment buys. */
+export interface Purchase {
+  readonly during: PurchaseDuring;
+  /**
+   * Puts line, choice and voucher back as they stood at the press: a page that a link has opened above the chooser may
+   * have changed them.
+   */
+  readonly basket: readonly Action[];
+  /** Orders them. */
+  readonly order: Action;
+  /** The page of the press, to which a payment returns when it has bought nothing. */
+  readonly page?: OpenPage;
+}

@@ -1,24 +1,26 @@
 import { balanceSelector } from '@/features/account/state';
-import { activateSimSaga } from '@/features/activation/state';
-import { confirmPlan } from '@/features/ordering/state';
-import { changePlan, updateChangePlanDate } from '@/features/plans/state';
-import { buyRoamingPackage, purchasePowerPass, topUp } from '@/features/topup/state';
 import { responseCache, velmora } from '@/platform';
 import { hasErrorSelector, pageErrorSelector, setError, setLoading } from '@/services/loadingStatus';
-import { navigate, pop } from '@/services/navigation';
+import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { withLocalPlatform } from '@test/localPlatform';
-import { payingStore, PURCHASES } from '@test/payments';
+import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
-import { creditWallet, setPaymentAmount, setPaymentMethod, topUpWallet, type PaymentDuring } from '..';
+import {
+  creditWallet,
+  isPurchase,
+  purchaseToPaySelector,
+  setPaymentAmount,
+  setPaymentMethod,
+  topUpWallet,
+  type PaymentDuring,
+} from '..';
 import { getDirectBankingParams } from '../gateway/gateway';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
   navigate: jest.fn(),
-  pop: jest.fn(),
 }));
-jest.mock('@/features/activation/state/activation/activateSimSaga', () => ({ activateSimSaga: jest.fn() }));
 
 const local = withLocalPlatform();
 
@@ -39,6 +41,7 @@ const answer = (given: object) => () => local.control.answer({ method: 'POST', p
 /** What the customer is left with, in the words of the table below. */
 async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => unknown) {
   const { store, run, dispatched } = await payingStore('imran');
+  store.dispatch(setPaymentAmount(1000, isPurchase(during) ? purchaseOf(during) : null));
   // What an earlier credit has left must not show.
   store.dispatch(setError('addMoney', { type: 'IN_PROGRESS' }));
   store.dispatch(setError('redirectAfterCreditWallet', { type: 'FAILED' }));
@@ -50,7 +53,7 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   expect(posts).toHaveLength(1);
   const page = jest.mocked(navigate).mock.lastCall?.[0];
   const state = store.getState();
-  if (dispatched(...PURCHASES).length > 0) return page ?? 'goes on';
+  if (dispatched(ORDER).length > 0) return page ?? 'goes on';
   if (page === 'walletSuccess') return hasErrorSelector(state, 'redirectAfterCreditWallet') ? 'notice' : 'receipt';
   if (page !== 'paymentFailedDuringCreditWallet') return page;
   return pageErrorSelector(state, 'addMoney')?.type === 'IN_PROGRESS' ? 'in progress' : 'failure page';
@@ -97,33 +100,18 @@ describe.each([
   });
 });
 
-it.each<[PaymentDuring, object[], string]>([
-  ['topUp', [topUp()], 'false'],
-  ['powerpass', [purchasePowerPass()], 'false'],
-  ['roaming', [buyRoamingPackage()], 'false'],
-  ['orderSim', [confirmPlan()], 'false'],
-  ['turnBackOn', [updateChangePlanDate(null), changePlan(true)], 'false'],
+it.each([
+  ['topUp', [BASKET, ORDER], 'false'],
+  ['activation', [BASKET, ORDER], 'false'],
   ['creditWallet', [], 'true'],
   ['creditWalletBraintree', [], 'true'],
-])('a credit during %s is followed by its own purchase', async (during, purchase, notifies) => {
-  const { run, dispatched } = await payingStore('imran');
+] as const)('a credit during %s is followed by %j', async (during, orders, notifies) => {
+  const { store, run, dispatched } = await payingStore('imran');
+  store.dispatch(setPaymentAmount(1000, isPurchase(during) ? purchaseOf(during) : null));
   await run(creditWallet(1000, during));
-  expect(dispatched(...PURCHASES)).toEqual(purchase);
+  expect(dispatched(BASKET, ORDER).map(({ type }) => type)).toEqual(orders);
+  expect(purchaseToPaySelector(store.getState())).toBeNull();
   expect(JSON.stringify(await local.control.orders())).toContain(`"sendNotification":"${notifies}"`);
-});
-
-it.each([
-  [false, []],
-  [true, [[2]]],
-])('a credit for an activation (failing: %s) leaves the money in sight', async (error, pops) => {
-  jest.mocked(activateSimSaga).mockImplementation(function* () {
-    return { error, errorCodeList: [] };
-  });
-  const { store, run } = await payingStore('imran');
-  await run(creditWallet(1000, 'activation'));
-  expect(activateSimSaga).toHaveBeenCalledTimes(1);
-  expect(jest.mocked(pop).mock.calls).toEqual(pops);
-  expect(balanceSelector(store.getState())).toBe(3000);
 });
 
 it("knows of the credit also when the wallet can't be read afterwards", async () => {

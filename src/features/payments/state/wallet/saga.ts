@@ -13,16 +13,15 @@ import { setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
-import { startEWalletCreditWallet, startMolpayCreditWallet } from '../gateway/actions';
 import { PAID, PENDING } from '../gateway/gateway';
 import { fetchPaymentsSaga } from '../payment/saga';
-import { refreshPaymentDetailsDuringCreditWallet } from '../paymentMeans/actions';
-import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
+import { setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
-import { isPurchase, type PurchaseDuring } from '../selectPayment/types';
+import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
 import { orderCredit, sendCredit, type CreditEnd } from './creditOrder';
+import { paymentBy } from './paymentBy';
 import { triggerNextAction } from './triggerNextAction';
 
 type CreditAction = ReturnType<typeof creditWallet>;
@@ -56,12 +55,11 @@ function* showSetback(credit: Credit, end: CreditEnd, data: OrderAnswer) {
 }
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
-function* buy(during: PurchaseDuring, credited: number) {
+function* buy(credited: number) {
   // Stands in when the read fails.
   if (credited) yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + credited }));
   yield* fetchCustomerWalletSaga();
-  yield* put(purchaseCredited());
-  yield* triggerNextAction(during);
+  yield* triggerNextAction();
 }
 
 function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: CreditAction) {
@@ -74,7 +72,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 
     // After a result that it couldn't verify, the platform decides: the purchase finds the money or not.
     if (isPurchase(during) && (end === 'completed' || end === 'unverified')) {
-      yield* buy(during, end === 'completed' ? amount : 0);
+      yield* buy(end === 'completed' ? amount : 0);
       return false;
     }
 
@@ -110,12 +108,7 @@ function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof c
 function* topUpWalletSaga() {
   const method = yield* select(walletFormMethodSelector);
   const amount = yield* select(paymentAmountSelector);
-  if (!method || !checkAmount(amount)) return;
-
-  if (method === 'default') yield* put(creditWallet(amount, 'creditWallet'));
-  else if (method === 'creditcard') yield* put(refreshPaymentDetailsDuringCreditWallet());
-  else if (method === 'onlinebanking') yield* put(startMolpayCreditWallet());
-  else yield* put(startEWalletCreditWallet(method));
+  if (method && checkAmount(amount)) yield* put(yield* select(paymentBy, method));
 }
 
 export function* walletSaga() {

@@ -3,7 +3,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Action } from '@reduxjs/toolkit';
 import { Provider } from 'react-redux';
 
-import { lineOf, storeWithLines } from '@test/lines';
+import { lineOf, storeWithCheckout } from '@test/lines';
 import { offerComposed, voucherApplied } from '@test/promotions';
 import { anOption } from '@test/records';
 
@@ -20,7 +20,7 @@ afterEach(() => jest.useRealTimers());
 
 /** For a customer with nothing to pay with, so that a confirmation stores its amount for the chooser. */
 function openAfter(earlier: Action) {
-  const store = storeWithLines(lineOf('line', { renewalStatus: 'OFF' }));
+  const store = storeWithCheckout(lineOf('line', { renewalStatus: 'OFF' }));
   store.dispatch(offerComposed(2500, { options: [anOption('OZDATA20GB', 'DATA')] }));
   store.dispatch(earlier);
   render(

@@ -2,10 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
-import { canSkipSelectPayment, isPaymentRunningSelector, setPaymentAmount } from '@/features/payments/state';
+import { isPaymentRunningSelector } from '@/features/payments/state';
 import { clearTopUpPromo } from '@/features/topup/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
@@ -13,6 +12,7 @@ import {
   isNewOfferValidSelector,
   newOfferOptionsSelector,
   optionOfType,
+  payForNewPlan,
   updateChangePlanDate,
 } from '../../state';
 import { amountToPaySelector, monthlyTotalSelector } from './quote';
@@ -37,7 +37,6 @@ function useCheckoutEvents() {
 export function useConfirmation() {
   const dispatch = useAppDispatch();
   const amount = useAppSelector(amountToPaySelector);
-  const isCovered = useAppSelector(state => canSkipSelectPayment(state, amount));
   const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const isOfferValid = useAppSelector(isNewOfferValidSelector);
   // The order takes both along, so it waits for them.
@@ -47,13 +46,9 @@ export function useConfirmation() {
   const trackCheckout = useCheckoutEvents();
 
   const place = useEffectEvent((moment: Moment) => {
-    if (moment === 'now' && !isCovered) {
-      dispatch(setPaymentAmount(amount));
-      navigate('selectPaymentDuringTurnBackOn');
-      return;
-    }
-    dispatch(updateChangePlanDate(moment === 'now' ? null : renewalDate));
-    dispatch(changePlan(moment === 'now'));
+    if (moment === 'now') return void dispatch(payForNewPlan(amount));
+    dispatch(updateChangePlanDate(renewalDate));
+    dispatch(changePlan());
   });
 
   const [confirmed, setConfirmed] = useState<Moment>();

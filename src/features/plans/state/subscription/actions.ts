@@ -1,7 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { FormattedSubscription, OrderSubmissionResult } from '@/platform';
-import { trackAnalyticsEvent } from '@/services/analytics';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
 /** Makes a line current without loading anything for it. */
@@ -16,10 +15,7 @@ export const saveAsFirstSubscription = createAction(
 );
 
 /** Orders the offer for the current line: at once, or for its next renewal. */
-export const changePlan = createAction('CHANGE_PLAN', (changeNow: boolean = false) => {
-  trackAnalyticsEvent('change_plan');
-  return { payload: { changeNow } };
-});
+export const changePlan = createAction('CHANGE_PLAN', (changeNow: boolean = false) => ({ payload: { changeNow } }));
 
 /** Null means at once. */
 export const updateChangePlanDate = createFlatAction('UPDATE_CHANGE_PLAN_DATE', (date: number | null) => ({ date }));

@@ -10,6 +10,7 @@ import {
 } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
+import { askForPayment } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -73,7 +74,10 @@ async function bonusesFor(options: readonly ChosenOption[], validity: ProductOff
   return [...paidAheadOfferings(validity, options, catalog), ...(await velmora.getMandatoryBonuses(ouidsOf(options)))];
 }
 
-/** Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. */
+/**
+ * Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. Nothing
+ * when the customer has to pay first.
+ */
 function* orderChange(changeNow: boolean) {
   try {
     // Read once: what is done to the offer from here on doesn't reach the order.
@@ -84,6 +88,7 @@ function* orderChange(changeNow: boolean) {
 
     const bonuses = yield* call(bonusesFor, order.options, newOfferValiditySelector(state));
     const answer = yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher, expectedCompletionDate });
+    if (yield* askForPayment(answer?.errorCodeList)) return undefined;
     if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The change of plan was refused');
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
@@ -102,11 +107,13 @@ function* orderChange(changeNow: boolean) {
 }
 
 export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof changePlan>) {
+  trackAnalyticsEvent('change_plan');
   // A second order would be charged a second time.
   if (yield* select(isLoadingSelector, KEY)) return;
 
   const wasOff = yield* select(isLineOFFSelector);
   const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));
+  if (hasChanged === undefined) return;
   if (!hasChanged) {
     navigate('changePlanFail', { cannotGoBack: true });
   } else if (wasOff) {

@@ -10,7 +10,7 @@ import type { TopUpOffer } from '@/platform';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { buyOrChoosePayment, topUp } from '../../state';
+import { payForTopUps, topUp } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
 import { useBasketTotal } from '../parts/hooks';
 import { refusalOf, type Refusal } from './passes';
@@ -39,15 +39,7 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
   const isCheckingVoucher = useIsLoading('verifyPromotionCode');
   const { price, total } = useBasketTotal();
 
-  const buy = () =>
-    dispatch(
-      buyOrChoosePayment({
-        total,
-        mustCover: price,
-        purchase: topUp('powerpass'),
-        chooser: 'selectPaymentDuringPowerPass',
-      }),
-    );
+  const buy = () => dispatch(payForTopUps({ during: 'powerpass', total, orderAtOnce: topUp('powerpass') }));
 
   const refusal = pass && refusalOf({ type: pass.type, price }, { buckets, hasData: Boolean(hasData) });
   const question: Question = refusal

@@ -10,10 +10,9 @@ import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
-  buyOrChoosePayment,
-  buyRoamingPackage,
   canBuySelectedRoamingPackageSelector,
   isBuyingSecondPass,
+  payForTopUps,
   roamingCountrySelector,
 } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
@@ -54,15 +53,7 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
     icon: canBuy ? 'confirm-cart' : 'exclamation-mark',
     text: holdsPass ? t('RoamingOffer.confirmContentExist', { pass: heldPass }) : pass && passQuestion(pass, zone),
     footnote: holdsPass ? close => <QuestionsLink onLeave={close} /> : undefined,
-    onConfirm: () =>
-      dispatch(
-        buyOrChoosePayment({
-          total,
-          mustCover: price,
-          purchase: buyRoamingPackage(),
-          chooser: 'selectPaymentDuringRoaming',
-        }),
-      ),
+    onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total })),
   };
 
   const label = pass

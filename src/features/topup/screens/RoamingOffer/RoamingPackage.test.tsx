@@ -2,7 +2,7 @@ import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { lineOf, storeWithLines } from '@test/lines';
+import { lineOf, storeWithCheckout } from '@test/lines';
 import { aBundle, aPrice } from '@test/records';
 
 import { AppConfig } from '@/config';
@@ -27,7 +27,7 @@ const bundle = aBundle('TZROAMING1', {
 
 it('sells the one package of a group outside the zones, whatever pass was chosen before', () => {
   jest.replaceProperty(AppConfig, 'enableOutOfZoneRoaming', true);
-  const store = storeWithLines(lineOf('line'));
+  const store = storeWithCheckout(lineOf('line'));
   store.dispatch(setRoamingDays('OMBREL_ROAMING_ZONED_1'));
   store.dispatch(setRoamingCountry({ id: 'BRA', name: 'Brazil', iddZone: 'D', callFromAbroad: 'ZONE_1' }));
   render(

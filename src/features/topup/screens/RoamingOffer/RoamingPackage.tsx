@@ -14,9 +14,8 @@ import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
-  buyOrChoosePayment,
-  buyRoamingPackage,
   canBuySelectedRoamingPackageSelector,
+  payForTopUps,
   selectedRoamingPackagePriceSelector,
   selectedRoamingPackageSelector,
 } from '../../state';
@@ -47,8 +46,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
     zone: t('RoamingOffer.zonePass', { zone: group }),
     validity: daysText(AppConfig.planCycle),
   });
-  const buy = () =>
-    dispatch(buyOrChoosePayment({ total, purchase: buyRoamingPackage(), chooser: 'selectPaymentDuringRoaming' }));
+  const buy = () => dispatch(payForTopUps({ during: 'roaming', total }));
   // The line may be suspended while the dialog stands.
   const question: Question = canBuy
     ? { icon: 'cart', text, onConfirm: buy }

@@ -5,9 +5,9 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { TopUpPostRequestModal } from '../../components';
 import {
   availableInternationalTopUpsSelector,
-  buyOrChoosePayment,
   iddCountrySelector,
   iddZoneSelector,
+  payForTopUps,
   selectedTopUpsSelector,
   topUp,
 } from '../../state';
@@ -32,8 +32,7 @@ export function InternationalTopUp() {
   const chosen = Object.values(groups).flatMap(offers => offers.filter(({ ouid }) => ouid in selection));
   const question = {
     text: t('ChooseInternationalOptions.confirmContent', { zone, plan: formatSelectedIDDPlan(chosen) }),
-    onConfirm: () =>
-      dispatch(buyOrChoosePayment({ total, purchase: topUp('idd'), chooser: 'selectPaymentDuringTopUp' })),
+    onConfirm: () => dispatch(payForTopUps({ during: 'topUp', total, orderAtOnce: topUp('idd') })),
   };
 
   return (

@@ -1,35 +1,42 @@
-import type { UnknownAction } from '@reduxjs/toolkit';
+import type { Action } from '@reduxjs/toolkit';
 
-import {
-  canSkipSelectPayment,
-  creditCountSelector,
-  isPaymentRunningSelector,
-  setPaymentAmount,
-} from '@/features/payments/state';
-import { navigate } from '@/services/navigation';
-import type { AppThunk } from '@/services/store';
+import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { checkOut } from '@/features/payments/state';
+import { setCurrentSubscription } from '@/features/plans/state';
+import type { AppThunk, RootState } from '@/services/store';
 
-interface Checkout {
-  /** What is left to pay after a voucher. */
-  total: number;
-  /** What the wallet or the points must hold, where that isn't the total: for a pass, its full price. */
-  mustCover?: number;
-  purchase: UnknownAction;
-  chooser: 'selectPaymentDuringTopUp' | 'selectPaymentDuringPowerPass' | 'selectPaymentDuringRoaming';
+import { buyRoamingPackage, setRoamingCountry, setRoamingDays } from '../roaming/actions';
+import { addTopUpToSelection, initTopUp, purchasePowerPass, topUp } from './actions';
+import { selectedTopUpsSelector } from './selectors';
+
+const orders = { topUp, powerpass: purchasePowerPass, roaming: buyRoamingPackage };
+
+function basketOf(state: RootState) {
+  const line = currentSubscriptionSelector(state);
+  const { country, days = '' } = state.international.roaming;
+  return [
+    ...(line ? [setCurrentSubscription(line)] : []),
+    initTopUp(),
+    addTopUpToSelection(Object.values(selectedTopUpsSelector(state)), null, true),
+    setRoamingCountry(country),
+    setRoamingDays(days),
+    setPromotion(promotionSelector(state)),
+  ];
 }
 
-/** Buys at once where the platform can take the money by itself. Otherwise the chooser buys, once it is paid. */
-export const buyOrChoosePayment =
-  ({ total, mustCover = total, purchase, chooser }: Checkout): AppThunk =>
+interface TopUpCheckout {
+  during: keyof typeof orders;
+  /** In cents, what a voucher leaves to pay. */
+  total: number;
+  /** Where a purchase that needs no payment goes by another name. */
+  orderAtOnce?: Action;
+}
+
+/** Buys what is chosen for the current line: at once, or once it is paid. */
+export const payForTopUps =
+  ({ during, total, orderAtOnce }: TopUpCheckout): AppThunk =>
   (dispatch, getState) => {
-    // The worker can't refuse a second purchase: a payment sets its key before it.
-    if (isPaymentRunningSelector(getState())) return;
-    // A payment credits only the total. After a failed purchase that must be enough, or it would be asked for again.
-    const needed = creditCountSelector(getState()) > 0 ? total : mustCover;
-    if (total === 0 || canSkipSelectPayment(getState(), needed)) {
-      dispatch(purchase);
-    } else {
-      dispatch(setPaymentAmount(total));
-      navigate(chooser);
-    }
+    const order = orders[during]();
+    dispatch(checkOut({ during, amount: total, basket: basketOf(getState()), order, orderAtOnce }));
   };

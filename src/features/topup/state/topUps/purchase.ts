@@ -3,6 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
+import { askForPayment } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -90,7 +91,10 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   },
 });
 
-/** Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. */
+/**
+ * Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. Nothing
+ * when the customer has to pay first.
+ */
 function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
   const kind = during.toLowerCase();
   const hasResultPage = during === 'rewards';
@@ -110,6 +114,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
       return end === 'completed';
     } else {
       trackAnalyticsEvent(`${kind}_purchase_fail`);
+      if (yield* askForPayment(errorCodeList)) return undefined;
       const [, text] = REFUSALS.find(([code]) => errorCodeList.includes(code)) ?? [];
       if (text) Toast.showError(t(text));
       else tell(errorCodeList.length > 0 ? new Error(errorCodeList.join(',')) : undefined);

@@ -1,0 +1,101 @@
+import { fetchCustomerWalletSuccess } from '@/features/account/state';
+import { setLoyaltybalance } from '@/features/loyalty/state';
+import { setLoading } from '@/services/loadingStatus';
+import { navigate } from '@/services/navigation';
+import { toastOutlet } from '@/services/toast';
+import { runOn } from '@test/activation';
+import { withLocalPlatform } from '@test/localPlatform';
+import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
+
+import { credentialsOf } from '../../../../../e2e/support/customers';
+import { askForPayment, checkOut, paymentAmountSelector, purchaseToPaySelector, setPaymentAmount } from '..';
+import { purchaseOrdered } from './actions';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+
+afterEach(() => jest.clearAllMocks());
+
+const CHOOSER = 'selectPaymentDuringTopUp';
+const BY_BOOST = { type: 'PAY_BY_BOOST' };
+
+interface Case {
+  /** Chen has nothing to pay with, Aina a card. */
+  customer?: 'chen' | 'aina';
+  amount?: number;
+  points?: number;
+  /** What the app believes to be in the wallet, and what is. */
+  wallet?: [known: number, real: number];
+  payment?: typeof BY_BOOST;
+  isUnread?: boolean;
+}
+
+async function storeWith({ customer = 'chen', points = 0, wallet: [known, real] = [0, 0] }: Case) {
+  const paying = await payingStore(customer);
+  const { email } = credentialsOf(customer);
+  const { accountWallet } = await local.control.customer(email);
+  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: real } });
+  paying.store.dispatch(fetchCustomerWalletSuccess({ amount: known }));
+  paying.store.dispatch(setLoyaltybalance([{ unit: 'MYR_LOYALTY', balance: points }]));
+  return paying;
+}
+
+it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', readsWallet: boolean]>([
+  ['nothing to pay', { amount: 0 }, 'ordered', false],
+  ['a registered card', { customer: 'aina' }, 'ordered', false],
+  ['enough credits', { wallet: [1272, 1272] }, 'ordered', false],
+  ['enough points', { points: 1272 }, 'ordered', false],
+  ['nothing to pay with', {}, 'chooser', true],
+  ['credits that are a cent short', { wallet: [1271, 1271] }, 'chooser', true],
+  ['credits that have come since the last read', { wallet: [0, 1272] }, 'ordered', true],
+  ["a wallet that can't be read", { isUnread: true, wallet: [0, 1272] }, 'nothing', true],
+  ['a card, but a voucher that demands Boost', { customer: 'aina', payment: BY_BOOST }, 'asks by Boost', true],
+  ['that voucher, once the payment has come', { payment: BY_BOOST, wallet: [0, 1272] }, 'ordered', true],
+  ['that voucher, and nothing left to pay', { payment: BY_BOOST, amount: 0 }, 'ordered', false],
+])('the press that buys, with %s', async (_, given, ending, readsWallet) => {
+  const { amount = 1272, payment, isUnread } = given;
+  const { store, run, dispatched } = await storeWith(given);
+  const before = (await local.control.requests('customer/connected')).length;
+  if (isUnread) await local.control.answer({ path: 'customer/connected', status: 500 });
+
+  const { during, basket, order } = purchaseOf('topUp');
+  await run(checkOut({ during, basket, order, amount, payment }));
+
+  expect(dispatched(BASKET, ORDER, BY_BOOST.type).map(({ type }) => type)).toEqual(
+    { ordered: [BASKET, ORDER], 'asks by Boost': [BY_BOOST.type], chooser: [], nothing: [] }[ending],
+  );
+  expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
+  expect(paymentAmountSelector(store.getState())).toBe(amount);
+  expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
+});
+
+it('starts nothing while another payment runs, and leaves its purchase alone', async () => {
+  const { store, run, dispatched } = await storeWith({ wallet: [5000, 5000] });
+  const running = purchaseOf('roaming');
+  store.dispatch(setPaymentAmount(14_840, running));
+  store.dispatch(setLoading('topUpConfirmation', true));
+
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
+  expect(dispatched(ORDER)).toEqual([]);
+  expect(purchaseToPaySelector(store.getState())).toBe(running);
+});
+
+it.each<[string, string[], Case, asks: boolean]>([
+  ['the card is refused', ['PAYMENT_REFUSED'], { customer: 'aina' }, true],
+  ['the credits were used up meanwhile', ['PAYMENT_REFUSED'], { wallet: [1272, 300] }, true],
+  ['the money is there all the same', ['PAYMENT_REFUSED'], { wallet: [1272, 1272] }, false],
+  ['it is refused for another reason', ['RENEWAL_IN_PROGRESS'], {}, false],
+])('an ordered purchase is paid by choice when %s: %j', async (_, codes, given, asks) => {
+  const { store } = await storeWith(given);
+  const purchase = purchaseOf('topUp');
+  [setPaymentAmount(1272, purchase), purchaseOrdered(), setLoading('topUpConfirmation', true)].forEach(store.dispatch);
+
+  expect(await runOn(store, askForPayment, codes)).toBe(asks);
+  expect(jest.mocked(navigate).mock.calls).toEqual(asks ? [[CHOOSER]] : []);
+  expect(Boolean(toastOutlet.current())).toBe(asks);
+
+  store.dispatch(setLoading('topUpConfirmation', false));
+  expect(purchaseToPaySelector(store.getState())).toBe(asks ? purchase : null);
+  expect(paymentAmountSelector(store.getState())).toBe(asks ? 1272 : null);
+});

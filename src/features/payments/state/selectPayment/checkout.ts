@@ -1,0 +1,51 @@
+import { put, select } from 'typed-redux-saga';
+
+import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
+import { t } from '@/i18n';
+import { responseCache } from '@/platform';
+import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { paymentFlows } from '../flows';
+import { triggerNextAction } from '../wallet/triggerNextAction';
+import { setPaymentAmount, type checkOut } from './actions';
+import { canSkipSelectPayment, isInWalletSelector } from './selectors';
+
+/** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
+function* readWallet() {
+  if (!(yield* select(isLoggedInSelector))) return true;
+  responseCache.invalidate();
+  return yield* fetchCustomerWalletSaga();
+}
+
+export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
+  const { amount, orderAtOnce, payment, ...purchase } = payload;
+  yield* put(setPaymentAmount(amount, { ...purchase, page: getCurrentRoute() }));
+
+  // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
+  const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
+  if (!(yield* select(isCovered, amount))) {
+    const isRead = yield* whileLoading('checkOut', () => untilPageIsLeft(readWallet));
+    if (!isRead) return;
+  }
+  if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);
+  else if (payment) yield* put(payment);
+  else navigate(paymentFlows[purchase.during].chooser);
+}
+
+/**
+ * For the worker of a purchase whose order was refused. Gives whether that was for want of money: the customer then
+ * stands at the chooser, and there is no failure to tell.
+ */
+export function* askForPayment(errorCodeList: readonly string[] = []) {
+  const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
+  if (!errorCodeList.includes('PAYMENT_REFUSED') || !isOrdered || !purchase || !amount) return false;
+  // Whoever has paid already isn't asked again: the refusal has another reason.
+  if (!(yield* readWallet()) || (yield* select(isInWalletSelector, amount))) return false;
+
+  yield* put(setPaymentAmount(amount, purchase));
+  Toast.showError(t('SelectPayment.notCovered'));
+  navigate(paymentFlows[purchase.during].chooser);
+  return true;
+}

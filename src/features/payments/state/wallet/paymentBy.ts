@@ -1,0 +1,22 @@
+import type { RootState } from '@/services/store';
+
+import { paymentFlows } from '../flows';
+import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import type { SelectedPaymentMethod } from '../selectPayment/types';
+import { creditWallet } from './actions';
+
+/** The action that pays the stored amount in that way, for the stored purchase or for the wallet alone. */
+export function paymentBy(state: RootState, method: SelectedPaymentMethod) {
+  const during = duringSelector(state);
+  const { card, startMolpay, startEWallet } = paymentFlows[during];
+  switch (method) {
+    case 'default':
+      return creditWallet(paymentAmountSelector(state) ?? 0, during);
+    case 'creditcard':
+      return card.refreshPaymentDetails();
+    case 'onlinebanking':
+      return startMolpay();
+    default:
+      return startEWallet(method);
+  }
+}

@@ -1,0 +1,22 @@
+import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { checkOut } from '@/features/payments/state';
+import type { AppThunk } from '@/services/store';
+
+import { setNewOffer } from '../newOffer/actions';
+import { changePlan, setCurrentSubscription, updateChangePlanDate } from './actions';
+
+/** Changes the plan of the current line at once, for so many cents. A line that was off is on again. */
+export const payForNewPlan =
+  (amount: number): AppThunk =>
+  (dispatch, getState) => {
+    const state = getState();
+    const line = currentSubscriptionSelector(state);
+    const basket = [
+      ...(line ? [setCurrentSubscription(line)] : []),
+      setNewOffer(state.newOffer),
+      setPromotion(promotionSelector(state)),
+      updateChangePlanDate(null),
+    ];
+    dispatch(checkOut({ during: 'turnBackOn', amount, basket, order: changePlan(true) }));
+  };

@@ -146,6 +146,9 @@ test('a chooser buys what it was opened for, whatever a link has let the custome
 });
 
 test('a purchase that the card is refused for can be paid in another way', async ({ page, control }) => {
+  const { email } = credentialsOf('aina');
+  const { accountWallet } = await control.customer(email);
+  await control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: 0 } });
   await openTopUps(page, 'aina', 'topUp');
   await control.nextOrder({ category: 'TOPUP', codes: ['PAYMENT_REFUSED'] });
   await buyBooster(page);

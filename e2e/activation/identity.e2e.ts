@@ -61,7 +61,7 @@ test('a newcomer gets from the welcome page to a working line', async ({ page, c
   const traces = await page.evaluate(() => JSON.stringify([window.preview?.calls, { ...localStorage }]));
   expect(traces).not.toMatch(/iVBOR|\/9j\/|CONTOH|900101/);
   expect(await preview.calls('crop')).toHaveLength(1);
-  expect(await preview.calls('pictureFiles.delete')).toHaveLength(1);
+  expect(await preview.calls('pictureFiles.delete')).toHaveLength(2);
 
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('external_id') ?? '{}').value);
   expect(stored).toBe((await control.customer(newcomer.email)).login.externalId);

@@ -63,7 +63,7 @@ test.describe('the status card', () => {
     await page.getByRole('radio', { name: /345 6776/ }).click();
     await button(page, 'Activate').click();
 
-    await expect(pageTitle(page, /^Activate/)).toBeVisible();
+    await expect(pageTitle(page, 'Select SIM Type')).toBeVisible();
     expect(await preview.state()).toMatchObject({
       dashboard: { currentSubscription: '50706' },
       manageLines: { nextAction: 'activeSelectedPlan' },

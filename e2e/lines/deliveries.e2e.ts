@@ -1,14 +1,18 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, signIn, test } from '../support';
+import { expect, holdBack, nextButton, signIn, test } from '../support';
 import { lineShown } from '../support/dashboard';
-import { openOrders, orderRows, pull } from '../support/lines';
+import { holdSample, openScan, payButton } from '../support/activation';
+import { passCheck } from '../support/identity';
+import { confirmButton, dialog, lineRow, openOrders, orderRows, pull } from '../support/lines';
+import { mapHasAddress, orderButton, orderSuccess, takeDelivery, takeMapAddress } from '../support/ordering';
 import { scan } from '../support/scan';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const action = (page: Page) => page.getByRole('button', { name: /^(Activate|Track)/ });
 
 const TRACK = 'Track delivery progress';
+const NEW_CARD = '896000000000500001';
 
 test('deliveries stand newest first, each with its status, timeline and button', async ({ page, preview }) => {
   const deliveries: [status: string, steps: number, current: RegExp, buttons: string[]][] = [
@@ -41,11 +45,7 @@ test('deliveries stand newest first, each with its status, timeline and button',
   expect(await preview.calls('clipboard.copy')).toEqual([[id]]);
 });
 
-test('a pull brings the newest tracking link, and the activation once the SIM is there', async ({
-  page,
-  control,
-  preview,
-}) => {
+test('a pull brings the newest tracking link, and the activation once the SIM is there', async ({ page, control }) => {
   await control.answer({ path: 'resourceDeliveryEvent', body: [] });
   await openOrders(page, 'omar');
   await orderRows(page).click();
@@ -63,10 +63,53 @@ test('a pull brings the newest tracking link, and the activation once the SIM is
   await control.moveDelivery('D2000151', 'COMPLETED');
   await pull(page);
   await orderRows(page).filter({ hasText: 'Delivered' }).click();
-  await preview.dispatch({ type: 'NEXT_ACTION_SWAP_SIM', payload: { nextAction: 'swapSim' } });
   await button(page, 'Activate SIM Now').click();
-  await expect.poll(preview.route).toBe('selectSimType');
-  expect(await preview.state()).toMatchObject({ manageLines: { nextAction: null } });
+  await expect(dialog(page).getByRole('radio', { name: /345 6776/ })).toBeVisible();
+});
+
+test('Gita activates her delivered SIM with the plan and the number that she has ordered', async ({ page }) => {
+  await openOrders(page, 'gita');
+  await orderRows(page).click();
+  await button(page, 'Activate SIM Now').click();
+  await dialog(page)
+    .getByRole('radio', { name: /345 6741/ })
+    .click();
+  await confirmButton(page).click();
+  await openScan(page);
+  await holdSample(page, /A new SIM card/);
+  await payButton(page).click({ trial: true });
+  await expect(page.getByTestId('customerBox')).toContainText('+60 12 345 6741');
+  await expect(page.getByText(/40 ?GB/).first()).toBeVisible();
+});
+
+test('Jia puts her delivered replacement SIM to use, and keeps number and plan', async ({ page, control }) => {
+  test.setTimeout(120_000);
+  await signIn(page, 'jia', '/#connected/simReplacement');
+  await page.getByRole('button', { name: /Order/ }).click();
+  await mapHasAddress(page);
+  await takeMapAddress(page);
+  await takeDelivery(page, 'standard');
+  await orderButton(page).click();
+  await orderSuccess(page).waitFor({ timeout: 30_000 });
+  await control.moveDelivery('D2000101', 'COMPLETED');
+  await button(page, 'Track SIM Order').click();
+  await pull(page);
+  await orderRows(page).filter({ hasText: 'Delivered' }).click();
+
+  await button(page, 'Activate SIM Now').click();
+  await holdSample(page, /A new SIM card/);
+  await lineRow(page, 'Line 1').click();
+  await nextButton(page).click();
+  await confirmButton(page).click();
+  await passCheck(page);
+  await nextButton(page).click();
+  await expect(page.getByRole('heading', { name: 'SIM Swap Successful!' }).first()).toBeVisible();
+  const { product, resource } = await control.customer('jia@example.com');
+  expect(resource.map(({ resourceSerialNumber }) => resourceSerialNumber)).toEqual(['0123456771', NEW_CARD]);
+  expect(product.map(({ name }) => name).filter(name => name.startsWith('OZ'))).toEqual([
+    'OZDATA20GB',
+    'OZVOICE_2_100',
+  ]);
 });
 
 test('a customer without any line is led to the activation', async ({ page, preview }) => {

@@ -95,7 +95,7 @@ test('the activate option tells the activation what the SIM is for', async ({ pa
         .last()
         .click();
     }
-    await expect.poll(preview.route).toBe('requiredToActivateSim');
+    await expect.poll(preview.route).toBe('selectSimType');
     expect(await preview.state()).toMatchObject({ manageLines: { nextAction }, dashboard: { currentSubscription } });
     await goBack(page);
   }

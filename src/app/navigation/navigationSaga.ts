@@ -1,13 +1,12 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { hasIdentificationSelector, isLoggedInSelector } from '@/features/account/state';
+import { isLoggedInSelector } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
 import {
   goToInviteAFriend,
   goToSignUp,
-  goToSimActivation,
   navigate,
   reset,
   resetToDashboard,
@@ -51,11 +50,6 @@ function* showSimOrder() {
   else navigate('signUp');
 }
 
-function* showSimActivation() {
-  const isIdentified = yield* select(hasIdentificationSelector);
-  navigate('activate', isIdentified ? { screen: 'selectSimType', params: { cannotGoBack: true } } : undefined);
-}
-
 function* showInviteAFriend() {
   const { error } = yield* fetchReferralBonusesSaga();
   if (!error) navigate('inviteFriend');
@@ -68,7 +62,6 @@ export function* navigationSaga() {
   yield* onEvery(resetToPath, showPath);
   yield* onEvery(resetToTrackSIMOrder, showOrders);
   yield* onEvery(goToSignUp, () => untilPageIsLeft(showSimOrder));
-  yield* onEvery(goToSimActivation, showSimActivation);
   yield* onEvery(goToInviteAFriend, showInviteAFriend);
   yield* onEvery(setDeeplink, openPendingLinkSaga);
   yield* onEvery(openPendingLink, openPendingLinkSaga);

@@ -1,7 +1,7 @@
 import { links } from '@/device/phone/links';
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
-import { setNextActionSwapSim } from '@/features/lines/state';
+import { forgetActivation } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
 import { reset } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
@@ -20,8 +20,8 @@ export async function followLink(store: AppStore, path: string) {
 
   switch (target?.kind) {
     case 'page':
-      // The page may begin an activation, which must not go on with a swap that was given up.
-      store.dispatch(setNextActionSwapSim(null));
+      // The page may begin an activation, which must not go on with one that was given up.
+      store.dispatch(forgetActivation());
       return reset(target.state);
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));

@@ -3,7 +3,7 @@ import { put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
-import { setNextActionSwapSim } from '@/features/lines/state';
+import { forgetActivation } from '@/features/lines/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { getRootRouteNames, navigate, type NavigationParams, type RouteName } from '@/services/navigation';
 
@@ -29,8 +29,8 @@ export function* openPendingLinkSaga() {
 
   const { way = [], params = {} } = signedInPassage(segments, yield* select(deeplinkParamsSelector)) ?? {};
   const [name, ...inner] = way;
-  // A new activation must not go on with a swap that was given up. A swap that is still open stays one.
-  if (name === 'activate' && !getRootRouteNames().includes(name)) yield* put(setNextActionSwapSim(null));
+  // A new activation must not go on with one that was given up. One that is still open stays as it is.
+  if (name === 'activate' && !getRootRouteNames().includes(name)) yield* put(forgetActivation());
   if (name) navigate(name, leadingTo(inner, params));
   yield* put(clearDeeplink());
 }

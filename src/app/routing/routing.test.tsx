@@ -4,6 +4,7 @@ import { act, render, waitFor } from '@testing-library/react-native';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
+import { startActivation } from '@/features/activation/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
@@ -11,7 +12,6 @@ import {
   back,
   getCurrentRoute,
   goToSignUp,
-  goToSimActivation,
   navigate,
   navigationRef,
   resetToDashboard,
@@ -246,7 +246,8 @@ it('keeps a page in front, whichever navigator a worker or a link asks for', asy
   await act(() => signInTo(store, 'aina'));
 
   const requests = [
-    ...[resetToTrackSIMOrder, goToSimActivation, goToSignUp].map(action => () => store.dispatch(action())),
+    ...[resetToTrackSIMOrder, goToSignUp].map(action => () => store.dispatch(action())),
+    ...(['newLine', 'replacement', 'swap'] as const).map(purpose => () => store.dispatch(startActivation({ purpose }))),
     ...['connected/rewards', 'connected/helpCenter', 'portaOut/accepted'].map(path => () => followLink(store, path)),
     () => navigate('notifications'),
     () => navigate('activate'),

@@ -6,7 +6,6 @@ export const resetToWelcomeScreen = createAction('RESET_TO_WELCOME_SCREEN');
 export const resetToHome = createAction('RESET_TO_HOME');
 export const resetToTrackSIMOrder = createAction('RESET_TO_TRACK_SIM_ORDER');
 export const goToSignUp = createAction('GO_TO_SIGN_UP');
-export const goToSimActivation = createAction('GO_TO_SIM_ACTIVATION');
 export const goToInviteAFriend = createAction('GO_TO_INVITE_A_FRIEND');
 export const resetToPath = createAction('RESET_TO_PATH', (path: string) => ({ payload: { path } }));
 export const resetWithAction = createAction('RESET_WITH_ACTION', (action?: unknown) => ({ payload: { action } }));

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
+import { startActivation } from '@/features/activation/state';
 import { setGodfatherExternalId } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
@@ -35,10 +36,19 @@ export function WelcomeScreen() {
   const { colors } = useThemeColors();
   const isInitializingSignUp = useIsLoading('initSignUp');
 
-  function startAfresh(flow: 'signUp' | 'activate') {
+  function forgetCustomer() {
     dispatch(resetCustomerData());
     dispatch(setGodfatherExternalId(null));
-    navigate(flow);
+  }
+
+  function orderSim() {
+    forgetCustomer();
+    navigate('signUp');
+  }
+
+  function activateSim() {
+    forgetCustomer();
+    dispatch(startActivation({ purpose: 'newLine' }));
   }
 
   function signIn() {
@@ -58,10 +68,8 @@ export function WelcomeScreen() {
         contentHeight={HEIGHTS.frame + buttonCount * HEIGHTS.button + HEIGHTS.links}
       >
         <View style={styles.choices}>
-          {canOrder && <FullButton gradient text={t('signUp')} onPress={() => startAfresh('signUp')} />}
-          {canActivate && (
-            <FullButton gradient text={t('WelcomeScreen.activate')} onPress={() => startAfresh('activate')} />
-          )}
+          {canOrder && <FullButton gradient text={t('signUp')} onPress={orderSim} />}
+          {canActivate && <FullButton gradient text={t('WelcomeScreen.activate')} onPress={activateSim} />}
           {platform.isPhone && (
             <View style={styles.links}>
               <AccountLink text={t('signInText')} onPress={signIn} />

@@ -1,4 +1,4 @@
-import { selectSubscription, visibleSubscriptionsToActivateSelector } from '@/features/dashboard/state';
+import { selectSubscription, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
 import { SelectSubscriptionPage } from '@/features/lines/components';
 import { confirmSubscriptionSelectionDuringActivate } from '@/features/ordering/state';
 import { t } from '@/i18n';
@@ -10,7 +10,7 @@ export function SelectSubscriptionToActivatePage() {
   const dispatch = useAppDispatch();
   return (
     <SelectSubscriptionPage
-      subscriptions={useAppSelector(visibleSubscriptionsToActivateSelector)}
+      subscriptions={useAppSelector(state => subscriptionsToActivateWithPlanSelector(state, false))}
       select={line => dispatch(selectSubscription(line))}
       onCreateNewLine={() => dispatch(selectSubscription(null))}
       buttons={

@@ -18,6 +18,7 @@ export { activateSimSaga, type ActivationOutcome } from './activation/activateSi
 export { installEsimSaga } from './activation/installEsimSaga';
 export * from './activation/line';
 export { goToNextActivationPageSaga, openActivationPage } from './activation/router';
+export { setActivationPurpose, startActivation, type ActivationPurpose } from './activation/startActivation';
 export { getCustomerOfferSaga } from './customer/offer';
 export { acceptFreeESim, acceptSimCard, simCardSaga } from './simCardScan/saga';
 export * from './activation/checkout';

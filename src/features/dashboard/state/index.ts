@@ -1,7 +1,6 @@
 // The features' state indexes import each other. So while a module loads, it must not use another feature's
 // exports: a reducer asks `action.match` when it runs, and `createSelector` takes such an input as `state => ...`.
 export * from './dashboard/actions';
-export * from './dashboard/chooseLineToActivate';
 export * from './dashboard/content';
 export * from './dashboard/currentLine';
 export * from './dashboard/currentLineSelectors';

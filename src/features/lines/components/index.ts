@@ -1,3 +1,4 @@
+export { ActivationStart } from './ActivationStart';
 export { LineCard } from './LineCard';
 export { LineResultPage } from './LineResultPage';
 export { PickLine, type PickLineProps } from './PickLine';
@@ -5,4 +6,3 @@ export { SelectSubscriptionPage } from './SelectSubscriptionPage';
 export { SuccessPage, type SuccessPageProps } from './SuccessPage';
 export { UnsuspendDialog } from './UnsuspendDialog';
 export { OnceLinesAreKnown } from './LinesUnread';
-export { WhichLineDialog } from './WhichLineDialog';

@@ -41,21 +41,22 @@ test.each<[DeliveryStatus, string[]]>([
 });
 
 const LINK = 'https://example.com/track';
+const inUse = { canActivateSIM: true, hasLine: true, isReplacement: false };
 
 test.each([
-  ['delivered', LINK, true, false, 'activate'],
-  ['delivered', LINK, false, true, 'activateReplacement'],
-  ['delivered', LINK, false, false, 'track'],
-  ['delivered', null, false, false, undefined],
-  ['shipped', LINK, true, true, 'track'],
-  ['shipped', null, true, true, undefined],
-  ['shipped', 'javascript:alert(1)', true, true, undefined],
-] as const)(
-  '%s with link %s, activation %s and a line %s: %s',
-  (status, trackingLink, canActivateSIM, hasLine, action) => {
-    expect(actionOf({ status, trackingLink }, { canActivateSIM, hasVisibleLine: hasLine })).toBe(action);
-  },
-);
+  ['delivered', LINK, { ...inUse, hasLine: false }, 'activate'],
+  ['delivered', LINK, inUse, 'activate'],
+  ['delivered', LINK, { ...inUse, isReplacement: true }, 'activateReplacement'],
+  ['delivered', LINK, { ...inUse, isReplacement: true, hasLine: false }, 'activate'],
+  ['delivered', LINK, { ...inUse, canActivateSIM: false }, 'activateReplacement'],
+  ['delivered', LINK, { ...inUse, canActivateSIM: false, hasLine: false }, 'track'],
+  ['delivered', null, { ...inUse, canActivateSIM: false, hasLine: false }, undefined],
+  ['shipped', LINK, { ...inUse, isReplacement: true }, 'track'],
+  ['shipped', null, inUse, undefined],
+  ['shipped', 'javascript:alert(1)', inUse, undefined],
+] as const)('a delivery that is %s, with the link %s and %j, offers %s', (status, trackingLink, given, action) => {
+  expect(actionOf({ status, trackingLink }, given)).toBe(action);
+});
 
 test.each([
   [

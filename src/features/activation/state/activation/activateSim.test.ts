@@ -1,7 +1,6 @@
 import { hasModifiedIdNumber } from '@/features/account/state';
 import {
   currentSubscriptionSelector,
-  chooseLineToActivate,
   fetchAll,
   selectSubscription,
   subscriptionsSelector,
@@ -24,6 +23,7 @@ import {
   activateSimCall,
   activateSimSaga,
   activationAmountSelector,
+  setActivationPurpose,
   setLineToActivate,
   setSIMCardNumber,
   SIMSerialNumberSelector,
@@ -149,9 +149,10 @@ describe('a customer who has lines', () => {
     const store = await storeAtCheckout('aina');
     store.dispatch(fetchAll());
     await untilLoaded(store, 'fetchAllSubscriptions');
-    const lineThatIs = (wanted: string) =>
-      subscriptionsSelector(store.getState()).find(({ status }) => status === wanted) ?? null;
-    return { store, inUse: lineThatIs('ACTIVE'), ordered: lineThatIs('CREATED') };
+    const lines = subscriptionsSelector(store.getState());
+    const [inUse, ordered] = ['ACTIVE', 'CREATED'].map(wanted => lines.find(({ status }) => status === wanted));
+    if (!inUse || !ordered) throw new Error('Aina has lost a line');
+    return { store, inUse, ordered };
   }
 
   async function finishSimStep(store: AppStore) {
@@ -170,18 +171,18 @@ describe('a customer who has lines', () => {
   test('activates the ordered line that was chosen, without the voucher of an earlier purchase', async () => {
     const { store, ordered } = await ainaAtCheckout();
     store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
-    store.dispatch(chooseLineToActivate(ordered));
+    store.dispatch(setActivationPurpose({ purpose: 'orderedLine', line: ordered }));
     await finishSimStep(store);
     expect(promotionSelector(store.getState())).toBeNull();
 
     const sent = answering(null);
     await runOn(store, activateSimCall);
-    expect(sent.mock.calls).toMatchObject([[{ subscription: { ouid: ordered?.ouid, status: 'CREATED' } }]]);
+    expect(sent.mock.calls).toMatchObject([[{ subscription: { ouid: ordered.ouid, status: 'CREATED' } }]]);
   });
 
   test('starts a new line when the choice of an ordered one was given up for a line in use', async () => {
     const { store, inUse, ordered } = await ainaAtCheckout();
-    store.dispatch(chooseLineToActivate(ordered));
+    store.dispatch(setActivationPurpose({ purpose: 'orderedLine', line: ordered }));
     store.dispatch(selectSubscription(inUse, true));
     await finishSimStep(store);
     expect(currentSubscriptionSelector(store.getState())).toBeNull();

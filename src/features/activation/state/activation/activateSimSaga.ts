@@ -4,7 +4,6 @@ import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/account/state';
-import { setNextActionSwapSim } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, setOrderUuid } from '@/features/ordering/state';
 import { t } from '@/i18n';
@@ -102,7 +101,6 @@ export function* activateSimSaga() {
   if (yield* select(isActivating)) return { error: false, errorCodeList: [] } satisfies ActivationOutcome;
 
   const { polling, ...outcome } = yield* whileLoading<Run>('activateSim', activate);
-  yield* put(setNextActionSwapSim(null));
   if (polling) yield* join(polling);
   return outcome;
 }

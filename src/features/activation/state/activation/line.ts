@@ -1,9 +1,12 @@
-import { put, select, take } from 'typed-redux-saga';
+import { call, put, select, take } from 'typed-redux-saga';
 
+import { isLoggedInSelector } from '@/features/account/state';
 import {
+  areSubscriptionsKnownSelector,
   currentSubscriptionSelector,
   fetchAllFailure,
   fetchAllSuccess,
+  reloadSubscriptions,
   selectSubscription,
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
@@ -14,21 +17,21 @@ import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { setLineToActivate } from '../simCardScan/actions';
-import { goToNextActivationPageSaga } from './router';
+import { goToNextActivationPageSaga, openActivationPage } from './router';
 
 /** The activation is for a new line. A load that the dashboard has begun would make an old one current again. */
 export function* leaveCurrentLine() {
   if (yield* select(isLoadingSelector, 'fetchAllSubscriptions'))
     yield* take([fetchAllSuccess.type, fetchAllFailure.type]);
   yield* put(selectSubscription(null));
-  // It may be that of an ordered line, or of an earlier port-in.
-  yield* put(clearChosenPhoneNumber());
 }
 
 /** Starts the offer from the current line. It fails where that can't be done, or an older offer would be ordered. */
 export function* seedOffer() {
   const line = yield* select(currentSubscriptionSelector);
   yield* put(setLineToActivate());
+  // It may be that of another line, or of an earlier port-in.
+  yield* put(clearChosenPhoneNumber());
   const failure = yield* initNewOfferWithSelectedSubscription();
   if (failure) throw failure.error;
   yield* put(setLineToActivate(line?.ouid ?? null));
@@ -41,24 +44,32 @@ export function* confirmSubscriptionSelectionDuringActivateSaga() {
   });
 }
 
+const waitingLinesSelector = (state: RootState) => subscriptionsToActivateWithPlanSelector(state, false);
+
 /** The choice of an ordered line outlasts an activation that was given up, and another line may be current by now. */
 function isOrderedLineChosen(state: RootState) {
   const current = currentSubscriptionSelector(state);
   return (
     nextActionAfterSwapSIM(state) === 'activeSelectedPlan' &&
-    subscriptionsToActivateWithPlanSelector(state).some(({ ouid }) => ouid === current?.ouid)
+    waitingLinesSelector(state).some(({ ouid }) => ouid === current?.ouid)
   );
+}
+
+/** A link has opened the activation, so nobody has asked yet whether the SIM is for a line that waits for it. */
+function* isLineStillToTell() {
+  if ((yield* select(nextActionAfterSwapSIM)) || !(yield* select(isLoggedInSelector))) return false;
+  if (!(yield* select(areSubscriptionsKnownSelector))) yield* call(reloadSubscriptions);
+  return (yield* select(waitingLinesSelector)).length > 0;
 }
 
 /** Goes on with the SIM that is held, by what the customer has said it is for. */
 export function* confirmSubscriptionDuringActivateSaga() {
-  const nextAction = yield* select(nextActionAfterSwapSIM);
-  if (!(yield* select(isOrderedLineChosen))) yield* leaveCurrentLine();
-
-  if (nextAction === 'activeSelectedPlan' || nextAction === 'selectSubscription') {
-    yield* confirmSubscriptionSelectionDuringActivateSaga();
-  } else {
+  yield* whileLoading('confirmSubscriptionSelectionDuringActivate', function* () {
+    if (!(yield* select(isOrderedLineChosen))) {
+      yield* leaveCurrentLine();
+      if (yield* isLineStillToTell()) return openActivationPage('selectSubscriptionToActivatePage');
+    }
     yield* seedOffer();
     yield* goToNextActivationPageSaga({ choosePlanFirst: true });
-  }
+  });
 }

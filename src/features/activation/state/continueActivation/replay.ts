@@ -72,9 +72,9 @@ function* replaySim() {
       : yield* whileLoading('confirmSimCardNumber', physicalSimcardInit);
   if (!isHeld) return false;
 
+  yield* put(setNextActionSwapSim('selectSubscription'));
   // The dashboard's load ends by making a line current, and by replacing the customer.
   while (yield* select(isLoadingSelector, 'dashboard')) yield* take(setLoading.type);
-  yield* put(setNextActionSwapSim('selectSubscription'));
   yield* leaveCurrentLine();
   yield* seedOffer();
   return true;

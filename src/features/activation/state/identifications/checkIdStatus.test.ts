@@ -88,9 +88,3 @@ test('a customer who cannot be read gets a toast and no verdict, and the swap is
   expect(await check(store)).toEqual({ pages: [], events: [], resubmission: 'swapSim' });
   expect(toastOutlet.current()?.error).toBe(true);
 });
-
-test('the next SIM forgets a swap that was given up', async () => {
-  const store = await storeOf('aina', SERIAL, 'swapSim');
-  store.dispatch(setSIMCardNumber('896000000000000098'));
-  expect(nextPageAfterIdResubmission(store.getState())).toBeNull();
-});

@@ -7,9 +7,9 @@ import {
   type CustomerData,
   type IdentificationDocument,
 } from '@/features/account/state';
+import { forgetActivation } from '@/features/lines/state';
 import type { Identification } from '@/platform';
 
-import { setSIMCardNumber } from '../simCardScan/actions';
 import {
   setIdentificationTimestamp,
   setIdentificationUuid,
@@ -64,8 +64,6 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
       initialCustomer: customer,
     }))
     .addCase(setNextActionResubmission, (state, { payload }) => ({ ...state, nextPage: payload.nextAction }))
-    // A swap that was given up must not take over the activation of the next SIM.
-    .addCase(setSIMCardNumber, state => ({ ...state, nextPage: null }))
     .addCase(setSelfieIdentification, (state, { payload }) => ({
       ...state,
       selfie: { ...payload.identification, identificationId: 'SELFIE', identificationType: 'SELFIE' },
@@ -73,5 +71,10 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
     .addMatcher(isAnyOf(setPersonalInfo, storePassportInfo), (state, { payload }) => ({
       ...state,
       document: payload.identification ?? null,
-    })),
+    }))
+    // The platform goes on processing a check that it has accepted, whatever the customer does next.
+    .addMatcher(
+      action => forgetActivation.match(action),
+      state => ({ ...state, nextPage: null }),
+    ),
 );

@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
+import { forgetActivation } from '@/features/lines/state';
 import type { Amounts, Ouid } from '@/platform';
 
 import { setIsEsim, setLineToActivate, setSIMCardNumber } from './actions';
@@ -17,8 +18,13 @@ export interface SimCardScanState {
 const initialState: SimCardScanState = { SIMSerialNumber: '', isEsim: false };
 
 export const simCardScanReducer = createReducer(initialState, builder =>
-  builder.addMatcher(isAnyOf(setSIMCardNumber, setIsEsim, setLineToActivate), (sim, { payload }) => ({
-    ...sim,
-    ...payload,
-  })),
+  builder
+    .addMatcher(
+      action => forgetActivation.match(action),
+      () => initialState,
+    )
+    .addMatcher(isAnyOf(setSIMCardNumber, setIsEsim, setLineToActivate), (sim, { payload }) => ({
+      ...sim,
+      ...payload,
+    })),
 );

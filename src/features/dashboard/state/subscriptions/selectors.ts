@@ -60,12 +60,6 @@ export const subscriptionsToActivateWithPlanSelector = createSelector(
     toActivate.filter(line => phoneNumberOf(line) && (includePendingActive || line.status !== 'PENDING_ACTIVE')),
 );
 
-/** Lines without options can't be told apart, so one stands for them all. */
-export const visibleSubscriptionsToActivateSelector = createSelector(
-  [(state: RootState) => subscriptionsToActivateSelector(state)],
-  toActivate => [...toActivate.filter(hasOptions), ...toActivate.filter(line => !hasOptions(line)).slice(0, 1)],
-);
-
 export const hasSubscriptionsToActivateWithoutOptionsSelector = (state: RootState) =>
   subscriptionsToActivateSelector(state).find(line => !hasOptions(line));
 

@@ -7,7 +7,6 @@ import {
   subscriptionsToActivateSelector,
   subscriptionsToActivateWithPlanSelector,
   visibleSubscriptionsSelector,
-  visibleSubscriptionsToActivateSelector,
 } from '..';
 
 const ranked = (ouid: string, rank: number, status = 'ACTIVE') =>
@@ -60,5 +59,4 @@ it('tells which lines wait for their activation', () => {
   expect(ouidsOf(subscriptionsToActivateSelector(state, true))).toContain('inProgress');
   expect(ouidsOf(subscriptionsToActivateWithPlanSelector(state))).toEqual(['ordered', 'inProgress', 'portIn']);
   expect(ouidsOf(subscriptionsToActivateWithPlanSelector(state, false))).toEqual(['ordered', 'inProgress']);
-  expect(ouidsOf(visibleSubscriptionsToActivateSelector(state))).toEqual(['ordered']);
 });

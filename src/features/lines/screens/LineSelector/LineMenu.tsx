@@ -15,7 +15,6 @@ import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { UnsuspendDialog } from '../../components';
-import { setNextActionSwapSim } from '../../state';
 import { menuEntriesOf, type MenuEntry } from './menuEntries';
 import { RenameDialog } from './RenameDialog';
 
@@ -41,17 +40,12 @@ export function LineMenu({ visible, subscription, index, onClose }: LineMenuProp
     navigate(route);
   }
 
-  function orderReplacement() {
-    dispatch(setNextActionSwapSim('swapSim'));
-    dispatch(initSimReplacement());
-  }
-
   const actions: Record<MenuEntry, Omit<SheetAction, 'label'>> = {
     rename: { glyph: 'edit', onPress: () => setDialog('rename') },
     terminate: { glyph: 'terminate', isDestructive: true, onPress: () => openForLine('lineTermination') },
     unsuspendSIM: { glyph: 'check', onPress: () => setDialog('unsuspend') },
     suspendLostSIM: { glyph: 'guarantee', onPress: () => openForLine('lostAndStolen') },
-    orderReplacementSIM: { glyph: 'sim-card', onPress: orderReplacement },
+    orderReplacementSIM: { glyph: 'sim-card', onPress: () => dispatch(initSimReplacement()) },
   };
   const entries = menuEntriesOf({ isCurrent, isSuspended: isSubscriptionSuspended(subscription), customerIsLegacy });
 

@@ -2,15 +2,16 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { isSubscriptionVisibleSelector } from '@/features/dashboard/state';
+import { startActivation } from '@/features/activation/state';
+import { hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, HelpModal, Link, Separator, useThemeColors } from '@/kit';
-import { back, goToSimActivation, navigate, type ScreenProps } from '@/services/navigation';
+import { back, navigate, type ScreenProps } from '@/services/navigation';
 import { isRecord } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { deliveryResourcesSelector, setNextActionSwapSim, type ShownDelivery } from '../../state';
-import { startSimSwap } from '../shared/startSimSwap';
+import { ActivationStart } from '../../components';
+import { deliveryResourcesSelector, isReplacementDelivery, type ShownDelivery } from '../../state';
 import { actionOf, type DeliveryAction } from './delivery';
 import { DeliveryFacts } from './DeliveryFacts';
 import { DeliveryTimeline } from './DeliveryTimeline';
@@ -19,24 +20,25 @@ const titleOf = ({ deliveryId }: ShownDelivery) => t('Dashboard.Orders.detailTit
 
 function ActionButton({ delivery }: { delivery: ShownDelivery }) {
   const dispatch = useAppDispatch();
-  const hasVisibleLine = useAppSelector(isSubscriptionVisibleSelector);
-  const action = actionOf(delivery, { canActivateSIM: Boolean(AppConfig.canActivateSIM), hasVisibleLine });
+  const hasLine = useAppSelector(hasVisibleSubscriptionsSelector);
+  const isReplacement = useAppSelector(state => isReplacementDelivery(state, delivery.ouid));
+  const canActivateSIM = Boolean(AppConfig.canActivateSIM);
+  const action = actionOf(delivery, { canActivateSIM, hasLine, isReplacement });
 
-  function activate() {
-    // An abandoned swap would take this activation over.
-    dispatch(setNextActionSwapSim(null));
-    dispatch(goToSimActivation());
-  }
-
-  const buttons: Record<DeliveryAction, { text: string; onPress: () => void }> = {
-    activate: { text: t('Dashboard.Orders.activateSimNow'), onPress: activate },
-    activateReplacement: { text: t('activateReplacementSIM'), onPress: () => dispatch(startSimSwap()) },
+  const buttonsWith = (start: () => void): Record<DeliveryAction, { text: string; onPress: () => void }> => ({
+    activate: { text: t('Dashboard.Orders.activateSimNow'), onPress: start },
+    activateReplacement: {
+      text: t(canActivateSIM ? 'Dashboard.Orders.activateSimNow' : 'activateReplacementSIM'),
+      onPress: () => dispatch(startActivation({ purpose: 'replacement' })),
+    },
     track: {
       text: t('Dashboard.Orders.trackDeliveryProgress'),
       onPress: () => navigate('inAppWebView', { url: delivery.trackingLink, title: titleOf(delivery) }),
     },
-  };
-  return action && <FullButton gradient {...buttons[action]} />;
+  });
+  return (
+    action && <ActivationStart>{start => <FullButton gradient {...buttonsWith(start)[action]} />}</ActivationStart>
+  );
 }
 
 function HelpLink() {

@@ -11,12 +11,19 @@ export const stepsUpTo = (status: DeliveryStatus): DeliveryStatus[] =>
 
 export type DeliveryAction = 'activate' | 'activateReplacement' | 'track';
 
+interface Circumstances {
+  canActivateSIM: boolean;
+  /** A replacement needs a line to take over. */
+  hasLine: boolean;
+  isReplacement: boolean;
+}
+
 export function actionOf(
   { status, trackingLink }: Pick<ShownDelivery, 'status' | 'trackingLink'>,
-  { canActivateSIM, hasVisibleLine }: { canActivateSIM: boolean; hasVisibleLine: boolean },
+  { canActivateSIM, hasLine, isReplacement }: Circumstances,
 ): DeliveryAction | undefined {
+  if (status === 'delivered' && hasLine && (isReplacement || !canActivateSIM)) return 'activateReplacement';
   if (status === 'delivered' && canActivateSIM) return 'activate';
-  if (status === 'delivered' && hasVisibleLine) return 'activateReplacement';
   return trackingLink && isWebAddress(trackingLink) ? 'track' : undefined;
 }
 

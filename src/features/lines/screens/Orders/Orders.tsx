@@ -3,6 +3,7 @@ import { useEffect } from 'react';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { fetchCustomer } from '@/features/account/state';
+import { startActivation } from '@/features/activation/state';
 import {
   areSubscriptionsKnownSelector,
   hasVisibleSubscriptionsSelector,
@@ -10,7 +11,6 @@ import {
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Illustration, ListState, Notice, RefreshControl, useThemeColors } from '@/kit';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import {
@@ -18,7 +18,6 @@ import {
   fetchDeliveryResources,
   lastDeliveriesReadSelector,
   refreshDeliveryResources,
-  setNextActionSwapSim,
 } from '../../state';
 import { LinesUnread } from '../../components/LinesUnread';
 import { PendingDeliveryPanel } from './PendingDeliveryPanel';
@@ -49,12 +48,13 @@ function NoPendingDeliveryPanel() {
 
 function ActivateButton() {
   const dispatch = useAppDispatch();
-  function activate() {
-    // An abandoned swap would take this activation over.
-    dispatch(setNextActionSwapSim(null));
-    navigate('activate');
-  }
-  return <FullButton gradient text={t('Dashboard.NoPendingDeliveryPanel.activateSim')} onPress={activate} />;
+  return (
+    <FullButton
+      gradient
+      text={t('Dashboard.NoPendingDeliveryPanel.activateSim')}
+      onPress={() => dispatch(startActivation({ purpose: 'newLine' }))}
+    />
+  );
 }
 
 function Body({ content }: { content: Content }) {

@@ -1,5 +1,3 @@
-import { useEffect } from 'react';
-
 import { currentTheme } from '@/config/themes';
 import { customerEmailSelector } from '@/features/account/state';
 import { t } from '@/i18n';
@@ -8,7 +6,6 @@ import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { LineResultPage, SuccessPage } from '../../components';
-import { setNextActionSwapSim } from '../../state';
 
 /** The end of a swap to a SIM card. One to an eSIM ends on the activation's pages. */
 export function SwapSimSuccess() {
@@ -28,7 +25,6 @@ export function SwapSimSuccess() {
 /** The identity check refused the swap. No order was placed, so a stored outcome would be an earlier operation's. */
 export function SwapSimFailed() {
   const dispatch = useAppDispatch();
-  useEffect(() => void dispatch(setNextActionSwapSim(null)), [dispatch]);
   return (
     <SuccessPage
       icon

@@ -15,6 +15,11 @@ export const fetchDeliveryResourcesSuccess = createAction(
   (deliveryResources: readonly DeliveryResource[]) => ({ payload: { deliveryResources } }),
 );
 
+/** The platform doesn't tell a replacement's delivery from that of a new line, so the app remembers its own orders. */
+export const rememberReplacementDelivery = createAction('REMEMBER_REPLACEMENT_DELIVERY', (ouid: Ouid) => ({
+  payload: { ouid },
+}));
+
 export const dismissDeliveryResource = createAction('DISMISS_DELIVERY_RESOURCE', (ouid: Ouid) => ({
   payload: { ouid },
 }));

@@ -2,7 +2,12 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import type { Ouid } from '@/platform';
 
-import { dismissDeliveryResource, fetchDeliveryResourcesSuccess, type DeliveryResource } from './actions';
+import {
+  dismissDeliveryResource,
+  fetchDeliveryResourcesSuccess,
+  rememberReplacementDelivery,
+  type DeliveryResource,
+} from './actions';
 
 /** Newest first. */
 export const deliveryResourcesReducer = createReducer<readonly DeliveryResource[]>([], builder =>
@@ -12,10 +17,16 @@ export const deliveryResourcesReducer = createReducer<readonly DeliveryResource[
 /** Kept on the device, whoever is signed in. */
 export interface YourOrdersState {
   readonly hiddenDeliveryResources: readonly Ouid[];
+  /** Missing in what an earlier version has stored. */
+  readonly replacementDeliveries?: readonly Ouid[];
 }
 
 export const yourOrdersReducer = createReducer<YourOrdersState>({ hiddenDeliveryResources: [] }, builder =>
-  builder.addCase(dismissDeliveryResource, (state, { payload }) => {
-    state.hiddenDeliveryResources.push(payload.ouid);
-  }),
+  builder
+    .addCase(dismissDeliveryResource, (state, { payload }) => {
+      state.hiddenDeliveryResources.push(payload.ouid);
+    })
+    .addCase(rememberReplacementDelivery, (state, { payload }) => {
+      state.replacementDeliveries = [...(state.replacementDeliveries ?? []), payload.ouid];
+    }),
 );

@@ -1,3 +1,4 @@
+import type { Ouid } from '@/platform';
 import { errorSelector } from '@/services/loadingStatus';
 import { createSelector, type RootState } from '@/services/store';
 
@@ -25,6 +26,9 @@ export function lastDeliveriesReadSelector(state: RootState) {
 }
 
 export const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.hiddenDeliveryResources;
+
+export const isReplacementDelivery = (state: RootState, ouid: Ouid) =>
+  state.yourOrders.replacementDeliveries?.includes(ouid) === true;
 
 /** What the customer hasn't dismissed, newest first. */
 export const deliveryResourcesSelector = createSelector(

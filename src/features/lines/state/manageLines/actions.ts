@@ -4,8 +4,11 @@ import { t } from '@/i18n';
 
 import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
 
-/** What an activation does once the customer has confirmed a SIM. */
+/** What an activation does once the customer has confirmed a SIM: moves a line to it, or opens a new or an ordered one. */
 export type NextAction = 'swapSim' | 'selectSubscription' | 'activeSelectedPlan';
+
+/** Takes away what an activation that was given up has left. The next one's SIM step then asks what it is for. */
+export const forgetActivation = createAction('FORGET_ACTIVATION');
 
 export const setNextActionSwapSim = createAction('NEXT_ACTION_SWAP_SIM', (nextAction: NextAction | null) => ({
   payload: { nextAction },

@@ -1,13 +1,15 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { setNextActionSwapSim, type NextAction } from './actions';
+import { forgetActivation, setNextActionSwapSim, type NextAction } from './actions';
 
 export interface ManageLinesState {
   readonly nextAction: NextAction | null;
 }
 
-export const manageLinesReducer = createReducer<ManageLinesState>({ nextAction: null }, builder =>
-  builder.addCase(setNextActionSwapSim, (state, { payload }) => {
-    state.nextAction = payload.nextAction;
-  }),
+const initialState: ManageLinesState = { nextAction: null };
+
+export const manageLinesReducer = createReducer(initialState, builder =>
+  builder
+    .addCase(setNextActionSwapSim, (_, { payload }) => ({ nextAction: payload.nextAction }))
+    .addCase(forgetActivation, () => initialState),
 );

@@ -11,8 +11,8 @@ import type { AppStore } from '@/services/store';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { setNextActionSwapSim, suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
-import { isIdentityFreshSelector, nextActionAfterSwapSIM } from './selectors';
+import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
+import { isIdentityFreshSelector } from './selectors';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
@@ -86,7 +86,6 @@ describe('a swap', () => {
     const store = await loadedStore('fara', line);
     preview.answers['eSim.isSupported'] = supports;
     store.dispatch(setError('redirectAfterActivating', { title: EARLIER }));
-    store.dispatch(setNextActionSwapSim('swapSim'));
     store.dispatch(setIsEsim(isEsim));
     store.dispatch(
       setSIMCardNumber(serial === eSim.serial ? ((await velmora.getAvailableEsimSerialNumber()) ?? '') : serial),
@@ -101,7 +100,6 @@ describe('a swap', () => {
       own: errorTitleSelector(state, 'suspendSwapTerminateLine'),
       activation: errorTitleSelector(state, 'redirectAfterActivating'),
     }).toEqual(end);
-    expect(nextActionAfterSwapSIM(state)).toBeNull();
     expect(await local.control.orders()).toHaveLength(serial ? 1 : 0);
   });
 

@@ -17,7 +17,7 @@ import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
-import { setNextActionSwapSim, suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
+import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { callAndRedirect, type LineOperation, type ResultRoute } from './callAndRedirect';
 import { eraseMarketingUser } from './eraseMarketingUser';
 import { isLineOperationRunningSelector } from './selectors';
@@ -65,7 +65,6 @@ const swap: Steps = function* (operation) {
     const outcome = yield* select(pageErrorSelector, operation.errorMap.key);
     yield* put(setError('redirectAfterActivating', outcome ?? null));
   }
-  yield* put(setNextActionSwapSim(null));
   return route;
 };
 

@@ -1,4 +1,5 @@
 import { isLoggedInSelector } from '@/features/account/state';
+import { startActivation } from '@/features/activation/state';
 import { t } from '@/i18n';
 import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -24,7 +25,7 @@ export function SignUpSuccess() {
       text={t('SignUp.success.welcome')}
       buttonText={t('activate')}
       isLoading={useIsLoading('initSignUp')}
-      onContinue={() => navigate('activate')}
+      onContinue={() => dispatch(startActivation({ purpose: 'newLine' }))}
       onGoHome={goHome}
     />
   );

@@ -1,5 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { forgetActivation } from '@/features/lines/state';
 import type { Ouid } from '@/platform';
 import { digitsOf } from '@/services/format/digits';
 
@@ -16,5 +17,9 @@ export const phoneNumberReducer = createReducer<ChosenPhoneNumber>({}, builder =
   builder
     .addCase(setPickedPhoneNumber, (_, { payload }) => payload)
     .addCase(setKeptPhoneNumber, (_, { payload }) => ({ number: digitsOf(payload.number) }))
-    .addCase(clearChosenPhoneNumber, () => ({})),
+    .addCase(clearChosenPhoneNumber, () => ({}))
+    .addMatcher(
+      action => forgetActivation.match(action),
+      () => ({}),
+    ),
 );

@@ -2,7 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { customerOuidSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
-import { deliveryResourcesSelector, getDeliveryResources } from '@/features/lines/state';
+import { deliveryResourcesSelector, getDeliveryResources, rememberReplacementDelivery } from '@/features/lines/state';
 import {
   promotionCodeSelector,
   setGodfatherExternalId,
@@ -22,6 +22,7 @@ import { Toast } from '@/services/toast';
 
 import { confirmPlanSuccess } from '../actions';
 import { setPlacedOrderUuid } from '../order/actions';
+import { isOrderingReplacementSimSelector } from '../order/selectors';
 import { orderSimAPICall } from './orderSimAPICall';
 
 /** The platform lists the delivery only a moment after it has accepted the order. */
@@ -55,7 +56,9 @@ function* showResult(uuid: string | null | undefined, earlierIds: readonly unkno
   yield* delay(DELIVERY_DELAY);
   yield* getDeliveryResources();
   const deliveries = yield* select(deliveryResourcesSelector);
-  const orderID = deliveries.find(({ deliveryId }) => earlierIds && !earlierIds.includes(deliveryId))?.deliveryId;
+  const delivery = deliveries.find(({ deliveryId }) => earlierIds && !earlierIds.includes(deliveryId));
+  const isReplacement = yield* select(isOrderingReplacementSimSelector);
+  if (delivery && isReplacement) yield* put(rememberReplacementDelivery(delivery.ouid));
 
   trackAnalyticsEvent('sim_ordered');
   yield* put(setGodfatherExternalId(null));
@@ -63,7 +66,7 @@ function* showResult(uuid: string | null | undefined, earlierIds: readonly unkno
   yield* put(setPlacedOrderUuid(uuid));
   yield* put(confirmPlanSuccess());
   // No page of the order stays below: its checkout could be confirmed once more.
-  const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID } } as const;
+  const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID: delivery?.deliveryId } } as const;
   reset({ routes: [{ name: 'signUp', state: { routes: [result] } }] });
   void rateApp();
 }

@@ -5,7 +5,6 @@ import {
   currentSubscriptionValiditySelector,
   isLineOFFSelector,
 } from '@/features/dashboard/state';
-import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
 import { velmora, type CatalogPlan, type FormattedSubscription } from '@/platform';
@@ -72,13 +71,7 @@ export function* initNewOfferWithSelectedSubscription() {
   // A voucher that was left on another page would be spent here, and take the activation's bonuses away.
   yield* put(setPromotion(null));
   const subscription = yield* select(currentSubscriptionSelector);
-  if (!subscription) {
-    const nextAction = yield* select(nextActionAfterSwapSIM);
-    if (nextAction === 'activeSelectedPlan' || nextAction === 'selectSubscription') {
-      yield* put(setGodfatherExternalId(null));
-    }
-    return yield* initStateWithOffer({ options: [], price: 0 });
-  }
+  if (!subscription) return yield* initStateWithOffer({ options: [], price: 0 });
 
   const { portability, line, godfatherExternalId, promo, options, price } = subscription;
   if (portability) yield* put(setKeptPhoneNumber(portability.characteristics.MSISDN ?? ''));

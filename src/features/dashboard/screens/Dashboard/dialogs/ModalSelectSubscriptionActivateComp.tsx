@@ -1,11 +1,11 @@
 import { useState } from 'react';
 
+import { setActivationPurpose } from '@/features/activation/state';
 import { confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { ModalSelectSubscriptionActivate } from '@/kit';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
-  chooseLineToActivate,
   isRoadShowActivationSelector,
   setRoadshowActivation,
   subscriptionsToActivateWithPlanSelector,
@@ -29,7 +29,7 @@ export function ModalSelectSubscriptionActivateComp() {
       onDismiss={() => dispatch(setRoadshowActivation(false))}
       onConfirm={line => {
         dispatch(setRoadshowActivation(false));
-        dispatch(chooseLineToActivate(line));
+        dispatch(setActivationPurpose(line ? { purpose: 'orderedLine', line } : { purpose: 'newLine' }));
         dispatch(confirmSubscriptionDuringActivate());
       }}
     />

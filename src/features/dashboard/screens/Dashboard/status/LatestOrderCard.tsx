@@ -2,17 +2,12 @@ import { useState } from 'react';
 
 import { checkIdStatus } from '@/features/account/state';
 import { continueActivationCheckpoint, setNextActionResubmission } from '@/features/activation/state';
-import { UnsuspendDialog, WhichLineDialog } from '@/features/lines/components';
-import { setNextActionSwapSim } from '@/features/lines/state';
+import { ActivationStart, UnsuspendDialog } from '@/features/lines/components';
 import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import {
-  currentSubscriptionTerminationDate,
-  fetchDashboardData,
-  subscriptionsToActivateWithPlanSelector,
-} from '../../../state';
+import { currentSubscriptionTerminationDate, fetchDashboardData } from '../../../state';
 import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { StatusCard } from './StatusCard';
 import { statusContent, type StatusAction } from './statusContent';
@@ -27,21 +22,9 @@ function NextStep({ status }: { status: LineStatus }) {
   const dispatch = useAppDispatch();
   const { dark } = useThemeColors();
   const terminationDate = useAppSelector(currentSubscriptionTerminationDate);
-  const waitingLines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state));
   const isLoading = useIsLoading(status === 'identityCheck' ? 'checkIdStatus' : 'dashboard');
-  const [dialog, setDialog] = useState<'unsuspend' | 'help' | 'whichLine'>();
+  const [dialog, setDialog] = useState<'unsuspend' | 'help'>();
   const closeDialog = () => setDialog(undefined);
-
-  function onActivateSIM() {
-    dispatch(setNextActionSwapSim('selectSubscription'));
-    navigate('activate');
-  }
-
-  function openActivation() {
-    // A swap that was given up must not take this SIM over.
-    dispatch(setNextActionSwapSim(null));
-    navigate('activate');
-  }
 
   function checkIdentity() {
     // Its verdict would carry out a swap that was given up, on whichever line is current now.
@@ -49,30 +32,32 @@ function NextStep({ status }: { status: LineStatus }) {
     dispatch(checkIdStatus());
   }
 
-  const actions: Record<StatusAction, () => void> = {
+  const actionsWith = (activateSim: () => void): Record<StatusAction, () => void> => ({
     reload: () => dispatch(fetchDashboardData()),
     checkIdStatus: checkIdentity,
     askToUnsuspend: () => setDialog('unsuspend'),
     openHelpCenter: () => navigate('helpCenter'),
     reactivate: () => navigate('recommendedPlanDuringChangePlanModeOff'),
-    openActivation,
     continueActivation: () => dispatch(continueActivationCheckpoint()),
-    activateArrivedSim: () => (waitingLines.length > 0 ? setDialog('whichLine') : onActivateSIM()),
+    activateSim,
     openOrders: () => navigate('orders'),
     getHelp: () => setDialog('help'),
-  };
+  });
 
   return (
     <>
-      <StatusCard
-        {...statusContent[status]({ dark, terminationDate })}
-        isLoading={isLoading}
-        onAction={action => actions[action]()}
-        onPressLink={onActivateSIM}
-      />
+      <ActivationStart>
+        {start => (
+          <StatusCard
+            {...statusContent[status]({ dark, terminationDate })}
+            isLoading={isLoading}
+            onAction={action => actionsWith(start)[action]()}
+            onPressLink={start}
+          />
+        )}
+      </ActivationStart>
       <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
       <HelpModal visible={dialog === 'help'} press={closeDialog} />
-      <WhichLineDialog visible={dialog === 'whichLine'} lines={waitingLines} onClose={closeDialog} />
     </>
   );
 }

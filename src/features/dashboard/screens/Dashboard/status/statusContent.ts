@@ -13,9 +13,8 @@ export type StatusAction =
   | 'askToUnsuspend'
   | 'openHelpCenter'
   | 'reactivate'
-  | 'openActivation'
+  | 'activateSim'
   | 'continueActivation'
-  | 'activateArrivedSim'
   | 'openOrders'
   | 'getHelp';
 
@@ -85,7 +84,7 @@ export const statusContent: Record<LineStatus, (circumstances: Circumstances) =>
     picture: dark ? currentTheme.noSIMWhite : currentTheme.noSIM,
     title: t('Dashboard.Orders.noPendingOrderTitle'),
     text: t('Dashboard.Orders.noPendingOrderText'),
-    button: { text: t('Dashboard.NoPendingDeliveryPanel.orderSim'), action: 'openActivation' },
+    button: { text: t('Dashboard.NoPendingDeliveryPanel.orderSim'), action: 'activateSim' },
   }),
   continueActivation: () => ({
     picture: currentTheme.continueActivation,
@@ -107,7 +106,7 @@ export const statusContent: Record<LineStatus, (circumstances: Circumstances) =>
     picture: currentTheme.SIMArrived,
     title: t('Dashboard.Orders.simDeliveredTitle'),
     text: t('Dashboard.Orders.simDeliveredText'),
-    button: { text: t('Dashboard.Orders.activateSimNow'), action: 'activateArrivedSim' },
+    button: { text: t('Dashboard.Orders.activateSimNow'), action: 'activateSim' },
   }),
   simOnTheWay: () => ({
     picture: currentTheme.SIMOTW,

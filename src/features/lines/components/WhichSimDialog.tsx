@@ -8,22 +8,16 @@ import { Overlay } from '@/kit/modals/Overlay';
 
 interface WhichSimDialogProps {
   visible: boolean;
-  isLoading?: boolean;
   onNewSim: () => void;
   onExistingSim: () => void;
-  /** Asked for by every way out, an answer included. */
-  onClose: () => void;
+  onDismiss: () => void;
 }
 
 /** Asks whether a SIM is for a new line, or takes over one that the customer has. */
-export function WhichSimDialog({ visible, isLoading, onNewSim, onExistingSim, onClose }: WhichSimDialogProps) {
-  const answering = (answer: () => void) => () => {
-    onClose();
-    answer();
-  };
+export function WhichSimDialog({ visible, onNewSim, onExistingSim, onDismiss }: WhichSimDialogProps) {
   return (
-    <Overlay visible={visible} label={t('activate')} onRequestClose={onClose}>
-      <Backdrop onPress={onClose}>
+    <Overlay visible={visible} label={t('activate')} onRequestClose={onDismiss}>
+      <Backdrop onPress={onDismiss}>
         <DialogCard>
           <DialogEmblem name="sim-card" size={24} />
           <DialogTitle>{t('activate')}</DialogTitle>
@@ -31,12 +25,8 @@ export function WhichSimDialog({ visible, isLoading, onNewSim, onExistingSim, on
             {t('LineSelector.whichSIM')}
           </Text>
           <View style={dialogStyles.buttons}>
-            <FullButton gradient text={t('LineSelector.newSIM')} isLoading={isLoading} onPress={answering(onNewSim)} />
-            <SecondaryFullButton
-              text={t('LineSelector.replacementSIM')}
-              isLoading={isLoading}
-              onPress={answering(onExistingSim)}
-            />
+            <FullButton gradient text={t('LineSelector.newSIM')} onPress={onNewSim} />
+            <SecondaryFullButton text={t('LineSelector.replacementSIM')} onPress={onExistingSim} />
           </View>
         </DialogCard>
       </Backdrop>

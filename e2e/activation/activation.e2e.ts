@@ -29,6 +29,7 @@ import {
   serialField,
   startActivation,
   takeESim,
+  takeNewLine,
   takeNumber,
   wheel,
 } from '../support/activation';
@@ -271,11 +272,22 @@ test.describe('a customer with an ordered line', () => {
   });
 });
 
+test('a SIM that a link activates may be for an ordered line, with its number and plan', async ({ page }) => {
+  await signIn(page, 'gita', '/#activate/selectSimType');
+  await openScan(page);
+  await holdSample(page, /A new SIM card/);
+  await expect(heading(page, 'Select a Line')).toBeVisible();
+  await nextButton(page).click();
+  await expect(bill(page)).toContainText('+60 12 345 6741');
+  await expect(priceBar(page)).toContainText('RM 35');
+});
+
 test('whoever turns back from a new line finds the dashboard with a line', async ({ page, preview }) => {
   await signIn(page, 'aina');
   await lineButton(page).waitFor();
   await preview.navigate('activate');
   await takeESim(page);
+  await takeNewLine(page);
   await page.getByRole('radio', { name: /Light 20GB/ }).waitFor();
   expect(await preview.state()).toMatchObject({ dashboard: { currentSubscription: null } });
 

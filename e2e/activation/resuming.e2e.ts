@@ -11,6 +11,7 @@ import {
   reachCheckout,
   startActivation,
   takeESim,
+  takeNewLine,
   takeNumber,
   wheel,
 } from '../support/activation';
@@ -73,6 +74,7 @@ test('a voucher is verified again, and goes into the order of a new line', async
   await lineButton(page).waitFor();
   await preview.navigate('activate');
   await takeESim(page);
+  await takeNewLine(page);
   await choosePlan(page);
   await takeNumber(page);
   await pickVoucher(page, 'HORSE2026');

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, followLink, signIn, signInFromWelcome, signOut, tab, test, type PreviewHandle } from '../support';
-import { activationOrders, choosePlan, payButton, takeESim, takeNumber } from '../support/activation';
+import { activationOrders, choosePlan, payButton, takeESim, takeNewLine, takeNumber } from '../support/activation';
 import { lineShown } from '../support/dashboard';
 import { attachPhoto, messageField, row } from '../support/help';
 import { resumeButton } from '../support/identity';
@@ -37,6 +37,7 @@ test('Ben finds nothing of what Aina had begun', async ({ page, control, preview
 
   await preview.navigate('activate');
   await takeESim(page);
+  await takeNewLine(page);
   await choosePlan(page, /Light 20GB/);
   await takeNumber(page);
   await payButton(page).click({ trial: true });

@@ -39,6 +39,12 @@ export async function openScan(page: Page) {
   await serialField(page).waitFor();
 }
 
+/** On the page that a link's SIM step opens for a customer with ordered lines. */
+export async function takeNewLine(page: Page) {
+  await page.getByRole('button', { name: /^\+ (Create a new line|Cipta talian baharu)$/ }).click();
+  await nextButton(page).click();
+}
+
 export async function choosePlan(page: Page, name = /Light 20GB/) {
   await page.getByRole('radio', { name }).click();
   await nextButton(page).click();

@@ -315,6 +315,7 @@ export const signUp = {
       yourNo: 'Your Number',
       portInRequested: 'Mobile port-in requested.',
       freeSimOnly: 'You’re ordering a free SIM.',
+      replacementSim: 'You’re ordering a replacement SIM.',
       customiseLater: 'That’s great! You can select and customise your plan when you activate your SIM later.',
       subtotal: 'Subtotal',
       tax: 'Service tax',
@@ -446,7 +447,7 @@ export const signUp = {
         },
         step3: {
           title: 'Choose a number',
-          description: 'Pick a new number or keep your old one.',
+          description: 'Pick a new number.',
         },
         step3Short: {
           title: 'Choose a number',

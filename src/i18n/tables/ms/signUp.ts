@@ -316,6 +316,7 @@ export const signUp = {
       yourNo: 'Nombor Anda',
       portInRequested: 'Pindah masuk nombor telah diminta.',
       freeSimOnly: 'Anda sedang memesan SIM percuma.',
+      replacementSim: 'Anda sedang memesan SIM gantian.',
       customiseLater: 'Bagus! Anda boleh memilih dan membina pelan semasa mengaktifkan SIM nanti.',
       subtotal: 'Subjumlah',
       tax: 'Cukai perkhidmatan',
@@ -446,7 +447,7 @@ export const signUp = {
         },
         step3: {
           title: 'Pilih nombor',
-          description: 'Pilih nombor baharu atau kekalkan nombor lama anda.',
+          description: 'Pilih nombor baharu.',
         },
         step3Short: {
           title: 'Pilih nombor',

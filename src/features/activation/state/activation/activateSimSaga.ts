@@ -86,7 +86,6 @@ function* activate() {
     return { error: true, errorCodeList: [] };
   }
   if (yield* select(isIdentityInProcessSelector)) {
-    yield* put(clearContinueActivationCheckpoint());
     openActivationPage('idVerificationInProgress', { cannotGoBack: true });
     return { error: false, errorCodeList: [] };
   }

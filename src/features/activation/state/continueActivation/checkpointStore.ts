@@ -27,5 +27,3 @@ export async function saveEntries(entries: CheckpointEntries) {
     console.info('An activation checkpoint was not saved', error);
   }
 }
-
-export const saveIdentificationTimestamp = (timestamp: number) => saveEntries({ identification_timestamp: timestamp });

@@ -24,12 +24,11 @@ import type { FreeNumber } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
-import { isRecord, numberOrNone, textOrNone } from '@/services/records';
+import { isRecord, textOrNone } from '@/services/records';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { leaveCurrentLine, seedOffer } from '../activation/line';
-import { setIdentificationTimestamp } from '../identifications/actions';
 import { acceptFreeESim, acceptSimCard } from '../simCardScan/saga';
 import type { ActivationCheckpoint } from './actions';
 import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivationStorage';
@@ -136,7 +135,6 @@ export function* replay(checkpoint: ActivationCheckpoint): Generator<Effect, Rou
   if (checkpoint === 'step2' || !(yield* replayNumber())) return 'chooseNumberDuringActivate';
   if (checkpoint === 'step3' && !isIdentified) return 'identityRequirements';
 
-  yield* put(setIdentificationTimestamp(numberOrNone(yield* read('identification_timestamp')) ?? null));
   if (checkpoint === 'step4') yield* replayCode();
   return 'confirmPlanDuringActivate';
 }

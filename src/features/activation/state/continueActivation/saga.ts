@@ -3,10 +3,13 @@ import { call, put, select } from 'typed-redux-saga';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
+import { numberOrNone } from '@/services/records';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { openActivationPage } from '../activation/router';
+import { setIdentificationTimestamp } from '../identifications/actions';
+import { identificationProcessStartTimestamp } from '../identifications/selectors';
 import {
   CHECKPOINTS,
   clearContinueActivationCheckpoint,
@@ -30,16 +33,23 @@ export function* clearContinueActivationCheckpointSaga() {
 async function checkpointOf(externalId: string | undefined) {
   if (!externalId || externalId !== (await ContinueActivationStorage.getItem('external_id'))) {
     await ContinueActivationStorage.clear();
-    return null;
+    return {};
   }
   const stored = await ContinueActivationStorage.getItem('last_checkpoint');
-  return CHECKPOINTS.find(step => step === stored) ?? null;
+  return {
+    step: CHECKPOINTS.find(step => step === stored),
+    checkedAt: numberOrNone(await ContinueActivationStorage.getItem('identification_timestamp')),
+  };
 }
 
 export function* restoreLastCheckpointSaga() {
   const externalId = yield* select(customerExternalIdSelector);
   try {
-    yield* put(setContinueActivationCheckpoint(yield* call(() => inTurn(() => checkpointOf(externalId)))));
+    const { step, checkedAt } = yield* call(() => inTurn(() => checkpointOf(externalId)));
+    yield* put(setContinueActivationCheckpoint(step ?? null));
+    // One that the store holds is newer.
+    const isKnown = (yield* select(identificationProcessStartTimestamp)) !== null;
+    if (checkedAt && !isKnown) yield* put(setIdentificationTimestamp(checkedAt));
   } catch (error) {
     console.info('The activation checkpoint was not read', error);
   }

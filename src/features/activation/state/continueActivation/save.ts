@@ -13,7 +13,7 @@ import { newOfferSelector } from '@/features/plans/state';
 import type { RootState } from '@/services/store';
 
 import { isActivating } from '../activation/activateSimSaga';
-import { nextPageAfterIdResubmission } from '../identifications/selectors';
+import { identificationProcessStartTimestamp, nextPageAfterIdResubmission } from '../identifications/selectors';
 import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { CHECKPOINTS, type ActivationCheckpoint, type saveContinueActivationCheckpoint } from './actions';
 import { saveEntries, type CheckpointEntries } from './checkpointStore';
@@ -38,9 +38,20 @@ function storedCode(state: RootState) {
   return !godfatherExternalIdSelector(state) && hasReferralForm(code) ? { voucher: code } : code || null;
 }
 
+/** Whose activation it is, and when the platform began to process their identity. */
+const ownerEntries = (state: RootState): CheckpointEntries => ({
+  external_id: customerExternalIdSelector(state) ?? null,
+  identification_timestamp: identificationProcessStartTimestamp(state),
+});
+
+/** The wait after the check goes on through a restart, also where the activation itself isn't saved. */
+export function* saveIdentificationTimestamp() {
+  yield* call(saveEntries, yield* select(ownerEntries));
+}
+
 const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => CheckpointEntries> = {
   step1: state => ({
-    external_id: customerExternalIdSelector(state) ?? null,
+    ...ownerEntries(state),
     // Nothing reserves an eSIM, so the replay takes another.
     ...(isEsimSelector(state)
       ? { simcard_type: 'e_simcard' }

@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, delay, fork, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import {
@@ -14,7 +14,7 @@ import { HandleErrorService } from '@/services/errors';
 import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
-import { saveIdentificationTimestamp } from '../continueActivation/checkpointStore';
+import { saveIdentificationTimestamp } from '../continueActivation/save';
 import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { setIdentificationTimestamp, setSelfieIdentification } from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
@@ -58,13 +58,12 @@ const customerToSend = (state: RootState) =>
     : customerSelector(state);
 
 function* goOnValidated() {
-  const now = Date.now();
-  yield* put(setIdentificationTimestamp(now));
+  yield* put(setIdentificationTimestamp(Date.now()));
   const resubmission = yield* select(nextPageAfterIdResubmission);
   if (resubmission) {
     navigate(resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress');
   } else {
-    void saveIdentificationTimestamp(now);
+    yield* fork(saveIdentificationTimestamp);
     yield* put(setSelfieCheckStatus('success'));
     navigate('confirmPlanDuringActivate');
   }

@@ -19,24 +19,23 @@ export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'va
   phoneNumber?: string;
   isKeepingNumber: boolean;
   activationFacts?: ActivationFacts;
-  /** Stands in place of the plan. */
-  isFreeSim?: boolean;
+  /** A SIM without a plan: one is chosen at the activation, and a replacement takes over that of its line. */
+  bareSim?: 'free' | 'replacement';
   hiddenSums: Pick<PlanSummaryProps, 'hideSubtotal' | 'hideYourNewPlan' | 'hideOnlyCharge'>;
   editPlanRoute: RouteName;
-  hidesCodeRow?: boolean;
   /** The price bar, or a plain button. */
   footer: ReactNode;
 }
 
-function FreeSim() {
+function BareSim({ isReplacement }: { isReplacement: boolean }) {
   return (
-    <View style={styles.freeSim}>
+    <View style={styles.bareSim}>
       <Image aria-hidden source={currentTheme.freeSIM} resizeMode="contain" style={styles.picture} />
       <Heading gray size={18} textAlign="center">
-        {t('SignUp.ConfirmPlan.freeSimOnly')}
+        {t(isReplacement ? 'SignUp.ConfirmPlan.replacementSim' : 'SignUp.ConfirmPlan.freeSimOnly')}
       </Heading>
       <Text gray textAlign="center">
-        {t('SignUp.ConfirmPlan.customiseLater')}
+        {t(isReplacement ? 'Dashboard.SimReplacement.bulletPoint2' : 'SignUp.ConfirmPlan.customiseLater')}
       </Text>
     </View>
   );
@@ -44,7 +43,8 @@ function FreeSim() {
 
 /** The checkout of a SIM order and of an activation. Its children stand below the bonuses: the delivery. */
 export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPlanProps>) {
-  const { during, steps, phoneNumber, editPlanRoute } = props;
+  const { during, steps, phoneNumber, editPlanRoute, bareSim } = props;
+  const isReplacement = bareSim === 'replacement';
   const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true, alreadyChosen: true });
   return (
     <FooterPage
@@ -55,10 +55,10 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
       {!!phoneNumber && (
         <CustomerBox facts={props.activationFacts} phoneNumber={phoneNumber} isKeepingNumber={props.isKeepingNumber} />
       )}
-      {props.isFreeSim ? (
+      {bareSim ? (
         <>
-          <FreeSim />
-          <BonusDetails />
+          <BareSim isReplacement={isReplacement} />
+          {!isReplacement && <BonusDetails />}
         </>
       ) : (
         <PlanSummary
@@ -70,7 +70,7 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
           goToChangePlan={changePlan}
         />
       )}
-      {AppConfig.canEnterReferralOrPromoCode && !props.hidesCodeRow && (
+      {AppConfig.canEnterReferralOrPromoCode && !isReplacement && (
         <PromoCodeInput during={during} category={during.toUpperCase()} />
       )}
       {children}
@@ -82,6 +82,6 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
 
 const styles = StyleSheet.create({
   bill: { gap: 20, paddingTop: 8 },
-  freeSim: { alignItems: 'center', gap: 8 },
+  bareSim: { alignItems: 'center', gap: 8 },
   picture: { width: 160, height: 160 },
 });

@@ -28,6 +28,8 @@ export function ConfirmPlanDuringSignUp() {
   const fee = useAppSelector(deliveryFeeSelector);
   const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, fee));
   const isOrdering = useIsLoading('confirmPlan');
+  const isReplacement = useAppSelector(isOrderingReplacementSimSelector);
+  const hasPlan = useAppSelector(newOfferOptionsSelector).length > 0;
   useLayoutEffect(() => void dispatch(openOrderCheckout()), [dispatch]);
 
   function submit() {
@@ -57,10 +59,9 @@ export function ConfirmPlanDuringSignUp() {
       {...summary}
       during="orderSim"
       steps={useAppSelector(orderStepsSelector)}
-      isFreeSim={useAppSelector(newOfferOptionsSelector).length === 0}
+      bareSim={isReplacement ? 'replacement' : hasPlan ? undefined : 'free'}
       hiddenSums={{ hideSubtotal: true }}
       editPlanRoute="editPlanDuringSignUp"
-      hidesCodeRow={useAppSelector(isOrderingReplacementSimSelector)}
       footer={footer}
     >
       {method && <DeliveryInfo method={method} onEdit={() => pop(method.type === 'DROPSHIP' ? 3 : 2)} />}

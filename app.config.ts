@@ -6,7 +6,6 @@ import type { ExpoConfig } from 'expo/config';
 import { version } from './package.json';
 import { checkSettings } from './scripts/checkSettings';
 import { buildProperties } from './scripts/native/buildProperties';
-import { withCardForm } from './scripts/native/cardForm';
 import { nativeFonts } from './scripts/native/fonts';
 import { withHuaweiMap } from './scripts/native/huaweiMap';
 import { withMends } from './scripts/native/mends';
@@ -95,4 +94,4 @@ const config: ExpoConfig = {
 };
 
 // What is wrapped first runs last, and all of it after the plugins above.
-export default withVendors(withHuaweiMap(withCardForm(withMends(config))));
+export default withVendors(withHuaweiMap(withMends(config)));

@@ -1,4 +1,4 @@
-const { existsSync, readdirSync, readFileSync } = require('node:fs');
+const { existsSync, readdirSync } = require('node:fs');
 const path = require('node:path');
 
 const { dependencies } = require('./package.json');
@@ -17,22 +17,9 @@ const platforms = {
 // Without its service file the cloud vendor is left out of a native project: its build steps would fail on iOS.
 const cloudPackages = Object.keys(dependencies).filter(name => name.startsWith('@react-native-firebase/'));
 
-const setsUpCardForm = (folder, file, options) => {
-  const root = path.join(__dirname, folder);
-  const candidates = existsSync(root) ? readdirSync(root, options).map(inner => path.join(root, inner, file)) : [];
-  return candidates.some(found => existsSync(found) && readFileSync(found, 'utf8').includes('Braintree'));
-};
-
-// The card provider's package is linked only where its config plugin has run, which it doesn't in "dev".
-const cardFormPlatforms = {
-  ...(!setsUpCardForm('ios', 'AppDelegate.swift') && { ios: null }),
-  ...(!setsUpCardForm('android/app/src/main/java', 'MainActivity.kt', { recursive: true }) && { android: null }),
-};
-
 module.exports = {
   dependencies: {
     ...Object.fromEntries(cloudPackages.map(name => [name, { platforms }])),
-    'react-native-braintree-dropin-ui': { platforms: cardFormPlatforms },
     '@hmscore/react-native-hms-map': {
       platforms: { ios: null, ...(!holds('android', 'agconnect-services.json') && { android: null }) },
     },

@@ -1,5 +1,4 @@
 import { buildEnvironment } from '../../src/config/settings';
-import { usesCardProvider } from './cardForm';
 import { mavenRepositoriesOf } from './sources';
 import { needsFrameworks } from './vendors';
 
@@ -16,7 +15,5 @@ export const buildProperties = {
   },
   ios: {
     ...(needsFrameworks && { useFrameworks: 'static' }),
-    // The app delegate is Swift, and can import the card provider's library only as a module.
-    ...(usesCardProvider && { extraPods: [{ name: 'Braintree', modular_headers: true }] }),
   },
 };

@@ -46,7 +46,6 @@ jest.mock('react-native-maps', () => 'MapView');
 jest.mock('@hmscore/react-native-hms-map', () => 'HMSMap');
 jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
 jest.mock('react-native-image-crop-picker', () => ({}));
-jest.mock('react-native-braintree-dropin-ui', () => ({}));
 jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: mockAnswering(true) }));
 
 jest.mock('@react-native-firebase/analytics', () => ({

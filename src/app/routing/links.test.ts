@@ -42,6 +42,8 @@ it.each([
   ['android', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],
   ['android', `${SITE}#connected/rewards?from=mail`, 'later connected > rewards', { from: 'mail' }],
   ['android', SITE, 'nowhere', undefined],
+  // Where PayPal sends the customer back to. The card form waits for it.
+  ['android', 'velmora://popupbridgev1/return?token=1', 'nowhere', undefined],
   ['android', 'portaOut/accepted', 'portaOut > accepted', {}],
   ['web', `${SITE}?redirect_to=connected#login`, 'login', { redirect_to: 'connected' }],
   ['ios', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],

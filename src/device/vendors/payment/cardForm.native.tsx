@@ -1,44 +1,86 @@
+import { openAuthSessionAsync } from 'expo-web-browser';
+import { useRef } from 'react';
 import { Modal, StyleSheet } from 'react-native';
-import DropIn from 'react-native-braintree-dropin-ui';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { WebView } from 'react-native-webview';
+import { WebView, type WebViewMessageEvent } from 'react-native-webview';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
 
+import { ignoringFailure, orElse } from '../../outcomes';
 import { showOverlay } from '../../overlay';
-import { answerOfFailure, answerOfResult, CANCELLED, isCardFormRehearsed, VERIFIED_AMOUNT } from './cardAnswer';
-import type { CardForm } from './cardForm';
+import { links } from '../../phone/links';
+import { isWebAddress } from '../../webAddress';
+import {
+  answerOfFailure,
+  answerOfResult,
+  CANCELLED,
+  isCardFormRehearsed,
+  verificationFor,
+  type CardAnswer,
+} from './cardAnswer';
+import type { CardForm, CardFormRequest } from './cardForm';
+import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
 
-async function showRehearsal(): Promise<unknown> {
-  const failWith = (code: string) => JSON.stringify({ code });
-  const posted = await showOverlay<string>(close => (
-    <Modal animationType="slide" onRequestClose={() => close(failWith(CANCELLED))}>
-      <SafeAreaView style={styles.page}>
+const NO_FORM = { code: 'NO_CARD_FORM' };
+
+/** In "dev" the local platform has a page here. Elsewhere it only gives our own page a host, which the provider wants. */
+const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
+
+/** Where the customer came back to, or null when the browser was only closed. */
+const visit = (address: string) =>
+  orElse(null, async () => {
+    const visited = await openAuthSessionAsync(address, RETURN_ADDRESS);
+    return visited.type === 'success' ? visited.url : null;
+  });
+
+interface CardSheetProps extends CardFormRequest {
+  close: (answer: CardAnswer) => void;
+}
+
+function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
+  const page = useRef<WebView>(null);
+  const address = pageAddress();
+  const tell = (message: CardPageSetup | { back: string | null }) => page.current?.postMessage(JSON.stringify(message));
+
+  async function onMessage({ nativeEvent: { url, data } }: WebViewMessageEvent) {
+    // On Android the frames of banks can post here too.
+    if (new URL(url).origin !== new URL(address).origin) return;
+    const message: CardPageMessage = JSON.parse(data);
+    if (message === 'ready') {
+      tell({ authorization: clientToken, threeDSecure: verificationFor(holder), labels });
+    } else if (message.open) {
+      tell({ back: await visit(message.open) });
+    } else {
+      close(message.failure ? answerOfFailure(message.failure) : answerOfResult(message));
+    }
+  }
+
+  return (
+    <Modal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
+      <SafeAreaView style={styles.sheet}>
         <WebView
+          ref={page}
           testID="card-form"
-          source={{ uri: new URL('/card-form', AppConfig.API_URL).href }}
-          onMessage={({ nativeEvent }) => close(nativeEvent.data)}
-          onError={() => close(failWith('NO_CARD_FORM'))}
-          onHttpError={() => close(failWith('NO_CARD_FORM'))}
+          source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
+          // What this list refuses the library would hand to another app.
+          originWhitelist={['*']}
+          // The provider and the banks have frames within the page, which itself stays.
+          onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || url === address}
+          onOpenWindow={({ nativeEvent: { targetUrl } }) =>
+            ignoringFailure(() => isWebAddress(targetUrl) && links.open(targetUrl))
+          }
+          onMessage={event => void onMessage(event)}
+          onError={() => close(NO_FORM)}
+          onHttpError={() => close(NO_FORM)}
         />
       </SafeAreaView>
     </Modal>
-  ));
-  return JSON.parse(posted);
-}
-
-async function showDropIn(clientToken: string) {
-  if (!DropIn) return { code: 'NO_CARD_FORM' };
-  // Each system's half of the package reads the amount in its own type, and crashes on the other.
-  const amount = platform.os === 'ios' ? Number(VERIFIED_AMOUNT) : VERIFIED_AMOUNT;
-  return DropIn.show({ clientToken, payPal: true, threeDSecure: { amount } });
+  );
 }
 
 export const cardForm: CardForm = {
-  show: clientToken =>
-    (isCardFormRehearsed() ? showRehearsal() : showDropIn(clientToken)).then(answerOfResult, answerOfFailure),
+  show: request => showOverlay<CardAnswer>(close => <CardSheet {...request} close={close} />),
   embedding: () => undefined,
 };
 
-const styles = StyleSheet.create({ page: { flex: 1, padding: 20 } });
+const styles = StyleSheet.create({ sheet: { flex: 1, backgroundColor: 'white' } });

@@ -1,18 +1,27 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { openAuthSessionAsync } from 'expo-web-browser';
+import type * as React from 'react';
 import { NativeModules } from 'react-native';
-import DropIn from 'react-native-braintree-dropin-ui';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
 
 import { OverlayHost } from '../../overlay';
+import { links } from '../../phone/links';
 import { cardForm } from './cardForm.native';
 import { paymentGateway } from './paymentGateway.native';
 
-jest.mock('react-native-braintree-dropin-ui', () => ({ __esModule: true, default: { show: jest.fn() } }));
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+const mockTellPage = jest.fn();
 
-const show = jest.mocked(DropIn)?.show ?? jest.fn();
+jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
+jest.mock('react-native-webview', () => {
+  const { createElement, useImperativeHandle } = jest.requireActual<typeof React>('react');
+  return {
+    WebView({ ref, ...props }: { ref: React.Ref<object> }) {
+      useImperativeHandle(ref, () => ({ postMessage: mockTellPage }));
+      return createElement('WebView', props);
+    },
+  };
+});
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -21,37 +30,100 @@ afterEach(() => {
 });
 
 describe('the card form', () => {
-  test.each([
-    ['android', '1.0'],
-    ['ios', 1],
-  ] as const)('on %s verifies the amount %j', async (os, amount) => {
-    jest.replaceProperty(AppConfig, 'env', 'prod');
-    jest.replaceProperty(platform, 'os', os);
-    show.mockResolvedValue({ nonce: 'once', deviceData: 'private' });
-    expect(await cardForm.show('token')).toEqual({ nonce: 'once' });
-    expect(show).toHaveBeenCalledWith({ clientToken: 'token', payPal: true, threeDSecure: { amount } });
-  });
+  const request = {
+    clientToken: 'secret-token',
+    holder: { email: 'aina@example.com', postalCode: '50000' },
+    labels: { confirm: 'Confirm', cancel: 'Cancel' },
+  };
+  const page = () => screen.getByTestId('card-form').props;
+  const toldToPage = () => mockTellPage.mock.calls.map(([message]) => JSON.parse(message));
 
-  test.each([
-    [() => Promise.resolve(null), 'No nonce'],
-    [() => Promise.reject({ code: 'USER_CANCELLATION' }), 'USER_CANCELLATION'],
-    [() => Promise.reject({ code: 7 }), undefined],
-  ])('never fails (%#)', async (ending, code) => {
-    jest.replaceProperty(AppConfig, 'env', 'prod');
-    show.mockImplementation(ending);
-    expect(await cardForm.show('token')).toEqual({ code });
-  });
+  const post = (message: unknown, url = page().source.baseUrl ?? page().source.uri) =>
+    act(async () =>
+      fireEvent(screen.getByTestId('card-form'), 'message', { nativeEvent: { url, data: JSON.stringify(message) } }),
+    );
 
-  test.each([
-    ['message', { nativeEvent: { data: '{"nonce":"sample-card.1"}' } }, { nonce: 'sample-card.1' }],
-    ['error', {}, { code: 'NO_CARD_FORM' }],
-  ])('in "dev" is the local platform\'s page, which may end in %s', async (event, data, answer) => {
+  async function show(env: typeof AppConfig.env = 'prod') {
+    jest.replaceProperty(AppConfig, 'env', env);
     render(<OverlayHost />);
-    const { shown } = await act(async () => ({ shown: cardForm.show('secret-token') }));
-    expect(screen.getByTestId('card-form').props.source.uri).toMatch(/^http:\/\/localhost:\d+\/card-form$/);
-    fireEvent(screen.getByTestId('card-form'), event, data);
-    expect(await shown).toEqual(answer);
-    expect(show).not.toHaveBeenCalled();
+    return act(async () => ({ answer: cardForm.show(request) }));
+  }
+
+  test('tells the client token only to its own page, which stays where it is', async () => {
+    const { answer } = await show();
+    expect(JSON.stringify(page().source)).not.toContain('secret-token');
+    await post('ready', 'https://bank.example');
+    expect(toldToPage()).toEqual([]);
+    await post('ready');
+    expect(toldToPage()).toEqual([
+      {
+        authorization: 'secret-token',
+        threeDSecure: { amount: '1.0', email: 'aina@example.com', billingAddress: { postalCode: '50000' } },
+        labels: request.labels,
+      },
+    ]);
+
+    const mayOpen = (url: string, isTopFrame = true) => page().onShouldStartLoadWithRequest({ url, isTopFrame });
+    expect([mayOpen(page().source.baseUrl), mayOpen('https://bank.example', false)]).toEqual([true, true]);
+    expect([mayOpen('https://bank.example'), mayOpen('bank://pay')]).toEqual([false, false]);
+
+    await post({ type: 'PayPalAccount', nonce: 'once' });
+    expect(await answer).toEqual({ nonce: 'once' });
+    expect(screen.queryByTestId('card-form')).toBeNull();
+  });
+
+  test.each([
+    [{ type: 'CreditCard', nonce: 'once', liabilityShifted: true }, { nonce: 'once' }],
+    [{ type: 'CreditCard', nonce: 'once', liabilityShiftPossible: true }, { code: '3DSECURE_LIABILITY_NOT_SHIFTED' }],
+    [{ type: 'CreditCard', nonce: 'once' }, { code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }],
+    [{ type: 'PayPalAccount' }, { code: 'No nonce' }],
+    [{ failure: { code: 'USER_CANCELLATION' } }, { code: 'USER_CANCELLATION' }],
+    [{ failure: {} }, { code: undefined }],
+  ])('%j ends it with %j', async (message, ending) => {
+    const { answer } = await show();
+    await post(message);
+    expect(await answer).toEqual(ending);
+  });
+
+  test.each([
+    ['requestClose', 'USER_CANCELLATION'],
+    ['error', 'NO_CARD_FORM'],
+  ])('the event "%s" ends it with "%s"', async (event, code) => {
+    const { answer } = await show();
+    fireEvent(screen.getByTestId('card-form'), event);
+    expect(await answer).toEqual({ code });
+  });
+
+  test.each([
+    [
+      async () => ({ type: 'success', url: 'velmora://popupbridgev1/return?token=1' }),
+      'velmora://popupbridgev1/return?token=1',
+    ],
+    [async () => ({ type: 'cancel' }), null],
+    [() => Promise.reject(new Error('No browser')), null],
+  ])("PayPal opens in the system's browser, and the page learns how that ended (%#)", async (visit, back) => {
+    jest.mocked(openAuthSessionAsync).mockImplementation(visit as typeof openAuthSessionAsync);
+    await show();
+    await post({ open: 'https://paypal.example/approve' });
+    expect(openAuthSessionAsync).toHaveBeenCalledWith('https://paypal.example/approve', 'velmora://popupbridgev1/');
+    expect(toldToPage()).toEqual([{ back }]);
+    await post({ type: 'PayPalAccount', nonce: 'once' });
+  });
+
+  test("a window that a bank opens is the browser's", async () => {
+    jest.spyOn(links, 'open').mockResolvedValue(undefined);
+    await show();
+    for (const targetUrl of ['https://bank.example/check', 'file:///secrets'])
+      page().onOpenWindow({ nativeEvent: { targetUrl } });
+    expect(jest.mocked(links.open).mock.calls).toEqual([['https://bank.example/check']]);
+    await post({ type: 'CreditCard', nonce: 'once', liabilityShifted: true });
+  });
+
+  test('in "dev" is the local platform\'s page', async () => {
+    const { answer } = await show('dev');
+    expect(page().source.uri).toMatch(/^http:\/\/localhost:\d+\/card-form$/);
+    await post({ nonce: 'sample-card.1' });
+    expect(await answer).toEqual({ nonce: 'sample-card.1' });
   });
 });
 

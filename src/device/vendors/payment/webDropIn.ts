@@ -1,26 +1,7 @@
-import type { Dropin, PaymentMethodPayload } from 'braintree-web-drop-in';
+import type { Dropin } from 'braintree-web-drop-in';
 
 import { ignoringFailure } from '../../outcomes';
-import {
-  answerOfFailure,
-  answerOfResult,
-  LIABILITY_CANNOT_SHIFT,
-  LIABILITY_NOT_SHIFTED,
-  VERIFIED_AMOUNT,
-  type CardAnswer,
-} from './cardAnswer';
-
-/** What the card's bank is told for 3-D Secure. The more it knows, the less often it asks the customer. */
-export interface CardHolder {
-  email?: string;
-  givenName?: string;
-  surname?: string;
-  phoneNumber?: string;
-  streetAddress?: string;
-  extendedAddress?: string;
-  postalCode?: string;
-  locality?: string;
-}
+import { answerOfFailure, answerOfResult, verificationFor, type CardAnswer, type CardHolder } from './cardAnswer';
 
 export interface EmbeddedCardForm {
   /** Gives null while the form isn't filled in; it marks its fields itself. Never fails. */
@@ -31,17 +12,10 @@ export interface EmbeddedCardForm {
 /** Fails when the provider's form can't be had. */
 export type EmbedCardForm = (container: HTMLElement, clientToken: string) => Promise<EmbeddedCardForm>;
 
-/** The phones' drop-in refuses an unverified card by itself. This one only reports, so the same rule stands here. */
-function answerOf(payload: PaymentMethodPayload): CardAnswer {
-  if (payload.type !== 'CreditCard' || payload.liabilityShifted) return answerOfResult(payload);
-  return { code: payload.liabilityShiftPossible ? LIABILITY_NOT_SHIFTED : LIABILITY_CANNOT_SHIFT };
-}
-
-async function submit(dropIn: Dropin, { email, ...billingAddress }: CardHolder) {
+async function submit(dropIn: Dropin, holder: CardHolder) {
   const isFilledIn = dropIn.isPaymentMethodRequestable();
   try {
-    const threeDSecure = { amount: VERIFIED_AMOUNT, email, billingAddress };
-    return answerOf(await dropIn.requestPaymentMethod({ threeDSecure }));
+    return answerOfResult(await dropIn.requestPaymentMethod({ threeDSecure: verificationFor(holder) }));
   } catch (error) {
     return isFilledIn ? answerOfFailure(error) : null;
   }

@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
+import { useStore } from 'react-redux';
 
 import {
   CANCELLED,
@@ -12,11 +13,12 @@ import { cardForm } from '@/device/vendors/payment/cardForm';
 import { t } from '@/i18n';
 import { ActivityIndicator, GradientPage } from '@/kit';
 import { navigate, useDeadEnd, type RouteName } from '@/services/navigation';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { useBackWhenOver } from '../../components/useBackWhenOver';
 import { braintreeClientTokenSelector, type PaymentInfo } from '../../state';
+import { cardHolderOf } from './cardHolder';
 import { WebCardForm } from './WebCardForm';
 
 function tellFailure(code?: string) {
@@ -24,19 +26,24 @@ function tellFailure(code?: string) {
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
 }
 
-/** Only carries the provider's screen, which opens over it. */
+/** Only carries the provider's form, which opens over it. */
 function DropInCarrier({ clientToken, onAnswer }: { clientToken: string; onAnswer: (answer: CardAnswer) => void }) {
   useDeadEnd();
+  const store = useStore<RootState>();
   const answer = useEffectEvent(onAnswer);
   const opened = useRef<Promise<CardAnswer>>(undefined);
 
   useEffect(() => {
     let isWaiting = true;
-    // An effect that runs again waits for the same screen.
-    opened.current ??= cardForm.show(clientToken);
+    // An effect that runs again waits for the same form.
+    opened.current ??= cardForm.show({
+      clientToken,
+      holder: cardHolderOf(store.getState()),
+      labels: { confirm: t('confirm'), cancel: t('cancel') },
+    });
     void opened.current.then(given => isWaiting && answer(given));
     return () => void (isWaiting = false);
-  }, [clientToken]);
+  }, [clientToken, store]);
 
   return (
     <GradientPage style={styles.page}>

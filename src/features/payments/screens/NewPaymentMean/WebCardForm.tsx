@@ -2,21 +2,13 @@ import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { answerOfFailure, type CardAnswer } from '@/device/vendors/payment/cardAnswer';
-import type { CardHolder, EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
-import {
-  customerCitySelector,
-  customerContactNumberSelector,
-  customerEmailSelector,
-  customerFullNameSelector,
-  customerPostCodeSelector,
-  customerStreetsSelector,
-  customerSurnameSelector,
-} from '@/features/account/state';
+import type { EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, FullButton } from '@/kit';
 import { useAppSelector, type RootState } from '@/services/store';
 
 import { isPaymentRunningSelector } from '../../state';
+import { cardHolderOf } from './cardHolder';
 
 interface WebCardFormProps {
   embed: EmbedCardForm;
@@ -24,17 +16,6 @@ interface WebCardFormProps {
   isAnswered: boolean;
   onAnswer: (answer: CardAnswer) => void;
 }
-
-const cardHolderOf = (state: RootState): CardHolder => ({
-  email: customerEmailSelector(state),
-  givenName: customerFullNameSelector(state),
-  surname: customerSurnameSelector(state),
-  phoneNumber: customerContactNumberSelector(state),
-  streetAddress: customerStreetsSelector(state).street1,
-  extendedAddress: customerStreetsSelector(state).street2,
-  postalCode: customerPostCodeSelector(state),
-  locality: customerCitySelector(state),
-});
 
 /** The provider's form within the page, as the web build has it. */
 export function WebCardForm({ embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {

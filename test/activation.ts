@@ -40,10 +40,3 @@ export async function storeAtCheckout(
   );
   return store;
 }
-
-/** A voucher as the platform prices it in its answer to a check. */
-export const pricedVoucher = (code: string, cents: number) => ({
-  name: 'PVOUCHER',
-  characteristics: { VOUCHER_EXTERNAL_ID: code },
-  productPrices: [{ price: { dutyFreeAmount: cents, taxIncludedAmount: cents } }],
-});

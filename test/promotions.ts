@@ -1,4 +1,5 @@
 import {
+  promotionFrom,
   setActivationBonus,
   setActivationBonusValidity,
   setGodchildBonus,
@@ -18,20 +19,23 @@ const withData = (gigabytes: number) => ({
 });
 
 export const voucherApplied = (code = 'SAVE5', cents = 500, characteristics: Characteristics = {}) =>
-  setPromotion({
-    name: 'PVOUCHER',
-    characteristics: { VOUCHER_EXTERNAL_ID: code, ...characteristics },
-    productPrices: [{ price: aPrice(cents) }],
-  });
+  setPromotion(
+    promotionFrom({
+      characteristics: { VOUCHER_EXTERNAL_ID: code, ...characteristics },
+      productPrices: [{ price: aPrice(cents) }],
+    }),
+  );
 
 /** The promotion behind the code "SUMMER", with which a line was ordered: RM5 off. */
-export const promotionOfferStored = setPromotion({
-  code: 'SUMMER',
-  price: -500,
-  incompatibilities: [],
-  maxOccurences: null,
-  productOffering: anOffering('BONUS', 'BZPROMO'),
-});
+export const promotionOfferStored = setPromotion(
+  promotionFrom({
+    code: 'SUMMER',
+    price: -500,
+    incompatibilities: [],
+    maxOccurences: null,
+    productOffering: anOffering('BONUS', 'BZPROMO'),
+  }),
+);
 
 export const activationBonusOpen = [setActivationBonus(withData(5)), setActivationBonusValidity(true)];
 

@@ -1,4 +1,5 @@
 import { listCharge, sumOf, type Charge } from '../customer/history';
+import { productsOf } from '../customer/lines';
 import { isTaxExempt } from '../customer/person';
 import { defaultsOf } from '../data/offering';
 import { promotions } from '../data/outcomes';
@@ -60,6 +61,14 @@ const isListed = (item: Item, charge: Charge) =>
 const chargesOf = (given: Case, items: Item[]) =>
   items.flatMap(item => [chargeOf(given, item)].filter(charge => isListed(item, charge)));
 
+/** The code that an ordered line brings along is charged with its plan, when the line is activated. */
+function promotionOf({ customer, line }: Case, items: Item[]) {
+  const held = line?.status === 'CREATED' ? productsOf(customer, line) : [];
+  const promotion = [...items, ...held].find(({ name }) => name === 'BZPROMO');
+  const amount = promotions.get(promotion?.characteristics.DYN_PROMO_CODE?.toUpperCase());
+  return amount === undefined ? undefined : { name: 'BZPROMO', amount };
+}
+
 /** What a plan paid ahead costs, and how much less with so many cents off each month. */
 function paidAhead(given: Case, items: Item[]) {
   const validity = items.find(({ name }) => name.startsWith('UPFRONT_DISCOUNT'));
@@ -71,36 +80,34 @@ function paidAhead(given: Case, items: Item[]) {
 
   const { DURATION, DISCOUNT } = defaultsOf(validity.offering);
   const others = items.filter(item => !isPaidAhead(item));
+  const isInSum = ({ category }: Item) => ['PLAN', 'OPTION'].includes(category);
   return {
     charges: [
-      // The options are in the sum already.
+      ...chargesOf(given, others.filter(isInSum)).map(charge => ({ ...charge, amount: 0, tax: 0 })),
       ...chargesOf(
         given,
-        others.filter(({ category }) => category === 'OPTION'),
-      ).map(charge => ({ ...charge, amount: 0, tax: 0 })),
-      ...chargesOf(
-        given,
-        others.filter(({ category }) => category !== 'OPTION'),
+        others.filter(item => !isInSum(item)),
       ),
       whole,
       { name: discount.name, amount: -discount.amount, tax: -discount.tax },
     ],
     saving(off: number) {
-      const reduced = Math.round(Math.max(0, monthly - off) * (1 - Number(DISCOUNT) / 100) * (Number(DURATION) / 30));
-      return whole.amount - discount.amount - reduced;
+      const reduced = Math.max(0, monthly - off) * (Number(DURATION) / 30);
+      return whole.amount - discount.amount - Math.round(reduced - Math.round((reduced * Number(DISCOUNT)) / 100));
     },
   };
 }
 
-/** The bill for these items, less the order's voucher. */
+/** The bill for these items, less the order's voucher or promotion. */
 export function billFor(given: Case, event: string, all = addedItems(given.order)): Bill {
-  const items = all.filter(({ name }) => name !== 'PVOUCHER');
+  const items = all.filter(({ name }) => !['PVOUCHER', 'BZPROMO'].includes(name));
   const { charges, saving } = items.some(isPaidAhead)
     ? paidAhead(given, items)
     : { charges: chargesOf(given, items), saving: (off: number) => off };
-  const sum = Math.max(0, sumOf(charges));
+  const sum = sumOf(charges);
   const voucher = voucherOf(given, sum);
-  if (!voucher) return { event, charges, amount: sum };
-  const off = Math.min(sum, saving(voucher.amount));
-  return { event, charges: [...charges, { name: 'PVOUCHER', amount: -off, tax: 0 }], amount: sum - off };
+  const reduction = voucher ? { name: 'PVOUCHER', amount: voucher.amount } : promotionOf(given, all);
+  if (!reduction) return { event, charges, amount: sum };
+  const off = Math.min(sum, saving(reduction.amount));
+  return { event, charges: [...charges, { name: reduction.name, amount: -off, tax: 0 }], amount: sum - off };
 }

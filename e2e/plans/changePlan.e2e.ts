@@ -278,8 +278,8 @@ for (const [code, cents] of [
     await openDashboard(page, 'aina');
     await changePlanTo(page, 'Light 20GB');
     await pickVoucher(page, code);
-    await expect(priceBar(page)).toContainText(`RM ${cents / 100}/month`);
-    await expect(page.getByTestId('planSummary')).toContainText(`SubtotalRM${cents / 100}Discount`);
+    await expect(page.getByTestId('planSummary')).toContainText(`SubtotalRM25Discount-RM${25 - cents / 100}`);
+    await expect(priceBar(page)).toHaveText(`Your new planRM 25/monthFirst monthRM ${cents / 100}`);
     expect(await paymentsDuring(control, 'aina', () => orderFor(page, 'Right now'))).toEqual([cents]);
   });
 }

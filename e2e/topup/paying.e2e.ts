@@ -9,7 +9,7 @@ import { pickVoucher, voucherRow } from '../support/vouchers';
 async function chooseBooster(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
   await offer(page, /^5 GB/).click();
-  await expect(priceBar(page)).toContainText(/RM\s?12\.72Price includes service tax/);
+  await expect(priceBar(page)).toContainText(/RM\s?12\.72Price includes RM\s?0\.72 service tax/);
   await mainButton(page).click();
   await page.getByRole('button', { name: 'Pay', exact: true }).waitFor();
 }

@@ -194,11 +194,14 @@ export async function getNextPlan(
   const options = formatter.getOptionsAsSimpleArray(allOptions);
   const bonuses = [...allBonus, ...allVouchers];
   const products = productsOf(sandbox.productOrder);
+  const priceOf = (code: string) => products.find(({ name }) => name === code)?.productPrices?.[0]?.price;
   return {
     options: formatter.getProductOfferingsByCategoryFromProducts(options, products),
     planCharacteristics: formatter.getProductPlanCharacteristics(sandbox.productOrder, offerings),
     uuid: sandbox.uuid,
     bonuses: formatter.getProductOfferingsByCategoryFromProducts(bonuses, products, 'BONUS,VOUCHER'),
+    price: priceOf(formatter.getPlanProductName()) ?? null,
+    voucher: priceOf('PVOUCHER')?.taxIncludedAmount ?? 0,
   };
 }
 

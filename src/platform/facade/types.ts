@@ -1,5 +1,5 @@
 import type { CatalogOption, Credits, MsisdnOffer, MsisdnSubscription, Periodicity } from '../library';
-import type { Ouid, Price, Product, ProductOffering, Resource, TaxLine } from '../records';
+import type { Amounts, Ouid, Price, Product, ProductOffering, Resource, TaxLine } from '../records';
 
 export type BasicInformations = Readonly<{
   /** The customer's price list, unformatted. */
@@ -26,6 +26,10 @@ export type NextPlan = Readonly<{
   uuid: string;
   /** Vouchers too. */
   bonuses: readonly CatalogOption[];
+  /** Of the plan itself, without its options. */
+  price: Amounts | null;
+  /** The cents that the order's voucher takes off. */
+  voucher: number;
 }>;
 
 export type FreeNumber = Readonly<{ ouid: Ouid; phoneNumber: string }>;

@@ -3,7 +3,7 @@ export { OptionRadioList, SectionIcon } from './picker/OptionRadioList';
 export { OptionSlider, type OptionSliderProps } from './picker/OptionSlider';
 export { BillRow, BillSection, priceText } from './summary/BillRow';
 export { getServiceOptionName, type SummaryEntry } from './summary/optionTexts';
-export { OrderSummary, ValiditySummary, type OrderSummaryProps } from './summary/OrderSummary';
+export { OrderSummary, type OrderSummaryProps } from './summary/OrderSummary';
 export { PlanSummary, type PlanSummaryProps } from './summary/PlanSummary';
 export { TopUpSummary } from './summary/TopUpSummary';
 export { AddOn } from './addOns/AddOn';

@@ -1,29 +1,31 @@
-import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { shallowEqual } from 'react-redux';
+
+import { priceKeySelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { useAppSelector } from '@/services/store';
+import { useAppSelector, type RootState } from '@/services/store';
 
 import { OrderSummary, type OrderSummaryProps } from '../components';
-import { isNewOfferValidSelector, newOfferPriceSelector } from '../state';
+import { billOf, isNewOfferValidSelector, newOfferDraftBillSelector } from '../state';
 import { useOneStep } from './steps';
 
-interface OfferBarProps extends Pick<OrderSummaryProps, 'totalPrice' | 'buttonDisabled' | 'isLoading'> {
+interface OfferBarProps extends Pick<OrderSummaryProps, 'buttonDisabled' | 'isLoading'> {
   onNext: () => void;
-  /** Tells those who pay tax that the price includes it. */
-  withTaxNote?: boolean;
+  /** The offer is an earlier one, in whose place one is about to be chosen. */
+  isUnchosen?: boolean;
 }
 
+const nothingSelector = (state: RootState) => billOf({ priceKey: priceKeySelector(state) });
+
 /** The offer's monthly price, and the way on from a step once the offer is valid. */
-export function OfferBar({ totalPrice, buttonDisabled, isLoading, onNext, withTaxNote }: OfferBarProps) {
-  const price = useAppSelector(newOfferPriceSelector);
+export function OfferBar({ isUnchosen, buttonDisabled, isLoading, onNext }: OfferBarProps) {
+  const bill = useAppSelector(isUnchosen ? nothingSelector : newOfferDraftBillSelector, shallowEqual);
   const isValid = useAppSelector(isNewOfferValidSelector);
-  const isExempt = useAppSelector(isExemptedFromTaxSelector);
   return (
     <OrderSummary
       label={t('yourNewPlan')}
-      totalPrice={totalPrice ?? price}
-      isExemptedFromTax={withTaxNote ? isExempt : undefined}
+      bill={bill}
       buttonLabel={t('next')}
-      buttonDisabled={buttonDisabled || !isValid}
+      buttonDisabled={buttonDisabled || isUnchosen || !isValid}
       isLoading={isLoading}
       onPress={useOneStep(onNext)}
     />

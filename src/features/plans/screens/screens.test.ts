@@ -80,14 +80,16 @@ describe('the plan page', () => {
   const name = 'UPFRONT_DISCOUNT_90DAYS';
   const validity = anOffering('BONUS', name, { characteristics: { DURATION: '90', DISCOUNT: '10' } });
   test.each([
-    ['month by month', [], null, { price: 300 }],
-    ['paid ahead', [name], [validity], { price: 810, days: 90 }],
+    ['month by month, with a voucher', [], null, { price: 250 }],
+    ['paid ahead', [name], [validity], { price: 675, days: 90 }],
     ['paid ahead, before the catalogue is there', [name], null, {}],
-    ['paid ahead with a discount that is no longer sold', [name], [], { price: 300, days: 30 }],
+    ['paid ahead with a discount that is no longer sold', [name], [], { price: 250, days: 30 }],
   ])('prices an upcoming plan %s', (_, bonusNames, validities, expected) => {
     const nextPlan = {
       options: [...options, anOption('UPFRONT_PAYMENT', 'DEFAULT')],
       bonuses: bonusNames.map(code => anOption(code, '')),
+      price: aPrice(0),
+      voucher: 50,
     };
     expect(nextPlanPrice(nextPlan, 'dutyFreeAmount', validities)).toEqual(expected);
   });

@@ -1,3 +1,4 @@
+export * from './bill';
 export * from './catalog/actions';
 export * from './subscription/actions';
 export * from './catalog/reducer';

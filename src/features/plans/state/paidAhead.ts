@@ -2,12 +2,12 @@ import { VlmrLibrary, type FormattedCatalog, type ProductOffering } from '@/plat
 
 import { holdsOption, type ChosenOption } from './options';
 
-/** The priced offerings with which an order pays these options ahead. None without a validity. */
+/** The priced offerings with which an order pays the plan and these options ahead. None without a validity. */
 export function paidAheadOfferings(
   validity: ProductOffering | null,
-  options: readonly ChosenOption[],
+  options: readonly Pick<ChosenOption, 'ouid'>[],
   catalog: FormattedCatalog,
 ) {
   const chosen = (catalog.OPTION ?? []).filter(offering => holdsOption(options, offering));
-  return VlmrLibrary.updateUpfrontProductOfferings(validity, chosen, catalog);
+  return VlmrLibrary.updateUpfrontProductOfferings(validity, [...(catalog.PLAN ?? []).slice(0, 1), ...chosen], catalog);
 }

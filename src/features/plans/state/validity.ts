@@ -24,13 +24,3 @@ export function validityTermsOf(validity: Validity | null | undefined): Validity
   const days = read('DURATION');
   return { days, cycles: days / DAYS_PER_CYCLE, discount: read('DISCOUNT') };
 }
-
-/** The cents for the whole validity. The discount is rounded as in the order, so a quote is never a cent off. */
-export function upfrontPrice(monthly: number, { cycles, discount }: Pick<ValidityTerms, 'cycles' | 'discount'>) {
-  const undiscounted = Math.max(0, monthly) * cycles;
-  return Math.round(undiscounted - Math.round((undiscounted * discount) / 100));
-}
-
-/** A promotion that is worth more than the price makes it free, and no less. */
-export const lessPromotion = (price: number, promotion: number | null | undefined) =>
-  Math.max(0, price - (promotion ?? 0));

@@ -1,6 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
 
-import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { OrderSummary, TopUpSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { FooterPage } from '@/kit';
@@ -13,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { TopUpPostRequestModal } from '../components';
 import { isTopUpsValidSelector, payForTopUps, selectedOffersSelector, topUp } from '../state';
 import { BuyButton } from './parts/BuyButton';
-import { useBasketTotal, useValidityLine } from './parts/hooks';
+import { useBasketBill, useValidityLine } from './parts/hooks';
 
 /** What this page sells. A link must not make its button claim a reward. */
 const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
@@ -24,14 +23,13 @@ const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
 export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const dispatch = useAppDispatch();
   const offers = useAppSelector(selectedOffersSelector);
-  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
   const hasBasePlan = useAppSelector(isTopUpsValidSelector);
-  const { total } = useBasketTotal();
+  const bill = useBasketBill();
   const validity = useValidityLine();
 
   const during = KINDS.find(kind => kind === params?.title) ?? '';
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
-  const pay = () => dispatch(payForTopUps({ during: 'topUp', total, orderAtOnce: topUp(during) }));
+  const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, orderAtOnce: topUp(during) }));
 
   const trackBasket = useEffectEvent(() => {
     for (const { name, type } of offers) {
@@ -42,13 +40,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
 
   const footer = (
     <>
-      <OrderSummary
-        label={t('yourTopUp')}
-        totalPrice={total}
-        additionalMessage={validity}
-        isExemptedFromTax={isExemptedFromTax}
-        hidePeriodicity={during !== ''}
-      />
+      <OrderSummary label={t('yourTopUp')} bill={bill} additionalMessage={validity} hidePeriodicity={during !== ''} />
       <BuyButton
         text={t('pay')}
         disabled={!canBuy}
@@ -60,7 +52,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const allowances = offers.filter(offer => !isAddOn(offer));
   return (
     <FooterPage footer={footer}>
-      <TopUpSummary options={{ creditable: sortBy(allowances, 'type'), service: offers.filter(isAddOn) }} />
+      <TopUpSummary bill={bill} options={{ creditable: sortBy(allowances, 'type'), service: offers.filter(isAddOn) }} />
       <TopUpPostRequestModal />
     </FooterPage>
   );

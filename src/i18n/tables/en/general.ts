@@ -195,6 +195,10 @@ export const general = {
   selectPlan: 'Select Plan',
   serviceOptions: 'Add-Ons',
   dueNow: 'To pay now',
+  firstMonths: {
+    one: 'First month',
+    other: 'Each of the first {{count}} months',
+  },
   totalPayable: 'Your new plan/month',
   yourNewPlan: 'Your new plan',
   yourRecommendedData: 'Your recommended data',
@@ -225,10 +229,12 @@ export const general = {
   NOTIFICATION_VOUCHER_KO: "Your voucher couldn't be redeemed",
   validateToBuy: 'Confirm to complete your purchase.',
   selectPlanConfirmContent: 'Go ahead with this plan?',
-  changePlanNowConfirmContent:
-    "Your new plan starts now and replaces your current one. You'll pay **{{price}}{{periodicity}}**.",
-  delayedChangePlanConfirmContent:
-    "Your new plan starts on **{{date}}**. From then on you'll pay **{{price}}{{periodicity}}**.",
+  changePlanNowConfirmContent: "Your new plan starts now and replaces your current one. You'll pay {{terms}}.",
+  delayedChangePlanConfirmContent: "Your new plan starts on **{{date}}**. From then on you'll pay {{terms}}.",
+  reducedMonths: {
+    one: '**{{reduced}}** for the first month, and **{{price}}** after that',
+    other: '**{{reduced}}** for each of the first {{count}} months, and **{{price}}** after that',
+  },
   internationalAndPremiumConfirmContent: 'Set this budget for calls abroad and premium numbers?',
   order: 'Order',
   ordered: 'Ordered',

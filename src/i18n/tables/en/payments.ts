@@ -6,7 +6,7 @@ export const payments = {
     VOUCHER: 'Voucher',
   },
   tax: {
-    inclusiveDescription: 'Price includes service tax, which applies to non-Malaysian customers.',
+    inclusiveDescription: 'Price includes {{value}} service tax.',
     exclusiveDescription: 'Price excludes service tax, which applies to non-Malaysian customers.',
     inclusiveDesc: 'Includes tax',
     exclusiveDesc: 'Excludes tax',

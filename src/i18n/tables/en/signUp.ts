@@ -317,6 +317,7 @@ export const signUp = {
       freeSimOnly: 'You’re ordering a free SIM.',
       replacementSim: 'You’re ordering a replacement SIM.',
       customiseLater: 'That’s great! You can select and customise your plan when you activate your SIM later.',
+      basePlan: 'Base plan',
       subtotal: 'Subtotal',
       tax: 'Service tax',
       discount: 'Discount',

@@ -194,6 +194,10 @@ export const general = {
   selectPlan: 'Pilih Pelan',
   serviceOptions: 'Tambahan',
   dueNow: 'Bayar sekarang',
+  firstMonths: {
+    one: 'Bulan pertama',
+    other: 'Setiap bulan bagi {{count}} bulan pertama',
+  },
   totalPayable: 'Pelan baharu anda/bulan',
   yourNewPlan: 'Pelan baharu anda',
   yourRecommendedData: 'Data yang disyorkan',
@@ -225,9 +229,12 @@ export const general = {
   validateToBuy: 'Sahkan untuk melengkapkan pembelian anda.',
   selectPlanConfirmContent: 'Teruskan dengan pelan ini?',
   changePlanNowConfirmContent:
-    'Pelan baharu anda bermula sekarang dan menggantikan pelan semasa. Bayarannya **{{price}}{{periodicity}}**.',
-  delayedChangePlanConfirmContent:
-    'Pelan baharu anda bermula pada **{{date}}**. Selepas itu, bayarannya **{{price}}{{periodicity}}**.',
+    'Pelan baharu anda bermula sekarang dan menggantikan pelan semasa. Bayarannya {{terms}}.',
+  delayedChangePlanConfirmContent: 'Pelan baharu anda bermula pada **{{date}}**. Selepas itu, bayarannya {{terms}}.',
+  reducedMonths: {
+    one: '**{{reduced}}** untuk bulan pertama, dan **{{price}}** selepas itu',
+    other: '**{{reduced}}** sebulan untuk {{count}} bulan pertama, dan **{{price}}** selepas itu',
+  },
   internationalAndPremiumConfirmContent: 'Tetapkan bajet ini untuk panggilan antarabangsa dan nombor premium?',
   order: 'Pesanan',
   ordered: 'Dipesan',

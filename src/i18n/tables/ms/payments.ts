@@ -6,7 +6,7 @@ export const payments = {
     VOUCHER: 'Baucar',
   },
   tax: {
-    inclusiveDescription: 'Harga termasuk cukai perkhidmatan, yang dikenakan kepada pelanggan bukan warganegara.',
+    inclusiveDescription: 'Harga termasuk cukai perkhidmatan {{value}}.',
     exclusiveDescription: 'Harga tidak termasuk cukai perkhidmatan, yang dikenakan kepada pelanggan bukan warganegara.',
     inclusiveDesc: 'Termasuk cukai',
     exclusiveDesc: 'Tidak termasuk cukai',

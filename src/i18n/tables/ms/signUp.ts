@@ -318,6 +318,7 @@ export const signUp = {
       freeSimOnly: 'Anda sedang memesan SIM percuma.',
       replacementSim: 'Anda sedang memesan SIM gantian.',
       customiseLater: 'Bagus! Anda boleh memilih dan membina pelan semasa mengaktifkan SIM nanti.',
+      basePlan: 'Pelan asas',
       subtotal: 'Subjumlah',
       tax: 'Cukai perkhidmatan',
       discount: 'Diskaun',

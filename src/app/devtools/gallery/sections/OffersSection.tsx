@@ -2,13 +2,8 @@ import { useState } from 'react';
 
 import { currentTheme } from '@/config/themes';
 import { InternationalHeader, TwoColumnsList } from '@/features/dashboard/components';
-import {
-  LineInformations,
-  OptionSlider,
-  OrderSummary,
-  ServiceOption,
-  ValiditySummary,
-} from '@/features/plans/components';
+import { LineInformations, OptionSlider, OrderSummary, ServiceOption } from '@/features/plans/components';
+import { billOf } from '@/features/plans/state';
 import { SubscriptionDetails } from '@/kit';
 import type { CatalogOption } from '@/platform';
 
@@ -33,6 +28,7 @@ const data = [option('OZDATA_5GB', 'DATA', 5, 900), option('OZDATA_10GB', 'DATA'
 const youtube = option('OZYOUTUBE10GB', 'DEFAULT', 10, 500);
 const whatsapp = option('OZWHATSAPP10GB', 'DEFAULT', 10, 0);
 
+const price = { dutyFreeAmount: 2500, taxIncludedAmount: 2650 };
 const ninetyDays = {
   productSpecification: {
     characteristics: [
@@ -80,11 +76,16 @@ export function OffersSection() {
       <Specimen legend="OptionSlider">
         <Picker />
       </Specimen>
-      <Specimen legend="OrderSummary: with the tax note">
-        <OrderSummary label="Your new plan" totalPrice={2650} isExemptedFromTax={false} />
-      </Specimen>
-      <Specimen legend="ValiditySummary">
-        <ValiditySummary label="Your new plan" totalPrice={3100} validity={ninetyDays} />
+      <Specimen legend="OrderSummary: with tax, with an eSIM and a voucher, paid ahead">
+        <OrderSummary label="Your new plan" bill={billOf({ price, priceKey: 'taxIncludedAmount' })} />
+        <OrderSummary
+          label="Your new plan"
+          bill={billOf({ price, priceKey: 'dutyFreeAmount', fee: { taxIncludedAmount: 530 }, voucher: 800 })}
+        />
+        <OrderSummary
+          label="Your new plan"
+          bill={billOf({ price, priceKey: 'dutyFreeAmount', validity: ninetyDays })}
+        />
       </Specimen>
       <Specimen legend="SubscriptionDetails">
         <SubscriptionDetails

@@ -5,7 +5,7 @@ import {
   selectSubscription,
   subscriptionsSelector,
 } from '@/features/dashboard/state';
-import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { promotionSelector } from '@/features/loyalty/state';
 import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -14,9 +14,10 @@ import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { pricedVoucher, runOn, storeAtCheckout } from '@test/activation';
+import { runOn, storeAtCheckout } from '@test/activation';
 import { until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
+import { voucherApplied } from '@test/promotions';
 
 import {
   acceptSimCard,
@@ -170,7 +171,7 @@ describe('a customer who has lines', () => {
 
   test('activates the ordered line that was chosen, without the voucher of an earlier purchase', async () => {
     const { store, ordered } = await ainaAtCheckout();
-    store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
+    store.dispatch(voucherApplied('HORSE2026', 800));
     store.dispatch(setActivationPurpose({ purpose: 'orderedLine', line: ordered }));
     await finishSimStep(store);
     expect(promotionSelector(store.getState())).toBeNull();
@@ -210,7 +211,7 @@ describe('the order is held exactly when a code is being checked', () => {
     store.dispatch(fetchAll());
     await untilLoaded(store, 'fetchAllSubscriptions');
     store.dispatch(setLineToActivate(lines[0]?.ouid));
-    store.dispatch(setPromotion(pricedVoucher('HORSE2026', 800)));
+    store.dispatch(voucherApplied('HORSE2026', 800));
     const order = answering(null);
 
     await runOn(store, activateSimCall, code);

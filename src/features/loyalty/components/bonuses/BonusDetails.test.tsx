@@ -50,7 +50,7 @@ const orderedWithCode = linesLoaded(lineOf('line', { status: 'CREATED', promo: {
 const planRow = ['Extra 5GB', 'Every month'];
 const activationRow = ['Activation Bonus 5 GB', 'Added once your SIM is activated.'];
 const extraRow = ['Extra data'];
-const voucherRow = ['SAVE5', 'Congratulations! Enjoy your RM5 OFF', 'Discount', '-RM5'];
+const voucherRow = ['SAVE5', 'Congratulations! Enjoy your RM5 OFF'];
 
 test.each<[string, UnknownAction[], string[]]>([
   ['a first line', [planBonuses, ...firstLine], [...planRow, ...activationRow, ...extraRow]],

@@ -4,7 +4,6 @@ import { useAppSelector } from '@/services/store';
 import {
   promotionCodeSelector,
   promotionDescriptionLabelSelector,
-  promotionPriceSelector,
   setPromotion,
 } from '../../state';
 import { BonusDetailRow, type BonusDetailRowProps } from './BonusDetailRow';
@@ -30,11 +29,10 @@ export function PromotionCodeDetails({ code, customSubtitle, ...row }: Promotion
   );
 }
 
-/** The row of the applied code, if there is one. It is all that a top-up shows: no other bonus comes with it. */
+/** The applied code, if there is one. What it takes off stands in the bill around it. */
 export function AppliedPromotion() {
   const code = useAppSelector(promotionCodeSelector);
   const description = useAppSelector(promotionDescriptionLabelSelector);
-  const price = useAppSelector(promotionPriceSelector);
   if (!code) return null;
 
   return (
@@ -42,7 +40,6 @@ export function AppliedPromotion() {
       code={code}
       customSubtitle={description}
       additionalSubtitle={code === 'BOOST1A_ACT' ? t('catalog.BOOST1A_ACT') : undefined}
-      promotionPrice={price}
     />
   );
 }

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { Product } from '@/platform';
 
-import type { PromotionFlow, StoredPromotion } from './promotion';
+import type { Promotion, PromotionFlow } from './promotion';
 
 /** The invitation code of the customer who referred this one. Null removes it. */
 export const setGodfatherExternalId = createAction(
@@ -46,7 +46,7 @@ export const setPromotionCodeModalVisible = createAction(
 );
 
 /** Null removes the promotion. */
-export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: StoredPromotion | null) => ({
+export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: Promotion | null) => ({
   payload: { promotion },
 }));
 

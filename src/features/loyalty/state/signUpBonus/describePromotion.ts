@@ -1,13 +1,7 @@
 import { has, t, toPrice } from '@/i18n';
-import type { Characteristics } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 
-interface PromotionFacts {
-  readonly code: string;
-  /** In cents. */
-  readonly price: number;
-  readonly characteristics: Characteristics | null;
-}
+import type { Promotion } from './promotion';
 
 /** "RM2.5 OFF": a voucher's worth is written as a plain number. */
 export const amountOff = (cents: number) => `${t('vouchers.rm')}${cents / 100} ${t('vouchers.off')}`;
@@ -24,18 +18,18 @@ function describeCredit([name, quantity]: [string, string | undefined]) {
   return has(key) ? t(key, { value }) : String(value);
 }
 
-export function describePromotion({ code, price, characteristics }: PromotionFacts) {
+export function describePromotion({ code, amount, voucher }: Promotion) {
   const ownText = `promotion.promoCode.${code}`;
   if (code && has(ownText)) return t(ownText);
-  if (price < 0) return t('promotion.promolabel.amount', { amount: toPrice(-price / 100) });
+  if (!voucher) return t('promotion.promolabel.amount', { amount: toPrice(amount / 100) });
 
-  const credits = Object.entries(characteristics ?? {})
+  const credits = Object.entries(voucher.characteristics ?? {})
     .filter(([name]) => name.includes('_CREDIT'))
     .map(describeCredit);
   const [firstpromo, secondpromo, thirdpromo] = credits;
   switch (credits.length) {
     case 0:
-      return t('promotion.promolabel.default') + amountOff(price);
+      return t('promotion.promolabel.default') + amountOff(amount);
     case 1:
       return t('promotion.promolabel.single', { promo: firstpromo });
     case 2:

@@ -1,13 +1,33 @@
-import type { Product, ProductOffering, PromoInfo } from '@/platform';
+import type { OrderVoucher, Product, ProductOffering, PromoInfo } from '@/platform';
 
-/** A voucher, as the platform priced it in its answer to a held order. Its price is positive: what it takes off. */
-export type Promotion = Pick<Product, 'name' | 'characteristics' | 'productPrices'> &
-  Readonly<{ productOffering?: ProductOffering }>;
+/** A voucher as the platform priced it in its answer to a held order. */
+export type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
 
-/** A voucher, or the promotion offer behind a code that a line was ordered with. */
-export type StoredPromotion = Promotion | PromoInfo;
+/** What a code takes off: a voucher's, or that of the promotion with which a line was ordered. */
+export interface Promotion {
+  readonly code: string;
+  /** In cents, and never negative. Of a plan it comes off each month that is paid. */
+  readonly amount: number;
+  /** For how many billing cycles it runs. */
+  readonly cycles: number;
+  /** Of a voucher, as an order takes it. */
+  readonly voucher?: OrderVoucher;
+  /** Of the promotion with which a line was ordered. */
+  readonly productOffering?: ProductOffering;
+}
 
-export const isPromotionOffer = (promotion: StoredPromotion): promotion is PromoInfo => 'code' in promotion;
+export function promotionFrom(source: PricedVoucher | PromoInfo): Promotion {
+  if ('code' in source) {
+    const { code, price, maxOccurences, productOffering } = source;
+    return { code: code ?? '', amount: Math.abs(price), cycles: maxOccurences ?? 1, productOffering };
+  }
+  const { characteristics, productPrices } = source;
+  const code = characteristics?.VOUCHER_EXTERNAL_ID ?? '';
+  // The platform takes the same off for everybody, whether or not they pay tax.
+  const amount = productPrices?.[0]?.price.taxIncludedAmount ?? 0;
+  const cycles = Number(characteristics?.MAX_OCCURRENCE_NUMBER) || 1;
+  return { code, amount, cycles, voucher: { externalId: code, characteristics, productPrices } };
+}
 
 /** The purchase whose order checks a code. */
 export type PromotionFlow = 'topUp' | 'changePlan' | 'orderSim' | 'activateSim';

@@ -19,7 +19,7 @@ import {
   setPromotionCodeModalVisible,
   type verifyPromotionCode,
 } from './actions';
-import type { PromotionFlow } from './promotion';
+import { promotionFrom, type PromotionFlow } from './promotion';
 import { verifyAndSetReferralCode } from './referral';
 
 type Request = ReturnType<typeof verifyPromotionCode>['payload'];
@@ -63,7 +63,7 @@ function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
   if (!voucher?.characteristics) return yield* refuse();
 
   yield* put(clearSubmitErrors(FORM));
-  yield* put(setPromotion(voucher));
+  yield* put(setPromotion(promotionFrom(voucher)));
   yield* put(setPromotionCodeModalVisible(false));
   yield* put(setGodfatherExternalId(null));
 }

@@ -14,7 +14,7 @@ import {
   setPromotion,
   setPromotionCodeModalVisible,
 } from './actions';
-import type { StoredPromotion } from './promotion';
+import type { Promotion } from './promotion';
 
 interface Referral {
   readonly godfatherExternalId: string | null;
@@ -48,7 +48,7 @@ function activationReducer(state = unchecked, action: Action): Activation {
 
 interface PromotionCode {
   readonly isModalVisible: boolean;
-  readonly promotion: StoredPromotion | null;
+  readonly promotion: Promotion | null;
   /** The code of an interrupted activation, which is checked again. */
   readonly initialCode: string | null;
 }

@@ -83,7 +83,6 @@ const texts = { SMS_CREDIT: '50' };
 
 test.each<[number, Characteristics, string]>([
   [250, { LABEL: 'Not shown' }, 'Congratulations! Enjoy your RM2.5 OFF'],
-  [-550, data, 'You get RM 5.50 off.'],
   [0, { ROAMING_DATA_CREDIT: '2097152' }, 'You get 2 GB of Roaming Data.'],
   [0, { UNHEARD_CREDIT: '1048576' }, 'You get 1 GB.'],
   [0, { ...calls, ...data }, 'You get 10 mins of Calls and 1 GB of Data.'],

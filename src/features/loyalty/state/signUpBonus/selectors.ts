@@ -1,4 +1,3 @@
-import { priceKeySelector } from '@/features/account/state';
 import { newOfferPriceSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
 import type { OrderVoucher } from '@/platform';
@@ -11,7 +10,6 @@ import {
   referralDiscountSelector,
 } from '../bonuses/selectors';
 import { describePromotion } from './describePromotion';
-import { isPromotionOffer } from './promotion';
 
 const bonusOf = (state: RootState) => state.signUp.bonus;
 
@@ -52,40 +50,34 @@ export const isPromotionCodeModalVisibleSelector = (state: RootState) => bonusOf
 export const promotionSelector = (state: RootState) => bonusOf(state).promotionCode.promotion;
 export const initialPromotionCodeSelector = (state: RootState) => bonusOf(state).promotionCode.initialCode;
 
-/** The stored promotion where it is the offer that a line was ordered with. Its `price` is negative for a discount. */
+/** The stored promotion where a line was ordered with it. An order of top-ups or of another plan can't bring it. */
 export function promotionOfferSelector(state: RootState) {
   const promotion = promotionSelector(state);
-  return promotion && isPromotionOffer(promotion) ? promotion : null;
+  return promotion?.productOffering ? promotion : null;
 }
-
-/** The stored promotion where it is a voucher. */
-function appliedVoucherSelector(state: RootState) {
-  const promotion = promotionSelector(state);
-  return promotion && !isPromotionOffer(promotion) ? promotion : null;
-}
-
-/** What the voucher takes off, in positive cents. */
-export const promotionPriceSelector = (state: RootState) =>
-  appliedVoucherSelector(state)?.productPrices?.[0]?.price?.[priceKeySelector(state)] ?? null;
-
-export const promotionBonusSelector = (state: RootState) => appliedVoucherSelector(state)?.characteristics ?? null;
-export const promotionCodeSelector = (state: RootState) => promotionBonusSelector(state)?.VOUCHER_EXTERNAL_ID ?? '';
-export const promotionLabelSelector = (state: RootState) => promotionBonusSelector(state)?.LABEL ?? null;
 
 /** The applied voucher as an order takes it. */
 export function orderVoucherSelector(state: RootState): OrderVoucher | undefined {
-  const externalId = promotionCodeSelector(state);
-  const { characteristics, productPrices } = appliedVoucherSelector(state) ?? {};
-  return externalId ? { externalId, characteristics, productPrices } : undefined;
+  const voucher = promotionSelector(state)?.voucher;
+  return voucher?.externalId ? voucher : undefined;
 }
 
+/** What the voucher takes off, in cents. */
+export function promotionPriceSelector(state: RootState) {
+  const promotion = promotionSelector(state);
+  return promotion?.voucher ? promotion.amount : null;
+}
+
+/** For how many billing cycles it takes that off. */
+export const promotionCyclesSelector = (state: RootState) => promotionSelector(state)?.cycles ?? 1;
+
+export const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
+export const promotionCodeSelector = (state: RootState) => promotionSelector(state)?.voucher?.externalId ?? '';
+export const promotionLabelSelector = (state: RootState) => promotionBonusSelector(state)?.LABEL ?? null;
+
 export function promotionDescriptionLabelSelector(state: RootState) {
-  const offer = promotionOfferSelector(state);
-  return describePromotion({
-    code: offer?.code ?? promotionCodeSelector(state),
-    price: offer?.price ?? promotionPriceSelector(state) ?? 0,
-    characteristics: promotionBonusSelector(state),
-  });
+  const promotion = promotionSelector(state);
+  return promotion ? describePromotion(promotion) : undefined;
 }
 
 /** The promotions that a new plan takes over. The adjustment of a plan paid ahead ends with that plan. */

@@ -12,7 +12,7 @@ import { navigate, type RouteName } from '@/services/navigation';
 
 import { CustomerBox, type ActivationFacts } from './CustomerBox';
 
-export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'validity'> {
+export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'bill'> {
   during: 'orderSim' | 'activateSim';
   /** The checkout is the last of them. */
   steps: number;
@@ -63,7 +63,7 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
       ) : (
         <PlanSummary
           options={props.options}
-          validity={props.validity}
+          bill={props.bill}
           {...props.hiddenSums}
           showBonusDetail
           showChangePlanButton

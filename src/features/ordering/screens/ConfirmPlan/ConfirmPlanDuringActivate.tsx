@@ -10,16 +10,14 @@ import {
 } from '@/features/account/state';
 import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
 import {
-  activationAmountSelector,
-  activationPlanPriceSelector,
+  activationBillSelector,
   confirmActivation,
-  eSimFeeSelector,
   isActivationCompleteSelector,
   isEsimSelector,
   SIMSerialNumberSelector,
 } from '@/features/activation/state';
 import { initialPromotionCodeSelector } from '@/features/loyalty/state';
-import { OrderSummary, ValiditySummary, type OrderSummaryProps } from '@/features/plans/components';
+import { OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
@@ -34,7 +32,6 @@ const factsSelector = (state: RootState): ActivationFacts => ({
   idNumber: customerIdNumberSelector(state),
   serial: SIMSerialNumberSelector(state),
   isEsim: isEsimSelector(state),
-  eSimFee: eSimFeeSelector(state),
 });
 
 export function ConfirmPlanDuringActivate() {
@@ -43,36 +40,38 @@ export function ConfirmPlanDuringActivate() {
   const isComplete = useAppSelector(isActivationCompleteSelector);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const hasMean = useAppSelector(hasCustomPaymentMeanSelector);
+  const bill = useAppSelector(activationBillSelector, shallowEqual);
   useCheckoutCheckpoint();
 
   useLayoutEffect(() => {
     if (isLoggedIn) dispatch(fetchCustomerWallet());
   }, [dispatch, isLoggedIn]);
 
-  const bar: OrderSummaryProps = {
-    type: 'confirmPlan',
-    label: t('totalPayable'),
-    totalPrice: useAppSelector(activationPlanPriceSelector),
-    dueNow: useAppSelector(activationAmountSelector),
-    buttonLabel: t('proceedToPayment'),
-    buttonDisabled: isBusy || !isComplete,
-    isLoading: isBusy,
-    onPress() {
-      dispatch(trackOffer('af_initiated_checkout'));
-      dispatch(confirmActivation());
-    },
-    ...(!hasMean && testCardPress(card => dispatch(confirmActivation(card)))),
-  };
+  function confirm() {
+    dispatch(trackOffer('af_initiated_checkout'));
+    dispatch(confirmActivation());
+  }
 
   return (
     <ConfirmPlan
       {...summary}
+      bill={bill}
       during="activateSim"
       steps={useActivationSteps()}
       activationFacts={useAppSelector(factsSelector, shallowEqual)}
       hiddenSums={{ hideYourNewPlan: true, hideOnlyCharge: true }}
       editPlanRoute="recommendedPlanDuringConfirmation"
-      footer={summary.validity ? <ValiditySummary {...bar} validity={summary.validity} /> : <OrderSummary {...bar} />}
+      footer={
+        <OrderSummary
+          label={t('totalPayable')}
+          bill={bill}
+          buttonLabel={t('proceedToPayment')}
+          buttonDisabled={isBusy || !isComplete}
+          isLoading={isBusy}
+          onPress={confirm}
+          {...(!hasMean && testCardPress(card => dispatch(confirmActivation(card))))}
+        />
+      }
     >
       <ActivationBackGuard />
     </ConfirmPlan>

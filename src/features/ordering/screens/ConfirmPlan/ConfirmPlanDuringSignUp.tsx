@@ -1,15 +1,16 @@
 import { useLayoutEffect } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { canSkipSelectPayment } from '@/features/payments/state';
 import { OrderSummary } from '@/features/plans/components';
-import { newOfferOptionsSelector } from '@/features/plans/state';
+import { newOfferBillSelector, newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { OfferButton } from '@/kit';
 import { pop } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
-  deliveryFeeSelector,
+  deliveryBillSelector,
   deliveryMethodSelector,
   isOrderingReplacementSimSelector,
   openOrderCheckout,
@@ -25,8 +26,8 @@ export function ConfirmPlanDuringSignUp() {
   const dispatch = useAppDispatch();
   const { isBusy, summary } = useCheckout({ verifiesBonuses: true });
   const method = useAppSelector(deliveryMethodSelector);
-  const fee = useAppSelector(deliveryFeeSelector);
-  const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, fee));
+  const deliveryBill = useAppSelector(deliveryBillSelector, shallowEqual);
+  const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, deliveryBill.total));
   const isOrdering = useIsLoading('confirmPlan');
   const isReplacement = useAppSelector(isOrderingReplacementSimSelector);
   const hasPlan = useAppSelector(newOfferOptionsSelector).length > 0;
@@ -38,13 +39,12 @@ export function ConfirmPlanDuringSignUp() {
   }
 
   const footer =
-    method && fee === 0 ? (
+    method && deliveryBill.total === 0 ? (
       <OfferButton text={t('confirm')} disabled={isBusy} isLoading={isOrdering} onPress={submit} />
     ) : (
       <OrderSummary
-        type="confirmPlan"
         label={t('SignUp.DeliveryMethod.noDeliveryType')}
-        totalPrice={fee}
+        bill={deliveryBill}
         hidePeriodicity
         buttonLabel={t('proceedToPayment')}
         buttonDisabled={isBusy}
@@ -57,6 +57,7 @@ export function ConfirmPlanDuringSignUp() {
   return (
     <ConfirmPlan
       {...summary}
+      bill={useAppSelector(newOfferBillSelector, shallowEqual)}
       during="orderSim"
       steps={useAppSelector(orderStepsSelector)}
       bareSim={isReplacement ? 'replacement' : hasPlan ? undefined : 'free'}

@@ -3,7 +3,6 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
 import { formatPhone } from '@/services/format/digits';
-import { formatAmount } from '@/services/format/prices';
 
 /** Who activates which SIM. */
 export interface ActivationFacts {
@@ -11,8 +10,6 @@ export interface ActivationFacts {
   idNumber?: string | null;
   serial: string;
   isEsim: boolean;
-  /** In cents. */
-  eSimFee: number;
 }
 
 function Row({ label, value }: { label: string; value?: string | null }) {
@@ -30,12 +27,6 @@ function Row({ label, value }: { label: string; value?: string | null }) {
   );
 }
 
-/** The plan's total leaves the eSIM out, so its price stands here. */
-function simTypeOf({ isEsim, eSimFee }: ActivationFacts) {
-  if (!isEsim) return t('eSim.normalSim');
-  return eSimFee > 0 ? `${t('eSim.title')} (+${formatAmount(eSimFee)})` : t('eSim.title');
-}
-
 interface CustomerBoxProps {
   facts?: ActivationFacts;
   phoneNumber: string;
@@ -51,7 +42,7 @@ export function CustomerBox({ facts, phoneNumber, isKeepingNumber }: CustomerBox
           <Row label={t('SignUp.ConfirmPlan.name')} value={facts.name} />
           <Row label={t('SignUp.ConfirmPlan.nricNo')} value={facts.idNumber} />
           <Row label={t('SignUp.ConfirmPlan.simNo')} value={facts.serial.toUpperCase()} />
-          <Row label={t('SignUp.ConfirmPlan.simType')} value={simTypeOf(facts)} />
+          <Row label={t('SignUp.ConfirmPlan.simType')} value={t(facts.isEsim ? 'eSim.title' : 'eSim.normalSim')} />
         </>
       )}
       <Row label={t('SignUp.ConfirmPlan.yourNo')} value={formatPhone(phoneNumber, true, '1')} />

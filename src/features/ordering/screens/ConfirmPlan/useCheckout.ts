@@ -7,7 +7,6 @@ import {
   availableCreditableOptionsSelector,
   newOfferOptionsMappedByCreditableServiceSelector,
   newOfferOptionsSelector,
-  newOfferValiditySelector,
 } from '@/features/plans/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
@@ -56,7 +55,6 @@ export function useCheckout({ verifiesBonuses }: { verifiesBonuses: boolean }) {
     isBusy: useAppSelector(isBusySelector),
     summary: {
       options,
-      validity: useAppSelector(newOfferValiditySelector),
       phoneNumber: useAppSelector(chosenPhoneNumberSelector),
       isKeepingNumber: useAppSelector(portabilityCharacteristicsSelector) !== null,
     },

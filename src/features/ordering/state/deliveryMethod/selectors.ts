@@ -1,3 +1,5 @@
+import { priceKeySelector } from '@/features/account/state';
+import { billOf } from '@/features/plans/state';
 import { formatCentsToUnit } from '@/services/format/amounts';
 import { errorSelector } from '@/services/loadingStatus';
 import { createSelector, type RootState } from '@/services/store';
@@ -20,3 +22,6 @@ export const isAddressUncoveredSelector = (state: RootState) =>
 
 /** In whole cents. It is all that a SIM order costs. */
 export const deliveryFeeSelector = (state: RootState) => formatCentsToUnit(deliveryMethodSelector(state)?.price);
+
+export const deliveryBillSelector = (state: RootState) =>
+  billOf({ priceKey: priceKeySelector(state), fee: { taxIncludedAmount: deliveryFeeSelector(state) } });

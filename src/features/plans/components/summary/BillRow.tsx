@@ -4,6 +4,8 @@ import { StyleSheet, View } from 'react-native';
 import { t, toPrice } from '@/i18n';
 import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
+import type { Bill } from '../../state';
+
 /** Cents, as the current language writes a price. */
 export const priceText = (cents: number) => toPrice(cents / 100);
 
@@ -45,29 +47,37 @@ export function BillSection({ title, asCode, children }: PropsWithChildren<{ tit
   );
 }
 
-/** The monthly price with a validity's discount, behind the price without it. */
-export function DiscountedMonth({ price, savings }: { price: number; savings: number }) {
+/** What a month costs, behind what it would cost without paying ahead. */
+export function StruckPrice({ cents, instead }: { cents: number; instead: number }) {
   const { dark } = useThemeColors();
   return (
     <>
-      {savings !== 0 && (
+      {instead !== cents && (
         <>
           <Text size={12} color={quietTextColor(dark)} style={styles.struck}>
-            {priceText(price)}
+            {priceText(instead)}
           </Text>{' '}
         </>
       )}
       <Text bold gray size={15}>
-        {priceText(price - savings)}
+        {priceText(cents)}
         {t('periodicity.MONTH.one')}
       </Text>
     </>
   );
 }
 
-export const SavingsRow = ({ savings }: { savings: number }) => (
-  <BillRow kind="saving" label={t('SignUp.CustomiseValidity.savings')} amount={`- ${priceText(savings)}`} />
-);
+/** Stands behind a total: the tax is in it, and in every row above it. */
+export function TaxNote({ bill: { tax } }: { bill: Pick<Bill, 'tax'> }) {
+  const { dark } = useThemeColors();
+  return (
+    tax > 0 && (
+      <Text size={11} color={quietTextColor(dark)}>
+        {t('tax.inclusiveDescription', { value: priceText(tax) })}
+      </Text>
+    )
+  );
+}
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'baseline', gap: 12 },

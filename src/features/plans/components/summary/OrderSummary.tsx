@@ -1,42 +1,78 @@
-import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { OfferButton, quietTextColor, Separator, Text, useThemeColors, type FullButtonProps } from '@/kit';
+import { OfferButton, Separator, Text, type FullButtonProps } from '@/kit';
 
-import { upfrontPrice, validityTermsOf, type Validity } from '../../state';
-import { BillRow, DiscountedMonth, priceText, SavingsRow } from './BillRow';
+import type { Bill } from '../../state';
+import { BillRow, priceText, StruckPrice, TaxNote } from './BillRow';
 
-interface PriceBarProps extends Pick<FullButtonProps, 'isLoading' | 'onPress' | 'onLongPress' | 'delayLongPress'> {
-  label?: string;
-  /** In cents, with any promotion taken off. */
-  totalPrice?: number;
-  /** The cents that the button charges. They get a row of their own where they aren't the offer's price. */
-  dueNow?: number;
-  /** False brings the note that the price includes tax. Where it isn't known, only a checkout has the note. */
-  isExemptedFromTax?: boolean;
-  type?: 'confirmPlan';
-  message?: string;
+export interface OrderSummaryProps extends Pick<
+  FullButtonProps,
+  'isLoading' | 'onPress' | 'onLongPress' | 'delayLongPress'
+> {
+  label: string;
+  bill: Bill;
+  /** What is bought isn't paid again each month. */
+  hidePeriodicity?: boolean;
+  /** Names the first payment, where it isn't what a month costs. */
+  dueLabel?: string;
   additionalMessage?: string;
   /** Without it there is no button, and the page puts its own below. */
   buttonLabel?: string;
   buttonDisabled?: boolean;
 }
 
-function PriceBar({ children, ...props }: PropsWithChildren<PriceBarProps>) {
-  const { isExemptedFromTax, type, message, additionalMessage, buttonLabel, buttonDisabled } = props;
-  const { dark } = useThemeColors();
-  const hasTaxNote = isExemptedFromTax === undefined ? type === 'confirmPlan' : !isExemptedFromTax;
-  const notes = [hasTaxNote && t('tax.inclusiveDescription'), message].filter(note => typeof note === 'string');
+type Sums = Pick<OrderSummaryProps, 'label' | 'bill' | 'dueLabel'>;
+
+/** What is charged stands out, and stands last. */
+function Total({ label, cents, period = '', bill: { total }, dueLabel }: Sums & { cents: number; period?: string }) {
+  const isAll = cents === total;
+  return (
+    <>
+      <BillRow kind={isAll ? 'total' : 'item'} label={label} amount={priceText(cents) + period} />
+      {!isAll && <BillRow kind="total" label={dueLabel ?? t('dueNow')} amount={priceText(total)} />}
+    </>
+  );
+}
+
+/** The months that are paid at once, and what that saves. */
+function PaidAhead({ label, bill, dueLabel }: Sums) {
+  const { total, fee, savings, days, cycles } = bill;
+  const plan = total - fee;
+  return (
+    <>
+      <BillRow label={label} amount={<StruckPrice cents={plan / cycles} instead={(plan + savings) / cycles} />} />
+      {savings > 0 && (
+        <BillRow kind="saving" label={t('SignUp.CustomiseValidity.savings')} amount={priceText(savings)} />
+      )}
+      <Separator noMargin crossAxisMargin={2} />
+      <Total
+        label={t('SignUp.CustomiseValidity.totalPayment', { value: days })}
+        cents={plan}
+        bill={bill}
+        dueLabel={dueLabel}
+      />
+    </>
+  );
+}
+
+function Price({ hidePeriodicity, ...sums }: Sums & Pick<OrderSummaryProps, 'hidePeriodicity'>) {
+  const { days, price, total } = sums.bill;
+  if (days > 0) return <PaidAhead {...sums} />;
+  return hidePeriodicity ? (
+    <Total {...sums} cents={total} />
+  ) : (
+    <Total {...sums} cents={price} period={t('periodicity.MONTH.one')} />
+  );
+}
+
+/** The price bar, for the footer of a `FooterPage`. */
+export function OrderSummary({ additionalMessage, buttonLabel, buttonDisabled, ...props }: OrderSummaryProps) {
   return (
     <View style={styles.bar}>
       <View testID="priceBar" aria-live="polite" style={styles.rows}>
-        {children}
-        {notes.map(note => (
-          <Text key={note} size={11} color={quietTextColor(dark)}>
-            {note}
-          </Text>
-        ))}
+        <Price {...props} />
+        <TaxNote bill={props.bill} />
         {!!additionalMessage && (
           <Text bold primary size={12}>
             {additionalMessage}
@@ -54,55 +90,6 @@ function PriceBar({ children, ...props }: PropsWithChildren<PriceBarProps>) {
         />
       )}
     </View>
-  );
-}
-
-interface TotalProps extends Pick<PriceBarProps, 'dueNow'> {
-  label: string;
-  cents: number;
-  period?: string;
-}
-
-/** What is charged stands out, and stands last. */
-function Total({ label, cents, period = '', dueNow = cents }: TotalProps) {
-  const isAll = dueNow === cents;
-  return (
-    <>
-      <BillRow kind={isAll ? 'total' : 'item'} label={label} amount={priceText(cents) + period} />
-      {!isAll && <BillRow kind="total" label={t('dueNow')} amount={priceText(dueNow)} />}
-    </>
-  );
-}
-
-export type OrderSummaryProps = PriceBarProps & { hidePeriodicity?: boolean };
-
-/** The price bar, for the footer of a `FooterPage`. */
-export function OrderSummary({ hidePeriodicity, ...props }: OrderSummaryProps) {
-  const cents = Math.max(0, props.totalPrice ?? 0);
-  const period = hidePeriodicity ? '' : t('periodicity.MONTH.one');
-  return (
-    <PriceBar {...props}>
-      <Total label={props.label ?? ''} cents={cents} period={period} dueNow={props.dueNow} />
-    </PriceBar>
-  );
-}
-
-/** The price bar of an offer that is paid ahead. `totalPrice` is that of one month. */
-export function ValiditySummary({ validity, ...props }: PriceBarProps & { validity: Validity }) {
-  const terms = validityTermsOf(validity);
-  const monthly = Math.max(0, props.totalPrice ?? 0);
-  const savings = (monthly * terms.discount) / 100;
-  return (
-    <PriceBar {...props}>
-      <BillRow label={props.label ?? ''} amount={<DiscountedMonth price={monthly} savings={savings} />} />
-      {savings !== 0 && <SavingsRow savings={savings} />}
-      <Separator noMargin crossAxisMargin={2} />
-      <Total
-        label={t('SignUp.CustomiseValidity.totalPayment', { value: terms.days })}
-        cents={upfrontPrice(monthly, terms)}
-        dueNow={props.dueNow}
-      />
-    </PriceBar>
   );
 }
 

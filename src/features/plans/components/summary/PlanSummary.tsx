@@ -1,40 +1,27 @@
 import { StyleSheet, View } from 'react-native';
 
 import { BonusDetails } from '@/features/loyalty/components';
-import { promotionPriceSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FullButton, quietTextColor, Separator, Text, useThemeColors } from '@/kit';
-import type { ProductOffering } from '@/platform';
 import type { FormattedOptions } from '@/services/format/options';
 import { formatAmount } from '@/services/format/prices';
 import { useAppSelector } from '@/services/store';
 
-import {
-  is5gPass,
-  lessPromotion,
-  newOfferDutyFreeAmountSelector,
-  newOfferPriceSelector,
-  newOfferTaxIncludedAmountSelector,
-  upfrontPrice,
-  validityTermsOf,
-} from '../../state';
-import { BillRow, BillSection, DiscountedMonth, priceText, SavingsRow } from './BillRow';
+import { is5gPass, newOfferPlanPriceSelector, type Bill } from '../../state';
+import { BillRow, BillSection, TaxNote } from './BillRow';
 import { AddOnSection, Allowances, EntryRow } from './OptionSections';
 import { creditLabel, planAllowanceText, type SummaryEntry } from './optionTexts';
-import { SubtotalRows } from './SubtotalRows';
+import { SumRows } from './SumRows';
 
 export interface PlanSummaryProps {
   options?: FormattedOptions<SummaryEntry> | null;
+  bill: Bill;
   /** "simple" puts the allowances side by side, and leaves the sums out. */
   type?: 'simple';
-  validity?: ProductOffering | null;
   showChangePlanButton?: boolean;
   goToChangePlan?: () => void;
   showBonusDetail?: boolean;
   hideSubtotal?: boolean;
-  hidePriceBottomLine?: boolean;
-  /** Adds a row with what the held promotion takes off. */
-  showPromoDiscount?: boolean;
   hideYourNewPlan?: boolean;
   hideOnlyCharge?: boolean;
 }
@@ -49,61 +36,40 @@ function Allowance({ entry, all }: { entry: SummaryEntry; all: readonly SummaryE
   );
 }
 
-function PaidAhead({ price, promotion, validity }: { price: number; promotion: number; validity: ProductOffering }) {
-  const terms = validityTermsOf(validity);
-  // The discount is taken on the price before the promotion.
-  const savings = (price * terms.discount) / 100;
-  const total = lessPromotion(upfrontPrice(price, terms), promotion * terms.cycles);
+/** Most often free, and then not worth a row. */
+function BasePlan() {
+  const price = useAppSelector(newOfferPlanPriceSelector);
+  return price > 0 && <BillRow label={t('SignUp.ConfirmPlan.basePlan')} amount={formatAmount(price)} />;
+}
+
+function Validity({ bill: { days, cycles, price } }: Pick<PlanSummaryProps, 'bill'>) {
+  const months = `${cycles} × ${formatAmount(price)}`;
   return (
-    <>
-      <BillSection>
-        <BillRow
-          label={t('SignUp.ConfirmPlan.subtotal')}
-          amount={<DiscountedMonth price={price} savings={savings} />}
-        />
-        <SavingsRow savings={savings} />
-      </BillSection>
-      <Separator noMargin />
+    <BillSection title={t('PlanSelection.validity')}>
       <BillRow
-        kind="total"
-        label={t('SignUp.ConfirmPlan.yrNewPlanValidity', { day: terms.days })}
-        amount={priceText(total)}
+        label={`${t('SignUp.CustomiseValidity.days', { value: days })} (${months})`}
+        amount={formatAmount(price * cycles)}
       />
-    </>
+    </BillSection>
   );
 }
 
-function Sums({ validity, hideSubtotal, hideYourNewPlan, ...props }: PlanSummaryProps) {
+function Sums({ bill, hideSubtotal, hideYourNewPlan, hideOnlyCharge }: PlanSummaryProps) {
   const { dark } = useThemeColors();
-  const price = useAppSelector(newOfferPriceSelector);
-  const tax = useAppSelector(state => newOfferTaxIncludedAmountSelector(state) - newOfferDutyFreeAmountSelector(state));
-  const promotion = useAppSelector(promotionPriceSelector) ?? 0;
-  const subtotal = lessPromotion(price, promotion);
+  const total = bill.days
+    ? t('SignUp.ConfirmPlan.yrNewPlanValidity', { day: bill.days })
+    : t('SignUp.ConfirmPlan.yrNewPlan');
   return (
     <>
-      {!hideSubtotal && (
-        <>
-          <Separator noMargin />
-          <BillSection>
-            <SubtotalRows subtotal={subtotal} tax={tax} />
-            {props.showPromoDiscount && (
-              <BillRow
-                kind="saving"
-                label={t('SignUp.ConfirmPlan.discount')}
-                amount={`${promotion ? '-' : ''}${formatAmount(promotion)}`}
-              />
-            )}
-          </BillSection>
-        </>
+      <Separator noMargin />
+      <SumRows bill={bill} hideSubtotal={hideSubtotal} />
+      {!hideYourNewPlan && (
+        <BillSection>
+          <BillRow kind="total" label={total} amount={formatAmount(bill.total)} />
+          <TaxNote bill={bill} />
+        </BillSection>
       )}
-      {(!hideYourNewPlan || !(hideSubtotal || props.hidePriceBottomLine)) && <Separator noMargin />}
-      {!hideYourNewPlan &&
-        (validity ? (
-          <PaidAhead price={price} promotion={promotion} validity={validity} />
-        ) : (
-          <BillRow kind="total" label={t('SignUp.ConfirmPlan.yrNewPlan')} amount={formatAmount(subtotal)} />
-        ))}
-      {!props.hideOnlyCharge && (
+      {!hideOnlyCharge && (
         <Text size={11} color={quietTextColor(dark)}>
           {t('SignUp.ConfirmPlan.onlyBeCharged')}
         </Text>
@@ -112,9 +78,9 @@ function Sums({ validity, hideSubtotal, hideYourNewPlan, ...props }: PlanSummary
   );
 }
 
-/** The bill of the offer that is being composed. The sums come from the store, the rows from `options`. */
+/** The bill of a plan: a row for all that it holds, and below them the sums that lead to the total. */
 export function PlanSummary(props: PlanSummaryProps) {
-  const { options, type, validity, showBonusDetail = true } = props;
+  const { options, bill, type, showBonusDetail = true } = props;
   const allowances = options?.creditable ?? [];
   return (
     <View testID="planSummary" style={styles.bill}>
@@ -124,9 +90,11 @@ export function PlanSummary(props: PlanSummaryProps) {
         draw={entry => <Allowance entry={entry} all={allowances} />}
       />
       <AddOnSection addOns={options?.service ?? []} />
-      {validity && (
-        <BillSection title={t('PlanSelection.validity')}>
-          <BillRow label={t('SignUp.CustomiseValidity.days', { value: validityTermsOf(validity).days })} />
+      <BasePlan />
+      {bill.days > 0 && <Validity bill={bill} />}
+      {bill.fee > 0 && (
+        <BillSection title={t('eSim.sim')}>
+          <BillRow label={t('eSim.title')} amount={formatAmount(bill.fee)} />
         </BillSection>
       )}
       {props.showChangePlanButton && (

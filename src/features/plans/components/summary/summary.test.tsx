@@ -1,14 +1,14 @@
 import { configureStore } from '@reduxjs/toolkit';
-import { anOffering, anOption, aPrice, aProduct } from '@test/records';
+import { anOffering, anOption, aPrice } from '@test/records';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { customerReducer } from '@/features/account/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { signUpReducer } from '@/features/ordering/state';
 import { getFormattedOptions } from '@/services/format/options';
 
-import { addOptionToNewOffer, newOfferReducer } from '../../state';
+import { billOf, newOfferReducer, type Purchase } from '../../state';
+import { OrderSummary } from './OrderSummary';
 import { PlanSummary, type PlanSummaryProps } from './PlanSummary';
 
 const reducer = { customer: customerReducer, newOffer: newOfferReducer, signUp: signUpReducer };
@@ -17,29 +17,57 @@ const characteristic = { unit: 'VOLUME', value: '10485760' };
 const data = anOption('OZDATA_10GB', 'DATA', { price: aPrice(3000), characteristic });
 const speed = anOption('OZUPDATA3MBPS', 'DATA', { characteristic: { unit: 'SPEED', value: '3' } });
 const validity = anOffering('BONUS', 'UPFRONT', { characteristics: { DURATION: '90', DISCOUNT: '10' } });
+const fee = { taxIncludedAmount: 530 };
+const taxed = { price: { dutyFreeAmount: 3000, taxIncludedAmount: 3180 }, priceKey: 'taxIncludedAmount' } as const;
 
-test.each<[string, number, PlanSummaryProps, RegExp]>([
-  ['a promotion', 500, { showPromoDiscount: true }, /SubtotalRM25Discount-RM5Your new planRM25/],
-  ['a promotion above the price', 9000, {}, /SubtotalRM0Your new planRM0/],
-  ['a validity', 0, { validity }, /RM 30 RM 27\/monthTotal savings- RM 3Your new plan for 90 daysRM 81Your account/],
-  ['both: the savings are those of the full price', 500, { validity }, /- RM 3Your new plan for 90 daysRM 66Y/],
-  ['both, with a promotion above the price', 9000, { validity }, /90 daysRM 0Y/],
-  ['the simple form', 0, { type: 'simple' }, /^Data10 GBRM30$/],
-  ['a speed', 0, { options: getFormattedOptions([speed]) }, /^DataUnlimited Data at 15 MbpsRM1S/],
+const billFor = (purchase: Partial<Purchase>) =>
+  billOf({ price: aPrice(3000), priceKey: 'dutyFreeAmount', ...purchase });
+
+const draw = (element: React.ReactElement) =>
+  render(<Provider store={configureStore({ reducer })}>{element}</Provider>);
+
+test.each<[string, Partial<Purchase>, Partial<PlanSummaryProps>, RegExp]>([
+  ['a voucher', { voucher: 500 }, {}, /10 GBRM30SubtotalRM30Discount-RM5Your new planRM25Your account/],
+  [
+    'an eSIM and a voucher above the price',
+    { fee, voucher: 9000 },
+    {},
+    /RM30SIMeSIMRM5.30SubtotalRM35.30Discount-RM35.30Your new planRM0Y/,
+  ],
+  [
+    'a validity',
+    { validity },
+    {},
+    /90 Days \(3 × RM30\)RM90SubtotalRM90Total savings-RM9Your new plan for 90 daysRM81Y/,
+  ],
+  ['tax', taxed, {}, /SubtotalRM31.80Your new planRM31.80Price includes RM 1.80 service tax/],
+  ['its total elsewhere', {}, { hideYourNewPlan: true, hideOnlyCharge: true }, /SubtotalRM30$/],
+  ['the simple form', {}, { type: 'simple' }, /^Data10 GBRM30$/],
+  ['a speed', {}, { options: getFormattedOptions([speed]) }, /^DataUnlimited Data at 15 MbpsRM1S/],
   [
     'an option without an amount',
-    0,
+    {},
     { options: getFormattedOptions([{ ...data, characteristic: null }]) },
     /^Subtotal/,
   ],
-])('the bill of a plan with %s', (_, promotion, props, bill) => {
-  const store = configureStore({ reducer });
-  store.dispatch(addOptionToNewOffer(data));
-  store.dispatch(setPromotion(aProduct('PVOUCHER', { productPrices: [{ price: aPrice(promotion) }] })));
-  render(
-    <Provider store={store}>
-      <PlanSummary options={getFormattedOptions([data])} showBonusDetail={false} {...props} />
-    </Provider>,
+])('the bill of a plan with %s', (_, purchase, props, rows) => {
+  draw(
+    <PlanSummary bill={billFor(purchase)} options={getFormattedOptions([data])} showBonusDetail={false} {...props} />,
   );
-  expect(screen.getByTestId('planSummary')).toHaveTextContent(bill);
+  expect(screen.getByTestId('planSummary')).toHaveTextContent(rows);
+});
+
+test.each<[string, Partial<Purchase>, string]>([
+  ['the price of each month', {}, 'PlanRM 30/month'],
+  ['a first month that costs less', { voucher: 500 }, 'PlanRM 30/monthFirstRM 25'],
+  ['an eSIM that is paid once', { fee }, 'PlanRM 30/monthFirstRM 35.30'],
+  ['the saving of the total beside it', { validity }, 'PlanRM 30 RM 27/monthTotal savingsRM 9Total for 90 daysRM 81'],
+  [
+    'all of that',
+    { validity, fee, voucher: 500 },
+    'PlanRM 25 RM 22.50/monthTotal savingsRM 7.50Total for 90 daysRM 67.50FirstRM 72.80',
+  ],
+])('the price bar names %s', (_, purchase, rows) => {
+  draw(<OrderSummary label="Plan" dueLabel="First" bill={billFor(purchase)} />);
+  expect(screen.getByTestId('priceBar')).toHaveTextContent(rows);
 });

@@ -1,17 +1,16 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
-import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { PromoCodeInputChangePlanModeOff } from '@/features/loyalty/components';
-import { promotionCodeSelector } from '@/features/loyalty/state';
+import { promotionCyclesSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FooterPage, GenericPostRequestModal, Text } from '@/kit';
 import { getFormattedOptionsWithDefault } from '@/services/format/options';
 import { useAppSelector } from '@/services/store';
 
-import { OrderSummary, PlanSummary, ValiditySummary } from '../../components';
-import { newOfferOptionsSelector, newOfferValiditySelector } from '../../state';
-import { monthlyTotalSelector } from './quote';
+import { OrderSummary, PlanSummary } from '../../components';
+import { newOfferBillSelector, newOfferOptionsSelector } from '../../state';
 
 interface ConfirmationPageProps {
   button: ReactNode;
@@ -22,19 +21,14 @@ interface ConfirmationPageProps {
 /** The bill of a change of plan, above its total and its button. */
 export function ConfirmationPage({ button, stillToChoose, children }: PropsWithChildren<ConfirmationPageProps>) {
   const options = useAppSelector(newOfferOptionsSelector);
-  const validity = useAppSelector(newOfferValiditySelector);
-  const hasCode = useAppSelector(promotionCodeSelector) !== '';
-  const total = {
-    label: t('yourNewPlan'),
-    totalPrice: useAppSelector(monthlyTotalSelector),
-    isExemptedFromTax: useAppSelector(isExemptedFromTaxSelector),
-  };
+  const bill = useAppSelector(newOfferBillSelector, shallowEqual);
+  const reducedMonths = useAppSelector(promotionCyclesSelector);
   return (
     <FooterPage
       contentContainerStyle={styles.page}
       footer={
         <>
-          {validity ? <ValiditySummary {...total} validity={validity} /> : <OrderSummary {...total} />}
+          <OrderSummary label={t('yourNewPlan')} bill={bill} dueLabel={t('firstMonths', { count: reducedMonths })} />
           {!!stillToChoose && (
             <Text bold primary size={13} textAlign="center">
               {stillToChoose}
@@ -46,14 +40,12 @@ export function ConfirmationPage({ button, stillToChoose, children }: PropsWithC
     >
       <PlanSummary
         options={getFormattedOptionsWithDefault(options)}
-        validity={validity}
-        showPromoDiscount={hasCode}
+        bill={bill}
         showBonusDetail={false}
-        hidePriceBottomLine
         hideYourNewPlan
         hideOnlyCharge
       />
-      {!validity && <PromoCodeInputChangePlanModeOff />}
+      {bill.days === 0 && <PromoCodeInputChangePlanModeOff />}
       {children}
       <GenericPostRequestModal loadingSelector="changePlanConfirmation" />
     </FooterPage>

@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
+import { promotionCyclesSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, OfferButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
@@ -10,23 +12,24 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { priceText } from '../../components';
-import { newOfferValiditySelector, validityTermsOf } from '../../state';
+import { newOfferBillSelector, type Bill } from '../../state';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ChangesAtOnce, MomentSection } from './MomentSection';
-import { amountToPaySelector } from './quote';
 import { useConfirmation, type Moment } from './useConfirmation';
+
+/** A price that ends is named with its end. */
+function termsOf({ days, price, total }: Bill, reducedMonths: number) {
+  if (days > 0) return `**${unbroken(priceText(total))}${t('periodicity.DAY', { count: days })}**`;
+  const monthly = unbroken(priceText(price)) + t('periodicity.MONTH.one');
+  if (total === price) return `**${monthly}**`;
+  return t('reducedMonths', { count: reducedMonths, reduced: unbroken(priceText(total)), price: monthly });
+}
 
 /** What will be paid, and from when. Without a date, from now. */
 function Terms({ date }: { date: string | null }) {
-  const validity = useAppSelector(newOfferValiditySelector);
-  const values = {
-    date,
-    price: unbroken(priceText(useAppSelector(amountToPaySelector))),
-    periodicity: validity
-      ? t('periodicity.DAY', { count: validityTermsOf(validity).days })
-      : t('periodicity.MONTH.one'),
-  };
-  const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', values);
+  const bill = useAppSelector(newOfferBillSelector, shallowEqual);
+  const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
+  const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms });
   return <EmphasizedSubText gray textAlign="center" text={text} />;
 }
 

@@ -1,20 +1,12 @@
-import { promotionPriceSelector } from '@/features/loyalty/state';
 import type { RootState } from '@/services/store';
 
-import {
-  lessPromotion,
-  newOfferPriceSelector,
-  newOfferValiditySelector,
-  upfrontPrice,
-  validityTermsOf,
-} from '../../state';
+import { newOfferBillSelector } from '../../state';
 
-export const monthlyTotalSelector = (state: RootState) =>
-  lessPromotion(newOfferPriceSelector(state), promotionPriceSelector(state));
-
-/** What the platform will charge, in whole cents: for a month, or for the whole validity. */
-export function amountToPaySelector(state: RootState) {
-  const validity = newOfferValiditySelector(state);
-  const monthly = monthlyTotalSelector(state);
-  return validity ? upfrontPrice(monthly, validityTermsOf(validity)) : Math.round(monthly);
+/** A month of the plan, less the voucher. */
+export function monthlyTotalSelector(state: RootState) {
+  const { price, discount } = newOfferBillSelector(state);
+  return price - discount;
 }
+
+/** What the platform will charge: for a month, or for the whole validity. */
+export const amountToPaySelector = (state: RootState) => newOfferBillSelector(state).total;

@@ -25,9 +25,7 @@ function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
   return (
     <ChooseAddOn
       alert={{ title: t('SignUp.ChooseAddOn.oops'), subtitle: t('SignUp.ChooseAddOn.needBasePlan') }}
-      priceBar={
-        <OfferBar withTaxNote buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />
-      }
+      priceBar={<OfferBar buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />}
     />
   );
 }

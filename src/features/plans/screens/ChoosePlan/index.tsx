@@ -39,7 +39,7 @@ function PlanOfLine({ route, addOnRoute, keepsOffer }: StepProps & { keepsOffer:
       showsHint={recommendedPlan}
       keepsOffer={keepsOffer}
       showsAddOnAlert={useAppSelector(addOnLacksDataSelector)}
-      priceBar={hasKind && <OfferBar withTaxNote onNext={next} />}
+      priceBar={hasKind && <OfferBar onNext={next} />}
     />
   );
 }

@@ -1,5 +1,6 @@
 import { useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
+import { shallowEqual } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
@@ -10,11 +11,12 @@ import { BulletList, FooterPage, Heading, readableOn, Slider, Text, withoutEmpha
 import type { ProductOffering } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { OrderSummary, ValiditySummary } from '../../components';
+import { OrderSummary } from '../../components';
 import { NoteBox } from '../../components/NoteBox';
 import { CharacteristicSliderLabel } from '../../components/picker/CharacteristicSliderLabel';
 import {
   clearPlanValidity,
+  newOfferDraftBillSelector,
   newOfferPriceSelector,
   newOfferValiditySelector,
   setPlanValidity,
@@ -58,12 +60,12 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
   const dispatch = useAppDispatch();
   const options = useAppSelector(upfrontOptionsSelector);
   const held = useAppSelector(newOfferValiditySelector);
-  const price = useAppSelector(newOfferPriceSelector);
 
   const [position, setPosition] = useState(() => firstPosition(options ?? [], held));
   const chosen = options?.[position - 1];
   const { discount } = validityTermsOf(chosen);
-  const validity = price * discount === 0 ? undefined : chosen;
+  const validity = useAppSelector(newOfferPriceSelector) * discount === 0 ? undefined : chosen;
+  const bill = useAppSelector(state => newOfferDraftBillSelector(state, validity), shallowEqual);
   const daysAt = (mark: number) => validityTermsOf(options?.[mark - 1]).days || AppConfig.planCycle;
 
   // Only whole positions are kept, so the page is drawn again when the choice changes and not for every move.
@@ -82,12 +84,11 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
     onNext();
   });
 
-  const bar = { label: t('yourNewPlan'), totalPrice: price, buttonLabel: t('next'), onPress: next };
   return (
     <FooterPage
       header={stepBar}
       contentContainerStyle={styles.page}
-      footer={validity ? <ValiditySummary {...bar} validity={validity} /> : <OrderSummary {...bar} />}
+      footer={<OrderSummary label={t('yourNewPlan')} bill={bill} buttonLabel={t('next')} onPress={next} />}
     >
       <Banner />
       {options && (

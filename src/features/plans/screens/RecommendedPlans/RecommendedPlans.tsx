@@ -15,8 +15,9 @@ import {
   addOptionToNewOffer,
   availableCreditableOptionsSelector,
   availableServiceOptionsSelector,
-  computeOfferPrice,
   newOfferOptionsSelector,
+  planSelector,
+  sumOfPrices,
 } from '../../state';
 import { OfferBar } from '../OfferBar';
 import { useAvailableOptions } from '../useAvailableOptions';
@@ -36,6 +37,7 @@ interface PlanListProps {
 
 function PlanList({ title, plans, catalog, picked, onPick }: PlanListProps) {
   const priceKey = useAppSelector(priceKeySelector);
+  const basePlan = useAppSelector(planSelector);
   return plans.length === 0 ? null : (
     <View style={styles.list}>
       <Heading gray size={16}>
@@ -50,7 +52,7 @@ function PlanList({ title, plans, catalog, picked, onPick }: PlanListProps) {
           name={plan.name}
           options={cardRowsOf(plan, catalog)}
           planCharacteristics={{}}
-          price={formatPrice(computeOfferPrice({ plan: null, options: optionsOf(plan, catalog) })[priceKey])}
+          price={formatPrice(sumOfPrices([basePlan, ...optionsOf(plan, catalog)])[priceKey])}
           bestSeller={plan.bestSeller}
           validity={plan.validity}
           validityPeriod={plan.validityPeriod}
@@ -102,8 +104,7 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
       contentContainerStyle={styles.page}
       footer={
         <OfferBar
-          totalPrice={picked ? undefined : 0}
-          buttonDisabled={!picked}
+          isUnchosen={!picked}
           isLoading={isStarting}
           onNext={() => (params?.alreadyChosen === true ? pop() : navigate(nextRoute))}
         />

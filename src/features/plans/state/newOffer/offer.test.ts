@@ -2,7 +2,6 @@ import type { Action } from '@reduxjs/toolkit';
 import { anOffering, anOption, aPrice, namesOf } from '@test/records';
 
 import { choiceAfterPress } from '../../components/picker/radioRows';
-import { lessPromotion, upfrontPrice, validityTermsOf } from '../validity';
 import {
   addOptionToNewOffer as add,
   changeDataPlanType,
@@ -57,15 +56,4 @@ test('a choice keeps the kind and the validity, which only their own actions dro
 
   const cleared = [clearPlanValidity(), changeDataPlanType(null, {})].reduce(newOfferReducer, offer);
   expect(cleared).toMatchObject({ dataPlanType: null, validity: null });
-});
-
-test.each<[number, number, Record<string, string>, number]>([
-  [400, 100, { DURATION: '90', DISCOUNT: '10' }, 810],
-  [400, 0, { DURATION: '180' }, 2400],
-  [400, 10_000, { DURATION: '90', DISCOUNT: '10' }, 0],
-  // The platform rounds the discount of 796.5 up, and not the total.
-  [2655, 0, { DURATION: '90', DISCOUNT: '10' }, 7168],
-])('%i cents less %i, paid ahead as %o, are %i', (price, promotion, characteristics, total) => {
-  const terms = validityTermsOf(anOffering('BONUS', 'UPFRONT_DISCOUNT', { characteristics }));
-  expect(upfrontPrice(lessPromotion(price, promotion), terms)).toBe(total);
 });

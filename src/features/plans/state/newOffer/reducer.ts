@@ -3,6 +3,7 @@ import type { Action } from '@reduxjs/toolkit';
 import type { Amounts, ProductOffering, SubscriptionPlan } from '@/platform';
 import { sortOfferOptionsById } from '@/services/format/sorting';
 
+import { sumOfPrices } from '../bill';
 import { fitsDataPlan, holdsOption, isAddOn, optionOfType, type ChosenOption, type DataPlanType } from '../options';
 import {
   addOptionToNewOffer,
@@ -29,13 +30,8 @@ export interface NewOffer {
 
 const noOffer: NewOffer = { plan: null, dataPlanType: null, options: [], price: 0, validity: null };
 
-export function computeOfferPrice({ plan, options }: Pick<NewOffer, 'plan' | 'options'>): Amounts {
-  const sumOf = (key: keyof Amounts) => [plan, ...options].reduce((sum, item) => sum + (item?.price?.[key] ?? 0), 0);
-  return { dutyFreeAmount: sumOf('dutyFreeAmount'), taxIncludedAmount: sumOf('taxIncludedAmount') };
-}
-
 const withOptions = (offer: NewOffer, options: Options, dataPlanType = offer.dataPlanType): NewOffer =>
-  sortOfferOptionsById({ ...offer, options, dataPlanType, price: computeOfferPrice({ ...offer, options }) });
+  sortOfferOptionsById({ ...offer, options, dataPlanType, price: sumOfPrices([offer.plan, ...options]) });
 
 function withoutFirst(options: Options, { ouid }: ChosenOption): Options {
   const index = options.findIndex(option => option.ouid === ouid);

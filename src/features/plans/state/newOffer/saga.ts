@@ -5,25 +5,26 @@ import {
   currentSubscriptionValiditySelector,
   isLineOFFSelector,
 } from '@/features/dashboard/state';
-import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
+import { promotionFrom, setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
 import { velmora, type CatalogPlan, type FormattedSubscription } from '@/platform';
 import { orderedDaysOf } from '@/services/format/upfront';
 import { navigate } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
+import { sumOfPrices } from '../bill';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '../catalog/saga';
 import { planSelector } from '../catalog/selectors';
 import { isUpfrontPayment } from '../options';
 import { initNewOffer, offerCurrentPlan, setNewOffer, type InitialOffer } from './actions';
-import { computeOfferPrice, type NewOffer } from './reducer';
+import type { NewOffer } from './reducer';
 
 function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
   const plan = initial.plan ?? basePlan ?? null;
   const given = initial.options ?? [];
   // A line that is paid ahead holds that payment as an option. An order gets it from the validity alone.
   const options = given.filter(option => !isUpfrontPayment(option));
-  const price = options.length < given.length ? computeOfferPrice({ plan, options }) : initial.price;
+  const price = options.length < given.length ? sumOfPrices([plan, ...options]) : initial.price;
   return { plan, options, price: price ?? basePlan?.price ?? 0, validity: initial.validity ?? null };
 }
 
@@ -48,7 +49,7 @@ export function* initStateWithOffer(offer?: InitialOffer | null) {
 
 function* restorePromotion(code: string) {
   try {
-    yield* put(setPromotion(yield* call([velmora, 'getPromoCode'], code)));
+    yield* put(setPromotion(promotionFrom(yield* call([velmora, 'getPromoCode'], code))));
   } catch {
     // A code that has run out meanwhile doesn't hold the activation up.
   }

@@ -1,10 +1,11 @@
 import { priceKeySelector } from '@/features/account/state';
-import { VlmrLibrary, type Amounts, type Periodicity } from '@/platform';
+import { promotionSelector } from '@/features/loyalty/state';
+import { VlmrLibrary, type Periodicity } from '@/platform';
 import { getFormattedOptions, type FormattedOptions } from '@/services/format/options';
 import { createSelector, type RootState } from '@/services/store';
 
+import { billOf, type Purchase } from '../bill';
 import { isAddOn, optionOfType, realCharacteristicOf, type ChosenOption } from '../options';
-import { validityTermsOf } from '../validity';
 
 const TWENTY_GB = 20 * 1024 * 1024;
 const NO_PERIODICITY: Periodicity = {};
@@ -15,14 +16,28 @@ export const newOfferValiditySelector = (state: RootState) => state.newOffer.val
 export const newOfferPeriodicitySelector = (state: RootState) => state.newOffer.plan?.periodicity ?? NO_PERIODICITY;
 export const dataPlanTypeSelector = (state: RootState) => state.newOffer.dataPlanType ?? null;
 
-const amountOf = ({ newOffer: { price } }: RootState, key: keyof Amounts) => (price === 0 ? 0 : price[key]);
+const amountsOf = ({ newOffer: { price } }: RootState) => price || undefined;
 
-/** For a month, before any promotion or validity. */
-export const newOfferPriceSelector = (state: RootState) => amountOf(state, priceKeySelector(state));
-export const newOfferDutyFreeAmountSelector = (state: RootState) => amountOf(state, 'dutyFreeAmount');
-export const newOfferTaxIncludedAmountSelector = (state: RootState) => amountOf(state, 'taxIncludedAmount');
+/** For a month, before any voucher or validity. */
+export const newOfferPriceSelector = (state: RootState) => amountsOf(state)?.[priceKeySelector(state)] ?? 0;
 
-export const newOfferValidityCycleSelector = (state: RootState) => validityTermsOf(state.newOffer.validity).cycles;
+/** Of the plan alone, without options. */
+export const newOfferPlanPriceSelector = (state: RootState) =>
+  state.newOffer.plan?.price?.[priceKeySelector(state)] ?? 0;
+
+/** Of the offer, and of what is bought with it. It holds only numbers: a page reads it with `shallowEqual`. */
+export const newOfferBillSelector = (state: RootState, fee?: Purchase['fee']) =>
+  billOf({
+    price: amountsOf(state),
+    priceKey: priceKeySelector(state),
+    validity: newOfferValiditySelector(state),
+    voucher: promotionSelector(state)?.amount,
+    fee,
+  });
+
+/** While the offer is still being composed: without a voucher, and with a validity only where one is being chosen. */
+export const newOfferDraftBillSelector = (state: RootState, validity?: Purchase['validity']) =>
+  billOf({ price: amountsOf(state), priceKey: priceKeySelector(state), validity });
 
 export const atLeastOneCreditableOption = (state: RootState) => !state.newOffer.options.every(isAddOn);
 export const isAddOnSelected = (state: RootState) => state.newOffer.options.some(isAddOn);

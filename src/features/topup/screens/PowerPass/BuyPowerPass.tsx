@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { payForTopUps, topUp } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
-import { useBasketTotal } from '../parts/hooks';
+import { useBasketBill } from '../parts/hooks';
 import { refusalOf, type Refusal } from './passes';
 
 function purchaseText({ name, validity }: TopUpOffer) {
@@ -37,7 +37,7 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
   );
   const isSuspended = useAppSelector(isCurrentSubscriptionSuspendedSelector);
   const isCheckingVoucher = useIsLoading('verifyPromotionCode');
-  const { price, total } = useBasketTotal();
+  const { price, total } = useBasketBill();
 
   const buy = () => dispatch(payForTopUps({ during: 'powerpass', total, orderAtOnce: topUp('powerpass') }));
 

@@ -17,7 +17,7 @@ import {
   clearTopUpPromo,
   selectedOffersSelector,
 } from '../../state';
-import { useBasketTotal, useEmptyBasket, usePriceList } from '../parts/hooks';
+import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { PassRow } from '../parts/PassRow';
 import { VoucherRow } from '../parts/VoucherRow';
@@ -63,11 +63,11 @@ export function PowerPass() {
   const hasOffers = passes.length > 0;
   const priceList = usePriceList({ isKnown: hasOffers });
   const [chosen] = useAppSelector(selectedOffersSelector);
-  const { total } = useBasketTotal();
+  const bill = useBasketBill();
 
   const footer = (
     <>
-      <OrderSummary label={t('Sachet.yourPowerPass')} totalPrice={total} hidePeriodicity />
+      <OrderSummary label={t('Sachet.yourPowerPass')} bill={bill} hidePeriodicity />
       <VoucherRow />
       <BuyPowerPass pass={chosen} />
     </>

@@ -2,7 +2,7 @@ import type { IddZone } from '@/config/countries';
 import { priceKeySelector } from '@/features/account/state';
 import { promotionPriceSelector } from '@/features/loyalty/state';
 import { OrderSummary } from '@/features/plans/components';
-import { lessPromotion } from '@/features/plans/state';
+import { billOf } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { CS, EmphasizedSubText, useThemeColors } from '@/kit';
 import type { RoamingBundle } from '@/platform';
@@ -45,15 +45,14 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
   const holdsPass = useAppSelector(isBuyingSecondPass);
   const canBuy = useAppSelector(canBuySelectedRoamingPackageSelector);
   const priceKey = useAppSelector(priceKeySelector);
-  const price = pass?.price[priceKey] ?? 0;
-  const total = lessPromotion(price, useAppSelector(promotionPriceSelector));
+  const bill = billOf({ price: pass?.price, priceKey, voucher: useAppSelector(promotionPriceSelector) });
 
   const heldPass = t('RoamingOffer.RoamLikeHome.offerNameWithZoneActive', { zone: country });
   const question: Question = {
     icon: canBuy ? 'confirm-cart' : 'exclamation-mark',
     text: holdsPass ? t('RoamingOffer.confirmContentExist', { pass: heldPass }) : pass && passQuestion(pass, zone),
     footnote: holdsPass ? close => <QuestionsLink onLeave={close} /> : undefined,
-    onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total })),
+    onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total: bill.total })),
   };
 
   const label = pass
@@ -61,7 +60,7 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
     : t('RoamingOffer.RoamingPackage.summary');
   return (
     <>
-      <OrderSummary label={label} totalPrice={total} hidePeriodicity />
+      <OrderSummary label={label} bill={bill} hidePeriodicity />
       <BuyButton text={buyLabel(holdsPass)} disabled={!pass} question={question} />
     </>
   );

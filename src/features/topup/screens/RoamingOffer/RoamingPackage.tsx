@@ -2,9 +2,10 @@ import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { isExemptedFromTaxSelector } from '@/features/account/state';
+import { priceKeySelector } from '@/features/account/state';
 import { InternationalHeader } from '@/features/dashboard/components';
 import { BillRow, BillSection, OrderSummary } from '@/features/plans/components';
+import { billOf } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { OfferButton } from '@/kit';
 import type { RoamingBundle } from '@/platform';
@@ -16,7 +17,6 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import {
   canBuySelectedRoamingPackageSelector,
   payForTopUps,
-  selectedRoamingPackagePriceSelector,
   selectedRoamingPackageSelector,
 } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
@@ -37,8 +37,7 @@ function roamingBundleToOptions({ characteristics }: RoamingBundle) {
 
 function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle }) {
   const dispatch = useAppDispatch();
-  const total = useAppSelector(selectedRoamingPackagePriceSelector) ?? 0;
-  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
+  const bill = billOf({ price: bundle.price, priceKey: useAppSelector(priceKeySelector) });
   const canBuy = useAppSelector(canBuySelectedRoamingPackageSelector);
 
   const text = selectionText({
@@ -46,7 +45,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
     zone: t('RoamingOffer.zonePass', { zone: group }),
     validity: daysText(AppConfig.planCycle),
   });
-  const buy = () => dispatch(payForTopUps({ during: 'roaming', total }));
+  const buy = () => dispatch(payForTopUps({ during: 'roaming', total: bill.total }));
   // The line may be suspended while the dialog stands.
   const question: Question = canBuy
     ? { icon: 'cart', text, onConfirm: buy }
@@ -54,11 +53,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
 
   return (
     <>
-      <OrderSummary
-        label={t('RoamingOffer.RoamingPackage.yourPlan')}
-        totalPrice={total}
-        isExemptedFromTax={isExemptedFromTax}
-      />
+      <OrderSummary label={t('RoamingOffer.RoamingPackage.yourPlan')} bill={bill} />
       <BuyButton text={buyLabel(false)} disabled={!canBuy} question={question} />
     </>
   );

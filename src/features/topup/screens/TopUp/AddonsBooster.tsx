@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { AddOn, OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { BasePlanAlert, GradientPage, OfferButton, PageFooter } from '@/kit';
@@ -8,7 +7,7 @@ import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { availableAddonsTopUpsSelector, isTopUpsValidSelector, selectedOffersSelector } from '../../state';
-import { useBasketTotal, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
+import { useBasketBill, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
 const confirm = () => navigate('topUpConfirmation', { title: 'addons_booster' });
@@ -20,8 +19,7 @@ export function AddonsBooster() {
   const priceList = usePriceList({ isKnown: hasOffers });
   const hasChosen = useAppSelector(selectedOffersSelector).length > 0;
   const hasBasePlan = useAppSelector(isTopUpsValidSelector);
-  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
-  const { price } = useBasketTotal();
+  const bill = useBasketBill();
   const validity = useValidityLine();
   const button = <OfferButton text={t('promo.cta')} disabled={!hasChosen || !hasBasePlan} onPress={confirm} />;
 
@@ -43,13 +41,7 @@ export function AddonsBooster() {
         {hasChosen && !hasBasePlan && (
           <BasePlanAlert title={t('SignUp.ChooseAddOn.oops')} subtitle={t('SignUp.ChooseAddOn.needBasePlan')} />
         )}
-        <OrderSummary
-          label={t('yourTopUp')}
-          totalPrice={price}
-          additionalMessage={validity}
-          isExemptedFromTax={isExemptedFromTax}
-          hidePeriodicity
-        />
+        <OrderSummary label={t('yourTopUp')} bill={bill} additionalMessage={validity} hidePeriodicity />
         {button}
       </PageFooter>
     </GradientPage>

@@ -12,7 +12,7 @@ import {
   topUp,
 } from '../../state';
 import { BuyButton } from '../parts/BuyButton';
-import { useBasketTotal } from '../parts/hooks';
+import { useBasketBill } from '../parts/hooks';
 import { VoucherRow } from '../parts/VoucherRow';
 import { formatSelectedIDDPlan } from './iddPlan';
 import { TopUp } from './TopUp';
@@ -25,7 +25,7 @@ export function InternationalTopUp() {
   const iddZone = useAppSelector(iddZoneSelector);
   const country = useAppSelector(iddCountrySelector);
   const isCheckingVoucher = useIsLoading('verifyPromotionCode');
-  const { price, total } = useBasketTotal();
+  const { price, total } = useBasketBill();
 
   const zone = t('ChooseInternationalOptions.zone', { iddZone });
   // The lists rewrite the amounts of what they hand over, so those come from the offers themselves.

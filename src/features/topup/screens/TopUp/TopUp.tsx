@@ -1,13 +1,12 @@
 import type { ReactNode } from 'react';
 
-import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
 import { TermsLine } from '@/kit';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { addTopUpToSelection, clearTopUpPromo, selectedOffersSelector } from '../../state';
-import { useBasketTotal, useEmptyBasket, usePriceList } from '../parts/hooks';
+import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
 const amountOf = ({ characteristic }: TopUpOffer) => Number(characteristic?.value ?? 0);
@@ -43,15 +42,12 @@ interface TopUpProps {
 export function TopUp({ groups, intro, summary, controls }: TopUpProps) {
   useEmptyBasket();
   const priceList = usePriceList();
-  const { total } = useBasketTotal();
-  const isExemptedFromTax = useAppSelector(isExemptedFromTaxSelector);
+  const bill = useBasketBill();
   const hasOffers = Object.keys(groups).length > 0;
 
   const footer = (
     <>
-      {(hasOffers || priceList.isLoading) && (
-        <OrderSummary {...summary} totalPrice={total} isExemptedFromTax={isExemptedFromTax} hidePeriodicity />
-      )}
+      {(hasOffers || priceList.isLoading) && <OrderSummary {...summary} bill={bill} hidePeriodicity />}
       {controls}
     </>
   );

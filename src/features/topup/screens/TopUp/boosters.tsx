@@ -6,12 +6,8 @@ import type { AvailableTopUps } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import {
-  availableHotspotTopUpsSelector,
-  availableNormalTopUpsSelector,
-  selectedTopUpsPriceSelector,
-} from '../../state';
-import { useValidityLine } from '../parts/hooks';
+import { availableHotspotTopUpsSelector, availableNormalTopUpsSelector } from '../../state';
+import { useBasketBill, useValidityLine } from '../parts/hooks';
 import { TopUp } from './TopUp';
 
 interface BoosterTopUpProps {
@@ -22,7 +18,7 @@ interface BoosterTopUpProps {
 
 /** Only fills the basket: the confirmation page pays. */
 function BoosterTopUp({ title, ...page }: BoosterTopUpProps) {
-  const price = useAppSelector(selectedTopUpsPriceSelector);
+  const { price } = useBasketBill();
   const confirm = () => navigate('topUpConfirmation', { title, basePlanNotRequired: true });
   return (
     <TopUp

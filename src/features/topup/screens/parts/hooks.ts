@@ -1,4 +1,5 @@
 import { useEffectEvent, useLayoutEffect } from 'react';
+import { shallowEqual } from 'react-redux';
 
 import {
   currentSubscriptionDaysLeftSelector,
@@ -6,8 +7,6 @@ import {
   currentSubscriptionOuidSelector,
   fetchDashboardData,
 } from '@/features/dashboard/state';
-import { promotionPriceSelector } from '@/features/loyalty/state';
-import { lessPromotion } from '@/features/plans/state';
 import { dayjs, t } from '@/i18n';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -17,7 +16,7 @@ import {
   clearTopUpSelection,
   fetchAvailableTopUps,
   selectedOffersSelector,
-  selectedTopUpsPriceSelector,
+  selectedTopUpsBillSelector,
 } from '../../state';
 
 /** When the page opens, and not when it comes back into focus: the basket outlives the voucher list and the chooser. */
@@ -48,11 +47,7 @@ export function usePriceList({ isKnown = false } = {}): PriceList {
   return { isLoading: useIsLoading('fetchTopUps') || isLineAwaited, refresh };
 }
 
-/** The selection's price, and what a voucher leaves of it. */
-export function useBasketTotal() {
-  const price = useAppSelector(selectedTopUpsPriceSelector);
-  return { price, total: lessPromotion(price, useAppSelector(promotionPriceSelector)) };
-}
+export const useBasketBill = () => useAppSelector(selectedTopUpsBillSelector, shallowEqual);
 
 /** Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. */
 export function useValidityLine() {

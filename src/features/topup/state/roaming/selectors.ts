@@ -1,4 +1,3 @@
-import { priceKeySelector } from '@/features/account/state';
 import {
   canChangePlanOrOptionsOfCurrentSubscriptionSelector,
   roamingPackageUsagesSelector,
@@ -36,9 +35,6 @@ export function selectedRoamingPackageSelector(state: RootState) {
   if (!isPassZone(selectedRoamingPackageZoneSelector(state))) return passes[0];
   return passes.find(({ name }) => name === selectedRoamingPackageDaysSelector(state));
 }
-
-export const selectedRoamingPackagePriceSelector = (state: RootState) =>
-  selectedRoamingPackageSelector(state)?.price[priceKeySelector(state)];
 
 const heldIn = (zone: RoamingZone | undefined, held: readonly RoamingPackageUsage[]) =>
   held.filter(pass => getZone(pass.zone) === zone);

@@ -2,7 +2,7 @@ import { runSaga } from 'redux-saga';
 
 import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
-import { aProduct } from '@test/records';
+import { voucherApplied } from '@test/promotions';
 
 import {
   currentSubscriptionOuidSelector,
@@ -11,7 +11,7 @@ import {
   snackbarSelector,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import { promotionCodeSelector, setLoyaltySubscription, setLoyaltyType, setPromotion } from '@/features/loyalty/state';
+import { promotionCodeSelector, promotionFrom, setLoyaltySubscription, setLoyaltyType, setPromotion } from '@/features/loyalty/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, type OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -72,7 +72,8 @@ async function withBasket() {
   const store = await withPriceList('aina');
   store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).DATA?.[0]));
   const items = (await check(store, 'HORSE2026'))?.productOrder?.orderItems;
-  store.dispatch(setPromotion(items?.find(({ product }) => product.name === 'PVOUCHER')?.product ?? null));
+  const voucher = items?.find(({ product }) => product.name === 'PVOUCHER')?.product;
+  store.dispatch(setPromotion(voucher ? promotionFrom(voucher) : null));
   return store;
 }
 
@@ -160,7 +161,7 @@ describe('a purchase', () => {
 describe('a reward', () => {
   it('goes to the reward line without a left-over voucher, and the dashboard follows', async () => {
     const store = await withReward();
-    store.dispatch(setPromotion(aProduct('PVOUCHER', { characteristics: { VOUCHER_EXTERNAL_ID: 'LEFTOVER' } })));
+    store.dispatch(voucherApplied('LEFTOVER'));
     await buy(store, claimReward());
 
     const sent = JSON.stringify((await placedOrders())[0]?.order);

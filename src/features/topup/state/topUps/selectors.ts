@@ -1,12 +1,12 @@
 import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionSelector, hasBasePlan } from '@/features/dashboard/state';
-import { currentLoyaltyTypeStateSelector } from '@/features/loyalty/state';
-import type { Amounts, AvailableTopUps, TopUpOffer } from '@/platform';
+import { currentLoyaltyTypeStateSelector, promotionPriceSelector } from '@/features/loyalty/state';
+import { billOf, sumOfPrices } from '@/features/plans/state';
+import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { sortByDataVoiceSMS } from '@/services/format/sorting';
 import { createSelector, type RootState } from '@/services/store';
 
 import { iddZoneSelector } from '../idd/selectors';
-import type { Selection } from './reducer';
 
 export const selectedTopUpsSelector = (state: RootState) => state.topUps.selected;
 
@@ -15,17 +15,13 @@ export const selectedOffersSelector = createSelector([selectedTopUpsSelector], s
   Object.values(selection).filter((item): item is TopUpOffer => 'type' in item),
 );
 
-const sumOf = (selection: Selection, priceKey: keyof Amounts) =>
-  Object.values(selection).reduce((sum, { price }) => sum + price[priceKey], 0);
-
-export const selectedTopUpsPriceSelector = (state: RootState) =>
-  sumOf(selectedTopUpsSelector(state), priceKeySelector(state));
-
-export const selectedTopUpsDutyFreePriceSelector = (state: RootState) =>
-  sumOf(selectedTopUpsSelector(state), 'dutyFreeAmount');
-
-export const selectedTopUpsTaxIncludedPriceSelector = (state: RootState) =>
-  sumOf(selectedTopUpsSelector(state), 'taxIncludedAmount');
+/** Holds only numbers: a page reads it with `shallowEqual`. */
+export const selectedTopUpsBillSelector = (state: RootState) =>
+  billOf({
+    price: sumOfPrices(Object.values(selectedTopUpsSelector(state))),
+    priceKey: priceKeySelector(state),
+    voucher: promotionPriceSelector(state),
+  });
 
 const availableTopUpsSelector = (state: RootState) => state.topUps.available.data;
 

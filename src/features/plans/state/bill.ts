@@ -1,0 +1,73 @@
+import type { Amounts } from '@/platform';
+
+import { validityTermsOf, type Validity } from './validity';
+
+type Priced = Readonly<{ price?: Amounts | null }>;
+
+/** What a plan and its options cost, or top-ups. */
+export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amounts {
+  const sumOf = (key: keyof Amounts) => items.reduce((sum, item) => sum + (item?.price?.[key] ?? 0), 0);
+  return { dutyFreeAmount: sumOf('dutyFreeAmount'), taxIncludedAmount: sumOf('taxIncludedAmount') };
+}
+
+const NO_PRICE: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
+
+export interface Purchase {
+  /** Of a plan for one month, or of top-ups. */
+  readonly price?: Amounts;
+  /** Which of the two amounts this customer pays. */
+  readonly priceKey: keyof Amounts;
+  /** An eSIM or a delivery: paid once, and by everybody with its tax. */
+  readonly fee?: Partial<Amounts> | null;
+  /** Pays the plan for several months at once. */
+  readonly validity?: Validity | null;
+  /** The cents that a voucher takes off. */
+  readonly voucher?: number | null;
+}
+
+/** In whole cents, as the platform charges them: `subtotal - discount - savings = total`. */
+export interface Bill {
+  /** Of a plan for one month, or of top-ups. */
+  readonly price: number;
+  readonly fee: number;
+  /** All that is bought, for as long as it is paid. */
+  readonly subtotal: number;
+  /** What the voucher takes off. */
+  readonly discount: number;
+  /** What paying ahead saves. */
+  readonly savings: number;
+  readonly total: number;
+  /** The service tax that the total contains. */
+  readonly tax: number;
+  /** Paid ahead; 0 for a plan that is paid month by month. */
+  readonly days: number;
+  readonly cycles: number;
+}
+
+/** Nothing costs less than nothing. */
+const takeOff = (cents: number, off: number) => Math.max(0, cents - off);
+
+/**
+ * A voucher comes off the whole sum. Of a plan that is paid ahead it comes off each month, before the discount, and
+ * leaves the fee alone. The discount is rounded as in the order, so that a quote is never a cent off.
+ */
+export function billOf({ price: amounts = NO_PRICE, priceKey, fee, validity, voucher }: Purchase): Bill {
+  const { days, cycles, discount: percent } = validityTermsOf(validity);
+  const isAhead = cycles > 0;
+  const forAllMonths = (monthly: number) => Math.round(isAhead ? monthly * cycles : monthly);
+  const savedOn = (monthly: number) => Math.round(isAhead ? (monthly * cycles * percent) / 100 : 0);
+
+  const price = amounts[priceKey];
+  const once = Math.round(fee?.taxIncludedAmount ?? 0);
+  const subtotal = forAllMonths(price) + once;
+  const off = voucher ?? 0;
+  const reduced = isAhead ? takeOff(price, off) : price;
+  const discount = isAhead ? forAllMonths(price) - forAllMonths(reduced) : subtotal - takeOff(subtotal, off);
+  const savings = savedOn(reduced);
+  const total = subtotal - discount - savings;
+
+  const taxOf = (monthly: number, dutyFree: number) =>
+    forAllMonths(monthly) - savedOn(monthly) - (forAllMonths(dutyFree) - savedOn(dutyFree));
+  const tax = taxOf(price, amounts.dutyFreeAmount) + once - Math.round(fee?.dutyFreeAmount ?? once);
+  return { price, fee: once, subtotal, discount, savings, total, tax: Math.min(tax, total), days, cycles };
+}

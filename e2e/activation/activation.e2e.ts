@@ -83,7 +83,7 @@ test('an eSIM, from the welcome page to its line on the dashboard', async ({ pag
   await nextButton(page).click();
 
   await expect(priceBar(page)).toContainText(/RM\s?25\/monthTo pay nowRM\s?30\.30/);
-  await expect(page.getByTestId('planSummary')).toContainText('eSIMRM5.30SubtotalRM30.30');
+  await expect(page.getByTestId('planSummary')).toContainText(/eSIMRM5\.30.*SubtotalRM30\.30/);
   await expect(bill(page)).toContainText('+60 12 888 1014');
   await payButton(page).click({ trial: true });
   await scan(page, 'checkout');

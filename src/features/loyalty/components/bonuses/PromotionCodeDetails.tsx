@@ -1,11 +1,7 @@
 import { has, t } from '@/i18n';
 import { useAppSelector } from '@/services/store';
 
-import {
-  promotionCodeSelector,
-  promotionDescriptionLabelSelector,
-  setPromotion,
-} from '../../state';
+import { promotionCodeSelector, promotionDescriptionLabelSelector, setPromotion } from '../../state';
 import { BonusDetailRow, type BonusDetailRowProps } from './BonusDetailRow';
 import { useRemoval } from './useRemoval';
 

@@ -14,11 +14,7 @@ import { sortOptions } from '@/services/format/sorting';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import {
-  canBuySelectedRoamingPackageSelector,
-  payForTopUps,
-  selectedRoamingPackageSelector,
-} from '../../state';
+import { canBuySelectedRoamingPackageSelector, payForTopUps, selectedRoamingPackageSelector } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { buyLabel, RoamingNotes, useRoamingPriceList } from './parts';

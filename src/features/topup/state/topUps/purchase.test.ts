@@ -11,7 +11,13 @@ import {
   snackbarSelector,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import { promotionCodeSelector, promotionFrom, setLoyaltySubscription, setLoyaltyType, setPromotion } from '@/features/loyalty/state';
+import {
+  promotionCodeSelector,
+  promotionFrom,
+  setLoyaltySubscription,
+  setLoyaltyType,
+  setPromotion,
+} from '@/features/loyalty/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, type OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';

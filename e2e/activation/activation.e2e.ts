@@ -410,15 +410,20 @@ test('another plan at the checkout takes its own bonuses into the order', async 
   expect((await control.customer(DINA)).paymentRequest).toMatchObject([{ amount: 2500 }]);
 });
 
-test('links open no result page, and a checkout without a SIM orders nothing', async ({ page, control, preview }) => {
-  await signIn(page, 'dina', '/#activate/confirmPlanDuringActivate');
+test('links open neither checkout nor result page, and a checkout without a SIM orders nothing', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await signIn(page, 'dina');
+  await preview.navigate('activate', { screen: 'confirmPlanDuringActivate' });
   await expect(payButton(page)).toHaveText('Proceed to payment');
   await expect(payButton(page)).toBeDisabled();
   await preview.dispatch({ type: 'SIGNUP_ACTIVATE_SIM' });
   await expect(shown(page, /An error occured/)).toBeVisible();
   expect(await activationOrders(control)).toEqual([]);
 
-  for (const route of ['congrats', 'eSimInstall']) {
+  for (const route of ['confirmPlanDuringActivate', 'congrats', 'eSimInstall']) {
     await openApp(page, `/#activate/${route}`);
     await expect.poll(preview.route).toMatch(/home|requiredToActivateSim/);
   }

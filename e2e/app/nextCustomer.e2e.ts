@@ -65,7 +65,7 @@ test('Ben finds nothing of what Aina had begun', async ({ page, control, preview
   await expect(topic(page)).not.toBeChecked();
   await expect(button(page, 'Add a photo')).toBeVisible();
 
-  await followLink(page, 'activate/confirmPlanDuringActivate');
+  await preview.navigate('activate', { screen: 'confirmPlanDuringActivate' });
   await expect(payButton(page)).toBeDisabled();
   await expect(page.getByText(/888.?1014|RM8|20\s?GB/)).toHaveCount(0);
   expect(await activationOrders(control)).toEqual([]);

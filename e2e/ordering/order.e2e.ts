@@ -121,6 +121,32 @@ test('a newcomer registers on the way, orders for nothing and tracks the SIM', a
   expect((await control.customer(newcomer.email)).paymentRequest).toEqual([]);
 });
 
+test('whoever could not be signed in after registering is asked at the checkout, and loses no choice', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await openApp(page, '/#signUp');
+  await choosePlanAndNumber(page);
+  await submitRegistration(page);
+  await control.answer({ path: '/login/jwt', status: 500, times: 2 });
+  await enterMailedCode(page, control);
+  await orderSuccess(page).waitFor();
+  await nextButton(page).click();
+  await mapHasAddress(page);
+  await takeMapAddress(page, { houseNumber: 'A-12-3' });
+  await takeDelivery(page, 'standard');
+
+  await orderButton(page).click();
+  await expect(page.getByRole('alert')).toContainText('Your choices are kept.');
+  await submitSignIn(page, newcomer);
+  await expect.poll(preview.route).toBe('confirmPlan');
+  await confirmOrder(page);
+  expect(await simOrders(control)).toMatchObject([
+    { customer: newcomer.email, state: 'COMPLETED', delivery: { DELIVERY_HOUSE_NUMBER: 'A-12-3' } },
+  ]);
+});
+
 test('Dina pays a same-day delivery from her wallet, and her next order starts clean', async ({
   page,
   control,

@@ -59,6 +59,19 @@ test('the voice pass needs calls in the plan, and no pass is sold to a suspended
   expect(await control.orders()).toEqual([]);
 });
 
+test('a line that is off buys nothing, and a line without a plan is told so', async ({ page, control, preview }) => {
+  await rankFirst(control, 'chen', '0123456712');
+  await openTopUps(page, 'chen', 'selectRoamingCountry');
+  await pickCountry(page, 'France');
+  await offer(page, /^1-Day/).click();
+  await expect(button(page, 'Buy Pass')).toBeDisabled();
+  await expect(page.getByText('This line is off or suspended.')).toBeVisible();
+
+  await preview.navigate('topUp');
+  await expect(page.getByText('This line has no plan yet')).toBeVisible();
+  expect(await control.orders()).toEqual([]);
+});
+
 test('a day pass is found by its country, and then waits on the dashboard', async ({ page, control, preview }) => {
   await signIn(page, 'imran');
   await button(page, 'Going Abroad?').click();

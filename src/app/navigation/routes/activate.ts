@@ -145,6 +145,7 @@ export const activateStack = {
       title: 'SignUp.ConfirmPlan.activationTitle',
       header: 'gradient',
       noSwipe: true,
+      links: 'closed',
       screen: async () => (await import('../screens')).ordering.ConfirmPlanDuringActivate,
     },
     editPlanDuringActivate: {

@@ -22,7 +22,7 @@ export { pollForActivation } from './orderStatus/pollForActivation';
 export { orderStatusCheck } from './orderStatus/saga';
 export { confirmSignUp } from './placement/confirmSignUp';
 export { forgetRegistration } from './registration/forget';
-export { registerUser } from './registration/saga';
+export { registerUser, signInNewcomer } from './registration/saga';
 export * from './saga';
 export { openDeliveryMap } from './start/openDeliveryMap';
 export { initializeSignUpSaga } from './start/saga';

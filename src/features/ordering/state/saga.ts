@@ -8,7 +8,7 @@ import {
   installEsimSaga,
   simCardSaga,
 } from '@/features/activation/state';
-import { paymentSaga } from '@/features/payments/state';
+import { paymentSaga, unlessPaymentRuns } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
 import {
@@ -52,7 +52,7 @@ export function* signUpSaga() {
   yield* onEvery(validateEmailDuringOrderSIM, validateEmailSaga);
   yield* onEvery(validateEmailDuringActivate, validateEmailSaga);
   yield* onEvery(openOrderCheckout, openOrderCheckoutSaga);
-  yield* onEvery(submitOrderCheckout, submitOrderCheckoutSaga);
+  yield* onEvery(submitOrderCheckout, unlessPaymentRuns(submitOrderCheckoutSaga));
   yield* onEvery(confirmPlan, confirmSignUp);
   yield* onEvery(redirectAfterOrderingSIM, redirectAfterOrderingSIMSaga);
   yield* onEvery(initializeSignUp, initializeSignUpSaga);

@@ -15,6 +15,7 @@ export { selectPaymentSaga } from './gateway/saga';
 export * from './payment/saga';
 export * from './saga';
 export { askForPayment } from './selectPayment/checkout';
+export { unlessPaymentRuns } from './selectPayment/guards';
 export * from './selectPayment/selectors';
 export { paymentBy } from './wallet/paymentBy';
 export { walletSaga } from './wallet/saga';

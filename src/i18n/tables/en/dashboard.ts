@@ -424,6 +424,8 @@ export const dashboard = {
     TopUp: {
       bannerText: 'A big boost, just when you need it',
       pullToRefresh: 'Please pull to refresh',
+      noPlan: 'This line has no plan yet, so there is nothing to add to.',
+      lineNotInUse: 'This line is off or suspended. Reactivate it before you buy anything for it.',
       powerPassActivated: 'Your Power Pass is active',
       boosterActivated: 'Your booster is active',
       roamingPlanPurchased: 'Your roaming pass is ready',

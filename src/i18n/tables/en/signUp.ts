@@ -295,6 +295,7 @@ export const signUp = {
     ConfirmPlan: {
       title: 'Confirm Your Order',
       activationTitle: 'Activation Summary',
+      signInFirst: 'Please sign in to place your order. Your choices are kept.',
       deliveryMethod: 'Delivery Method',
       toBeChosenLater: 'To be chosen later',
       PDPA: 'I agree that {{brand}} may process my personal data under the Personal Data Protection Act 2010.',

@@ -429,6 +429,8 @@ export const dashboard = {
     TopUp: {
       bannerText: 'Kuota besar, tepat bila diperlukan',
       pullToRefresh: 'Tarik ke bawah untuk muat semula',
+      noPlan: 'Talian ini belum ada pelan, jadi tiada apa yang boleh ditambah.',
+      lineNotInUse: 'Talian ini dimatikan atau digantung. Aktifkannya semula sebelum membeli apa-apa untuknya.',
       powerPassActivated: 'Power Pass anda sudah aktif',
       boosterActivated: 'Booster anda sudah aktif',
       roamingPlanPurchased: 'Pas perayauan anda sudah sedia',

@@ -296,6 +296,7 @@ export const signUp = {
     ConfirmPlan: {
       title: 'Sahkan Pesanan Anda',
       activationTitle: 'Ringkasan Pengaktifan',
+      signInFirst: 'Sila log masuk untuk membuat pesanan. Pilihan anda disimpan.',
       deliveryMethod: 'Kaedah Penghantaran',
       toBeChosenLater: 'Dipilih kemudian',
       PDPA: 'Saya bersetuju {{brand}} memproses data peribadi saya di bawah Akta Perlindungan Data Peribadi 2010.',

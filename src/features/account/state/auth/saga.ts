@@ -10,13 +10,13 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
-import { forgetRegistration, openDeliveryMap } from '@/features/ordering/state';
+import { deliveryMethodSelector, forgetRegistration, openDeliveryMap } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import type { LoginAnswer, RequestContext } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
-import { resetToDashboard, resetToPath } from '@/services/navigation';
+import { navigate, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 
 import { fetchCustomerSaga } from '../customer/saga';
@@ -63,7 +63,9 @@ function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp
   yield* whileLoading('loginDuringSignUp', function* () {
     if (!(yield* signIn(payload))) return;
     yield* call(fetchCustomerSaga);
-    openDeliveryMap();
+    // The checkout asks for it too, once everything else has been chosen.
+    if (yield* select(deliveryMethodSelector)) navigate('confirmPlan');
+    else openDeliveryMap();
   });
 }
 

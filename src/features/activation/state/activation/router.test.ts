@@ -3,18 +3,23 @@ import { setNextActionSwapSim } from '@/features/lines/state';
 import { setLogin } from '@/features/ordering/state';
 import { initNewOffer } from '@/features/plans/state';
 import { velmora } from '@/platform';
-import { storeAtCheckout } from '@test/activation';
+import { runOn, storeAtCheckout } from '@test/activation';
 import { appStore } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { nextActivationPageSelector, type RouterOptions } from './router';
+import { credentialsOf } from '../../../../../e2e/support/customers';
+import { goToNextActivationPageSaga, nextActivationPageSelector, type RouterOptions } from './router';
 
 withLocalPlatform();
 
-test('a guest signs in first, unless an account is being made', async () => {
+test('a guest signs in first', async () => {
+  expect(nextActivationPageSelector((await appStore()).getState(), {})).toBe('authDuringActivate');
+});
+
+test('whoever has just registered is signed in with what was typed, when that failed before', async () => {
   const store = await appStore();
-  expect(nextActivationPageSelector(store.getState(), {})).toBe('authDuringActivate');
-  store.dispatch(setLogin({ email: 'nora@example.com', password: '' }));
+  store.dispatch(setLogin(credentialsOf('ben')));
+  await runOn(store, goToNextActivationPageSaga);
   expect(nextActivationPageSelector(store.getState(), {})).toBe('recommendedPlanDuringActivate');
 });
 

@@ -8,7 +8,7 @@ import {
 } from '@/features/account/state';
 import { currentSubscriptionSelector, shouldChooseAPlanForActivationSelector } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
-import { hasLoginInfoSelector } from '@/features/ordering/state';
+import { signInNewcomer } from '@/features/ordering/state';
 import { newOfferPriceSelector } from '@/features/plans/state';
 import { getCurrentRoute, navigate, replace, type RouteName, type RouteParams } from '@/services/navigation';
 import type { RootState } from '@/services/store';
@@ -26,7 +26,7 @@ export const openActivationPage = (screen: RouteName, params?: RouteParams) => n
 
 /** The first page of the activation that still has something to do. */
 export function nextActivationPageSelector(state: RootState, { choosePlanFirst, caller }: RouterOptions): RouteName {
-  if (!isLoggedInSelector(state) && !hasLoginInfoSelector(state)) return 'authDuringActivate';
+  if (!isLoggedInSelector(state)) return 'authDuringActivate';
   if (choosePlanFirst && !currentSubscriptionSelector(state) && shouldChooseAPlanForActivationSelector(state)) {
     const isSwap = caller !== 'loginDuringActivate' && nextActionAfterSwapSIM(state) === 'swapSim';
     return isSwap ? 'selectSubscriptionToSwapSim' : 'recommendedPlanDuringActivate';
@@ -40,6 +40,7 @@ export function nextActivationPageSelector(state: RootState, { choosePlanFirst, 
 }
 
 export function* goToNextActivationPageSaga(options: RouterOptions = {}) {
+  yield* signInNewcomer();
   const page = yield* select(nextActivationPageSelector, options);
   const params = { replaceRoute: options.replaceRoute ?? false };
   // A sign-in that has succeeded is spent, so no way back leads to it.

@@ -3,10 +3,14 @@ import { put, select } from 'typed-redux-saga';
 import { promotionCodeSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { checkOut, paymentFlows } from '@/features/payments/state';
 import { initStateWithOffer, setNewOffer } from '@/features/plans/state';
-import type { RootState } from '@/services/store';
+import { t } from '@/i18n';
+import { navigate } from '@/services/navigation';
+import { whileLoading, type RootState } from '@/services/store';
+import { Toast } from '@/services/toast';
 
 import { confirmPlan, type submitOrderCheckout } from '../actions';
 import { deliveryFeeSelector } from '../deliveryMethod/selectors';
+import { signInNewcomer } from '../registration/saga';
 import { loadOrderingCustomer } from './confirmSignUp';
 
 /** Loads what is missing when a link has led into the order. */
@@ -17,9 +21,18 @@ export function* openOrderCheckoutSaga() {
   if (failure) throw failure.error;
 }
 
+/** Gives whether the customer is known. Under the order's key, which covers the page. */
+const identifyCustomer = () =>
+  whileLoading('confirmPlan', function* () {
+    if (yield* signInNewcomer()) return yield* loadOrderingCustomer();
+    Toast.showMessage(t('SignUp.ConfirmPlan.signInFirst'), t('toaster.note'));
+    navigate('authDuringOrderSIM');
+    return false;
+  });
+
 /** The checkout's button. All that a SIM order costs is its delivery. */
 export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof submitOrderCheckout>) {
-  if (!(yield* loadOrderingCustomer())) return;
+  if (!(yield* identifyCustomer())) return;
   const state = yield* select((whole: RootState) => whole);
   const { orderSim } = paymentFlows;
   const byBoost = promotionCodeSelector(state).includes('BOOST') ? orderSim.startEWallet('BOOST') : undefined;

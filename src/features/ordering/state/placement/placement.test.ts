@@ -18,11 +18,12 @@ import { reset } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { runOn, storeAtCheckout } from '@test/activation';
-import { appStore, signedInStore, untilLoaded } from '@test/appStore';
+import { appStore, signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { itemsSent, namesSent, onSale } from '@test/orders';
 
 import { partnersFor, pickupPoints } from '../../../../../devserver/data/delivery';
+import { credentialsOf } from '../../../../../e2e/support/customers';
 import * as ordering from '..';
 import { orderSimAPICall } from './orderSimAPICall';
 
@@ -131,6 +132,15 @@ test.each([
   expect(ordering.deliveryAddressSelector(store.getState()).street1).toBe('1 Jalan Contoh');
   expect(!godfatherExternalIdForOrderSimSelector(store.getState())).toBe(errorCodeList?.[0] === 'GODFATHER_ERROR');
   expect(resultPage()).toBeUndefined();
+});
+
+it('is placed for a newcomer who could not be signed in before', async () => {
+  const store = chooseDelivery(await appStore());
+  store.dispatch(ordering.setLogin(credentialsOf('ben')));
+  const sent = jest.spyOn(velmora, 'orderNewSim').mockResolvedValue(null);
+  store.dispatch(ordering.submitOrderCheckout());
+  await until(store, () => sent.mock.calls.length > 0);
+  expect(sent.mock.calls).toMatchObject([[{ customerOuid: (await velmora.getCustomer()).ouid }]]);
 });
 
 describe('an accepted order', () => {

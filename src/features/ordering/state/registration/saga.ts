@@ -1,7 +1,7 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { type Credentials, fetchCustomerSaga, loginCall } from '@/features/account/state';
+import { type Credentials, fetchCustomerSaga, isLoggedInSelector, loginCall } from '@/features/account/state';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
@@ -22,11 +22,23 @@ import { registrationOutcome } from './outcome';
 /** The platform needs a moment before a new account can sign in. */
 const LOGIN_DELAY = 1000;
 
+/** Gives whether it worked. */
 function* loginUser(credentials: Credentials) {
   const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
-  if (!answer || !answer.externalId) return;
+  if (!answer || !answer.externalId) return false;
   yield* call(fetchCustomerSaga);
   yield* put(setOrderUuid(null));
+  return true;
+}
+
+/**
+ * The sign-in after the mailed code may have failed, and nobody can order or pay without one. Gives whether the customer
+ * is signed in by now.
+ */
+export function* signInNewcomer() {
+  if (yield* select(isLoggedInSelector)) return true;
+  const { email, password } = yield* select(loginSelector);
+  return password !== '' && (yield* loginUser({ email, password }));
 }
 
 /** Sends the stored credentials and code. Without a code the platform mails one; with the right one, this signs in. */

@@ -3,7 +3,6 @@ import {
   bucketsSelector,
   currentSubscriptionsHaveBasePlanSelector,
   currentSubscriptionsHaveBoosterSelector,
-  isCurrentSubscriptionSuspendedSelector,
 } from '@/features/dashboard/state';
 import { has, t } from '@/i18n';
 import type { TopUpOffer } from '@/platform';
@@ -35,7 +34,6 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
   const hasData = useAppSelector(
     state => currentSubscriptionsHaveBasePlanSelector(state) || currentSubscriptionsHaveBoosterSelector(state),
   );
-  const isSuspended = useAppSelector(isCurrentSubscriptionSuspendedSelector);
   const isCheckingVoucher = useIsLoading('verifyPromotionCode');
   const { price, total } = useBasketBill();
 
@@ -52,5 +50,5 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
       }
     : { icon: 'cart', text: pass && purchaseText(pass), onConfirm: buy };
 
-  return <BuyButton text={t('topUpNow')} disabled={!pass || isSuspended || isCheckingVoucher} question={question} />;
+  return <BuyButton text={t('topUpNow')} disabled={!pass || isCheckingVoucher} question={question} />;
 }

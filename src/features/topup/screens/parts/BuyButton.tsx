@@ -1,9 +1,10 @@
 import { useState, type ReactNode } from 'react';
 
 import { currentTheme } from '@/config/themes';
+import { canChangePlanOrOptionsOfCurrentSubscriptionSelector } from '@/features/dashboard/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, OfferButton, type FullButtonProps, type GlyphName } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, OfferButton, Text, type FullButtonProps, type GlyphName } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
 export interface Question {
@@ -21,11 +22,15 @@ interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled'> {
   question: Question;
 }
 
-/** Asks before it buys. It is busy while any payment runs, also one of another page. */
-export function BuyButton({ question, ...button }: BuyButtonProps) {
+/**
+ * Asks before it buys. It is busy while any payment runs, also one of another page, and sells nothing for a line that is
+ * off or suspended.
+ */
+export function BuyButton({ question, disabled, ...button }: BuyButtonProps) {
   const { title = t('confirmPurchase'), text, footnote, icon = 'confirm-cart', confirmText, onConfirm } = question;
   const [isOpen, setIsOpen] = useState(false);
   const isPaying = useAppSelector(isPaymentRunningSelector);
+  const isLineInUse = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
   const isWarning = icon === 'exclamation-mark';
   const close = () => setIsOpen(false);
 
@@ -36,7 +41,17 @@ export function BuyButton({ question, ...button }: BuyButtonProps) {
 
   return (
     <>
-      <OfferButton {...button} isLoading={isPaying} onPress={() => setIsOpen(true)} />
+      {!isLineInUse && (
+        <Text bold primary size={13} textAlign="center">
+          {t('Dashboard.TopUp.lineNotInUse')}
+        </Text>
+      )}
+      <OfferButton
+        {...button}
+        disabled={disabled || !isLineInUse}
+        isLoading={isPaying}
+        onPress={() => setIsOpen(true)}
+      />
       <ConfirmationDialog
         opened={isOpen}
         icon={icon}

@@ -32,9 +32,11 @@ interface MissingOffersProps {
 
 /** Stands where the offers would: while they are read for the first time, and when none have come. */
 export function MissingOffers({ priceList, rows = 4, text, compact }: MissingOffersProps) {
+  const status = priceList.hasNoPlan ? 'empty' : 'failed';
   return (
     <ListState
-      status={priceList.isLoading ? 'loading' : 'failed'}
+      status={priceList.isLoading ? 'loading' : status}
+      emptyText={t('Dashboard.TopUp.noPlan')}
       placeholders={{ count: rows, height: 62, gap: 8 }}
       failedText={text ?? t('Dashboard.TopUp.pullToRefresh')}
       onRetry={priceList.refresh}

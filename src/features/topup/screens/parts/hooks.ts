@@ -5,6 +5,7 @@ import {
   currentSubscriptionDaysLeftSelector,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionOuidSelector,
+  currentSubscriptionSelector,
   fetchDashboardData,
 } from '@/features/dashboard/state';
 import { dayjs, t } from '@/i18n';
@@ -30,6 +31,8 @@ export function useEmptyBasket() {
 
 export interface PriceList {
   isLoading: boolean;
+  /** There is nothing to read: what can be added goes by the plan. */
+  hasNoPlan?: boolean;
   refresh: () => void;
 }
 
@@ -44,7 +47,11 @@ export function usePriceList({ isKnown = false } = {}): PriceList {
   const readIfNeeded = useEffectEvent(() => isKnown || dispatch(fetchAvailableTopUps()));
   useLayoutEffect(() => void readIfNeeded(), [line]);
 
-  return { isLoading: useIsLoading('fetchTopUps') || isLineAwaited, refresh };
+  return {
+    isLoading: useIsLoading('fetchTopUps') || isLineAwaited,
+    hasNoPlan: useAppSelector(state => currentSubscriptionSelector(state)?.plan === null),
+    refresh,
+  };
 }
 
 export const useBasketBill = () => useAppSelector(selectedTopUpsBillSelector, shallowEqual);

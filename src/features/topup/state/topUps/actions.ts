@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { RewardType } from '@/features/loyalty/state';
-import type { AvailableTopUps, RoamingBundle, TopUpOffer } from '@/platform';
+import type { AvailableTopUps, Ouid, RoamingBundle, TopUpOffer } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
 /** What an order of top-ups can hold. */
@@ -23,7 +23,10 @@ export type TopUpDuring =
 
 /** Asks which top-ups the current line may buy. */
 export const fetchAvailableTopUps = createAction('FETCH_TOP_UPS', () => ({ payload: { permanent: false } }));
-export const setAvailableTopUps = createAction<AvailableTopUps, 'SET_AVAILABLE_TOP_UPS'>('SET_AVAILABLE_TOP_UPS');
+export const setAvailableTopUps = createAction(
+  'SET_AVAILABLE_TOP_UPS',
+  (topUps: AvailableTopUps, subscriptionOuid: Ouid | null) => ({ payload: topUps, meta: { subscriptionOuid } }),
+);
 
 export const initTopUp = createAction(ActionTypes.INIT_TOP_UP);
 export const clearTopUpSelection = createAction(ActionTypes.CLEAR_TOP_UP_SELECTION);

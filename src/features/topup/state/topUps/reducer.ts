@@ -26,9 +26,15 @@ function changeSelection(selection: Selection, change: ReturnType<typeof addTopU
   return changed;
 }
 
+interface PriceListState {
+  readonly data: AvailableTopUps;
+  /** The line that may buy them. */
+  readonly subscriptionOuid: Ouid | null;
+}
+
 export const topUpsReducer = combineReducers({
-  available: createReducer<{ readonly data: AvailableTopUps }>({ data: {} }, builder =>
-    builder.addCase(setAvailableTopUps, (_, { payload }) => ({ data: payload })),
+  available: createReducer<PriceListState>({ data: {}, subscriptionOuid: null }, builder =>
+    builder.addCase(setAvailableTopUps, (_, { payload, meta }) => ({ data: payload, ...meta })),
   ),
   selected: createReducer<Selection>({}, builder =>
     builder

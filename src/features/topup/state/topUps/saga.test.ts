@@ -16,6 +16,7 @@ it('holds the add-ons that a line can pay for, and none of them under a line tha
   async function addOnsOf(ouid: string) {
     const subscription = subscriptionByOuidSelector(store.getState(), ouid);
     if (subscription) store.dispatch(setCurrentSubscription(subscription));
+    expect(availableAddonsTopUpsSelector(store.getState())).toEqual([]);
     store.dispatch(fetchAvailableTopUps());
     await untilLoaded(store, 'fetchTopUps');
     return availableAddonsTopUpsSelector(store.getState()).map(({ name }) => name);

@@ -16,7 +16,7 @@ export function* fetchTopUpsSaga() {
     const { plan, line, ouid } = subscription;
     const topUps = plan && line.number ? yield* call([velmora, 'getAvailableTopUps'], line.number) : {};
     // The customer may have gone on to another line meanwhile.
-    if (ouid === (yield* select(currentSubscriptionOuidSelector))) yield* put(setAvailableTopUps(topUps));
+    if (ouid === (yield* select(currentSubscriptionOuidSelector))) yield* put(setAvailableTopUps(topUps, ouid));
   });
 }
 

@@ -1,5 +1,5 @@
 import { priceKeySelector } from '@/features/account/state';
-import { currentSubscriptionSelector, hasBasePlan } from '@/features/dashboard/state';
+import { currentSubscriptionOuidSelector, currentSubscriptionSelector, hasBasePlan } from '@/features/dashboard/state';
 import { currentLoyaltyTypeStateSelector, promotionPriceSelector } from '@/features/loyalty/state';
 import { billOf, sumOfPrices } from '@/features/plans/state';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
@@ -23,7 +23,13 @@ export const selectedTopUpsBillSelector = (state: RootState) =>
     voucher: promotionPriceSelector(state),
   });
 
-const availableTopUpsSelector = (state: RootState) => state.topUps.available.data;
+const NONE: AvailableTopUps = {};
+
+/** Nobody is offered what another line may buy. */
+function availableTopUpsSelector(state: RootState) {
+  const { data, subscriptionOuid } = state.topUps.available;
+  return subscriptionOuid === currentSubscriptionOuidSelector(state) ? data : NONE;
+}
 
 /** Data first, then calls, then texts. */
 const groupsWhere = (groups: AvailableTopUps, fits: (type: string) => boolean): AvailableTopUps =>

@@ -18,22 +18,25 @@ const customerWith = (ackCny2026?: string | boolean) =>
   });
 
 const offerOf = (type: string) =>
-  setAvailableTopUps({
-    ADD_ON_VIDEO: [
-      {
-        type,
-        name: 'TZVIDEO',
-        ouid: 'video',
-        characteristic: null,
-        characteristics: [],
-        periodicity: {},
-        price: { dutyFreeAmount: 0, taxIncludedAmount: 0 },
-        taxes: null,
-        relationships: [],
-        validity: 0,
-      },
-    ],
-  });
+  setAvailableTopUps(
+    {
+      ADD_ON_VIDEO: [
+        {
+          type,
+          name: 'TZVIDEO',
+          ouid: 'video',
+          characteristic: null,
+          characteristics: [],
+          periodicity: {},
+          price: { dutyFreeAmount: 0, taxIncludedAmount: 0 },
+          taxes: null,
+          relationships: [],
+          validity: 0,
+        },
+      ],
+    },
+    'line',
+  );
 
 const addOn = offerOf('ADD_ON_VIDEO');
 const [loading, loaded] = [setLoading('dashboard', true), setLoading('dashboard', false)];

@@ -272,6 +272,20 @@ test.describe('an activation without a card', () => {
     expect(await walletOf(control, 'dina')).toBe(850);
   });
 
+  for (const pay of ['eWallet', 'card'] as const) {
+    test(`returns to its checkout when it is refused after paying by ${pay}`, async ({ page, control, preview }) => {
+      await control.nextOrder({ category: 'SIGNUP', codes: ['PLAN_EXPIRED_OFFER'] });
+      await methodRow(page, pay).click();
+      if (pay === 'card') await answerCardForm(page, 'Visa card');
+      else await answerGateway(page, 'Pay');
+      await expect.poll(preview.route).toBe('confirmPlanDuringActivate');
+
+      await payButton(page).click();
+      await expect.poll(preview.route).toBe('eSimInstall');
+      expect(await orderCategories(control)).toEqual([pay === 'card' ? 'PAYMENT_MEAN' : 'ACT', 'SIGNUP', 'SIGNUP']);
+    });
+  }
+
   test('has an issue page of its own for a declined card, and goes on with another', async ({
     page,
     control,

@@ -9,6 +9,7 @@ import { buildProperties } from './scripts/native/buildProperties';
 import { nativeFonts } from './scripts/native/fonts';
 import { withHuaweiMap } from './scripts/native/huaweiMap';
 import { withMends } from './scripts/native/mends';
+import { withNotificationIcon } from './scripts/native/notificationIcon';
 import { permissionTexts } from './scripts/native/permissionTexts';
 import { withVendors } from './scripts/native/vendors';
 import { associatedDomains, intentFilters } from './scripts/native/webLinks';
@@ -94,4 +95,4 @@ const config: ExpoConfig = {
 };
 
 // What is wrapped first runs last, and all of it after the plugins above.
-export default withVendors(withHuaweiMap(withMends(config)));
+export default withVendors(withNotificationIcon(withHuaweiMap(withMends(config))));

@@ -1,4 +1,5 @@
 import { existsSync } from 'node:fs';
+import { networkInterfaces } from 'node:os';
 import path from 'node:path';
 
 import { sampleLogins } from './data/customers';
@@ -8,6 +9,14 @@ export function chosenPort() {
   const port = Number(process.env.PORT || 3000);
   if (!Number.isInteger(port) || port < 0 || port > 65_535) throw new Error(`PORT is no port: ${process.env.PORT}`);
   return port;
+}
+
+/** An iPhone reaches the platform only at this computer's address in the network, which its app was then given. */
+function chosenHost() {
+  const given = process.env.EXPO_PUBLIC_HOST_DEV;
+  const name = given && new URL(given).hostname;
+  const ownAddresses = Object.values(networkInterfaces()).flatMap(list => list?.map(({ address }) => address));
+  return name && ownAddresses.includes(name) ? name : undefined;
 }
 
 export const explainTakenPort = (port: number) => (error: NodeJS.ErrnoException) => {
@@ -37,7 +46,8 @@ export function printWelcome(url: string) {
 export async function serve(preview: string) {
   const port = chosenPort();
   const isBuilt = existsSync(path.join(preview, 'index.html'));
-  const { url } = await startPlatform({ port, preview: isBuilt ? preview : undefined }).catch(explainTakenPort(port));
+  const options = { port, host: chosenHost(), preview: isBuilt ? preview : undefined };
+  const { url } = await startPlatform(options).catch(explainTakenPort(port));
   printWelcome(url);
   if (!isBuilt) console.log('There is no built preview: only the API answers.');
 }

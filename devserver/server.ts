@@ -14,6 +14,8 @@ import { World } from './world';
 export interface PlatformOptions {
   /** 0 takes a free one. */
   port: number;
+  /** The name or address by which it is reached. */
+  host?: string;
   /** Milliseconds for which an accepted order runs. */
   orderDelay?: number;
   /** The folder of a web bundle to serve beside the API. */
@@ -67,14 +69,15 @@ async function assemble(world: World, preview?: string) {
 
 export async function startPlatform({
   port,
+  host = 'localhost',
   orderDelay = USUAL_ORDER_DELAY,
   preview,
 }: PlatformOptions): Promise<RunningPlatform> {
   const world = new World(orderDelay);
   const { app } = await assemble(world, preview);
   // Node queues 511 connections by default; the rest would wait a second for their retry.
-  await app.listen({ port, host: 'localhost', backlog: 4096 });
-  const url = `http://localhost:${new URL(app.listeningOrigin).port}`;
+  await app.listen({ port, host, backlog: 4096 });
+  const url = `http://${host}:${new URL(app.listeningOrigin).port}`;
   world.reset(url);
   return { url, close: () => app.close() };
 }

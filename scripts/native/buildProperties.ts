@@ -10,7 +10,7 @@ export const buildProperties = {
     manifestQueries: {
       intent: ['http', 'mailto', 'tel', 'sms'].map(scheme => ({ action: 'VIEW', data: { scheme } })),
     },
-    // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to localhost.
+    // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to local addresses.
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
   ios: {

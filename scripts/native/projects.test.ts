@@ -129,6 +129,7 @@ test.each([
   // Huawei's build step reads the version in this line.
   ['android/build.gradle', /^ *classpath\('com\.android\.tools\.build:gradle:\d+\.\d+\.\d+'\)$/m],
   [manifest, /android:name="com\.google\.android\.geo\.API_KEY" android:value="maps-key"/],
+  [manifest, /android:name="com\.batch\.android\.push\.smallicon" android:resource="@drawable\/notification_icon"/],
   [manifest, /android:name="io\.branch\.sdk\.BranchKey" android:value="links-key"/],
   [manifest, /android:host="go\.example"\/>/],
   [manifest, /android:host="app\.example" android:pathPrefix="\/assets\/index\.html"\/>/],

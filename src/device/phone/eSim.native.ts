@@ -15,9 +15,11 @@ async function askAndroid() {
 export const eSim: ESim = {
   isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),
   requestPermission: async () => platform.os !== 'android' || orElse(false, askAndroid),
-  async install(profile) {
+  async install({ confirmationCode, ...profile }) {
+    // Only Android reads the activation code under this name. iOS would send it as a code that the customer was given.
+    const code = platform.os === 'android' && { confirmationCode };
     try {
-      return Boolean(await SimCardsManager.setupEsim(profile));
+      return Boolean(await SimCardsManager.setupEsim({ ...profile, ...code }));
     } catch {
       // The system's own message may quote the activation code.
       return false;

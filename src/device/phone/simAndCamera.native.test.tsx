@@ -108,10 +108,19 @@ describe('the eSIM', () => {
     expect(jest.mocked(requestMultiple).mock.calls).toEqual(os === 'ios' ? [] : [[['state', 'numbers', 'call']]]);
   });
 
+  const profile = { iccid: '8960', matchingId: 'ID', confirmationCode: 'LPA:1$host$ID', address: 'host' };
+
+  test.each([
+    ['android', profile],
+    ['ios', { iccid: '8960', matchingId: 'ID', address: 'host' }],
+  ] as const)('%s is told %j', async (os, told) => {
+    jest.replaceProperty(platform, 'os', os);
+    await eSim.install(profile);
+    expect(jest.mocked(SimCardsManager.setupEsim).mock.lastCall).toEqual([told]);
+  });
+
   test("a system's failure is a plain no, so its message goes nowhere", async () => {
-    const profile = { iccid: '8960', matchingId: 'ID', confirmationCode: 'LPA:1$host$ID', address: 'host' };
     jest.mocked(SimCardsManager.setupEsim).mockResolvedValueOnce(true).mockImplementationOnce(rejects);
     expect([await eSim.install(profile), await eSim.install(profile)]).toEqual([true, false]);
-    expect(SimCardsManager.setupEsim).toHaveBeenCalledWith(profile);
   });
 });

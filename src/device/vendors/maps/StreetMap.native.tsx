@@ -9,10 +9,10 @@ import { device } from '../../phone/device';
 import { HuaweiMap } from './HuaweiMap.native';
 import type { MapKind, StreetMapProps } from './mapTypes';
 
-/** Without its service file the one library isn't linked, and without a key the other crashes. */
+/** On Android the one library isn't linked without its service file, and the other crashes without a key. */
 export async function availableMap(): Promise<MapKind | null> {
-  const isHuawei = platform.os === 'android' && (await device.hasHuaweiServices());
-  if (isHuawei) return AppConfig.HUAWEI_SERVICES_FILE ? 'huawei' : null;
+  if (platform.os === 'ios') return 'standard';
+  if (await device.hasHuaweiServices()) return AppConfig.HUAWEI_SERVICES_FILE ? 'huawei' : null;
   return AppConfig.envConfig.GOOGLE_API_KEY ? 'standard' : null;
 }
 

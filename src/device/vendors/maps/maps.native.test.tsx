@@ -54,6 +54,12 @@ test.each([
   expect(await availableMap()).toBe(kind);
 });
 
+test("an iPhone's map needs no key", async () => {
+  jest.replaceProperty(platform, 'os', 'ios');
+  Object.assign(AppConfig, { envConfig: {} });
+  expect(await availableMap()).toBe('standard');
+});
+
 test.each([
   ['standard', 'regionChangeComplete', region, region],
   ['huawei', 'cameraIdle', { nativeEvent: { target: point } }, { target: point, zoom: 19 }],

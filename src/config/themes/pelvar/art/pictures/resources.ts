@@ -20,6 +20,8 @@ export const resourcePictures = [
   // Android cuts its own shape out of the middle two thirds of these two.
   centredPicture('app/adaptive-icon.png', [1024, 1024], 224, iconMark),
   centredPicture('app/adaptive-icon-background.png', [1024, 1024], 160, iconGround),
+  // Android draws only its shape, in a colour of its own.
+  centredPicture('app/notification-icon.png', [96, 96], 112, whiteBrandMark()),
   centredPicture('app/launch.png', [640, 640], 160, brandSeal()),
   centredPicture(
     'app/favicon.png',

@@ -8,6 +8,7 @@ import { promisify } from 'node:util';
 import expoVersions from 'expo/bundledNativeModules.json';
 
 import { dependencies } from '../../package.json';
+import { RETURN_ADDRESS } from '../../src/device/vendors/payment/cardPage';
 
 type System = 'ios' | 'android';
 
@@ -144,27 +145,31 @@ test("without the cloud vendor's file Android has no push service, which would b
   expect(read('withoutAndroidServices', delegate)).toContain('RNBatch.start()');
 });
 
+test("the address to which PayPal comes back is the app's", () => {
+  const [scheme] = RETURN_ADDRESS.split(':');
+  expect(read('plain', manifest)).toContain(`<data android:scheme="${scheme}"/>`);
+  expect(read('plain', infoPlist)).toContain(`<string>${scheme}</string>`);
+});
+
+function podsOfReactNative() {
+  const folder = path.join(root, 'node_modules/react-native/scripts');
+  const scripts = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.rb'));
+  return scripts.flatMap(
+    name => readFileSync(path.join(folder, name), 'utf8').match(/(?<=pod ')[\w-]+(?=.*:path)/g) ?? [],
+  );
+}
+
 test('no linked package asks for a pod that React Native does not have', async () => {
-  const reactNativePods = readdirSync(path.join(root, 'node_modules/react-native/scripts'), {
-    recursive: true,
-    encoding: 'utf8',
-  })
-    .filter(file => file.endsWith('.rb'))
-    .flatMap(
-      file =>
-        readFileSync(path.join(root, 'node_modules/react-native/scripts', file), 'utf8').match(
-          /(?<=pod ')[\w-]+(?=.*:path)/g,
-        ) ?? [],
-    );
-  const asked = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
+  const offered = podsOfReactNative();
+  const missing = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
     const podspec = readFileSync(podspecPath, 'utf8')
       // Where React Native offers this function, it is called and the other branch isn't taken.
       .replace(/^( *)if .*install_modules_dependencies[^]*?^\1else$[^]*?^\1end$/gm, '');
-    const pods = podspec.match(/(?<=\.dependency +['"])(React|RCT)[\w-]*/g) ?? [];
-    return pods.filter(pod => !reactNativePods.includes(pod)).map(pod => `${path.basename(podspecPath)}: ${pod}`);
+    const asked = podspec.match(/(?<=\.dependency +['"])(React|RCT)[\w-]*/g) ?? [];
+    return asked.filter(pod => !offered.includes(pod)).map(pod => `${path.basename(podspecPath)}: ${pod}`);
   });
-  expect(reactNativePods).toContain('React-Core');
-  expect(asked).toEqual([]);
+  expect(offered).toContain('React-Core');
+  expect(missing).toEqual([]);
 });
 
 const dropped =

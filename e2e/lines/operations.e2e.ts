@@ -12,6 +12,7 @@ import {
   erasedUsers,
   lineRow,
   openLines,
+  openMenu,
   pull,
 } from '../support/lines';
 import { orderCategories } from '../support/payments';
@@ -77,7 +78,7 @@ test('only its own number terminates a line, once, and another becomes current',
   await page.setViewportSize({ width: 360, height: 340 });
   for (const [typed, message] of [
     ['0123456702', /^Incorrect phone number/],
-    ['+60123456701', /^Your phone number must start/],
+    ['+6512345670', /^Your phone number must start/],
   ] as const) {
     await field.fill(typed);
     await field.press('Enter');
@@ -121,6 +122,44 @@ test('who has ended her only line can ask for deletion, also when the erasure fa
 
   await preview.navigate('deleteAccount');
   await expect(button(page, 'Proceed')).toBeVisible();
+});
+
+test('a line that was off is offered no reactivation once it has ended', async ({ page }) => {
+  await openLines(page, 'mei');
+  await expect(lineRow(page, 'Line 1')).toContainText('Inactive');
+  await askToTerminate(page, 'Line 1', '+60 12 345 6774');
+  await confirmButton(page).click();
+  await backHomeButton(page).click();
+
+  await expect(page.getByTestId('status-card')).toContainText("You don't have an active line yet");
+  await expect(shownLine(page)).toContainText('N/A');
+  await page.reload();
+  await expect(page.getByTestId('status-card')).toContainText("You don't have an active line yet");
+});
+
+test('each line offers what its own status allows', async ({ page, control }) => {
+  await openLines(page, 'aina');
+  await chooseFromMenu(page, 'Tablet', 'resume');
+  await expect(dialog(page)).toContainText('+60 12 345 6703');
+  await confirmButton(page).click();
+  await expect(page.getByText('Your line is active again.')).toBeVisible();
+  expect(JSON.stringify((await control.orders())[0]?.order)).toContain('"50003"');
+  await backHomeButton(page).click();
+  await expect(shownLine(page)).toContainText('6703');
+
+  await openLines(page, 'kumar');
+  await openMenu(page, 'Line 1');
+  await button(page, 'Contact Us').click();
+  await expect(page.getByRole('heading', { name: /^Help/ }).first()).toBeVisible();
+
+  await openLines(page, 'lina');
+  await expect(lineRow(page, 'Line 1')).toContainText('Being suspended');
+  await expect(page.getByRole('button', { name: /^Options for/ })).toHaveCount(0);
+
+  await signIn(page, 'mei', '/#connected/yourPlan');
+  await expect(page.getByRole('switch')).toHaveCount(0);
+  await button(page, 'Reactivate Now').click();
+  await expect(page.getByRole('heading', { name: 'Select a Plan' })).toBeVisible();
 });
 
 for (const { operation, ask, failure, pending } of [
@@ -219,13 +258,14 @@ test.describe('from a cold start', () => {
     await expect(button(page, 'Terminate')).toBeDisabled();
   });
 
-  for (const [path, text] of [
-    ['portaOut/accepted', "You've approved the request"],
-    ['portaOut', "You've declined the request"],
+  for (const [path, text, buttons] of [
+    ['portaOut/accepted', "You've approved the request", 0],
+    ['portaOut', "You've declined the request", 1],
   ] as const) {
     test(`${path} acknowledges the choice`, async ({ page }) => {
       await openApp(page, `/#${path}`);
       await expect(page.getByText(text)).toBeVisible();
+      await expect(backHomeButton(page)).toHaveCount(buttons);
       await scan(page, path);
     });
   }

@@ -7,6 +7,8 @@ export interface ToastContent {
   readonly title?: string | null;
   /** It tells of an order that is still running. */
   readonly isPending?: boolean;
+  /** It says what to do next, so it is there until it is closed or the next try begins. */
+  readonly stays?: boolean;
 }
 
 let shown: ToastContent | null = null;
@@ -31,12 +33,22 @@ export class Toast {
     Toast.show(message, true, title);
   }
 
+  /** An order has failed. */
+  static showFailure(message: string) {
+    replace({ message, error: true, title: null, stays: true });
+  }
+
   static showPending(message: string) {
     replace({ message, error: false, isPending: true });
   }
 
   static hide() {
     replace(null);
+  }
+
+  /** At the press that begins a new try, whose end must not stand below the failure of the last one. */
+  static hideError() {
+    if (shown?.error) replace(null);
   }
 }
 

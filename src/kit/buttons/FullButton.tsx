@@ -10,6 +10,7 @@ import {
 } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { Toast } from '@/services/toast';
 
 import { Icon, type GlyphName } from '../icons/Icon';
 import { SIZE } from '../sizes';
@@ -67,7 +68,7 @@ function Content({ labelStyle, color, ...props }: FullButtonProps & { labelStyle
 
 /** The main button. */
 export function FullButton(props: FullButtonProps) {
-  const { text, disabled, isLoading, style } = props;
+  const { text, disabled, isLoading, style, onPress } = props;
   const { backgroundColor }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const ownFill = typeof backgroundColor === 'string' ? backgroundColor : undefined;
   const look = fullButtonLook(props, useThemeColors(), ownFill);
@@ -92,6 +93,13 @@ export function FullButton(props: FullButtonProps) {
         aria-busy={isLoading}
         activeOpacity={0.95}
         {...pressInputsOf(props)}
+        onPress={
+          onPress &&
+          (() => {
+            Toast.hideError();
+            onPress();
+          })
+        }
         disabled={disabled || isLoading}
         style={[{ borderRadius: body.borderRadius }, touchArea({ height })]}
       >

@@ -2,6 +2,9 @@ type Typed = string | null | undefined;
 
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
+/** A number as it is stored, "0123456789", from any way of writing it: "+60 12 345 6789", "012-345 6789". */
+export const nationalNumberOf = (text: string) => digitsOf(text).replace(/^6(?=0)/, '');
+
 function groupDigits(digits: string, style?: string) {
   if (digits.length >= 10) {
     const endStart = digits.length === 10 ? 6 : 7;
@@ -18,8 +21,8 @@ export function formatPhone(number: Typed, withPrefix = false, style?: '1' | '2'
   return number ? `${withPrefix ? '+6' : ''}${groupDigits(digitsOf(number), style)}` : '';
 }
 
-/** For a field in which a number is typed. It takes one argument, so a form may hand it more. */
-export const formatMNPPhone = (number: Typed) => formatPhone(number);
+/** For a field in which a number is typed or pasted. It takes one argument, so a form may hand it more. */
+export const formatMNPPhone = (number: Typed) => formatPhone(nationalNumberOf(number ?? ''));
 
 /** Puts the slashes into a date while it is typed. */
 export function formatBirthdate<Value extends Typed>(value: Value): Value | string {

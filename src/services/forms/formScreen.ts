@@ -1,4 +1,6 @@
 import type { Store } from '@reduxjs/toolkit';
+
+import { Toast } from '../toast';
 import { formClosed, formOpened, rulesChecked, submitTried } from './actions';
 import { mountedFieldsOf } from './mountedFields';
 import { formValuesSelector, ruleErrorsSelector } from './selectors';
@@ -37,7 +39,10 @@ export function createFormScreen<Values extends object>(
     if (!current) return;
     const accepted = !hasErrors(errorsOf(current));
     store.dispatch(submitTried({ form, names: mountedFieldsOf(form), accepted }));
-    if (accepted) options.onSubmit?.(current);
+    if (!accepted) return;
+    // The keyboard's key begins a new try too, without a press on a button.
+    Toast.hideError();
+    options.onSubmit?.(current);
   }
 
   function serveWhileOnTop() {

@@ -42,15 +42,18 @@ async function open(customer: string, from: number, props: Partial<PickLineProps
 }
 
 test.each([
-  [1, '01123456702'],
-  [3, '0123456701'],
-])("with the caller's list from %i on, %s is current at first, and all lines are listed", async (from, number) => {
+  [1, '01123456702', true],
+  [3, '0123456701', false],
+])("with the caller's list from %i on, %s is current at first, and all are listed", async (from, number, isOpen) => {
   await open('aina', from);
   expect(screen.getByTestId('chosenLine')).toHaveTextContent(`Your line${number}`, { exact: false });
   expect(screen.getAllByRole('radio')).toHaveLength(3);
 
   fireEvent.press(screen.getByRole('radio', { name: /Tablet/ }));
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Tablet/);
+  // Only a line of the caller's can be confirmed.
+  fireEvent.press(screen.getByRole('button', { name: 'Go on' }));
+  expect(screen.queryAllByText('Really?')).toHaveLength(isOpen ? 1 : 0);
 });
 
 test('a line that is paid ahead names its days', async () => {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { setNextActionResubmission } from '@/features/activation/state';
-import { isSubscriptionVisibleSelector } from '@/features/dashboard/state';
+import { currentSubscriptionOuidSelector } from '@/features/dashboard/state';
 import { ConfirmationDialog, FullButton, PostRequestModal } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { navigate } from '@/services/navigation';
@@ -11,7 +11,10 @@ import { OnceLinesAreKnown } from './LinesUnread';
 import { SelectSubscriptionPage, type SelectSubscriptionPageProps } from './SelectSubscriptionPage';
 
 export interface PickLineProps extends Pick<SelectSubscriptionPageProps, 'select'> {
-  /** Its first line is made current when the page opens. The page lists the store's lines all the same. */
+  /**
+   * Those that the operation can be asked for. The first one is made current when the page opens, which lists the
+   * store's lines all the same.
+   */
   subscriptions: readonly FormattedSubscription[];
   confirmButtonText: string;
   modalTitle: string;
@@ -32,7 +35,8 @@ export interface PickLineProps extends Pick<SelectSubscriptionPageProps, 'select
 /** The choice of a line for an operation, which is confirmed before it starts. */
 export function PickLine({ subscriptions, select, isLoading, isValidIndividual, ...props }: PickLineProps) {
   const dispatch = useAppDispatch();
-  const hasLine = useAppSelector(isSubscriptionVisibleSelector);
+  const current = useAppSelector(currentSubscriptionOuidSelector);
+  const hasLine = subscriptions.some(({ ouid }) => ouid === current);
   const [isAsking, setAsking] = useState(false);
 
   function confirm() {

@@ -3,8 +3,8 @@ import { useState } from 'react';
 import { currentTheme } from '@/config/themes';
 import {
   currentSubscriptionPhoneNumberSelector,
-  hasActiveSubscriptions,
-  isSubscriptionVisibleSelector,
+  currentSubscriptionSelector,
+  isSubscriptionActive,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import {
@@ -66,11 +66,11 @@ function Suspension() {
 
 /** Suspends the current line, whose SIM is lost or stolen. */
 export function LostAndStolen() {
-  const hasLine = useAppSelector(state => hasActiveSubscriptions(state) && isSubscriptionVisibleSelector(state));
+  const line = useAppSelector(currentSubscriptionSelector);
   const isSuspending = useIsLoading('suspendSuccess');
   return (
     <OnceLinesAreKnown>
-      {hasLine ? (
+      {line && isSubscriptionActive(line) ? (
         <Suspension />
       ) : (
         <FooterPage>

@@ -1,17 +1,20 @@
+import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { t } from '@/i18n';
-import { FooterPage, Icon, LinkedText, useThemeColors } from '@/kit';
+import { FooterPage, FullButton, Icon, LinkedText, useThemeColors } from '@/kit';
+import { resetToHome } from '@/services/navigation';
 import { openWebPage } from '@/services/openWebPage';
+import { useAppDispatch } from '@/services/store';
 
 const wordingOf = (address: string) => (address === AppConfig.PORT_OUT_URL ? t('PortaOut.here') : undefined);
 
-/** Acknowledges a choice that was made outside the app, and ends the visit. A label file may give its text links. */
-function PortaOutPage({ text }: { text: string }) {
+/** Acknowledges a choice that was made outside the app. A label file may give its text links. */
+function PortaOutPage({ text, footer }: { text: string; footer?: ReactNode }) {
   const { colors } = useThemeColors();
   return (
-    <FooterPage contentContainerStyle={styles.page}>
+    <FooterPage contentContainerStyle={styles.page} footer={footer}>
       <Icon name="check-rounded" size={40} color={colors.textPrimary} />
       <LinkedText
         // The page has no header, and this is all that it says.
@@ -29,9 +32,19 @@ function PortaOutPage({ text }: { text: string }) {
   );
 }
 
+/** Ends the visit. */
 export const Accepted = () => <PortaOutPage text={t('PortaOut.accepted')} />;
 
-export const Refused = () => <PortaOutPage text={t('PortaOut.refused')} />;
+/** The customer stays, and goes on in the app. */
+export function Refused() {
+  const dispatch = useAppDispatch();
+  return (
+    <PortaOutPage
+      text={t('PortaOut.refused')}
+      footer={<FullButton gradient text={t('backToHome')} onPress={() => dispatch(resetToHome())} />}
+    />
+  );
+}
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', gap: 20 },

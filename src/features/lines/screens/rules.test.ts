@@ -6,12 +6,12 @@ import { typedNumberProblem } from './LineTermination/typedNumber';
 import { actionOf, addressLinesOf, stepsUpTo } from './OrderDetails/delivery';
 
 test.each([
-  [{ isCurrent: true, isSuspended: false, customerIsLegacy: false }, ['suspendLostSIM']],
-  [{ isCurrent: true, isSuspended: true, customerIsLegacy: false }, ['unsuspendSIM']],
-  [{ isCurrent: false, isSuspended: true, customerIsLegacy: false }, ['suspendLostSIM']],
-  [{ isCurrent: false, isSuspended: false, customerIsLegacy: true }, ['suspendLostSIM', 'orderReplacementSIM']],
-])('the menu of the row %j', (row, entries) => {
-  expect(menuEntriesOf(row)).toEqual(['rename', 'terminate', ...entries]);
+  ['inUse', false, ['suspendLostSIM']],
+  ['lineOff', true, ['suspendLostSIM', 'orderReplacementSIM']],
+  ['suspendedByCustomer', false, ['unsuspendSIM']],
+  ['suspendedByAgent', false, ['contactUs']],
+] as const)('the menu of a line that is %s (legacy customer: %s)', (line, customerIsLegacy, entries) => {
+  expect(menuEntriesOf(line, customerIsLegacy)).toEqual(['rename', 'terminate', ...entries]);
 });
 
 test.each([
@@ -20,10 +20,11 @@ test.each([
   ['011-2345-6702', '01123456702', null],
   ['0128765432', '0198765432', 'Dashboard.LineTermination.errorMsg'],
   ['0198765432', null, 'Dashboard.LineTermination.errorMsg'],
-  ['+60198765432', '0198765432', 'error.validation.phoneNumberFormat'],
-  ['60198765432', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['+60 19 876 5432', '0198765432', null],
+  ['+60 11 2345 6702', '01123456702', null],
+  ['60198765432', '0198765432', null],
   ['019876543', '0198765432', 'error.validation.phoneNumberFormat'],
-  ['019 876 5432', '0198765432', 'error.validation.phoneNumberFormat'],
+  ['+65 9876 5432', '0198765432', 'error.validation.phoneNumberFormat'],
   ['', '', 'error.validation.phoneNumber'],
 ] as const)('"%s" typed for the line %s', (typed, number, problem) => {
   expect(typedNumberProblem(typed, number)).toBe(problem ? t(problem) : false);

@@ -544,6 +544,7 @@ export const signUp = {
         'We are unable to replace your SIM at the moment. Please reach out to the support team to resolve the issue.',
       inProgressPageTitle: 'SIM Swap in Progress',
       inProgressTitle: "We're still replacing your SIM",
+      inProgressText: 'This can take a few minutes. Check back soon.',
     },
     DataHelpModal: {
       title: 'How Much Data Do You Need?',

@@ -545,6 +545,7 @@ export const signUp = {
         'SIM anda tidak dapat diganti buat masa ini. Sila hubungi pasukan sokongan kami untuk menyelesaikannya.',
       inProgressPageTitle: 'SIM Sedang Diganti',
       inProgressTitle: 'Kami masih menggantikan SIM anda',
+      inProgressText: 'Ini mungkin mengambil masa beberapa minit. Sila semak semula sebentar lagi.',
     },
     DataHelpModal: {
       title: 'Berapa Banyak Data Anda Perlukan?',

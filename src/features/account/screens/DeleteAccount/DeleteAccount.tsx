@@ -1,4 +1,4 @@
-import { areSubscriptionsKnownSelector, hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { areSubscriptionsKnownSelector, heldSubscriptionsSelector } from '@/features/dashboard/state';
 import { GenericPostRequestModal } from '@/kit';
 import { useAppSelector } from '@/services/store';
 
@@ -8,7 +8,7 @@ import { LinesUnknown } from './LinesUnknown';
 
 function Verdict() {
   const knowsLines = useAppSelector(areSubscriptionsKnownSelector);
-  const hasLiveLine = useAppSelector(hasVisibleSubscriptionsSelector);
+  const hasLiveLine = useAppSelector(heldSubscriptionsSelector).length > 0;
   if (!knowsLines) return <LinesUnknown />;
   return hasLiveLine ? <LinesInTheWay /> : <DeletionTerms />;
 }

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { heldSubscriptionsSelector } from '@/features/dashboard/state';
 import { LineCard } from '@/features/lines/components';
 import { t } from '@/i18n';
 import { FullButton, HelpModal, Text } from '@/kit';
@@ -11,7 +11,7 @@ import { Emblem, Layout, Title } from './parts';
 
 /** The refusal: it shows the lines that must be terminated first. */
 export function LinesInTheWay() {
-  const subscriptions = useAppSelector(visibleSubscriptionsSelector);
+  const subscriptions = useAppSelector(heldSubscriptionsSelector);
   const [showsHelp, setShowsHelp] = useState(false);
 
   return (

@@ -5,14 +5,15 @@ import { useAppDispatch, type AppThunk } from '@/services/store';
 
 import {
   currentSubscriptionSelector,
+  hasSubscriptionEnded,
   selectSubscription,
   subscriptionsSelector,
   visibleSubscriptionsSelector,
 } from '../../state';
 
 const ensureCurrentLine: AppThunk = (dispatch, getState) => {
-  // The platform goes on listing a terminated line, maybe first.
-  const first = visibleSubscriptionsSelector(getState())[0] ?? subscriptionsSelector(getState())[0];
+  const [visible] = visibleSubscriptionsSelector(getState());
+  const first = visible ?? subscriptionsSelector(getState()).find(line => !hasSubscriptionEnded(line));
   if (first && !currentSubscriptionSelector(getState())) dispatch(selectSubscription(first, true));
 };
 

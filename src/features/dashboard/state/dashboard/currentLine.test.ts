@@ -16,7 +16,7 @@ import {
 } from '..';
 
 const [a, b] = [lineOf('a'), lineOf('b')];
-const ended = lineOf('a', { status: 'TERMINATED' });
+const ended = lineOf('a', { status: 'TERMINATED', renewalStatus: 'OFF' });
 const suspended = lineOf('s', { status: 'SUSPENDED' });
 
 const productOf = (name: string, characteristics = {}): Product => ({
@@ -39,7 +39,8 @@ describe('after a first load of the lines a and b', () => {
     ['two loads without any line', [linesLoaded(), linesLoaded()], null, null],
     ['a load in which a has ended', [linesLoaded(ended, suspended, b)], 'b', 'b'],
     ['a first load in which a has ended', [selectSubscription(), linesLoaded(ended, suspended)], 's', 's'],
-    ['a ending beside no visible line', [linesLoaded(ended, lineOf('b', { status: 'CREATED' }))], 'a', 'a'],
+    ['a ending beside an ordered line', [linesLoaded(ended, lineOf('b', { status: 'CREATED' }))], 'b', 'b'],
+    ['a ending beside no other line', [linesLoaded(ended)], null, null],
     ['choosing b and a reload', [selectSubscription(b), linesLoaded(a, b)], 'b', 'b'],
     ['choosing none', [selectSubscription()], null, null],
     ['making b current to act on it', [setCurrentSubscription(b)], 'b', 'a'],

@@ -4,14 +4,14 @@ import { setCurrentSubscription } from '@/features/plans/state';
 import type { Ouid } from '@/platform';
 
 import { fetchAllSuccess, type SubscriptionTable } from '../subscriptions/actions';
-import { isSubscriptionActive, isSubscriptionSuspended } from '../subscriptions/predicates';
+import { hasSubscriptionEnded, isSubscriptionActive, isSubscriptionSuspended } from '../subscriptions/predicates';
 import { selectSubscription } from './actions';
 
-/** The platform goes on listing a terminated line, maybe first. It stays current only while no other is visible. */
-function unlessTerminated(ouid: Ouid, order: readonly Ouid[], table: SubscriptionTable = {}) {
-  if (table[ouid]?.status !== 'TERMINATED') return ouid;
-  const lines = order.flatMap(each => table[each] ?? []);
-  return (lines.find(isSubscriptionActive) ?? lines.find(isSubscriptionSuspended))?.ouid ?? ouid;
+/** The platform goes on listing a line that has ended, maybe first. Another takes its place. */
+function unlessEnded(ouid: Ouid, order: readonly Ouid[], table: SubscriptionTable = {}) {
+  const lines = order.flatMap(each => table[each] ?? []).filter(line => !hasSubscriptionEnded(line));
+  if (lines.some(line => line.ouid === ouid)) return ouid;
+  return (lines.find(isSubscriptionActive) ?? lines.find(isSubscriptionSuspended) ?? lines[0])?.ouid ?? null;
 }
 
 /** A chosen line that has vanished isn't replaced at once: the load after that picks the first. */
@@ -22,7 +22,7 @@ export function chosenLineAfter(chosen: Ouid | null, action: Action): Ouid | nul
   const { result } = action.payload;
   const ouid = chosen ?? (action.meta.keepsNoLine ? undefined : result[0]);
   if (ouid === undefined || !result.includes(ouid)) return null;
-  return unlessTerminated(ouid, result, action.meta.entities.subscriptions);
+  return unlessEnded(ouid, result, action.meta.entities.subscriptions);
 }
 
 export const currentLineAfter = (current: Ouid | null, action: Action): Ouid | null =>

@@ -7,9 +7,10 @@ import {
   isSubscriptionOFF,
   isSubscriptionSuspended,
   isSubscriptionVisible,
+  lineStateOf,
   phoneNumberOf,
 } from '../subscriptions/predicates';
-import { subscriptionByOuidSelector, visibleSubscriptionsSelector } from '../subscriptions/selectors';
+import { heldSubscriptionsSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
 
 export { isFetchingSelector as currentSubscriptionIsLoadingSelector } from '../subscriptions/selectors';
 
@@ -20,9 +21,9 @@ export function currentSubscriptionSelector(state: RootState) {
   return ouid === null ? null : (subscriptionByOuidSelector(state, ouid) ?? null);
 }
 
-/** The place among the visible lines; -1 for a line that isn't visible. */
+/** The place among the lines that the customer has; -1 for one that is only ordered. */
 export const currentSubscriptionIndexSelector = (state: RootState) =>
-  visibleSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
+  heldSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
 
 /** A selector that gives null without a current line, and where the line lacks the value. */
 const ofCurrent =
@@ -46,9 +47,9 @@ export const currentSubscriptionRenewalStatusSelector = ofCurrent(({ renewalStat
 export const currentSubscriptionIdSelector = ofCurrent(({ id }) => id);
 export const currentSubscriptionBillingAccountOuidSelector = ofCurrent(({ billingAccountOuid }) => billingAccountOuid);
 export const currentSubscriptionPriceSelector = ofCurrent(({ price }) => price);
-export const currentSubscriptionTerminationDate = ofCurrent(({ terminationDateTime }) => terminationDateTime);
 export const currentSubscriptionLineSelector = ofCurrent(({ line }) => line);
 export const currentSubscriptionStatusSelector = ofCurrent(({ status }) => status);
+export const currentLineStateSelector = ofCurrent(lineStateOf);
 export const currentSubscriptionPhoneNumberSelector = ofCurrent(phoneNumberOf);
 export const currentSubscriptionPortabilityCharacteristicsSelector = ofCurrent(
   ({ portability }) => portability?.characteristics,
@@ -56,16 +57,13 @@ export const currentSubscriptionPortabilityCharacteristicsSelector = ofCurrent(
 
 export const isSubscriptionVisibleSelector = whetherCurrent(isSubscriptionVisible);
 export const isCurrentSubscriptionSuspendedSelector = whetherCurrent(isSubscriptionSuspended);
-export const isCurrentSubscriptionPendingSuspendedSelector = whetherCurrent(
-  ({ status }) => status === 'PENDING_SUSPENDED',
-);
-export const isSubscriptionSuspendedByCustomerSelector = whetherCurrent(
-  ({ suspensionReason }) => suspensionReason === 'CUSTOMER',
-);
 export const isLineOFFSelector = whetherCurrent(isSubscriptionOFF);
 
-export const canChangePlanOrOptionsOfCurrentSubscriptionSelector = (state: RootState) =>
-  !isCurrentSubscriptionSuspendedSelector(state) && !isLineOFFSelector(state);
+/** True without a current line, which has nothing to forbid. */
+export function canChangePlanOrOptionsOfCurrentSubscriptionSelector(state: RootState) {
+  const lineState = currentLineStateSelector(state);
+  return lineState === null || lineState === 'inUse';
+}
 
 /** The product of a line that is paid several cycles ahead. */
 export const currentSubscriptionValiditySelector = productNamed('UPFRONT_ADJUST_RENEW');

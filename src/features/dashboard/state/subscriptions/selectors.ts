@@ -4,6 +4,7 @@ import { createSelector, type RootState } from '@/services/store';
 
 import {
   isSubscriptionActive,
+  isSubscriptionHeld,
   isSubscriptionLineON,
   isSubscriptionSuspended,
   isSubscriptionToActivate,
@@ -34,6 +35,12 @@ export const suspendedSubscriptionsSelector = subscriptionsThat(isSubscriptionSu
 export const visibleSubscriptionsSelector = createSelector(
   [activeSubscriptionsSelector, suspendedSubscriptionsSelector],
   (active, suspended) => [...active, ...suspended],
+);
+
+/** The visible lines, then those that are being suspended. A line without a name is called by its place here. */
+export const heldSubscriptionsSelector = createSelector(
+  [visibleSubscriptionsSelector, subscriptionsThat(isSubscriptionHeld)],
+  (visible, held) => [...visible, ...held.filter(line => !visible.includes(line))],
 );
 
 export const hasActiveSubscriptions = (state: RootState) => activeSubscriptionsSelector(state).length > 0;

@@ -3,10 +3,13 @@ import type { FormattedSubscription } from '@/platform';
 import { lineOf, linesLoaded, storeWithLines } from '@test/lines';
 
 import {
+  heldSubscriptionsSelector,
+  lineStateOf,
   subscriptionsSelector,
   subscriptionsToActivateSelector,
   subscriptionsToActivateWithPlanSelector,
   visibleSubscriptionsSelector,
+  type LineState,
 } from '..';
 
 const ranked = (ouid: string, rank: number, status = 'ACTIVE') =>
@@ -59,4 +62,24 @@ it('tells which lines wait for their activation', () => {
   expect(ouidsOf(subscriptionsToActivateSelector(state, true))).toContain('inProgress');
   expect(ouidsOf(subscriptionsToActivateWithPlanSelector(state))).toEqual(['ordered', 'inProgress', 'portIn']);
   expect(ouidsOf(subscriptionsToActivateWithPlanSelector(state, false))).toEqual(['ordered', 'inProgress']);
+});
+
+const off = { renewalStatus: 'OFF' };
+const byCustomer = { suspensionReason: 'CUSTOMER' };
+
+it.each<[Partial<FormattedSubscription>, LineState, isHeld: boolean]>([
+  [{}, 'inUse', true],
+  [{ renewalStatus: 'PENDING_OFF' }, 'inUse', true],
+  [off, 'lineOff', true],
+  [{ status: 'SUSPENDED', ...byCustomer }, 'suspendedByCustomer', true],
+  [{ status: 'SUSPENDED', ...off }, 'suspendedByAgent', true],
+  [{ status: 'PENDING_SUSPENDED', ...byCustomer }, 'beingSuspendedByCustomer', true],
+  [{ status: 'PENDING_SUSPENDED' }, 'beingSuspendedByAgent', true],
+  [{ status: 'CREATED' }, 'ordered', false],
+  [{ status: 'PENDING_ACTIVE' }, 'ordered', false],
+  [{ status: 'TERMINATED', ...off }, 'ended', false],
+])('the line %j is %s', (changes, state, isHeld) => {
+  const line = lineOf('a', changes);
+  expect(lineStateOf(line)).toBe(state);
+  expect(heldSubscriptionsSelector(storeWithLines(line).getState())).toEqual(isHeld ? [line] : []);
 });

@@ -4,8 +4,9 @@ import { StyleSheet, View } from 'react-native';
 import {
   areSubscriptionsKnownSelector,
   currentSubscriptionOuidSelector,
+  heldSubscriptionsSelector,
+  isSubscriptionVisible,
   selectSubscription,
-  visibleSubscriptionsSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { ListState } from '@/kit';
@@ -18,7 +19,7 @@ import { LineRow, ROW_HEIGHT } from './LineRow';
 
 export function LineList() {
   const dispatch = useAppDispatch();
-  const subscriptions = useAppSelector(visibleSubscriptionsSelector);
+  const subscriptions = useAppSelector(heldSubscriptionsSelector);
   const areKnown = useAppSelector(areSubscriptionsKnownSelector);
   const current = useAppSelector(currentSubscriptionOuidSelector);
   const [menu, setMenu] = useState<{ ouid: Ouid; isOpen: boolean }>();
@@ -40,7 +41,9 @@ export function LineList() {
             index={index}
             selected={subscription.ouid === current}
             onSelect={() => dispatch(selectSubscription(subscription))}
-            onOpenMenu={() => setMenu({ ouid: subscription.ouid, isOpen: true })}
+            onOpenMenu={
+              isSubscriptionVisible(subscription) ? () => setMenu({ ouid: subscription.ouid, isOpen: true }) : undefined
+            }
           />
         ))}
       </View>

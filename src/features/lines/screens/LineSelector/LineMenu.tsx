@@ -1,11 +1,7 @@
 import { useState } from 'react';
 
 import { customerIsLegacySelector } from '@/features/account/state';
-import {
-  currentSubscriptionOuidSelector,
-  isSubscriptionSuspended,
-  selectSubscription,
-} from '@/features/dashboard/state';
+import { lineStateOf, selectSubscription } from '@/features/dashboard/state';
 import { initSimReplacement } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { ActionSheet, type SheetAction } from '@/kit';
@@ -29,7 +25,6 @@ interface LineMenuProps {
 /** What can be done with one line, and the dialogs that it leads to. */
 export function LineMenu({ visible, subscription, index, onClose }: LineMenuProps) {
   const dispatch = useAppDispatch();
-  const isCurrent = useAppSelector(currentSubscriptionOuidSelector) === subscription.ouid;
   const customerIsLegacy = useAppSelector(customerIsLegacySelector);
   const [dialog, setDialog] = useState<'rename' | 'unsuspend'>();
   const closeDialog = () => setDialog(undefined);
@@ -44,10 +39,11 @@ export function LineMenu({ visible, subscription, index, onClose }: LineMenuProp
     rename: { glyph: 'edit', onPress: () => setDialog('rename') },
     terminate: { glyph: 'terminate', isDestructive: true, onPress: () => openForLine('lineTermination') },
     unsuspendSIM: { glyph: 'check', onPress: () => setDialog('unsuspend') },
+    contactUs: { glyph: 'customer-service', onPress: () => navigate('tabs', { screen: 'helpCenter' }) },
     suspendLostSIM: { glyph: 'guarantee', onPress: () => openForLine('lostAndStolen') },
     orderReplacementSIM: { glyph: 'sim-card', onPress: () => dispatch(initSimReplacement()) },
   };
-  const entries = menuEntriesOf({ isCurrent, isSuspended: isSubscriptionSuspended(subscription), customerIsLegacy });
+  const entries = menuEntriesOf(lineStateOf(subscription), customerIsLegacy);
 
   return (
     <>
@@ -58,7 +54,7 @@ export function LineMenu({ visible, subscription, index, onClose }: LineMenuProp
         onClose={onClose}
       />
       <RenameDialog visible={dialog === 'rename'} line={subscription.line} index={index} onClose={closeDialog} />
-      <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
+      <UnsuspendDialog line={subscription} opened={dialog === 'unsuspend'} onClose={closeDialog} />
     </>
   );
 }

@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card, CARD } from '@/features/dashboard/components';
-import { isSubscriptionSuspended } from '@/features/dashboard/state';
-import { t } from '@/i18n';
+import { lineStateOf, type LineState } from '@/features/dashboard/state';
+import { t, type TextKey } from '@/i18n';
 import { brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
 import { TOUCH_TARGET } from '@/kit/buttons/touchArea';
 import type { FormattedSubscription } from '@/platform';
@@ -10,20 +10,30 @@ import { lineName, lineNumber } from '@/services/format/lines';
 
 export const ROW_HEIGHT = 76;
 
+/** For a line that can't be used. */
+const STATE_TAGS: Partial<Record<LineState, TextKey>> = {
+  lineOff: 'LineSelector.off',
+  suspendedByCustomer: 'LineSelector.suspended',
+  suspendedByAgent: 'LineSelector.suspended',
+  beingSuspendedByCustomer: 'LineSelector.beingSuspended',
+  beingSuspendedByAgent: 'LineSelector.beingSuspended',
+};
+
 interface LineRowProps {
   subscription: FormattedSubscription;
   index: number;
   selected: boolean;
   onSelect: () => void;
-  onOpenMenu: () => void;
+  /** Without it the row has no menu. */
+  onOpenMenu?: () => void;
 }
 
 export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }: LineRowProps) {
   const { dark, colors } = useThemeColors();
   const name = lineName(subscription.line.alias, index);
   const number = lineNumber(subscription.line.number);
-  const isSuspended = isSubscriptionSuspended(subscription);
-  const tag = isSuspended ? t('LineSelector.suspended') : selected && t('active');
+  const stateTag = STATE_TAGS[lineStateOf(subscription)];
+  const tag = stateTag ? t(stateTag) : selected && t('active');
   const markColor = selected ? brandTextColor(dark) : quietTextColor(dark);
 
   return (
@@ -44,21 +54,23 @@ export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }:
           <View style={styles.below}>
             <Text gray>{number}</Text>
             {!!tag && (
-              <Text bold uppercase size={11} color={isSuspended ? quietTextColor(dark) : markColor}>
+              <Text bold uppercase size={11} color={stateTag ? quietTextColor(dark) : markColor}>
                 {tag}
               </Text>
             )}
           </View>
         </View>
       </Button>
-      <Button
-        aria-label={t('LineSelector.menuOf', { name })}
-        activeOpacity={0.6}
-        onPress={onOpenMenu}
-        style={styles.menu}
-      >
-        <Icon name="menu-dots" size={24} color={colors.textGray} />
-      </Button>
+      {onOpenMenu && (
+        <Button
+          aria-label={t('LineSelector.menuOf', { name })}
+          activeOpacity={0.6}
+          onPress={onOpenMenu}
+          style={styles.menu}
+        >
+          <Icon name="menu-dots" size={24} color={colors.textGray} />
+        </Button>
+      )}
     </Card>
   );
 }

@@ -1,15 +1,12 @@
-export type MenuEntry = 'rename' | 'terminate' | 'unsuspendSIM' | 'suspendLostSIM' | 'orderReplacementSIM';
+import type { LineState } from '@/features/dashboard/state';
 
-interface Row {
-  isCurrent: boolean;
-  isSuspended: boolean;
-  customerIsLegacy: boolean;
-}
+export type MenuEntry =
+  'rename' | 'terminate' | 'unsuspendSIM' | 'suspendLostSIM' | 'contactUs' | 'orderReplacementSIM';
 
-/** Only the current line can be resumed. Any other may be reported lost, and the platform decides. */
-export const menuEntriesOf = ({ isCurrent, isSuspended, customerIsLegacy }: Row): MenuEntry[] => [
+/** The menu of a line that takes orders. */
+export const menuEntriesOf = (line: LineState, customerIsLegacy: boolean): MenuEntry[] => [
   'rename',
   'terminate',
-  isCurrent && isSuspended ? 'unsuspendSIM' : 'suspendLostSIM',
+  line === 'suspendedByCustomer' ? 'unsuspendSIM' : line === 'suspendedByAgent' ? 'contactUs' : 'suspendLostSIM',
   ...(customerIsLegacy ? (['orderReplacementSIM'] as const) : []),
 ];

@@ -5,6 +5,7 @@ import { currentTheme } from '@/config/themes';
 import {
   currentSubscriptionIndexSelector,
   currentSubscriptionSelector,
+  isSubscriptionVisible,
   phoneNumberOf,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -50,7 +51,7 @@ export function LineTermination() {
   const isTerminating = useIsLoading('terminateSuccess');
   return (
     <OnceLinesAreKnown>
-      {subscription && index >= 0 ? (
+      {subscription && isSubscriptionVisible(subscription) ? (
         <Termination subscription={subscription} index={index} />
       ) : (
         <FooterPage>

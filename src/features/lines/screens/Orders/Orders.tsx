@@ -6,7 +6,7 @@ import { fetchCustomer } from '@/features/account/state';
 import { startActivation } from '@/features/activation/state';
 import {
   areSubscriptionsKnownSelector,
-  hasVisibleSubscriptionsSelector,
+  heldSubscriptionsSelector,
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -31,8 +31,8 @@ function contentSelector(state: RootState): Content {
   const read = lastDeliveriesReadSelector(state);
   if (read !== 'succeeded') return read === 'failed' ? 'failed' : 'loading';
   if (!areSubscriptionsKnownSelector(state)) return 'linesUnread';
-  const hasLine = hasVisibleSubscriptionsSelector(state) || subscriptionsToActivateWithPlanSelector(state).length > 0;
-  return hasLine ? 'empty' : 'noSim';
+  const lines = [...heldSubscriptionsSelector(state), ...subscriptionsToActivateWithPlanSelector(state)];
+  return lines.length > 0 ? 'empty' : 'noSim';
 }
 
 function NoPendingDeliveryPanel() {

@@ -61,9 +61,10 @@ export const swapSim = createAction('SWAP_SIM', () =>
       text: t('SignUp.SwapSim.failureText'),
     },
     IN_PROGRESS: {
+      isPending: true,
       pageTitle: t('SignUp.SwapSim.inProgressPageTitle'),
       title: t('SignUp.SwapSim.inProgressTitle'),
-      text: t('SignUp.SwapSim.failureText'),
+      text: t('SignUp.SwapSim.inProgressText'),
     },
   }),
 );

@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerOuidSelector } from '@/features/account/state';
+import { fetchAll } from '@/features/dashboard/state';
 import type { FormattedSubscription, LineReference, OrderAnswer } from '@/platform';
 import { setError, type OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
@@ -40,7 +41,10 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
   return yield* whileLoading(route, function* () {
     try {
       const uuid = yield* submit(order, line);
-      return (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
+      const isCompleted = (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
+      // The pages below the result show the line as it was.
+      if (isCompleted) yield* put(fetchAll());
+      return isCompleted;
     } catch (error) {
       console.info('An order for the line was not placed', error);
       yield* put(setError(errorMap.key, errorMap.type.FAILED ?? null));

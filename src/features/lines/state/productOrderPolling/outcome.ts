@@ -32,7 +32,7 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
     if (setback === 'FAILED') navigate('cardRegistrationIssue');
   } else if (notify || !errorMap) {
     const message = getErrorToast(setback, errorMap);
-    if (setback === 'FAILED') Toast.showError(message || t('error.orderFailedTitle'));
+    if (setback === 'FAILED') Toast.showFailure(message || t('error.orderFailedTitle'));
     else Toast.showPending(message || t('error.orderInProgress'));
   }
 }

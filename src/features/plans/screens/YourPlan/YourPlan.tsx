@@ -17,12 +17,15 @@ import {
   canChangePlanOrOptionsOfCurrentSubscriptionSelector,
   currentSubscriptionSelector,
   fetchDashboardData,
+  isSubscriptionOFF,
+  isSubscriptionVisible,
   missingUsagesSelector,
   usagesSelector,
 } from '@/features/dashboard/state';
 import { has, t } from '@/i18n';
-import { CS, FooterPage, ListState, Separator } from '@/kit';
+import { CS, FooterPage, FullButton, ListState, Separator } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
+import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { nextPlanSelector } from '../../state';
@@ -85,19 +88,35 @@ export function YourPlan() {
   const reload = () => void dispatch(fetchDashboardData());
   if (!subscription) return <NoLine onRetry={reload} />;
 
+  const isOff = isSubscriptionOFF(subscription);
+
   return (
     <FooterPage
       testID="yourPlan"
       contentContainerStyle={styles.page}
-      footer={<PlanButtons inFooter subscription={subscription} />}
+      footer={
+        isOff ? (
+          <FullButton
+            gradient
+            text={t('Dashboard.Orders.reactivateNow')}
+            onPress={() => navigate('recommendedPlanDuringChangePlanModeOff')}
+          />
+        ) : (
+          <PlanButtons inFooter subscription={subscription} />
+        )
+      }
     >
       <Card style={styles.summary}>
         <View style={styles.ends}>
           <ShortPlan showSpeed style={CS.flex} />
           <PlanRenewal style={styles.renewal} />
         </View>
-        <Separator noMargin />
-        <PlanRenewer />
+        {isSubscriptionVisible(subscription) && !isOff && (
+          <>
+            <Separator noMargin />
+            <PlanRenewer />
+          </>
+        )}
       </Card>
       <Usages subscription={subscription} onRetry={reload} />
       {nextPlan && (

@@ -138,7 +138,7 @@ describe('a purchase', () => {
   const next = (outcome: Parameters<typeof local.control.nextOrder>[0]) => () => local.control.nextOrder(outcome);
 
   it.each<[string, () => Promise<void>, TextKey, string[]]>([
-    ['fails', next({ state: 'FAILED' }), 'error.orderFailedTitle', accepted],
+    ['fails', next({ state: 'FAILED' }), 'Dashboard.TopUp.purchaseFailed', accepted],
     ['still runs', next({ state: 'IN_PROGRESS' }), 'error.orderInProgress', accepted],
     [
       'meets two codes',

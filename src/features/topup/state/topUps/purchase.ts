@@ -91,6 +91,17 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   },
 });
 
+const failedPurchase = (): ErrorMapForOrderState => ({
+  key: 'topUpConfirmation',
+  type: { FAILED: { text: t('Dashboard.TopUp.purchaseFailed') } },
+});
+
+function* followOrder(during: TopUpDuring, uuid: string) {
+  if (during === 'rewards') return yield* triggerProductOrderPolling(uuid, pendingClaim());
+  if (during === 'birthday') return yield* triggerProductOrderPolling(uuid);
+  return yield* triggerProductOrderPolling(uuid, failedPurchase(), true);
+}
+
 /**
  * Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. Nothing
  * when the customer has to pay first.
@@ -110,7 +121,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
       tell();
     } else if (status === 'VALIDATED' && uuid) {
       trackPurchase(kind, topUps, uuid);
-      const { end } = yield* triggerProductOrderPolling(uuid, hasResultPage ? pendingClaim() : null);
+      const { end } = yield* followOrder(during, uuid);
       return end === 'completed';
     } else {
       trackAnalyticsEvent(`${kind}_purchase_fail`);

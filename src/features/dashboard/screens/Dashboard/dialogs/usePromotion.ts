@@ -1,11 +1,12 @@
-import { useState } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 
 import { customerSelector } from '@/features/account/state';
 import { availableAddonsTopUpsSelector } from '@/features/topup/state';
 import { has } from '@/i18n';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
+import { toastOutlet } from '@/services/toast';
 
-import { ackCny, isSubscriptionVisibleSelector } from '../../../state';
+import { ackCny, isSubscriptionVisibleSelector, snackbarSelector } from '../../../state';
 import type { PromoModalProps } from './PromoModal';
 
 const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
@@ -34,9 +35,13 @@ export function usePromotion(): PromoModalProps {
   const [isShown, setIsShown] = useState<boolean>();
   if (isShown === undefined && isDue !== undefined && hasLoadBegun && !isLoading) setIsShown(isDue);
 
+  // How a purchase has ended comes first.
+  const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
+  const isSomethingToRead = useAppSelector(snackbarSelector).visibility || isToastShown;
+
   return {
     // Its texts come with the label files only.
-    visible: Boolean(isShown) && !isLoading && has('promo.modal.showOffers'),
+    visible: Boolean(isShown) && !isLoading && !isSomethingToRead && has('promo.modal.showOffers'),
     onClose: () => setIsShown(false),
     onHideForever() {
       dispatch(ackCny());

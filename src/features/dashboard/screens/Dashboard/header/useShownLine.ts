@@ -7,7 +7,7 @@ import {
   currentSubscriptionIndexSelector,
   currentSubscriptionLineSelector,
   hasRefreshedAtLeastOnceSelector,
-  visibleSubscriptionsSelector,
+  heldSubscriptionsSelector,
 } from '../../../state';
 
 export interface ShownLine {
@@ -22,7 +22,7 @@ const NO_NUMBER = 'N/A';
 export function useShownLine(): ShownLine | null {
   const line = useAppSelector(currentSubscriptionLineSelector);
   const index = useAppSelector(currentSubscriptionIndexSelector);
-  const multipleLines = useAppSelector(visibleSubscriptionsSelector).length > 1;
+  const multipleLines = useAppSelector(heldSubscriptionsSelector).length > 1;
   const hasLoaded = useAppSelector(hasRefreshedAtLeastOnceSelector);
   const areLinesKnown = useAppSelector(areSubscriptionsKnownSelector);
 

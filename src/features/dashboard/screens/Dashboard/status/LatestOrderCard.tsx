@@ -7,7 +7,7 @@ import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { currentSubscriptionTerminationDate, fetchDashboardData } from '../../../state';
+import { currentSubscriptionSelector, fetchDashboardData } from '../../../state';
 import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { StatusCard } from './StatusCard';
 import { statusContent, type StatusAction } from './statusContent';
@@ -21,7 +21,7 @@ export function LatestOrderCard() {
 function NextStep({ status }: { status: LineStatus }) {
   const dispatch = useAppDispatch();
   const { dark } = useThemeColors();
-  const terminationDate = useAppSelector(currentSubscriptionTerminationDate);
+  const line = useAppSelector(currentSubscriptionSelector);
   const isLoading = useIsLoading(status === 'identityCheck' ? 'checkIdStatus' : 'dashboard');
   const [dialog, setDialog] = useState<'unsuspend' | 'help'>();
   const closeDialog = () => setDialog(undefined);
@@ -49,14 +49,14 @@ function NextStep({ status }: { status: LineStatus }) {
       <ActivationStart>
         {start => (
           <StatusCard
-            {...statusContent[status]({ dark, terminationDate })}
+            {...statusContent[status]({ dark, terminationDate: line?.terminationDateTime ?? null })}
             isLoading={isLoading}
             onAction={action => actionsWith(start)[action]()}
             onPressLink={start}
           />
         )}
       </ActivationStart>
-      <UnsuspendDialog opened={dialog === 'unsuspend'} onClose={closeDialog} />
+      {line && <UnsuspendDialog line={line} opened={dialog === 'unsuspend'} onClose={closeDialog} />}
       <HelpModal visible={dialog === 'help'} press={closeDialog} />
     </>
   );

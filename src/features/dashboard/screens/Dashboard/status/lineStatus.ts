@@ -6,13 +6,10 @@ import type { RootState } from '@/services/store';
 
 import {
   areSubscriptionsKnownSelector,
+  currentLineStateSelector,
   hasRefreshedAtLeastOnceSelector,
-  isCurrentSubscriptionPendingSuspendedSelector,
-  isCurrentSubscriptionSuspendedSelector,
-  isLineOFFSelector,
-  isSubscriptionSuspendedByCustomerSelector,
-  isSubscriptionVisibleSelector,
   subscriptionsToActivateWithPlanSelector,
+  type LineState,
 } from '../../../state';
 
 /** The stations on the way to a first line. They lead to an activation, so they need an app that activates. */
@@ -28,11 +25,7 @@ const ON_THE_WAY_TO_A_LINE = [
 export type LineStatus =
   | 'unknown'
   | 'identityCheck'
-  | 'suspendedByCustomer'
-  | 'suspendedByAgent'
-  | 'beingSuspendedByCustomer'
-  | 'beingSuspendedByAgent'
-  | 'lineOff'
+  | Exclude<LineState, 'inUse' | 'ordered' | 'ended'>
   | 'portInOrdered'
   | 'portInRunning'
   | (typeof ON_THE_WAY_TO_A_LINE)[number];
@@ -60,23 +53,16 @@ function statusOf(state: RootState): LineStatus {
   if (!areSubscriptionsKnownSelector(state)) return 'unknown';
   if (hasIdentificationSelector(state) && !isIndividualValidSelector(state)) return 'identityCheck';
 
-  const byCustomer = isSubscriptionSuspendedByCustomerSelector(state);
-  if (isCurrentSubscriptionSuspendedSelector(state)) return byCustomer ? 'suspendedByCustomer' : 'suspendedByAgent';
-  if (isCurrentSubscriptionPendingSuspendedSelector(state)) {
-    return byCustomer ? 'beingSuspendedByCustomer' : 'beingSuspendedByAgent';
-  }
-  return isLineOFFSelector(state) ? 'lineOff' : statusOfOrders(state);
+  const line = currentLineStateSelector(state);
+  return line === null || line === 'inUse' || line === 'ordered' || line === 'ended' ? statusOfOrders(state) : line;
 }
-
-const isLineUsable = (state: RootState) =>
-  isSubscriptionVisibleSelector(state) && !isLineOFFSelector(state) && !isCurrentSubscriptionSuspendedSelector(state);
 
 const isFetching = (state: RootState) =>
   !hasRefreshedAtLeastOnceSelector(state) || (state.customer.fetching && Object.keys(state.customer.data).length === 0);
 
 /** Why the customer has no line to use. Null when there is one, or nothing to say yet. */
 export function lineStatusSelector(state: RootState): LineStatus | null {
-  if (isLineUsable(state) || isFetching(state)) return null;
+  if (currentLineStateSelector(state) === 'inUse' || isFetching(state)) return null;
   const status = statusOf(state);
   return !AppConfig.canActivateSIM && ON_THE_WAY_TO_A_LINE.some(station => station === status) ? null : status;
 }

@@ -98,12 +98,12 @@ test('only an unlimited line has hotspot data, which is bought without a snackba
 });
 
 for (const [alias, number, toast] of [
-  ['Fails', '0123456732', 'Order Failed'],
+  ['Fails', '0123456732', /^Error Your purchase didn't go through/],
   ['Slow', '0123456733', /still|progress/i],
   ['Refused', '0123456734', "This line isn't connected to the network yet. Try again later."],
   ['Unreadable', '0123456735', /still|progress/i],
 ] as const) {
-  test(`the order of the line "${alias}" is never told as bought`, async ({ page, control }) => {
+  test(`the order of the line "${alias}" is never told as bought`, async ({ page, control, preview }) => {
     await rankFirst(control, 'fara', number);
     await signIn(page, 'fara');
     await button(page, 'Not now').click();
@@ -114,6 +114,14 @@ for (const [alias, number, toast] of [
     await lineShown(page);
     await expect(cover(page)).toBeHidden();
     await expect(page.getByText('Your booster is active')).toBeHidden();
+    if (alias !== 'Fails') return;
+
+    // The promotion of the dashboard waits until that is read.
+    const promotion = page.getByRole('dialog', { name: 'Something new' });
+    await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
+    await expect(promotion).toBeHidden();
+    await page.getByRole('alert').getByRole('button').click();
+    await expect(promotion).toBeVisible();
   });
 }
 

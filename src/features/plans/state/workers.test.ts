@@ -18,7 +18,7 @@ import { responseCache } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
-import { Toast } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 
 import { amountToPaySelector } from '../screens/ChangePlanConfirmation/quote';
 import {
@@ -112,7 +112,7 @@ test('a switch that fails stands as the line does, also after a refresh in betwe
   await untilLoaded(store, 'switchPlanMode');
 
   expect(isSubscriptionEnabledSelector(store.getState())).toBe(true);
-  expect(jest.mocked(Toast.showError).mock.calls).toEqual([['Order Failed']]);
+  expect(toastOutlet.current()?.message).toBe('Order Failed');
 });
 
 describe('a tap on the card of a line that is off', () => {

@@ -1,11 +1,12 @@
 import { readFileSync } from 'node:fs';
 
 import { inProject } from '../../scripts/lib/project.mjs';
-import { credentialsOf, expect, nextButton, signInButton, signInLink, submitSignIn, tab, test } from '../support';
+import { credentialsOf, expect, nextButton, signInButton, submitSignIn, tab, test } from '../support';
 import { addressField, confirmAddress, DEFAULT_ADDRESS, deliveryRow, searchBox, suggestion } from '../support/ordering';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
+import { testWaysToSignIn } from '../support/webSignIn';
 
 const HOST = 'https://platform.example';
 const MARK = 'only-for-phones';
@@ -41,12 +42,13 @@ test('holds no rehearsal of a vendor, and no samples for a camera', () => {
   expect(site.foundInFiles([...REHEARSALS, '/samples/list'])).toEqual([]);
 });
 
-test('opens on a welcome screen without sign-in, and offers tests nothing', async ({ page }) => {
+testWaysToSignIn(site);
+
+test('opens without an error, and offers tests nothing', async ({ page }) => {
   const errors: string[] = [];
   page.on('console', message => message.type() === 'error' && errors.push(message.text()));
   await page.goto(site.url);
-  await expect(page.getByRole('button', { name: /English/ })).toBeVisible();
-  await expect(signInLink(page)).toBeHidden();
+  await expect(signInButton(page)).toBeVisible();
   expect(await page.evaluate(() => window.preview)).toBeUndefined();
   expect(errors).toEqual([]);
 });
@@ -55,26 +57,21 @@ for (const [redirect, place] of [
   ['connected/profile', 'account'],
   ['//elsewhere.example', 'home'],
 ] as const) {
-  test(`a sign-in with redirect_to=${redirect} leads to the ${place} tab, and a reload signs out`, async ({ page }) => {
+  test(`a sign-in with redirect_to=${redirect} leads to the ${place} tab`, async ({ page }) => {
     await page.goto(`${site.url}/?redirect_to=${redirect}#login`);
     await submitSignIn(page, credentialsOf('aina'));
     await expect(tab(page, place)).toHaveAttribute('aria-selected', 'true');
     expect(new URL(page.url()).origin).toBe(site.url);
-
-    await page.reload();
-    await expect(page.getByRole('button', { name: /English/ })).toBeVisible();
   });
 }
 
-test("the browser's Back leads off a result page, which has no button here", async ({ page }) => {
+test('a result page leads home by its button', async ({ page }) => {
   await page.goto(`${site.url}/?redirect_to=connected/dashboard#login`);
   await submitSignIn(page, credentialsOf('jia'));
   await page.getByRole('button', { name: 'Unsuspend Now' }).click();
   await page.getByRole('button', { name: 'Unsuspend', exact: true }).click();
   await expect(page.getByText('Your line is active again.')).toBeVisible({ timeout: 20_000 });
-  await expect(page.getByRole('button', { name: 'Back to Home' })).toHaveCount(0);
-
-  await page.goBack();
+  await page.getByRole('button', { name: 'Back to Home' }).click();
   await expect(page.getByRole('button', { name: 'View Plan' })).toBeVisible();
 });
 
@@ -99,7 +96,7 @@ test("help leads to the help desk's own pages, and neither its API nor the inbox
   expect(asked.filter(url => /helpdesk\/api|\/inbox\//.test(url))).toEqual([]);
 });
 
-test('any other sign-in leaves for the help centre', async ({ page }) => {
+test('a sign-in that the help centre asked for leaves for it', async ({ page }) => {
   await page.goto(`${site.url}/#login`);
   await submitSignIn(page, credentialsOf('aina'));
   await expect(page).toHaveURL(/helpdesk/);

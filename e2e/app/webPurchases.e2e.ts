@@ -1,13 +1,14 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, submitSignIn, tab, test } from '../support';
+import { credentialsOf, expect, holdBack, signInButton, submitSignIn, tab, test } from '../support';
 import type { SampleCustomer } from '../support/customers';
 import { lineShown } from '../support/dashboard';
 import { paymentRows, receiptValue } from '../support/history';
 import { answerCardForm, methodRow } from '../support/payments';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
-import { confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
+import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
+import { testWaysToSignIn } from '../support/webSignIn';
 
 const site = withWebBuild('devWeb');
 
@@ -15,6 +16,8 @@ async function signInFor(page: Page, customer: SampleCustomer, route: string) {
   await page.goto(`${site.url}/?redirect_to=connected/${route}#login`);
   await submitSignIn(page, credentialsOf(customer));
 }
+
+testWaysToSignIn(site);
 
 test('"devWeb" has the rehearsals that "prod" must not have', () => {
   expect(site.foundInFiles(REHEARSALS)).toEqual(REHEARSALS);
@@ -38,6 +41,24 @@ test('a change of plan costs what its page quoted, and the history has it', asyn
   await page.goBack();
   await tab(page, 'payments').click();
   await expect(paymentRows(page).first()).toHaveText(/^Change Plan-RM25/);
+});
+
+test('the browser asks before it leaves a purchase that runs, and no longer after it', async ({ page }) => {
+  const reload = () => page.evaluate(() => location.reload());
+  await signInFor(page, 'aina', 'topUp');
+  // The dashboard's own reads go to the same address.
+  await offer(page, /^5 GB/).waitFor();
+  const release = await holdBack(page, /private\/v1\/productOrder$/);
+  await buyBooster(page);
+  await page.getByRole('dialog', { name: /^Processing/ }).waitFor();
+  const [question] = await Promise.all([page.waitForEvent('dialog'), reload()]);
+  expect(question.type()).toBe('beforeunload');
+  await question.dismiss();
+
+  release();
+  await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+  await reload();
+  await expect(signInButton(page)).toBeVisible();
 });
 
 test('a booster is paid with a new card after a declined one, once, and the history has it', async ({ page }) => {

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { askBeforeLeaving } from '@/device/browser/leaveQuestion';
 import { ignoringFailure } from '@/device/outcomes';
 import { appState } from '@/device/phone/appState';
 import { fonts } from '@/device/phone/fonts';
@@ -6,6 +7,7 @@ import { pictureFiles } from '@/device/phone/pictureFiles';
 import { platform, type PhoneSystem } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
+import { isPaymentRunningSelector } from '@/features/payments/state';
 import { inBackground, refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
 import type { AppStore } from '@/services/store';
@@ -30,6 +32,8 @@ export function startUp(store: AppStore) {
 
   fonts.install();
   inBackground(refreshTranslation());
+  // A reload ends the session, and the purchase would complete unseen.
+  askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
   if (platform.os !== 'web') startPhoneServices(platform.os, store);
 
   trackAnalyticsEvent('launch');

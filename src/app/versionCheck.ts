@@ -2,6 +2,7 @@ import { AppConfig } from '@/config';
 import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { withinTime } from '@/platform';
 import { asError, HandleErrorService } from '@/services/errors';
@@ -38,8 +39,12 @@ async function demandUpdate() {
   if (address) await links.open(address);
 }
 
-/** Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells. */
+/**
+ * Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells.
+ * A browser always runs the newest build; the minimum is that of the phones.
+ */
 export async function checkAppVersion() {
+  if (!platform.isPhone) return;
   try {
     // Past the platform client: the ping carries no token and is never cached.
     const headers = { Pragma: 'no-jwt-cookie' };

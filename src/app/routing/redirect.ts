@@ -49,7 +49,7 @@ async function resumeSession({ dispatch, getState }: AppStore, token: string) {
 
 /** Decides the first screen, and looks again at each return to the foreground. Never fails. */
 export async function redirectToDashBoardIfConnected(store: AppStore, { isStartUp }: { isStartUp: boolean }) {
-  const { dispatch } = store;
+  const { dispatch, getState } = store;
   try {
     await checkAppVersion();
   } catch (error) {
@@ -69,6 +69,8 @@ export async function redirectToDashBoardIfConnected(store: AppStore, { isStartU
   } else if (isStartUp) {
     await resumeSession(store, token);
   } else {
+    // A browser's Back can bring the sign-in page back as it was left for the help centre.
+    if (isOn('auth') && isLoggedInSelector(getState())) dispatch(resetToDashboard());
     if (isOn('dashboard', 'timeline', 'notifications')) dispatch(fetchDashboardData());
     dispatch(openPendingLink());
   }

@@ -1,5 +1,6 @@
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure, within } from '@/device/outcomes';
+import { showInAddress } from '@/device/browser/addressBar';
 import { appState } from '@/device/phone/appState';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
@@ -7,12 +8,14 @@ import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 import { readDashboardAhead, readDeliveriesAhead } from '@/features/dashboard/state';
 import { heldToken, platformEvents, tokenRestored } from '@/platform';
-import { resetToWelcomeScreen, type RouteName } from '@/services/navigation';
+import { navigationRef, resetToWelcomeScreen, type RouteName } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
+import { offersSims } from '@/services/switches';
 
 import { routeTable, rowsAlong, wayInto } from '../navigation/routes';
 import { loadScreen } from '../navigation/ScreenWrapper';
 import { followLink, pathOfServiceLink } from './followLink';
+import { linkToOpenPage } from './linkToOpenPage';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { urlToPath } from './urls';
 
@@ -32,7 +35,11 @@ async function loadScreenAhead(name: RouteName) {
 async function fillSplashTime() {
   await tokenRestored;
   if (splashTimeLeft() === 0) return;
-  await Promise.all(heldToken() ? [readDashboardAhead(), loadScreenAhead('home')] : [loadScreenAhead('welcome')]);
+  await Promise.all(
+    heldToken()
+      ? [readDashboardAhead(), loadScreenAhead('home')]
+      : [loadScreenAhead(offersSims() ? 'welcome' : 'auth')],
+  );
 }
 
 function endRefusedSession({ dispatch }: AppStore) {
@@ -46,6 +53,11 @@ function onReturnToForeground(listener: () => void) {
     if (status === 'active' && last !== 'active') listener();
     last = status;
   });
+}
+
+function nameOpenPage() {
+  const link = linkToOpenPage();
+  if (link !== undefined) showInAddress(link);
 }
 
 /** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
@@ -68,6 +80,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
     platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
+    navigationRef.addListener('state', nameOpenPage),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
   ignoringFailure(fillSplashTime);

@@ -1,15 +1,53 @@
 import { platform } from '@/device/platform';
 
-/** The link in the page's fragment, in the form that the running system would hand it over. It leaves the address bar. */
+interface HistoryEntry {
+  /** The fragment that the app has followed or set itself. Any other is a new link. */
+  fragment?: string;
+}
+
+const currentEntry = (): HistoryEntry => Object(history.state);
+
+/** The web build signs in anew after a reload, and then goes on with the page that its address names. */
+const namesPage = () => platform.isBrowser && !platform.isPhone;
+
+function setFragment(fragment: string, search: string) {
+  history.replaceState({ ...currentEntry(), fragment }, '', location.pathname + search + fragment);
+}
+
+/**
+ * The link in the page's fragment, in the form that the running system would hand it over. It leaves the address bar,
+ * since it may hold a secret. Only the name of a page that needs the sign-in stays.
+ */
 export function takeLinkFromAddressBar(): string | null {
-  if (!platform.isBrowser || location.hash.length <= 1) return null;
-  const link = platform.os === 'ios' ? `velmora://${location.hash.slice(1)}` : location.href;
-  history.replaceState(history.state, '', location.pathname + location.search);
+  const { hash } = location;
+  if (hash.length <= 1) return null;
+  const link = platform.os === 'ios' ? `velmora://${hash.slice(1)}` : location.href;
+  setFragment(namesPage() && /^#(connected\b|login$)/.test(hash) ? hash : '', location.search);
   return link;
 }
 
 /** Taken at once, so that neither a reload nor the Back button follows the link again. */
-export const openingLink = takeLinkFromAddressBar();
+export const openingLink = platform.isBrowser ? takeLinkFromAddressBar() : null;
+
+/** A step through the browser's history changes the fragment too, but brings no link. */
+export const takeNewLink = () => (currentEntry().fragment === location.hash ? null : takeLinkFromAddressBar());
+
+/** The path of the page that the web build's address names. */
+export const pageInAddress = () => (namesPage() ? location.hash.slice(1) : '');
+
+let shownFragment: string | undefined;
+
+/** Names a page in the web build's address; an empty path names none. */
+export function showInAddress(path: string) {
+  if (!namesPage()) return;
+  shownFragment = path && `#${path}`;
+  setFragment(shownFragment, '');
+}
+
+/** For a history entry that was in front before the page changed. */
+export function refreshAddress() {
+  if (shownFragment !== undefined) setFragment(shownFragment, '');
+}
 
 export const queryParameter = (name: string) =>
   platform.isBrowser ? new URLSearchParams(location.search).get(name) : null;

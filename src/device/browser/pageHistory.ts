@@ -1,5 +1,5 @@
-// The opening link must have left the address before the entry is copied.
-import './addressBar';
+// The opening link must have been taken from the address before the entry is copied.
+import { refreshAddress } from './addressBar';
 
 /*
  * The app stands on a history entry above the one that opened it, so the Back button only reaches that lower entry
@@ -13,13 +13,15 @@ function currentDepth(): number | undefined {
   return hasDepth && typeof state.depth === 'number' ? state.depth : undefined;
 }
 
+const noteDepth = (depth: number) => history.replaceState({ ...Object(history.state), depth }, '');
+
 export const leavePage = () => history.go(-(currentDepth() ?? 0) - 1);
 
 /** `takesPress` answers false where the page may be left. */
 export function catchBackButton(takesPress: () => boolean) {
   if (!currentDepth()) {
-    history.replaceState({ depth: 0 }, '');
-    history.pushState({ depth: 1 }, '');
+    noteDepth(0);
+    history.pushState({ ...history.state, depth: 1 }, '');
   }
   let top = currentDepth() ?? 1;
 
@@ -31,9 +33,11 @@ export function catchBackButton(takesPress: () => boolean) {
   window.addEventListener('popstate', () => {
     const depth = currentDepth();
     // An entry without a depth is new: somebody has changed the fragment.
-    if (depth === undefined) history.replaceState({ depth: ++top }, '');
-    else if (depth >= top) top = depth;
-    else if (takesPress()) returnToTop();
+    if (depth === undefined) noteDepth(++top);
+    else if (depth >= top) {
+      top = depth;
+      refreshAddress();
+    } else if (takesPress()) returnToTop();
     else leavePage();
   });
 

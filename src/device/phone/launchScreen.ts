@@ -1,5 +1,6 @@
 import { platform } from '@/device/platform';
 
+import { showInAddress } from '../browser/addressBar';
 import { leavePage } from '../browser/pageHistory';
 import { pageSplashTime, removePageSplash } from '../browser/pageSplash';
 import { recordCall } from '../standIns/preview';
@@ -26,6 +27,8 @@ export const launchScreen: LaunchScreen = {
   restart: () =>
     restartOrUncover(() =>
       recordCall('launchScreen.restart', [], () => {
+        // A restart begins on the first page, unlike a reload by the customer.
+        showInAddress('');
         if (platform.isBrowser) location.reload();
       }),
     ),

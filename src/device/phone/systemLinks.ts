@@ -1,6 +1,6 @@
 import { platform } from '@/device/platform';
 
-import { takeLinkFromAddressBar } from '../browser/addressBar';
+import { takeNewLink } from '../browser/addressBar';
 import { createListeners, type Unsubscribe } from '../listeners';
 import { preview } from '../standIns/preview';
 
@@ -13,7 +13,7 @@ const listeners = createListeners<[string]>();
 
 if (platform.isBrowser) {
   window.addEventListener('hashchange', () => {
-    const link = takeLinkFromAddressBar();
+    const link = takeNewLink();
     if (link) listeners.tellAll(link);
   });
 }

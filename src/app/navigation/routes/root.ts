@@ -60,7 +60,11 @@ export const rootStack = {
       screen: async () => (await import('../screens')).account.Onboarding,
     },
     apptour: { header: 'none', screen: async () => (await import('../screens')).account.AppTour },
-    welcome: { header: 'none', screen: async () => (await import('../screens')).account.WelcomeScreen },
+    welcome: {
+      header: 'none',
+      isAvailable: offersSims,
+      screen: async () => (await import('../screens')).account.WelcomeScreen,
+    },
     inAppWebView: { header: 'gradient', screen: async () => (await import('../screens')).InAppWebView },
     signUp: { header: 'none', navigator: signUpStack },
     activate: { header: 'none', navigator: activateStack },

@@ -10,7 +10,7 @@ import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
 import { navigate } from '@/services/navigation';
 import { resetCustomerData, useAppDispatch, useIsLoading } from '@/services/store';
-import { hasDeveloperTools } from '@/services/switches';
+import { canActivateWhenSignedOut, hasDeveloperTools } from '@/services/switches';
 
 import { LanguagePicker, LogoPage } from '../components';
 
@@ -57,7 +57,7 @@ export function WelcomeScreen() {
   }
 
   const canOrder = Boolean(AppConfig.canOrderSIM);
-  const canActivate = platform.isPhone && Boolean(AppConfig.canActivateSIM);
+  const canActivate = canActivateWhenSignedOut();
   const buttonCount = Number(canOrder) + Number(canActivate);
 
   return (

@@ -54,12 +54,11 @@ function wayHome({ error, showGetHelpButton, goToDashboard }: FinalPageProps, ha
 export function FinalPage(props: FinalPageProps) {
   const { isLoading, error, isEsim, onInstallEsim } = props;
   const hasError = Boolean(props.hasError || error);
-  const page = { mainButtonOnWeb: true, pageTitle: props.pageTitle };
 
   if (isLoading) {
     return (
       <SuccessPage
-        {...page}
+        pageTitle={props.pageTitle}
         {...wayHome(props, false)}
         isWaiting
         offersHelp={false}
@@ -70,7 +69,7 @@ export function FinalPage(props: FinalPageProps) {
   }
   return (
     <SuccessPage
-      {...page}
+      pageTitle={props.pageTitle}
       {...(onInstallEsim && !hasError ? installChoice(onInstallEsim, props.msisdn) : wayHome(props, hasError))}
       error={error && { ...error, isPending: error.isPending ?? error.type === 'IN_PROGRESS' }}
       successImage={props.image}

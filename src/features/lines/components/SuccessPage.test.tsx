@@ -2,7 +2,6 @@ import { NavigationContainer } from '@react-navigation/native';
 import { createStackNavigator } from '@react-navigation/stack';
 import { act, render, screen } from '@testing-library/react-native';
 
-import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
 
 import { SuccessPage, type SuccessPageProps } from './SuccessPage';
@@ -51,17 +50,8 @@ test.each<[string, Partial<SuccessPageProps>, string[]]>([
   expect(screen.getAllByText(/\w/).map(({ children }) => children.join(''))).toEqual(texts);
 });
 
-test.each([
-  ['android', false, 1],
-  ['web', false, 0],
-  ['web', true, 1],
-] as const)(
-  'on %s, with mainButtonOnWeb %s, it has %d main button and the back key leads on',
-  (os, mainButtonOnWeb, buttons) => {
-    jest.replaceProperty(platform, 'os', os);
-    const leave = show({ mainButtonOnWeb });
-    act(() => expect(preview.emit.backKey?.()).toBe(true));
-    expect(leave).toHaveBeenCalledTimes(1);
-    expect(screen.queryAllByRole('button', { name: 'Home' })).toHaveLength(buttons);
-  },
-);
+test('the back key does what the main button does', () => {
+  const leave = show({});
+  act(() => expect(preview.emit.backKey?.()).toBe(true));
+  expect(leave).toHaveBeenCalledTimes(1);
+});

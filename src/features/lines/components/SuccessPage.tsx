@@ -2,7 +2,6 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import {
   FullButton,
@@ -39,8 +38,6 @@ export interface SuccessPageProps {
   detail?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;
-  /** Without it the web build has no main button, and the browser's Back stands in. */
-  mainButtonOnWeb?: boolean;
   /** The main button spins, and the back key does nothing. */
   isConfirming?: boolean;
   /** For a page whose back key doesn't stand for its main button. */
@@ -74,15 +71,13 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
   const offersNewSim = props.during === 'suspendSuccess' && (error ? hasFailed : props.goToSimReplacement);
   return (
     <View style={styles.buttons}>
-      {(platform.isPhone || props.mainButtonOnWeb) && (
-        <FullButton
-          gradient={!props.isWaiting}
-          inactiveColors={props.isWaiting}
-          isLoading={props.isWaiting || props.isConfirming}
-          text={props.confirmButtonText}
-          onPress={() => props.confirmButtonAction()}
-        />
-      )}
+      <FullButton
+        gradient={!props.isWaiting}
+        inactiveColors={props.isWaiting}
+        isLoading={props.isWaiting || props.isConfirming}
+        text={props.confirmButtonText}
+        onPress={() => props.confirmButtonAction()}
+      />
       {onSecondaryButtonPress && !error && (
         <SecondaryFullButton text={secondaryButtonText} isLoading={isLoading} onPress={onSecondaryButtonPress} />
       )}

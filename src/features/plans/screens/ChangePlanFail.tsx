@@ -10,7 +10,6 @@ export function ChangePlanFail() {
   const error = useAppSelector(state => pageErrorSelector(state, 'changePlanConfirmation'));
   return (
     <SuccessPage
-      mainButtonOnWeb
       error={error}
       icon={!error}
       pageTitle={error?.pageTitle ?? t('changePlanFailed.title')}

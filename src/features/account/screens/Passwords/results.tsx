@@ -1,13 +1,13 @@
-import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { reset, resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
+import { offersSims } from '@/services/switches';
 
 function leaveResetPage(hasFailed: boolean) {
-  if (!AppConfig.canActivateSIM) reset({ routes: [{ name: 'login' }] });
+  if (!offersSims()) reset({ routes: [{ name: 'login' }] });
   else reset({ routes: hasFailed ? [{ name: 'welcome' }] : [{ name: 'welcome' }, { name: 'login' }] });
 }
 
@@ -38,7 +38,6 @@ export function ChangePasswordSuccess() {
       successText={t('changePasswordSuccess.text')}
       confirmButtonText={t(error ? 'goToHome' : 'backToHome')}
       confirmButtonAction={() => dispatch(resetToDashboard())}
-      mainButtonOnWeb
     />
   );
 }

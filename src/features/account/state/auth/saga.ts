@@ -1,6 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { leaveFor, queryParameter } from '@/device/browser/addressBar';
+import { leaveFor, pageInAddress, queryParameter, showInAddress } from '@/device/browser/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { getCustomerOfferSaga, goToNextActivationPageSaga } from '@/features/activation/state';
@@ -33,17 +33,22 @@ function* signIn(credentials: Credentials) {
   return answer;
 }
 
-/** The web build signs in for the help centre, unless its address asks for a page of the app. */
+/** The web build goes on where its address points. The help centre sends its own visitors to "#login". */
 function* continueOnTheWeb({ token }: LoginAnswer) {
-  const path = queryParameter('redirect_to');
-  if (path) {
+  const path = queryParameter('redirect_to') || pageInAddress();
+  if (path !== 'login') {
     yield* call(fetchDashboardDataSaga);
     yield* put(resetToPath(path));
     return;
   }
   const address = yield* call(fetchZendeskUrl, `Bearer ${token}`);
-  if (address && isWebAddress(address)) leaveFor(address);
-  else yield* put(setSubmitErrors(loginForm, { error: t('error.default') }));
+  if (address && isWebAddress(address)) {
+    // Back from the help centre begins in the app.
+    showInAddress('');
+    leaveFor(address);
+  } else {
+    yield* put(setSubmitErrors(loginForm, { error: t('error.default') }));
+  }
 }
 
 function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {

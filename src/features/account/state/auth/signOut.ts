@@ -2,6 +2,7 @@ import type { Middleware } from '@reduxjs/toolkit';
 import { all, call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
+import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { pictureFiles } from '@/device/phone/pictureFiles';
@@ -67,6 +68,7 @@ const endSession = (): AppThunk => dispatch => {
 };
 
 export const logOut = (): AppThunk => dispatch => {
+  showInAddress('');
   dispatch(endSession());
   dispatch(resetToWelcomeScreen());
 };

@@ -14,7 +14,6 @@ export function RewardsFailed() {
     <ClaimOf>
       {() => (
         <SuccessPage
-          mainButtonOnWeb
           error={pending ?? { title: t('rewards.failedSubTitle'), text: t('rewards.failedText') }}
           pageTitle={pending?.pageTitle ?? t('rewards.failedTitle')}
           confirmButtonText={t('backToHome')}

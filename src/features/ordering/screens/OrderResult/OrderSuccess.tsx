@@ -19,7 +19,6 @@ function Setback({ error, goHome }: { error: PageError; goHome: () => void }) {
   const mayRetry = error.error_type !== 'TOO_MANY_ORDERS';
   return (
     <SuccessPage
-      mainButtonOnWeb
       offersHelp
       pageTitle={t(error.isPending ? 'signUp' : 'error.orderFailedTitle')}
       error={error.isPending ? error : { title: t('error.orderFailedSubtitle'), text: error.title }}
@@ -57,7 +56,6 @@ export function OrderSuccess({ route }: ScreenProps) {
       ) : (
         <SuccessPage
           {...(!outcome.isLoading && success)}
-          mainButtonOnWeb
           isWaiting={outcome.isLoading}
           confirmButtonText={t('Dashboard.Orders.trackSimOrder')}
           confirmButtonAction={() => dispatch(resetToTrackSIMOrder())}

@@ -12,7 +12,6 @@ function IssuePage(props: Pick<ComponentProps<typeof SuccessPage>, 'pageTitle' |
     <SuccessPage
       pageTitle={t('SignUp.RegisterPaymentDetails.titleFailed')}
       {...props}
-      mainButtonOnWeb
       error={{ title: t('SignUp.Payment.error'), text: t('SignUp.Payment.callBankText') }}
       confirmButtonText={t('SignUp.Payment.callToActionText')}
       // This page and the card page.

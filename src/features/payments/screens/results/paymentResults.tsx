@@ -17,7 +17,6 @@ function LastPage({ record, isWaiting, detail }: { record: PageError; isWaiting?
   const dispatch = useAppDispatch();
   return (
     <SuccessPage
-      mainButtonOnWeb
       offersHelp={!isWaiting}
       isWaiting={isWaiting}
       error={record}
@@ -58,7 +57,6 @@ export function PaymentFailed({ route }: ScreenProps) {
   const record = creditFailedRecord();
   return (
     <SuccessPage
-      mainButtonOnWeb
       error={record}
       pageTitle={record.pageTitle}
       detail={reasonOf(route)}

@@ -55,7 +55,6 @@ function FailureNotice() {
   const dispatch = useAppDispatch();
   return (
     <SuccessPage
-      mainButtonOnWeb
       pageTitle={t('topUpSuccess.titleFailed')}
       error={{
         title: t('Dashboard.MyWallet.creditWallet.failedTitle'),

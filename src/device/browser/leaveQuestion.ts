@@ -1,0 +1,7 @@
+import { platform } from '@/device/platform';
+
+/** While `isBusy` holds, the web build's customer is asked before the page is closed, left or loaded again. */
+export function askBeforeLeaving(isBusy: () => boolean) {
+  if (!platform.isBrowser || platform.isPhone) return;
+  window.addEventListener('beforeunload', event => isBusy() && event.preventDefault());
+}

@@ -33,6 +33,9 @@ const visit = (address: string) =>
     return visited.type === 'success' ? visited.url : null;
   });
 
+/** A bank may check the customer in a window or an app of its own. */
+const leaveFor = (address: string) => ignoringFailure(() => links.open(address));
+
 interface CardSheetProps extends CardFormRequest {
   close: (answer: CardAnswer) => void;
 }
@@ -55,6 +58,14 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     }
   }
 
+  /** The page itself stays. Within it are frames of the provider and of banks. */
+  function mayLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
+    if (isWebAddress(url)) return !isTopFrame || url === address;
+    const isEmptyFrame = url.startsWith('about:');
+    if (!isEmptyFrame) leaveFor(url);
+    return isEmptyFrame;
+  }
+
   return (
     <Modal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
       <SafeAreaView style={styles.sheet}>
@@ -64,11 +75,8 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
           source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
           // What this list refuses the library would hand to another app.
           originWhitelist={['*']}
-          // The provider and the banks have frames within the page, which itself stays.
-          onShouldStartLoadWithRequest={({ url, isTopFrame }) => !isTopFrame || url === address}
-          onOpenWindow={({ nativeEvent: { targetUrl } }) =>
-            ignoringFailure(() => isWebAddress(targetUrl) && links.open(targetUrl))
-          }
+          onShouldStartLoadWithRequest={mayLoad}
+          onOpenWindow={({ nativeEvent: { targetUrl } }) => isWebAddress(targetUrl) && leaveFor(targetUrl)}
           onMessage={event => void onMessage(event)}
           onError={() => close(NO_FORM)}
           onHttpError={() => close(NO_FORM)}

@@ -65,7 +65,7 @@ describe('the card form', () => {
 
     const mayOpen = (url: string, isTopFrame = true) => page().onShouldStartLoadWithRequest({ url, isTopFrame });
     expect([mayOpen(page().source.baseUrl), mayOpen('https://bank.example', false)]).toEqual([true, true]);
-    expect([mayOpen('https://bank.example'), mayOpen('bank://pay')]).toEqual([false, false]);
+    expect(mayOpen('https://bank.example')).toBe(false);
 
     await post({ type: 'PayPalAccount', nonce: 'once' });
     expect(await answer).toEqual({ nonce: 'once' });
@@ -110,12 +110,13 @@ describe('the card form', () => {
     await post({ type: 'PayPalAccount', nonce: 'once' });
   });
 
-  test("a window that a bank opens is the browser's", async () => {
+  test('a window or an app that a bank opens is outside', async () => {
     jest.spyOn(links, 'open').mockResolvedValue(undefined);
     await show();
     for (const targetUrl of ['https://bank.example/check', 'file:///secrets'])
       page().onOpenWindow({ nativeEvent: { targetUrl } });
-    expect(jest.mocked(links.open).mock.calls).toEqual([['https://bank.example/check']]);
+    expect(page().onShouldStartLoadWithRequest({ url: 'bank://check', isTopFrame: false })).toBe(false);
+    expect(jest.mocked(links.open).mock.calls).toEqual([['https://bank.example/check'], ['bank://check']]);
     await post({ type: 'CreditCard', nonce: 'once', liabilityShifted: true });
   });
 

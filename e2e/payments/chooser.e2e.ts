@@ -102,6 +102,7 @@ test('a booster that is refused after its payment is then bought from the wallet
   await chooseForBooster(page);
   await methodRow(page, 'eWallet').click();
   await answerGateway(page, 'Pay');
+  await expect(toast(page, 'Your payment is safe in your credits')).toBeVisible();
   await expect(tab(page, 'home')).toBeVisible();
   expect(await walletOf(control, 'chen')).toBe(1272);
 
@@ -116,6 +117,7 @@ test('a payment that is confirmed late pays for the next try', async ({ page, co
   await chooseForBooster(page);
   await methodRow(page, 'bank').click();
   await answerGateway(page, 'Pay, not confirmed yet');
+  await expect(page.getByText('the money will be in your credits, ready for this purchase')).toBeVisible();
   await backHomeButton(page).click();
   const [credit] = await control.orders();
   await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
@@ -236,6 +238,7 @@ test('a chooser whose credit has been made gives way to the page that opened it'
   await methodRow(page, 'bank').click();
   await answerGateway(page, 'Pay');
   await expect.poll(preview.route).toBe('changePlanFail');
+  await expect(page.getByText('Your payment is safe in your credits')).toBeVisible();
 
   await preview.navigate('selectPaymentDuringTurnBackOn');
   await confirmButton(page).click();

@@ -17,6 +17,7 @@ export * from './saga';
 export { askForPayment } from './selectPayment/checkout';
 export { unlessPaymentRuns } from './selectPayment/guards';
 export * from './selectPayment/selectors';
+export { tellCredits } from './selectPayment/tellCredits';
 export { paymentBy } from './wallet/paymentBy';
 export { walletSaga } from './wallet/saga';
 export { newPaymentMeanOf } from './orderParts';

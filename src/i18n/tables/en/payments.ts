@@ -28,6 +28,7 @@ export const payments = {
     '7eCash': 'Cash at 7-Eleven',
     alipay: 'Alipay',
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
+    keptAsCredits: 'Your payment is safe in your credits, and pays for your next try.',
     alertTitle: 'Before You Pay',
     onlineBankingWebWarning: 'Your bank opens in a new window. Allow pop-ups to continue.',
     paymentFailedTitle: 'Top-Up Failed',
@@ -37,10 +38,14 @@ export const payments = {
     topupPaymentPending: 'Your payment is pending',
     topupPaymentCashPending: 'Waiting for your cash payment',
     topupPaymentPendingNotify: "We'll let you know once it's confirmed. There's no need to pay again.",
+    purchasePaymentPendingNotify:
+      "Once it's confirmed, the money will be in your credits, ready for this purchase. There's no need to pay again.",
+    orderPaymentPendingNotify:
+      "Once it's confirmed, the money will be in your credits. There's no need to pay again, but your SIM still has to be ordered.",
     topupPaymentCashPendingNotify: "We'll add your credits once you've paid at the counter.",
     activationPaymentPending: 'Your activation payment is pending',
     activationPaymentPendingNotify:
-      "We'll let you know once it's confirmed, so you can finish activating. There's no need to pay again.",
+      "Once it's confirmed, the money will be in your credits, and you can finish activating. There's no need to pay again.",
     return: 'Back to Payment',
     insertAmount: 'Enter an Amount',
     select: 'Select',

@@ -397,6 +397,7 @@ export const signUp = {
       '3DSError': "Your bank couldn't verify this card. Try another one.",
       callBankText:
         'Your bank declined this card. Ask them to turn on **online payments** and **3D Secure**, or use another payment method.',
+      notThisTime: "It didn't work this time. Try again in a moment, or use another payment method.",
       eCommerce: 'Online payments',
       '3DSecure': '3D Secure',
       callToActionText: 'Try Another Method',

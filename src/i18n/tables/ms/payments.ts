@@ -28,6 +28,7 @@ export const payments = {
     '7eCash': 'Tunai di 7-Eleven',
     alipay: 'Alipay',
     notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
+    keptAsCredits: 'Bayaran anda selamat dalam kredit anda dan akan digunakan untuk cubaan seterusnya.',
     alertTitle: 'Sebelum Membayar',
     onlineBankingWebWarning:
       'Laman bank anda dibuka dalam tetingkap baharu. Benarkan tetingkap timbul untuk meneruskan.',
@@ -38,10 +39,14 @@ export const payments = {
     topupPaymentPending: 'Bayaran anda sedang diproses',
     topupPaymentCashPending: 'Menunggu bayaran tunai anda',
     topupPaymentPendingNotify: 'Kami akan memaklumkan anda selepas ia disahkan. Anda tidak perlu membayar lagi.',
+    purchasePaymentPendingNotify:
+      'Setelah disahkan, wang ini akan ada dalam kredit anda untuk pembelian ini. Anda tidak perlu membayar lagi.',
+    orderPaymentPendingNotify:
+      'Setelah disahkan, wang ini akan ada dalam kredit anda. Anda tidak perlu membayar lagi, tetapi SIM anda masih perlu dipesan.',
     topupPaymentCashPendingNotify: 'Kredit anda akan ditambah selepas anda membayar di kaunter.',
     activationPaymentPending: 'Bayaran pengaktifan anda sedang diproses',
     activationPaymentPendingNotify:
-      'Kami akan memaklumkan anda selepas ia disahkan supaya pengaktifan boleh diteruskan. Anda tidak perlu membayar lagi.',
+      'Setelah disahkan, wang ini akan ada dalam kredit anda dan pengaktifan boleh diteruskan. Anda tidak perlu membayar lagi.',
     return: 'Kembali ke Pembayaran',
     insertAmount: 'Masukkan Jumlah',
     select: 'Pilih',

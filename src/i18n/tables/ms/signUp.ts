@@ -397,6 +397,7 @@ export const signUp = {
       '3DSError': 'Bank anda tidak dapat mengesahkan kad ini. Cuba kad lain.',
       callBankText:
         'Bank anda menolak kad ini. Minta bank menghidupkan **bayaran dalam talian** dan **3D Secure**, atau gunakan kaedah pembayaran lain.',
+      notThisTime: 'Ia tidak berjaya kali ini. Cuba lagi sebentar, atau gunakan kaedah pembayaran lain.',
       eCommerce: 'Bayaran dalam talian',
       '3DSecure': '3D Secure',
       callToActionText: 'Cuba Kaedah Lain',

@@ -3,6 +3,7 @@ import { put, select } from 'typed-redux-saga';
 import { isLoggedInSelector } from '@/features/account/state';
 import { isEsimSelector } from '@/features/activation/state';
 import { deliveryResourcesSelector, isFinalOrderState } from '@/features/lines/state';
+import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -35,7 +36,10 @@ function setbackOf(state: RootState, orderState: string | null): PageError {
   }
   return deliveryResourcesSelector(state).length >= MOST_DELIVERIES
     ? { type: 'FAILED', title: t('error.orderFailedTooMany'), error_type: 'TOO_MANY_ORDERS' }
-    : { type: 'FAILED', title: t('error.orderFailed') };
+    : {
+        type: 'FAILED',
+        title: t(isPurchaseCreditedSelector(state) ? 'SelectPayment.keptAsCredits' : 'error.orderFailed'),
+      };
 }
 
 /** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */

@@ -2,17 +2,21 @@ import type { ComponentProps } from 'react';
 
 import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
-import { pop } from '@/services/navigation';
+import { pop, type ScreenProps } from '@/services/navigation';
 import { useIsLoading } from '@/services/store';
 
 import { DoItLater } from '../../components/DoItLater';
 
-function IssuePage(props: Pick<ComponentProps<typeof SuccessPage>, 'pageTitle' | 'isConfirming' | 'belowButtons'>) {
+type IssuePageProps = Pick<ScreenProps, 'route'> &
+  Pick<ComponentProps<typeof SuccessPage>, 'pageTitle' | 'isConfirming' | 'belowButtons'>;
+
+function IssuePage({ route, ...props }: IssuePageProps) {
+  const text = t(route.params?.isUnanswered ? 'SignUp.Payment.notThisTime' : 'SignUp.Payment.callBankText');
   return (
     <SuccessPage
       pageTitle={t('SignUp.RegisterPaymentDetails.titleFailed')}
       {...props}
-      error={{ title: t('SignUp.Payment.error'), text: t('SignUp.Payment.callBankText') }}
+      error={{ title: t('SignUp.Payment.error'), text }}
       confirmButtonText={t('SignUp.Payment.callToActionText')}
       // This page and the card page.
       confirmButtonAction={() => pop(2)}
@@ -20,12 +24,12 @@ function IssuePage(props: Pick<ComponentProps<typeof SuccessPage>, 'pageTitle' |
   );
 }
 
-export const CardRegistrationIssue = () => <IssuePage />;
+export const CardRegistrationIssue = ({ route }: ScreenProps) => <IssuePage route={route} />;
 
-export const CardRegistrationIssueDuringActivate = () => (
-  <IssuePage pageTitle={t('SignUp.RegisterPaymentDetails.title')} />
+export const CardRegistrationIssueDuringActivate = ({ route }: ScreenProps) => (
+  <IssuePage route={route} pageTitle={t('SignUp.RegisterPaymentDetails.title')} />
 );
 
-export const CardRegistrationIssueDuringSignUp = () => (
-  <IssuePage isConfirming={useIsLoading('confirmPlan')} belowButtons={<DoItLater />} />
+export const CardRegistrationIssueDuringSignUp = ({ route }: ScreenProps) => (
+  <IssuePage route={route} isConfirming={useIsLoading('confirmPlan')} belowButtons={<DoItLater />} />
 );

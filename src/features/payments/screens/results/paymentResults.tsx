@@ -4,7 +4,7 @@ import { pageErrorSelector, type PageError } from '@/services/loadingStatus';
 import { back, resetToDashboard, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { creditFailedRecord, isDuringActivationSelector } from '../../state';
+import { creditFailedRecord, duringSelector, isDuringActivationSelector } from '../../state';
 
 /** What the bank gave as its reason. */
 function reasonOf({ params }: ScreenProps['route']) {
@@ -28,13 +28,22 @@ function LastPage({ record, isWaiting, detail }: { record: PageError; isWaiting?
   );
 }
 
+/** Nothing is bought when a late payment comes: its money waits in the credits. */
+function pendingText(during: ReturnType<typeof duringSelector>) {
+  if (during === 'creditWallet') return t('SelectPayment.topupPaymentPendingNotify');
+  return t(
+    during === 'orderSim' ? 'SelectPayment.orderPaymentPendingNotify' : 'SelectPayment.purchasePaymentPendingNotify',
+  );
+}
+
 export function PaymentPending() {
-  const flow = useAppSelector(isDuringActivationSelector) ? 'activation' : 'topup';
+  const isDuringActivation = useAppSelector(isDuringActivationSelector);
+  const during = useAppSelector(duringSelector);
   const record = {
     isPending: true,
     pageTitle: t('SelectPayment.topupInProgressTitle'),
-    title: t(`SelectPayment.${flow}PaymentPending`),
-    text: t(`SelectPayment.${flow}PaymentPendingNotify`),
+    title: t(isDuringActivation ? 'SelectPayment.activationPaymentPending' : 'SelectPayment.topupPaymentPending'),
+    text: isDuringActivation ? t('SelectPayment.activationPaymentPendingNotify') : pendingText(during),
   };
   return <LastPage record={record} />;
 }

@@ -63,33 +63,34 @@ it('credits the wallet from a card that was registered for it', async () => {
 });
 
 describe.each([
-  ['is refused', 'sample-card-refused', undefined, true],
-  ['fails', 'sample-card-declined', undefined, true],
+  ['is refused', 'sample-card-refused', undefined, 'declined'],
+  ['fails', 'sample-card-declined', undefined, 'declined'],
   [
     'is only acknowledged',
     'sample-card',
     { path: 'productOrder', body: { status: 'ACKNOWLEDGED', errorCodeList: [] } },
-    true,
+    'unanswered',
   ],
-  ['meets a 500', 'sample-card', { path: 'productOrder', status: 500 }, true],
-  ["can't be followed", 'sample-card', { path: 'sandBoxUuid', status: 500 }, false],
-])('a registration that %s', (_, kind, answer, hasFailed) => {
+  ['meets a 500', 'sample-card', { path: 'productOrder', status: 500 }, 'unanswered'],
+  ["can't be followed", 'sample-card', { path: 'sandBoxUuid', status: 500 }, null],
+])('a registration that %s', (_, kind, answer, setback) => {
   it.each([
     ['cardRegistrationIssue', 'topUp'],
     ['cardRegistrationIssueDuringActivate', 'activation'],
-  ] as const)(`buys nothing, and opens %s: ${hasFailed}`, async (page, during) => {
+  ] as const)(`buys nothing, and opens %s as ${setback}`, async (page, during) => {
     const { run, dispatched } = await payingStore('chen');
     if (answer) await local.control.answer(answer);
     await run(setPaymentAmount(2000, purchaseOf(during)), paymentFlows[during].card.addPaymentMean(card(kind)));
     expect(dispatched(ORDER)).toEqual([]);
-    expect(pagesOpened()).toEqual(hasFailed ? [page] : []);
+    const opened = [page, { isUnanswered: setback === 'unanswered' }];
+    expect(jest.mocked(navigate).mock.calls).toEqual(setback ? [opened] : []);
   });
 
   it('is told by a toast in payments management', async () => {
     const { run } = await payingStore('chen');
     if (answer) await local.control.answer(answer);
     await run(managedCard.addPaymentMean(card(kind)));
-    expect(toastOutlet.current()?.message).toBe(t(hasFailed ? 'error.changePaymentFailed' : 'error.orderInProgress'));
+    expect(toastOutlet.current()?.message).toBe(t(setback ? 'error.changePaymentFailed' : 'error.orderInProgress'));
     expect(pagesOpened()).toEqual([]);
     expect(reset).toHaveBeenCalledTimes(1);
   });

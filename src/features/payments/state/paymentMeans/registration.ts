@@ -19,7 +19,10 @@ export interface CardAction {
   readonly payload: { readonly paymentInfo: PaymentInfo };
 }
 
-/** Makes the card or account the customer's payment means. The poller tells of an order that doesn't complete. */
+/**
+ * Makes the card or account the customer's payment means. "failed" is the bank's no, "unanswered" a platform that has
+ * taken no order. The poller tells of an order that doesn't complete.
+ */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
     const request: PaymentMeanChangeRequest = {
@@ -29,10 +32,11 @@ function* register({ braintreeNonce }: PaymentInfo) {
       billingAccountOuids: null,
     };
     const answer = yield* call([velmora, 'changePaymentMean'], request);
-    if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'failed';
+    if (answer?.errorCodeList?.length) return 'failed';
+    if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
     return (yield* triggerProductOrderPolling(answer.uuid)).end;
   } catch {
-    return 'failed';
+    return 'unanswered';
   }
 }
 
@@ -47,8 +51,10 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
     }
 
     const end = yield* register(paymentInfo);
-    if (end === 'failed') return navigate(paymentFlows[during].card.issuePage);
-    if (end !== 'completed') return;
+    if (end === 'unknown') return;
+    if (end !== 'completed') {
+      return navigate(paymentFlows[during].card.issuePage, { isUnanswered: end === 'unanswered' });
+    }
     if (during === 'creditWallet') {
       yield* fetchCustomerSaga();
       const amount = (yield* select(paymentAmountSelector)) ?? 0;
@@ -65,7 +71,7 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
     const end = yield* register(payload.paymentInfo);
     if (end === 'completed') yield* fetchCustomerSaga();
     // The reset would wipe an issue page.
-    else if (end === 'failed') Toast.showError(t('error.changePaymentFailed'));
+    else if (end !== 'unknown') Toast.showError(t('error.changePaymentFailed'));
 
     const routes = [{ name: 'tabs' }, { name: 'payments' }, { name: 'managePayments' }] as const;
     reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });

@@ -19,6 +19,9 @@ export const setIsDuringActivation = createAction('SET_IS_DURING_ACTIVATION', (i
 /** The stored purchase goes to the platform: there is nothing more to pay for it. */
 export const purchaseOrdered = createAction('PURCHASE_ORDERED');
 
+/** The money for the stored purchase has reached the wallet. */
+export const purchaseCredited = createAction('PURCHASE_CREDITED');
+
 interface Checkout extends Omit<Purchase, 'page'> {
   /** In cents, what a voucher leaves to pay. */
   readonly amount: number;

@@ -3,7 +3,13 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { setLoading } from '@/services/loadingStatus';
 
 import { paymentFlows } from '../flows';
-import { purchaseOrdered, setIsDuringActivation, setPaymentAmount, setPaymentMethod } from './actions';
+import {
+  purchaseCredited,
+  purchaseOrdered,
+  setIsDuringActivation,
+  setPaymentAmount,
+  setPaymentMethod,
+} from './actions';
 import type { Purchase, SelectedPaymentMethod } from './types';
 
 export interface SelectPaymentState {
@@ -12,6 +18,8 @@ export interface SelectPaymentState {
   /** What the amount buys, from the press to the end of its order. */
   readonly purchase: Purchase | null;
   readonly isOrdered: boolean;
+  /** The last purchase was paid into the wallet. Should it have failed, the money is still there. */
+  readonly isCredited: boolean;
   /** What the wallet form pays with. */
   readonly method: SelectedPaymentMethod | null;
   /** Whether the last pending payment was for an activation. */
@@ -20,11 +28,12 @@ export interface SelectPaymentState {
 
 const nothingToPay = { amount: null, purchase: null, isOrdered: false };
 
-const initialState: SelectPaymentState = { ...nothingToPay, method: null, isDuringActivation: null };
+const initialState: SelectPaymentState = { ...nothingToPay, isCredited: false, method: null, isDuringActivation: null };
 
 export const selectPaymentReducer = createReducer(initialState, builder =>
   builder
-    .addCase(setPaymentAmount, (state, { payload }) => ({ ...state, ...payload, isOrdered: false }))
+    .addCase(setPaymentAmount, (state, { payload }) => ({ ...state, ...payload, isOrdered: false, isCredited: false }))
+    .addCase(purchaseCredited, state => ({ ...state, isCredited: true }))
     .addCase(purchaseOrdered, state => ({ ...state, isOrdered: true }))
     .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
       const hasEnded =

@@ -15,7 +15,7 @@ import { onEvery, whileLoading } from '@/services/store';
 
 import { PAID, PENDING } from '../gateway/gateway';
 import { fetchPaymentsSaga } from '../payment/saga';
-import { setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
+import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
@@ -59,6 +59,7 @@ function* buy(credited: number) {
   // Stands in when the read fails.
   if (credited) yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + credited }));
   yield* fetchCustomerWalletSaga();
+  if (credited) yield* put(purchaseCredited());
   yield* triggerNextAction();
 }
 

@@ -10,7 +10,7 @@ import {
 } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -30,7 +30,7 @@ const KEY = 'changePlanConfirmation';
 const FILING_TIME = 1000;
 const SNACKBAR_DELAY = 2000;
 
-const setbacks = () =>
+const setbacks = (isCredited: boolean) =>
   ({
     key: KEY,
     type: {
@@ -38,7 +38,7 @@ const setbacks = () =>
         type: 'FAILED',
         pageTitle: t('changePlanFailed.title'),
         title: t('changePlanFailed.subTitle'),
-        text: t('changePlanFailed.description'),
+        text: t(isCredited ? 'SelectPayment.keptAsCredits' : 'changePlanFailed.description'),
       },
       IN_PROGRESS: {
         type: 'IN_PROGRESS',
@@ -79,6 +79,7 @@ async function bonusesFor(options: readonly ChosenOption[], validity: ProductOff
  * when the customer has to pay first.
  */
 function* orderChange(changeNow: boolean) {
+  const isCredited = changeNow && (yield* select(isPurchaseCreditedSelector));
   try {
     // Read once: what is done to the offer from here on doesn't reach the order.
     const state = yield* select((all: RootState) => all);
@@ -96,12 +97,12 @@ function* orderChange(changeNow: boolean) {
       yield* delay(FILING_TIME);
       return true;
     }
-    const { end } = yield* triggerProductOrderPolling(answer.uuid, setbacks());
+    const { end } = yield* triggerProductOrderPolling(answer.uuid, setbacks(isCredited));
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
-    yield* put(setError(KEY, setbacks().type.FAILED));
+    yield* put(setError(KEY, setbacks(isCredited).type.FAILED));
     return false;
   }
 }

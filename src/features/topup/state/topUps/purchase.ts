@@ -3,7 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -154,7 +154,9 @@ export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
     const products = yield* productsOf(during);
-    return products && (yield* order(during, products));
+    const isBought = products && (yield* order(during, products));
+    if (isBought === false && !isClaim(during)) tellCredits(yield* select(isPurchaseCreditedSelector));
+    return isBought;
   });
   if (isCompleted === undefined) return;
 

@@ -1,5 +1,8 @@
 import { recordError } from '@react-native-firebase/crashlytics';
-import { act, render, screen, waitFor } from '@testing-library/react-native';
+// First, since it tells the library how to end a test: the routes share one drawn app.
+import '@testing-library/react-native/dont-cleanup-after-each';
+
+import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native';
 import { format } from 'node:util';
 
 import { signInTo } from '@test/appStore';
@@ -12,7 +15,6 @@ import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
 import { getCurrentRoute, navigationRef, reset, type RouteParams } from '@/services/navigation';
-import { resetCustomerData } from '@/services/store';
 
 import { App, store } from './App';
 import { routeTable, rowsAlong, type RouteName } from './navigation/routes';
@@ -20,7 +22,7 @@ import { stateOf } from './routing/resolveLink';
 
 // Runs twice, as iOS and as Android: see jest.config.js.
 
-const phone = withPhone();
+const phone = withPhone({ reset: 'once' });
 const logError = jest.spyOn(console, 'error').mockImplementation();
 
 const news = () => ({ data: { title: 'Faster', sub: 'Now in town', url: 'https://news.example' } });
@@ -52,7 +54,6 @@ const faults = () => [
 ];
 
 beforeEach(() => {
-  store.dispatch(resetCustomerData());
   jest.clearAllMocks();
   // The libraries' advice to developers.
   jest.spyOn(console, 'warn').mockImplementation();
@@ -69,21 +70,25 @@ test("a build without any vendor's settings starts, and leads from the splash to
   await waitFor(() => expect(getCurrentRoute()?.name).toBe('onboarding'), { timeout: 20_000 });
   await phone.untilQuiet();
   expect(faults()).toEqual([]);
+  cleanup();
 });
 
 describe('the routes', () => {
-  afterEach(closeModals);
-
-  test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
+  beforeEach(async () => {
     giveVendorSettings();
+    if (navigationRef.isReady()) return;
     await signInTo(store, 'aina');
     store.dispatch(fetchDashboardData());
     await phone.untilQuiet();
+    await startApp();
+  });
+  afterEach(closeModals);
+
+  test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
     // The app would take a screen that can't be loaded for a lost connection.
     await Promise.all(rowsAlong(way).map(row => 'screen' in row && row.screen?.()));
 
     const page = way.map(name => given[name]).at(-1);
-    await startApp();
     await act(async () => reset(stateOf(way, page?.params() ?? {})));
     await phone.untilQuiet();
     await measureViews();

@@ -1,7 +1,7 @@
 import { act, screen } from '@testing-library/react-native';
 import { Dimensions, Modal } from 'react-native';
 
-import { withLocalPlatform } from '../localPlatform';
+import { withLocalPlatform, type LocalPlatformOptions } from '../localPlatform';
 
 /** Where a "dev" build on a phone looks for the local platform and the services that it stands in for. */
 const DEV_HOST = 'http://localhost:3000';
@@ -13,8 +13,8 @@ const nextTurn = () => act(() => new Promise<void>(resolve => setTimeout(resolve
 const drawn = () => screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string');
 
 /** Gives the tests of a file what a phone has around the app: a display, and a network that reaches the local platform. */
-export function withPhone() {
-  const platform = withLocalPlatform();
+export function withPhone(options?: LocalPlatformOptions) {
+  const platform = withLocalPlatform(options);
   const send = fetch;
   let openRequests = 0;
 

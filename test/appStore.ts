@@ -1,9 +1,12 @@
 import { createAppStore } from '@/app/store';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import type { AppStore, RootState } from '@/services/store';
+import { getStore, resetCustomerData, type AppStore, type RootState } from '@/services/store';
 
 import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
+
+// A worker that still waits would go on when the file's modules are gone, fail, be started again, and keep Jest from ending.
+afterAll(() => void getStore()?.dispatch(resetCustomerData()));
 
 /** Resolves as soon as the state is as wanted. */
 export const until = (store: AppStore, isAsWanted: (state: RootState) => unknown) =>

@@ -8,16 +8,13 @@ import { exportBundle } from './lib/bundle.mjs';
 import { ensurePackages } from './lib/packages.mjs';
 import { ensurePreview } from './lib/preview.mjs';
 import { command, inProject } from './lib/project.mjs';
-import { runTool } from './lib/run.mjs';
+import { quietly, sourceChecks, step, tellTotal, total } from './lib/steps.mjs';
 
 const scratch = inProject('.cache', 'test');
 const browserReport = path.join(scratch, 'browser.json');
 /** `npm test -- NAME…` runs only the unit and browser tests whose paths match. */
 const names = process.argv.slice(2);
 const unlessNamed = names.length > 0 ? [] : ['--ignoreProjects', 'native'];
-const total = { passed: 0, failed: 0 };
-
-const quietly = (tool, args, env) => runTool(tool, args, { env, show: 'nothing' });
 
 function readReport(file, count) {
   try {
@@ -28,33 +25,11 @@ function readReport(file, count) {
   }
 }
 
-/**
- * Steps run side by side, so each prints only when it has ended, and its output only when it has failed.
- * A step counts as one test, unless `count` tells how many it ran.
- */
-async function step(name, work, count) {
-  const start = Date.now();
-  const failure = await work().then(
-    () => undefined,
-    error => error,
-  );
-  const { passed, failed } = count?.() ?? { passed: failure ? 0 : 1, failed: 0 };
-  total.passed += passed;
-  total.failed += failure ? Math.max(failed, 1) : 0;
-
-  const seconds = Math.round((Date.now() - start) / 1000);
-  console.log(`${failure ? '✘' : '✓'} ${name} (${count ? `${passed + failed} tests, ` : ''}${seconds} s)`);
-  if (failure) console.log(`\n${failure.message}\n`);
-  return !failure;
-}
+const buildPreview = () => step('preview', () => ensurePreview({ quiet: true }));
 
 async function checkSources() {
-  await step('format', () => quietly('prettier', ['--check', '.']));
-  await step('types', () => quietly('typescript', []));
-  await step('linter', () => quietly('eslint', ['--max-warnings', '0', '.']));
+  for (const check of sourceChecks) await check();
 }
-
-const buildPreview = () => step('preview', () => ensurePreview({ quiet: true }));
 
 /** One after the other: each build takes all cores that it finds. Resolves with whether there is a preview. */
 async function buildBundles() {
@@ -115,6 +90,5 @@ await command(async () => {
 
   await (names.length > 0 ? runNamedTests() : runEverything());
 
-  console.log(`\n${total.passed} passed, ${total.failed} failed`);
-  if (total.failed > 0) process.exitCode = 1;
+  tellTotal();
 });

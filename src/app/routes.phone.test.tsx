@@ -83,6 +83,7 @@ describe('the routes', () => {
     await startApp();
   });
   afterEach(closeModals);
+  afterAll(cleanup);
 
   test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
     // The app would take a screen that can't be loaded for a lost connection.

@@ -4,6 +4,7 @@ import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
 import { reset } from '@/services/navigation';
+import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
 
 import { checkAppVersion } from '../versionCheck';
@@ -32,4 +33,4 @@ export async function followLink(store: AppStore, path: string) {
 
 /** The deep-link service also calls at every start and for links that aren't its own: those have no path. */
 export const pathOfServiceLink = (error: string | null, data: DeepLinkData = {}) =>
-  (!error && !data['+non_branch_link'] && data['+clicked_branch_link'] && data.$canonical_url) || '';
+  (!error && !data['+non_branch_link'] && data['+clicked_branch_link'] && textOrNone(data.$canonical_url)) || '';

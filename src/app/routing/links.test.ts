@@ -130,6 +130,8 @@ it.each(['styleGuide', 'connected/styleGuide'])('%s answers only where the devel
 it.each([
   ['https://www.operator.example/terms', 'inside'],
   ['http://localhost:3000/pages/terms', 'inside'],
+  ['https://pages.example/operator/privacy', 'inside'],
+  ['https://pages.example/stranger', 'outside'],
   ['http://www.operator.example/terms', 'outside'],
   ['http://localhost:3001/', 'outside'],
   ['https://www.operator.example.evil.example/', 'outside'],
@@ -139,6 +141,7 @@ it.each([
   ['', 'nowhere'],
 ])('a link opens the web page "%s" %s', (url, place) => {
   jest.replaceProperty(AppConfig, 'WEBSITE_URL', 'https://www.operator.example');
+  jest.replaceProperty(AppConfig, 'PRIVACY_NOTICE_URL', 'https://pages.example/operator/privacy');
   for (const route of ['inAppWebView', 'connected/inAppWebView']) {
     expect(whereTo(`${route}?url=${encodeURIComponent(url)}`).replace(/.*inAppWebView/, 'inside')).toBe(place);
   }
@@ -149,6 +152,7 @@ it.each([
   ['failed', { '+clicked_branch_link': true }, ''],
   [null, { '+clicked_branch_link': true, '+non_branch_link': 'https://elsewhere.example' }, ''],
   [null, { '+clicked_branch_link': false }, ''],
+  [null, { '+clicked_branch_link': true, $canonical_url: 7 }, ''],
 ])("the deep-link service's call (%s, %j) has the path '%s'", (error, data, path) => {
-  expect(pathOfServiceLink(error, { ...data, $canonical_url: 'login/resetPassword' })).toBe(path);
+  expect(pathOfServiceLink(error, { $canonical_url: 'login/resetPassword', ...data })).toBe(path);
 });

@@ -1,8 +1,8 @@
 import { isWebAddress } from '@/device/webAddress';
 import type { ResetState, RouteParams } from '@/services/navigation';
+import { isTrustedPage } from '@/services/trustedPages';
 
 import { routeNameIn, routeTable, rowsAlong, wayInto, type RouteName, type StackRow } from '../navigation/routes';
-import { isTrustedPage } from './trustedPages';
 import { urlParams, urlPathName, type LinkParams } from './urls';
 
 export type LinkTarget =

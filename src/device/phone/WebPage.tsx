@@ -4,6 +4,10 @@ export interface WebPageProps {
   /** Must have passed `isWebAddress`. */
   url: string;
   title: string;
+  /** Asked about each address to which the page leads on. A browser's frame can't ask. */
+  mayLeadTo?: (url: string) => boolean;
+  /** Gets an address that was refused. The page stays where it is. */
+  onLeave?: (url: string) => void;
   /** A browser's frame can't know where it has ended, and tells the address that it was given. */
   onLoad: (loadedUrl: string) => void;
   onError: (failure: unknown) => void;

@@ -10,7 +10,8 @@ import type { EventParams } from './analytics';
 export interface DeepLinkData {
   '+clicked_branch_link'?: boolean;
   '+non_branch_link'?: unknown;
-  $canonical_url?: string;
+  /** As whoever made the link has written it: usually a text. */
+  $canonical_url?: unknown;
 }
 
 export type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: string) => void;

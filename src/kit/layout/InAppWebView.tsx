@@ -5,7 +5,9 @@ import { currentTheme } from '@/config/themes';
 import { WebPage } from '@/device/phone/WebPage';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
-import type { ScreenProps } from '@/services/navigation';
+import { back, type ScreenProps } from '@/services/navigation';
+import { openWebPage } from '@/services/openWebPage';
+import { isTrustedPage } from '@/services/trustedPages';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { VelmoraText } from '../text/VelmoraText';
@@ -13,8 +15,20 @@ import { GradientPage } from './GradientPage';
 
 const textOf = (param: unknown) => (typeof param === 'string' ? param : '');
 
-function Page({ url, title }: { url: string; title: string }) {
+interface PageProps {
+  url: string;
+  title: string;
+  close: () => void;
+}
+
+function Page({ url, title, close }: PageProps) {
   const [state, setState] = useState(isWebAddress(url) ? 'loading' : 'failed');
+
+  /** A browser shows whose page it is. */
+  function leaveFor(address: string) {
+    void openWebPage(address);
+    if (state === 'loading') close();
+  }
 
   if (state === 'failed') {
     return (
@@ -30,6 +44,9 @@ function Page({ url, title }: { url: string; title: string }) {
       <WebPage
         url={url}
         title={title || url}
+        // What begins on the operator's pages stays there, or a redirect would put a stranger's page under this title.
+        mayLeadTo={isTrustedPage(url) ? isTrustedPage : undefined}
+        onLeave={leaveFor}
         // A phone reports the end of the load after a failure, too.
         onLoad={() => setState(current => (current === 'loading' ? 'loaded' : current))}
         onError={() => setState('failed')}
@@ -52,7 +69,7 @@ export function InAppWebView({ navigation, route }: ScreenProps) {
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 
-  return <GradientPage>{!!url && <Page key={url} url={url} title={title} />}</GradientPage>;
+  return <GradientPage>{!!url && <Page key={url} url={url} title={title} close={back} />}</GradientPage>;
 }
 
 const styles = StyleSheet.create({

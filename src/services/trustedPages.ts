@@ -1,11 +1,12 @@
 import { AppConfig } from '@/config';
 import { hostNameOf } from '@/platform';
 
-const ownAddresses = () => [
-  AppConfig.API_URL,
-  AppConfig.STATIC_URL,
-  AppConfig.WEBSITE_URL,
-  AppConfig.FAQ_URLS?.COMMUNITY.en,
+/** Whatever lies on their hosts is the operator's own. */
+const ownSites = () => [AppConfig.API_URL, AppConfig.STATIC_URL, AppConfig.WEBSITE_URL];
+
+/** Single documents, which may lie among those of strangers. */
+const ownDocuments = () => [
+  ...Object.values(AppConfig.FAQ_URLS?.COMMUNITY ?? {}),
   AppConfig.PRIVACY_NOTICE_URL,
   AppConfig.IMPORTANT_NEWS_URL,
 ];
@@ -18,5 +19,6 @@ function isOnLocalPlatform(url: string) {
 /** A page inside the app's frame passes for the operator's own, so a link may put only the operator's pages there. */
 export function isTrustedPage(url: string) {
   const host = /^https:\/\//i.test(url) && hostNameOf(url);
-  return host ? ownAddresses().some(address => address && hostNameOf(address) === host) : isOnLocalPlatform(url);
+  if (!host) return isOnLocalPlatform(url);
+  return ownSites().some(site => site && hostNameOf(site) === host) || ownDocuments().includes(url);
 }

@@ -11,9 +11,9 @@ import { withHuaweiMap } from './scripts/native/huaweiMap';
 import { withMends } from './scripts/native/mends';
 import { withNotificationIcon } from './scripts/native/notificationIcon';
 import { permissionTexts } from './scripts/native/permissionTexts';
+import { serviceFiles } from './scripts/native/serviceFiles';
 import { withVendors } from './scripts/native/vendors';
 import { associatedDomains, intentFilters } from './scripts/native/webLinks';
-import { phoneSettings } from './src/config/phoneSettings.native';
 import { readAppSettings } from './src/config/settings';
 
 checkSettings();
@@ -39,7 +39,7 @@ const config: ExpoConfig = {
   icon: './resources/app/icon.png',
   ios: {
     bundleIdentifier: identifier,
-    googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.ios,
+    googleServicesFile: serviceFiles.ios,
     associatedDomains,
     infoPlist: {
       ...permissionTexts.en,
@@ -55,14 +55,12 @@ const config: ExpoConfig = {
       monochromeImage: './resources/app/adaptive-icon.png',
       backgroundImage: './resources/app/adaptive-icon-background.png',
     },
-    googleServicesFile: phoneSettings.GOOGLE_SERVICES_FILE?.android,
+    googleServicesFile: serviceFiles.android,
     intentFilters,
     permissions: [
       'android.permission.POST_NOTIFICATIONS',
       // For installing an eSIM.
       'android.permission.READ_PHONE_STATE',
-      'android.permission.READ_PHONE_NUMBERS',
-      'android.permission.CALL_PHONE',
     ],
   },
   web: { bundler: 'metro', output: 'single', favicon: './resources/app/favicon.png' },

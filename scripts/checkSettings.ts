@@ -12,6 +12,10 @@ export function checkSettings() {
     throw new Error(`A build for "${buildEnvironment}" needs ${variable}.`);
   }
 
+  if (buildEnvironment === 'prod' && !/^https:\/\//i.test(givenHosts.prod ?? '')) {
+    throw new Error('EXPO_PUBLIC_HOST_PROD must begin with "https://": customers send it their passwords.');
+  }
+
   // One build reads its configuration many times, also in the processes that it starts.
   if (process.env.SETTINGS_REPORTED) return;
   process.env.SETTINGS_REPORTED = 'true';

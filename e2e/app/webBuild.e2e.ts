@@ -9,13 +9,15 @@ import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
 const HOST = 'https://platform.example';
-const MARK = 'only-for-phones';
+const MARK = 'not-for-release';
 
 const phoneOnlySettings =
   readFileSync(inProject('src/config/phoneSettings.native.ts'), 'utf8').match(/EXPO_PUBLIC_\w+/g) ?? [];
 
 const site = withWebBuild('prod', {
   EXPO_PUBLIC_HOST_PROD: HOST,
+  EXPO_PUBLIC_HOST_STAGING: `https://${MARK}.example`,
+  EXPO_PUBLIC_HOST_DEV: `https://${MARK}.example`,
   EXPO_PUBLIC_FAQ_URLS: `${HOST}/helpdesk`,
   EXPO_PUBLIC_MAPS_URL: HOST,
   EXPO_PUBLIC_MAPS_SCRIPT_URL: `${HOST}/maps/library.js`,
@@ -32,7 +34,7 @@ test.beforeEach(({ page }) =>
   }),
 );
 
-test('holds none of the settings that only phones use', () => {
+test('holds none of the settings that only phones use, and no host of a test platform', () => {
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_MOLPAY_PASSWORD');
   expect(phoneOnlySettings).toContain('EXPO_PUBLIC_ZENDESK_API_TOKEN');
   expect(site.foundInFiles([HOST, MARK])).toEqual([HOST]);

@@ -4,7 +4,7 @@ import path from 'node:path';
 import type { ExpoConfig } from 'expo/config';
 import { withAppBuildGradle, withProjectBuildGradle } from 'expo/config-plugins';
 
-import { phoneSettings } from '../../src/config/phoneSettings.native';
+import { serviceFiles } from './serviceFiles';
 import { addAfter, mavenRepositoriesOf } from './sources';
 
 /** The vendor's build step wants to read in the build file which version of the tools builds the app. */
@@ -34,7 +34,7 @@ const setUpApp = (source: string) =>
 
 /** The map of phones with Huawei's services. `react-native.config.js` links it where it finds the service file. */
 export function withHuaweiMap(config: ExpoConfig): ExpoConfig {
-  const file = phoneSettings.HUAWEI_SERVICES_FILE;
+  const file = serviceFiles.huawei;
   if (!file) return config;
 
   const project = withProjectBuildGradle(config, mod => {

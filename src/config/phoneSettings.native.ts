@@ -22,12 +22,15 @@ function paymentAccount(): PaymentAccount | undefined {
   return { merchant_id, username, password, app_name, verification_key };
 }
 
+/** Stands for the path of a service file, which only the build needs (scripts/native/serviceFiles.ts). */
+const GIVEN = 'given';
+
 const storeId = setting(process.env.EXPO_PUBLIC_APPSFLYER_APP_ID_IOS);
 
 export const phoneSettings: PhoneSettings = {
   MOLPAY: paymentAccount(),
   GOOGLE_API_KEY: setting(process.env.EXPO_PUBLIC_GOOGLE_API_KEY),
-  HUAWEI_SERVICES_FILE: setting(process.env.EXPO_PUBLIC_HUAWEI_SERVICES_FILE),
+  HUAWEI_SERVICES_FILE: process.env.EXPO_PUBLIC_HUAWEI_SERVICES_FILE ? GIVEN : undefined,
   APPSFLYER_DEV_KEY: setting(process.env.EXPO_PUBLIC_APPSFLYER_DEV_KEY),
   APPSFLYER_APP_ID: storeId ? { ios: storeId, android: '' } : undefined,
   ZENDESK_CHANNEL_KEY: perSystem(
@@ -46,8 +49,8 @@ export const phoneSettings: PhoneSettings = {
     localInbox.secret,
   ),
   GOOGLE_SERVICES_FILE: perSystem(
-    process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE_IOS,
-    process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE_ANDROID,
+    process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE_IOS ? GIVEN : undefined,
+    process.env.EXPO_PUBLIC_GOOGLE_SERVICES_FILE_ANDROID ? GIVEN : undefined,
   ),
   FACEBOOK_APP_ID: setting(process.env.EXPO_PUBLIC_FACEBOOK_APP_ID),
   FACEBOOK_CLIENT_TOKEN: setting(process.env.EXPO_PUBLIC_FACEBOOK_CLIENT_TOKEN),

@@ -12,13 +12,17 @@ export const buildEnvironment = readEnvironment();
 
 const withoutEndSlash = (address: string | undefined) => address?.replace(/\/+$/, '') || undefined;
 
-export const givenHosts: Record<EnvironmentName, string | undefined> = {
-  dev: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEV),
-  devWeb: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEVWEB),
-  staging: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
-  'staging-rlh': withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
-  prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD),
-};
+/** What is released names no test platform: the bundler leaves out the branch that isn't taken. */
+export const givenHosts: Partial<Record<EnvironmentName, string>> =
+  process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod'
+    ? { prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD) }
+    : {
+        dev: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEV),
+        devWeb: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_DEVWEB),
+        staging: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
+        'staging-rlh': withoutEndSlash(process.env.EXPO_PUBLIC_HOST_STAGING),
+        prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD),
+      };
 
 /** What the build was given. Only "dev" falls back to the harmless value. */
 export const setting = (given: string | undefined, harmless?: string) =>

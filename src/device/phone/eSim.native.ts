@@ -1,4 +1,4 @@
-import { PERMISSIONS, requestMultiple } from 'react-native-permissions';
+import { PERMISSIONS, request } from 'react-native-permissions';
 import SimCardsManager from 'react-native-sim-cards-manager';
 
 import { platform } from '@/device/platform';
@@ -6,11 +6,7 @@ import { platform } from '@/device/platform';
 import { orElse } from '../outcomes';
 import type { ESim } from './eSim';
 
-async function askAndroid() {
-  const { READ_PHONE_STATE, READ_PHONE_NUMBERS, CALL_PHONE } = PERMISSIONS.ANDROID;
-  const answers = await requestMultiple([READ_PHONE_STATE, READ_PHONE_NUMBERS, CALL_PHONE]);
-  return answers[READ_PHONE_STATE] === 'granted';
-}
+const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) === 'granted';
 
 export const eSim: ESim = {
   isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),

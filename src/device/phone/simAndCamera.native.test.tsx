@@ -1,7 +1,7 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { Linking, Text } from 'react-native';
-import { requestMultiple } from 'react-native-permissions';
+import { request } from 'react-native-permissions';
 import SimCardsManager from 'react-native-sim-cards-manager';
 
 import { rejects } from '@test/vendors';
@@ -41,8 +41,8 @@ jest.mock('expo-image-manipulator', () => ({
 }));
 jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: jest.fn(), setupEsim: jest.fn() }));
 jest.mock('react-native-permissions', () => ({
-  PERMISSIONS: { ANDROID: { READ_PHONE_STATE: 'state', READ_PHONE_NUMBERS: 'numbers', CALL_PHONE: 'call' } },
-  requestMultiple: jest.fn(),
+  PERMISSIONS: { ANDROID: { READ_PHONE_STATE: 'state' } },
+  request: jest.fn(),
 }));
 
 afterEach(() => {
@@ -97,15 +97,15 @@ describe('the camera', () => {
 
 describe('the eSIM', () => {
   test.each([
-    ['android', { state: 'granted', numbers: 'denied', call: 'denied' }, true],
-    ['android', { state: 'blocked', numbers: 'granted', call: 'granted' }, false],
+    ['android', 'granted', true],
+    ['android', 'blocked', false],
     ['android', undefined, false],
     ['ios', undefined, true],
-  ] as const)('on %s with the answers %j may be installed: %s', async (os, answers, isAllowed) => {
+  ] as const)('on %s with the answer %j may be installed: %s', async (os, answer, isAllowed) => {
     jest.replaceProperty(platform, 'os', os);
-    (requestMultiple as jest.Mock).mockImplementation(answers ? async () => answers : rejects);
+    (request as jest.Mock).mockImplementation(answer ? async () => answer : rejects);
     expect(await eSim.requestPermission()).toBe(isAllowed);
-    expect(jest.mocked(requestMultiple).mock.calls).toEqual(os === 'ios' ? [] : [[['state', 'numbers', 'call']]]);
+    expect(jest.mocked(request).mock.calls).toEqual(os === 'ios' ? [] : [['state']]);
   });
 
   const profile = { iccid: '8960', matchingId: 'ID', confirmationCode: 'LPA:1$host$ID', address: 'host' };

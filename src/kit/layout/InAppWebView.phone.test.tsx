@@ -13,6 +13,7 @@ const OWN_DOCUMENT = 'https://pages.example/operator/privacy';
 const STRANGER = 'https://pages.example/stranger';
 
 beforeEach(() => {
+  jest.clearAllMocks();
   jest.replaceProperty(AppConfig, 'WEBSITE_URL', 'https://www.operator.example');
   jest.replaceProperty(AppConfig, 'PRIVACY_NOTICE_URL', OWN_DOCUMENT);
   jest.spyOn(Linking, 'canOpenURL').mockResolvedValue(true);
@@ -23,7 +24,7 @@ afterEach(() => jest.restoreAllMocks());
 function open(url: string) {
   const page = { navigation: { setOptions: jest.fn() }, route: { params: { url, title: 'Sign in' } } };
   render(<InAppWebView {...Object(page)} />);
-  return screen.UNSAFE_getByType(Object('WebView')).props;
+  return screen.getByLabelText('Sign in').props;
 }
 
 test.each([
@@ -48,5 +49,5 @@ test('a redirect that was followed unasked is never shown', async () => {
   const page = open(OWN);
   await act(async () => page.onLoad({ nativeEvent: { url: STRANGER } }));
   expect(back).toHaveBeenCalled();
-  expect(screen.getByRole('progressbar')).toBeTruthy();
+  expect(screen.getByLabelText(/^Loading/)).toBeTruthy();
 });

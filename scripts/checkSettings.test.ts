@@ -2,7 +2,7 @@ import type * as Module from './checkSettings';
 
 function check(host?: string) {
   jest.replaceProperty(process, 'env', {
-    ...process.env,
+    NODE_ENV: 'test',
     SETTINGS_REPORTED: 'true',
     EXPO_PUBLIC_ENVIRONMENT: 'prod',
     EXPO_PUBLIC_HOST_PROD: host,

@@ -1,8 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, test } from '../support';
+import { expect, followLink, test } from '../support';
 import { stopTheClock } from '../support/clock';
 import { gallerySection, openGallery } from '../support/gallery';
+import { openLines, openMenu } from '../support/lines';
 
 const opener = (page: Page, name: string) => gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true });
 const dialogButton = (page: Page, name: string) => page.getByRole('dialog').getByRole('button', { name });
@@ -94,6 +95,15 @@ test('the help dialog offers the chat at 10:00 and not at 20:00', async ({ page,
   await dialogButton(page, 'Live Chat').click();
   await expect.poll(() => preview.calls('chat.show')).toHaveLength(1);
   await expect(page.getByRole('dialog', { name: 'Need Help?' })).toBeHidden();
+});
+
+test('a dialog stays with its page when a link opens another', async ({ page }) => {
+  await openLines(page, 'aina');
+  await openMenu(page, 'Mine');
+  await expect(page.getByRole('dialog')).toBeVisible();
+  await followLink(page, 'connected/orders');
+  await expect(page.getByRole('heading', { name: 'My SIM Orders' })).toBeVisible();
+  await expect(page.getByRole('dialog')).toHaveCount(0);
 });
 
 test('in a wide window a dialog stays inside the frame', async ({ page }) => {

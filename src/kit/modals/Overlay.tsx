@@ -1,4 +1,13 @@
-import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
+import { NavigationContext } from '@react-navigation/native';
+import {
+  createContext,
+  use,
+  useCallback,
+  useMemo,
+  useState,
+  useSyncExternalStore,
+  type PropsWithChildren,
+} from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
@@ -20,7 +29,7 @@ interface OverlayProps {
   /** It has left the screen. Only iOS says so. */
   onDismissed?: () => void;
   slides?: boolean;
-  /** A notice asks nothing, so its label is read out. */
+  /** A notice asks nothing, so its label is read out, and it stays whichever page comes to the front. */
   isNotice?: boolean;
   waitsForOthers?: boolean;
 }
@@ -39,9 +48,25 @@ function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean 
   );
 }
 
-/** The system's modal under every dialog of the kit: one at a time, and inside the app's frame. */
+/** A link or a push message may open another page over the one that the modal belongs to. */
+function useIsPageInFront() {
+  // Missing for a modal that belongs to no page.
+  const page = use(NavigationContext);
+  const subscribe = useCallback(
+    (onChange: () => void) => {
+      const unsubscribe = page && [page.addListener('focus', onChange), page.addListener('blur', onChange)];
+      return () => unsubscribe?.forEach(stop => stop());
+    },
+    [page],
+  );
+  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
+}
+
+/** The system's modal under every dialog of the kit: one at a time, with its page, and inside the app's frame. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
-  const { visible = false, label, onRequestClose, slides, isNotice, waitsForOthers = false, children } = props;
+  const { label, onRequestClose, slides, isNotice, waitsForOthers = false, children } = props;
+  const isPageInFront = useIsPageInFront();
+  const visible = Boolean(props.visible) && (isPageInFront || Boolean(isNotice));
   const { width } = useFrame();
   const rests = useReducedMotion();
   const enclosing = use(EnclosingModals);

@@ -84,6 +84,7 @@ export type OperationKey =
   | 'updateCustomerKYC'
   | 'updateIssue'
   | 'updateLocale'
+  | 'updatePhoneLines'
   | 'validateEmail'
   | 'verifyActivePromotion'
   | 'verifyBonuses'

@@ -3,6 +3,6 @@ export * from './onboarding';
 export * from './selectors';
 export * from './service';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
-export { untilPageIsLeft } from './untilPageIsLeft';
+export { pageInFront, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';

@@ -65,6 +65,7 @@ export const help = {
     status: 'Case Status: ',
     comment: 'Type message',
     send: 'Send',
+    ticketSent: "We've received your request. You'll find it under Help, in your tickets.",
     replySent: 'Your reply was sent. Pull down to see it.',
     sentToday: 'Today, {{time}}',
     sentYesterday: 'Yesterday, {{time}}',

@@ -65,6 +65,7 @@ export const help = {
     status: 'Status Kes: ',
     comment: 'Taip mesej',
     send: 'Hantar',
+    ticketSent: 'Kami telah menerima permintaan anda. Ia ada di bawah Bantuan, dalam tiket anda.',
     replySent: 'Balasan anda telah dihantar. Tarik ke bawah untuk melihatnya.',
     sentToday: 'Hari ini, {{time}}',
     sentYesterday: 'Semalam, {{time}}',

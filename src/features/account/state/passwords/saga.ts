@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { velmora, type RequestContext } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
-import { back, getCurrentRoute, navigate } from '@/services/navigation';
+import { back, navigate, pageInFront } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -16,11 +16,12 @@ const keepingTheSession: RequestContext = { bypassUnauthorizedRequestCheck: true
 
 function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassword>) {
   Keyboard.dismiss();
+  const page = pageInFront();
   yield* whileLoading('resetPassword', function* () {
     try {
       yield* call([velmora, 'resetPassword'], email, keepingTheSession);
       // Whoever has left the page meanwhile must not lose a second one.
-      if (getCurrentRoute()?.name === 'resetPassword') back();
+      if (!page.isLeft()) back();
       Toast.showMessage(t('emailSent', { email }), t('checkInbox'));
     } catch (error) {
       HandleErrorService.showToastError(error);

@@ -138,20 +138,23 @@ describe('the load', () => {
     [0, true],
     [300_000, true],
     [300_001, false],
-  ])("%d ms after the line's renewal, empties the cache before it reads the usage: %s", async (passed, empties) => {
+  ])("%d ms after the line's renewal, empties the cache and reads the line again: %s", async (passed, empties) => {
     const store = await signedInStore('aina');
     const now = Date.now();
     const steps: string[] = [];
     jest.spyOn(Date, 'now').mockReturnValue(now);
-    jest.spyOn(velmora, 'getSubscriptions').mockResolvedValue([lineOf(MINE, { nextRenewalDate: now - passed })]);
+    jest.spyOn(velmora, 'getSubscriptions').mockImplementation(async () => {
+      steps.push('line');
+      return [lineOf(MINE, { nextRenewalDate: now - passed })];
+    });
     jest.spyOn(responseCache, 'invalidate').mockImplementation(() => void steps.push('empty'));
     jest.spyOn(velmora, 'getUsages').mockImplementation(async () => {
-      steps.push('read');
+      steps.push('usage');
       return [];
     });
     await load(store);
 
-    expect(steps).toEqual(empties ? ['empty', 'read'] : ['read']);
+    expect(steps).toEqual(empties ? ['line', 'empty', 'line', 'usage'] : ['line', 'usage']);
   });
 });
 

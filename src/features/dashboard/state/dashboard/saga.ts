@@ -12,6 +12,7 @@ import {
 } from '@/features/plans/state';
 import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
@@ -36,15 +37,27 @@ import { currentSubscriptionSelector, isLineOFFSelector } from './currentLineSel
 const hasJustRenewed = (renewal: number | undefined, now: number) =>
   renewal !== undefined && renewal <= now && now <= renewal + DASHBOARD_CACHE_DURATION * 1000;
 
+/** A line whose renewal has just passed was read from the cache, as are its plan and usage. */
+function* readRenewedLine() {
+  const line = yield* select(currentSubscriptionSelector);
+  if (!hasJustRenewed(line?.nextRenewalDate, Date.now())) return;
+  responseCache.invalidate();
+  yield* call(reloadSubscriptions);
+}
+
 export function* fetchDashboardDataSaga() {
   yield* whileLoading('dashboard', function* () {
     // Each read deals with its own failure, so none of them ends the load.
     const phoneReads = platform.isPhone ? [call(getDeliveryResources), call(checkLoyaltyBalanceSaga)] : [];
     yield* all([call(fetchCustomerSaga), call(reloadSubscriptions), ...phoneReads]);
 
+    yield* readRenewedLine();
+
     const current = yield* select(currentSubscriptionSelector);
-    if (hasJustRenewed(current?.nextRenewalDate, Date.now())) responseCache.invalidate();
-    yield* put(fetchPhoneLinesSuccess(yield* select(phoneLinesSelector)));
+    // A list that is being saved is newer than the lines just read.
+    if (!(yield* select(isLoadingSelector, 'updatePhoneLines'))) {
+      yield* put(fetchPhoneLinesSuccess(yield* select(phoneLinesSelector)));
+    }
     yield* put(selectSubscription(current, true));
   });
   yield* put(setHasRefreshedAtLeastOnce());

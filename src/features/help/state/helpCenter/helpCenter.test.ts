@@ -4,7 +4,7 @@ import { fetchCustomerSuccess } from '@/features/account/state';
 import { t } from '@/i18n';
 import type { FormattedCustomer } from '@/platform';
 import { hasErrorSelector } from '@/services/loadingStatus';
-import { getCurrentRoute, navigate } from '@/services/navigation';
+import { navigate } from '@/services/navigation';
 import { toastOutlet, Toast } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
 import '@test/vendors';
@@ -20,10 +20,11 @@ import {
 } from './actions';
 import { issuesSelector } from './selectors';
 
+const mockPage = { isLeft: false };
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
   navigate: jest.fn(),
-  getCurrentRoute: jest.fn(),
+  pageInFront: () => ({ isLeft: () => mockPage.isLeft }),
 }));
 
 const PHOTO = { path: 'file:///street.png', mime: 'image/png' };
@@ -52,6 +53,7 @@ async function storeOf(customer?: Partial<FormattedCustomer>) {
 
 beforeEach(() => {
   jest.clearAllMocks();
+  mockPage.isLeft = false;
   Toast.hide();
   answer({ '/articles.json': { articles: [] } });
   Object.assign(AppConfig, { ZENDESK_API_TOKEN: 'T', FAQ_URLS: helpDeskUrls('https://desk.example') });
@@ -102,7 +104,6 @@ describe('a list that comes late', () => {
       'query=quick': { results: [{ title: 'quick' }] },
       categories: { articles: [{ title: 'topic' }] },
     });
-    jest.mocked(getCurrentRoute).mockReturnValue({ key: 'help', name: 'helpCenter' });
     const store = await storeOf({ email: 'ben@x.my' });
     store.dispatch(searchArticles('slow'));
     meanwhile(store);
@@ -120,9 +121,21 @@ describe('a list that comes late', () => {
   });
 
   test('opens nothing over another page', async () => {
-    const leave = () => jest.mocked(getCurrentRoute).mockReturnValue({ key: 'other', name: 'profile' });
-    expect(await searchSlowly(leave)).toEqual([]);
+    expect(await searchSlowly(() => (mockPage.isLeft = true))).toEqual([]);
   });
+});
+
+test.each([
+  [false, [['myIssue']], undefined],
+  [true, [], t('HelpCenter.ticketSent')],
+])('a ticket whose form was left meanwhile (%s) opens %j', async (isLeft, pages, message) => {
+  answer({ 'requests.json': { request: { id: 1 } } });
+  const store = await storeOf({ email: 'ben@x.my' });
+  store.dispatch(submitIssue('Topic', 'text'));
+  mockPage.isLeft = isLeft;
+  await untilLoaded(store, 'submitIssue');
+  expect(jest.mocked(navigate).mock.calls).toEqual(pages);
+  expect(toastOutlet.current()?.message).toBe(message);
 });
 
 test.each([

@@ -10,7 +10,7 @@ import { t } from '@/i18n';
 import { fetchHelpCentreAddress } from '@/services/chat';
 import { resetForm } from '@/services/forms';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { getCurrentRoute, navigate } from '@/services/navigation';
+import { navigate, pageInFront } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -66,12 +66,14 @@ const forgetPhoto = (photo?: PhotoFile) => photo && pictureFiles.delete(photo.pa
 
 function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof submitIssue>['payload']) {
   if (yield* select(isLoadingSelector, key)) return;
+  const page = pageInFront();
   yield* whileLoading(key, function* () {
     const desk = yield* helpDesk();
     yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
     forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
-    navigate(ticket.nextPage ?? 'myIssue');
+    if (page.isLeft()) Toast.showMessage(t('HelpCenter.ticketSent'));
+    else navigate(ticket.nextPage ?? 'myIssue');
   });
 }
 
@@ -104,9 +106,9 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
 
 /** Opens the list unless the customer has left the page meanwhile, or has asked for the `rival` list. */
 function* openList(key: OperationKey, read: () => Promise<HelpArticle[]>, rival: Action) {
-  const page = getCurrentRoute()?.key;
+  const page = pageInFront();
   const { articles } = yield* whileLoading(key, () => race({ articles: call(read), overtaken: take(rival.type) }));
-  if (articles && getCurrentRoute()?.key === page) navigate('articlesList', { articles });
+  if (articles && !page.isLeft()) navigate('articlesList', { articles });
 }
 
 function* searchArticlesSaga({ payload: { search } }: ReturnType<typeof searchArticles>) {

@@ -3,10 +3,13 @@ import { StyleSheet, View } from 'react-native';
 import { Card, CARD } from '@/features/dashboard/components';
 import { lineStateOf, type LineState } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
-import { brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
+import { ActivityIndicator, brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
 import { TOUCH_TARGET } from '@/kit/buttons/touchArea';
 import type { FormattedSubscription } from '@/platform';
 import { lineName, lineNumber } from '@/services/format/lines';
+import { useAppSelector } from '@/services/store';
+
+import { isBeingRenamedSelector } from '../../state';
 
 export const ROW_HEIGHT = 76;
 
@@ -32,6 +35,7 @@ export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }:
   const { dark, colors } = useThemeColors();
   const name = lineName(subscription.line.alias, index);
   const number = lineNumber(subscription.line.number);
+  const isBeingRenamed = useAppSelector(state => isBeingRenamedSelector(state, subscription.line));
   const stateTag = STATE_TAGS[lineStateOf(subscription)];
   const tag = stateTag ? t(stateTag) : selected && t('active');
   const markColor = selected ? brandTextColor(dark) : quietTextColor(dark);
@@ -61,15 +65,19 @@ export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }:
           </View>
         </View>
       </Button>
-      {onOpenMenu && (
-        <Button
-          aria-label={t('LineSelector.menuOf', { name })}
-          activeOpacity={0.6}
-          onPress={onOpenMenu}
-          style={styles.menu}
-        >
-          <Icon name="menu-dots" size={24} color={colors.textGray} />
-        </Button>
+      {isBeingRenamed ? (
+        <ActivityIndicator color={colors.textGray} style={styles.menu} />
+      ) : (
+        onOpenMenu && (
+          <Button
+            aria-label={t('LineSelector.menuOf', { name })}
+            activeOpacity={0.6}
+            onPress={onOpenMenu}
+            style={styles.menu}
+          >
+            <Icon name="menu-dots" size={24} color={colors.textGray} />
+          </Button>
+        )
       )}
     </Card>
   );

@@ -1,27 +1,74 @@
 import { fetchDashboardData, selectSubscription, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
-import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { toastOutlet, Toast } from '@/services/toast';
+import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
+import { isBeingRenamedSelector } from '..';
 import { renameLine } from './saga';
 
 withLocalPlatform();
 
-test('after a refused name the next save holds the old name, and the order that was chosen', async () => {
+/** Aina's lines, and a platform that answers a save only when the test says so. */
+async function withHeldSaves() {
   const store = await signedInStore('aina');
   store.dispatch(fetchDashboardData());
   await untilLoaded(store, 'dashboard');
   const [mine, second, tablet] = visibleSubscriptionsSelector(store.getState());
   if (!mine || !second || !tablet) throw new Error('Aina has three lines');
-  const save = jest.spyOn(velmora, 'changePhoneLinesPreferences').mockResolvedValue();
 
-  store.dispatch(selectSubscription(second));
-  save.mockImplementation(async lines => {
-    if (lines.some(({ alias }) => alias === 'Refused')) throw new Error('Refused');
-  });
-  store.dispatch(renameLine(mine.line, 'Refused'));
-  await until(store, state => state.phoneLinesEditing.data.some(({ alias }) => alias === 'Mine'));
-  store.dispatch(renameLine(tablet.line, 'Slate'));
+  const answers: { accept: () => void; refuse: (error: Error) => void }[] = [];
+  const save = jest
+    .spyOn(velmora, 'changePhoneLinesPreferences')
+    .mockImplementation(() => new Promise<void>((accept, refuse) => answers.push({ accept, refuse })));
+  Toast.hide();
 
-  expect(save.mock.lastCall?.[0].map(({ alias }) => alias)).toEqual(['', 'Mine', 'Slate']);
+  return {
+    store,
+    lines: { mine, second, tablet },
+    sent: () => save.mock.calls.map(([lines]) => lines.map(({ alias }) => alias)),
+    async answerTo(position: number) {
+      while (!answers[position]) await new Promise(resolve => setTimeout(resolve));
+      return answers[position];
+    },
+    shown: () => visibleSubscriptionsSelector(store.getState()).map(({ line }) => line.alias),
+  };
+}
+
+test('saves go one after the other, each with the newest list', async () => {
+  const { store, lines, sent, answerTo, shown } = await withHeldSaves();
+  store.dispatch(renameLine(lines.mine.line, 'Work'));
+  const first = await answerTo(0);
+  store.dispatch(renameLine(lines.tablet.line, 'Slate'));
+  store.dispatch(selectSubscription(lines.second));
+  expect(sent()).toEqual([['Work', '']]);
+  expect(isBeingRenamedSelector(store.getState(), lines.tablet.line)).toBe(true);
+  expect(isBeingRenamedSelector(store.getState(), lines.second.line)).toBe(false);
+
+  first.accept();
+  (await answerTo(1)).accept();
+  await untilLoaded(store, 'updatePhoneLines');
+  expect(sent()).toEqual([
+    ['Work', ''],
+    ['', 'Work', 'Slate'],
+  ]);
+  expect(shown()).toEqual(['Work', '', 'Slate']);
+});
+
+test('a refused name is taken back, and a newer one and the chosen order are not', async () => {
+  const { store, lines, sent, answerTo, shown } = await withHeldSaves();
+  store.dispatch(selectSubscription(lines.second));
+  (await answerTo(0)).accept();
+  await untilLoaded(store, 'updatePhoneLines');
+
+  store.dispatch(renameLine(lines.mine.line, 'Refused'));
+  const refused = await answerTo(1);
+  store.dispatch(renameLine(lines.tablet.line, 'Slate'));
+  refused.refuse(new Error('Refused'));
+  (await answerTo(2)).accept();
+  await untilLoaded(store, 'updatePhoneLines');
+
+  expect(sent().at(-1)).toEqual(['', 'Mine', 'Slate']);
+  expect(shown()).toEqual(['Mine', '', 'Slate']);
+  expect(toastOutlet.current()?.error).toBe(true);
 });

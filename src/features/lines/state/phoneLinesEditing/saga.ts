@@ -1,9 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { subscriptionsSelector } from '@/features/dashboard/state';
 import { velmora, type SubscriptionLine } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, type AppThunk } from '@/services/store';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { onEvery, whileLoading, type AppThunk } from '@/services/store';
 
 import { fetchPhoneLinesSuccess, updatePhoneLineAlias, updatePhoneLines, updatePhoneLineSuccess } from './actions';
 import { editedLinesSelector, joinedBy } from './selectors';
@@ -18,22 +20,47 @@ export const renameLine =
     dispatch(updatePhoneLines());
   };
 
-/** Gives the editing list the names that the subscriptions have. Its order is newer than theirs, and stays. */
-function* resetPhoneLines() {
+const isSameList = (a: readonly SubscriptionLine[], b: readonly SubscriptionLine[]) =>
+  JSON.stringify(a) === JSON.stringify(b);
+
+function* withStoredNames(lines: readonly SubscriptionLine[]) {
   const stored = (yield* select(subscriptionsSelector)).map(({ line }) => line);
-  const edited = yield* select(editedLinesSelector);
-  yield* put(fetchPhoneLinesSuccess(edited.flatMap(line => stored.find(({ number }) => number === line.number) ?? [])));
+  return lines.map(line => ({ ...line, alias: stored.find(({ number }) => number === line.number)?.alias ?? '' }));
 }
 
+/** Takes the refused names back, but for a line that has been renamed once more. Gives what the platform still has. */
+function* restoreNames(refused: readonly SubscriptionLine[]) {
+  const stored = yield* withStoredNames(refused);
+  const restored = (yield* select(editedLinesSelector)).map(line => {
+    const at = refused.findIndex(({ number, alias }) => number === line.number && alias === line.alias);
+    return stored[at] ?? line;
+  });
+  yield* put(fetchPhoneLinesSuccess(restored));
+  return stored;
+}
+
+/**
+ * Saves until the platform has the newest list. It keeps whichever arrives last, so only one is on its way at a time,
+ * and what changes meanwhile goes into the next.
+ */
 function* updatePhoneLinesSaga() {
-  const lines = yield* select(editedLinesSelector);
-  try {
-    yield* call([velmora, 'changePhoneLinesPreferences'], lines);
-    yield* put(updatePhoneLineSuccess(lines));
-  } catch (error) {
-    yield* resetPhoneLines();
-    HandleErrorService.showToastError(error);
-  }
+  if (yield* select(isLoadingSelector, 'updatePhoneLines')) return;
+  yield* whileLoading('updatePhoneLines', function* () {
+    let lines: readonly SubscriptionLine[];
+    do {
+      lines = yield* select(editedLinesSelector);
+      try {
+        const deviceId = yield* call(getPreferenceDeviceId);
+        yield* call([velmora, 'changePhoneLinesPreferences'], lines, deviceId);
+        yield* put(updatePhoneLineSuccess(lines));
+      } catch (error) {
+        const stored = yield* restoreNames(lines);
+        // A lost order needs no word: the chosen line is current all the same.
+        if (!isSameList(stored, lines)) HandleErrorService.showToastError(error);
+        lines = stored;
+      }
+    } while (!isSameList(lines, yield* select(editedLinesSelector)));
+  });
 }
 
 export function* phoneLinesEditingSaga() {

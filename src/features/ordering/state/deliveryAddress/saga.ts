@@ -5,7 +5,7 @@ import { orElse } from '@/device/outcomes';
 import type { Place } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { getCurrentRoute, navigate } from '@/services/navigation';
+import { navigate, pageInFront } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -26,12 +26,12 @@ const isAbroad = ({ components = [] }: Place) =>
 
 function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeof confirmDeliveryAddress>) {
   yield* whileLoading('deliveryAddress', function* () {
-    const page = getCurrentRoute()?.key;
+    const page = pageInFront();
     yield* put(resetDeliveryMethod());
     yield* put(setDeliveryAddress(deliveryAddress));
     const places = yield* call(placesAt, yield* select(deliveryAddressSelector));
     // Back on the map, the stored address is no longer the confirmed one.
-    if (getCurrentRoute()?.key !== page) return;
+    if (page.isLeft()) return;
 
     const place = places?.[0];
     if (place && isAbroad(place)) {

@@ -1,9 +1,7 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { isSubscriptionActive } from '@/features/dashboard/state';
-import { editedLinesSelector, fetchPhoneLinesSuccess } from '@/features/lines/state';
-import { velmora } from '@/platform';
+import { editedLinesSelector, fetchPhoneLinesSuccess, updatePhoneLines } from '@/features/lines/state';
 
 import type { saveAsFirstSubscription } from './actions';
 
@@ -15,13 +13,6 @@ export function* saveAsFirstSubscriptionSaga({
 
   const lines = yield* select(editedLinesSelector);
   const chosen = lines.filter(({ number }) => number === subscription.line.number);
-  const ordered = [...chosen, ...lines.filter(line => !chosen.includes(line))];
-  // A rename saves the order too, and must not bring the old one back.
-  yield* put(fetchPhoneLinesSuccess(ordered));
-  try {
-    const deviceId = yield* call(getPreferenceDeviceId);
-    yield* call([velmora, 'changePhoneLinesPreferences'], ordered, deviceId);
-  } catch {
-    // The line is current all the same; only the next start won't know.
-  }
+  yield* put(fetchPhoneLinesSuccess([...chosen, ...lines.filter(line => !chosen.includes(line))]));
+  yield* put(updatePhoneLines());
 }

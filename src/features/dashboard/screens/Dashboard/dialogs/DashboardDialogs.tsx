@@ -1,5 +1,3 @@
-import { useIsFocused } from '@react-navigation/native';
-
 import { t } from '@/i18n';
 import { GenericPostRequestModal } from '@/kit';
 
@@ -9,12 +7,9 @@ import { usePromotion } from './usePromotion';
 
 /** What opens over the dashboard by itself. */
 export function DashboardDialogs() {
-  const promotion = usePromotion();
-  // A link may have opened another page above the dashboard.
-  const isFocused = useIsFocused();
   return (
     <>
-      <PromoModal {...promotion} visible={promotion.visible && isFocused} />
+      <PromoModal {...usePromotion()} />
       <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
       <GenericPostRequestModal
         loadingSelector="continueActivation"

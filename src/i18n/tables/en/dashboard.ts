@@ -428,7 +428,7 @@ export const dashboard = {
       lineNotInUse: 'This line is off or suspended. Reactivate it before you buy anything for it.',
       powerPassActivated: 'Your Power Pass is active',
       boosterActivated: 'Your booster is active',
-      purchaseFailed: "Your purchase didn't go through. If you've paid for it, the money is in your wallet. Try again.",
+      purchaseFailed: "Your purchase didn't go through. Try again.",
       roamingPlanPurchased: 'Your roaming pass is ready',
       iddPlanActivated: 'Your IDD pass is active',
       birthdayRewardAdded: 'Your birthday reward has been added',

@@ -433,8 +433,7 @@ export const dashboard = {
       lineNotInUse: 'Talian ini dimatikan atau digantung. Aktifkannya semula sebelum membeli apa-apa untuknya.',
       powerPassActivated: 'Power Pass anda sudah aktif',
       boosterActivated: 'Booster anda sudah aktif',
-      purchaseFailed:
-        'Pembelian anda tidak berjaya. Jika anda sudah membayar, wang itu ada dalam dompet anda. Cuba lagi.',
+      purchaseFailed: 'Pembelian anda tidak berjaya. Cuba lagi.',
       roamingPlanPurchased: 'Pas perayauan anda sudah sedia',
       iddPlanActivated: 'Pas IDD anda sudah aktif',
       birthdayRewardAdded: 'Ganjaran hari jadi anda telah ditambah',

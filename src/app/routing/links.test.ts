@@ -148,6 +148,15 @@ it.each([
 });
 
 it.each([
+  ['android', { title: 'Sign in' }],
+  ['web', {}],
+] as const)('on %s the title that a link gives such a page is %j', (os, title) => {
+  jest.replaceProperty(platform, 'os', os);
+  const url = 'http://localhost:3000/pages/terms';
+  expect(paramsOf(`inAppWebView?title=Sign%20in&url=${url}`)).toEqual({ url, ...title });
+});
+
+it.each([
   [null, { '+clicked_branch_link': true }, 'login/resetPassword'],
   ['failed', { '+clicked_branch_link': true }, ''],
   [null, { '+clicked_branch_link': true, '+non_branch_link': 'https://elsewhere.example' }, ''],

@@ -1,3 +1,4 @@
+import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import type { ResetState, RouteParams } from '@/services/navigation';
 import { isTrustedPage } from '@/services/trustedPages';
@@ -65,10 +66,13 @@ export function resolveLink(path: string): LinkTarget | undefined {
   const allowed = first === 'connected' ? signedInPassage(segments, given) : passage(rootWay(first, second), given);
   if (!allowed) return undefined;
 
-  const { way, params } = allowed;
-  const { url = '' } = params;
-  if (way.at(-1) === 'inAppWebView' && !isTrustedPage(url)) {
-    return isWebAddress(url) ? { kind: 'outside', url } : undefined;
+  const { way } = allowed;
+  let { params } = allowed;
+  if (way.at(-1) === 'inAppWebView') {
+    const { url = '', title, ...others } = params;
+    if (!isTrustedPage(url)) return isWebAddress(url) ? { kind: 'outside', url } : undefined;
+    // A browser's frame doesn't tell where the page leads on to, so it gets no title that somebody else has chosen.
+    if (!platform.isPhone) params = { ...others, url };
   }
   return first === 'connected'
     ? { kind: 'connected', segments, params }

@@ -17,7 +17,7 @@ import { Toast } from '@/services/toast';
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
 import { isIdentityInProcessSelector } from '../identifications/selectors';
 import { setLineToActivate } from '../simCardScan/actions';
-import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { isEsimSelector } from '../simCardScan/selectors';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
 import { handleRefusal } from './refusals';
 import { openActivationPage } from './router';
@@ -35,7 +35,7 @@ interface Run extends ActivationOutcome {
   readonly polling?: Task;
 }
 
-function* track(event: string, params: Record<string, string | undefined>) {
+function* track(event: string, params?: Record<string, string | undefined>) {
   trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
 }
 
@@ -43,7 +43,7 @@ function* followAccepted(answer: OrderAnswer) {
   if (!answer?.uuid || answer.status === 'REFUSED')
     throw new Error('The activation was neither accepted nor explained');
 
-  yield* track('activation_validated', { iccid: yield* select(SIMSerialNumberSelector) });
+  yield* track('activation_validated');
   // The result pages still read SIM and number, but nothing may order them again.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));

@@ -33,11 +33,11 @@ function* install(iccid: string, { characteristics }: Resource) {
 
   const confirmationCode = `LPA:1$${address}$${matchingId}`;
   if (!(yield* call(eSim.install, { iccid, matchingId, confirmationCode, address }))) {
-    trackAnalyticsEvent('esim_install_failed', { iccid });
+    trackAnalyticsEvent('esim_install_failed');
     throw new Error('eSIM plan failed to installed');
   }
-  trackAnalyticsEvent('esim_installed', { iccid });
-  trackAnalyticsEvent('sim_profile_download', { iccid });
+  trackAnalyticsEvent('esim_installed');
+  trackAnalyticsEvent('sim_profile_download');
   yield* delay(DOWNLOAD_TIME);
 }
 

@@ -48,17 +48,17 @@ function* physicalSimcardInit() {
   try {
     refusal = yield* acceptSimCard(iccid);
   } catch (error) {
-    trackAnalyticsEvent('iccid_scan_fail', { iccid });
+    trackAnalyticsEvent('iccid_scan_fail');
     throw error;
   }
   if (refusal) throw new SimRefused(refusal);
-  trackAnalyticsEvent('iccid_scan_success', { iccid });
+  trackAnalyticsEvent('iccid_scan_success');
   return true;
 }
 
 function* eSimCardInit() {
   const iccid = yield* acceptFreeESim();
-  if (iccid) trackAnalyticsEvent('esim_selected', { iccid });
+  if (iccid) trackAnalyticsEvent('esim_selected');
   else Toast.showError(t('error.noESim'));
   return Boolean(iccid);
 }

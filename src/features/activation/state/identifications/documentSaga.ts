@@ -21,7 +21,6 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { setIdentificationUuid } from './actions';
 import { documentName, selfieName, selfieRecord, SENT_AS, STAND_IN_PICTURE } from './files';
 import { formatCustomer, formatDocInformation, identificationTypeOf, type DocumentScanResult } from './formatting';
@@ -73,7 +72,6 @@ function refuseDocument() {
 
 export function* initValidateIndividualSaga({ payload: { base64image } }: ReturnType<typeof getDocumentCheck>) {
   yield* whileLoading('initValidateIndividual', function* () {
-    const iccid = yield* select(SIMSerialNumberSelector);
     try {
       const reading = yield* readDocument(base64image);
       if (!reading.documentType) {
@@ -83,10 +81,10 @@ export function* initValidateIndividualSaga({ payload: { base64image } }: Return
       const type = identificationTypeOf(reading.documentType);
       if (!type) return refuseDocument();
       const identity = formatDocInformation(reading, type, base64image);
-      trackAnalyticsEvent('scan_id_success', { iccid });
+      trackAnalyticsEvent('scan_id_success');
       yield* showForm(identity);
     } catch {
-      trackAnalyticsEvent('scan_id_failed', { iccid });
+      trackAnalyticsEvent('scan_id_failed');
       navigate('passportCheckFailed');
       yield* put(setDocumentCheckStatus('failed'));
     }

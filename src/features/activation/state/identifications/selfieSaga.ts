@@ -15,7 +15,6 @@ import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/se
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/save';
-import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { setIdentificationTimestamp, setSelfieIdentification } from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
 import {
@@ -110,20 +109,19 @@ function* acceptSelfie(contentBase64: string) {
 
 export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeof submitSelfie>) {
   yield* whileLoading('addIndividualIdentificationNote', function* () {
-    const iccid = yield* select(SIMSerialNumberSelector);
     try {
       // Going back past the form undoes what was confirmed there, and the check would end without it.
       const answer = yield* untilPageIsLeft(() => scoreSelfie(base64image));
       if (!answer) return;
       const { scores } = answer;
       if (scores && isSamePerson(scores)) {
-        trackAnalyticsEvent('selfie_success', { iccid });
+        trackAnalyticsEvent('selfie_success');
         return yield* acceptSelfie(base64image);
       }
-      if (scores) trackAnalyticsEvent('selfie_failed_threshold', { iccid });
+      if (scores) trackAnalyticsEvent('selfie_failed_threshold');
       else if (AppConfig.canBypassIDCheck) return yield* acceptSelfie(STAND_IN_PICTURE);
     } catch (error) {
-      trackAnalyticsEvent('selfie_failed', { iccid });
+      trackAnalyticsEvent('selfie_failed');
       HandleErrorService.showToastError(error);
     }
     navigate('selfieCheckFailed');

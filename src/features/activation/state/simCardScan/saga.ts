@@ -54,10 +54,10 @@ function* confirmSimCardNumber({ payload: { number } }: ReturnType<typeof confir
       yield* refreshKnownCustomer();
       const refusal = yield* acceptSimCard(number);
       if (refusal) return yield* put(underTheField(refusal));
-      trackAnalyticsEvent('iccid_scan_success', { iccid: number });
+      trackAnalyticsEvent('iccid_scan_success');
       yield* confirmSubscriptionDuringActivateSaga();
     } catch (error) {
-      trackAnalyticsEvent('iccid_scan_fail', { iccid: number });
+      trackAnalyticsEvent('iccid_scan_fail');
       if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);
       else yield* put(underTheField(HandleErrorService.getErrorMessage(error)));
     }
@@ -70,7 +70,7 @@ function* confirmESimNumberSaga() {
       yield* refreshKnownCustomer();
       const iccid = yield* acceptFreeESim();
       if (!iccid) return Toast.showError(t('error.noESim'));
-      trackAnalyticsEvent('esim_selected', { iccid });
+      trackAnalyticsEvent('esim_selected');
       yield* confirmSubscriptionDuringActivateSaga();
     } catch (error) {
       if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);

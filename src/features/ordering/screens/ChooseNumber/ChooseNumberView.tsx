@@ -71,7 +71,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   function pick() {
     const number = select(wheel.current?.rowBetweenTheRules() ?? selectedIndex);
     if (!number) return;
-    trackAnalyticsEvent('number_selection', { phone_number: number.phoneNumber });
+    trackAnalyticsEvent('number_selection');
     dispatch(setPickedPhoneNumber(number.ouid, number.phoneNumber));
     goToNextPage();
   }

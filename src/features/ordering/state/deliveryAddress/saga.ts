@@ -39,7 +39,8 @@ function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeo
     }
     const region = place?.region;
     yield* put(setDeliveryGeolocation(region && { lat: region.latitude, lng: region.longitude }));
-    if (places && !region) trackAnalyticsEvent('delivery_address_no_results', deliveryAddress);
+    const { city, postCode, stateOrProvince } = deliveryAddress;
+    if (places && !region) trackAnalyticsEvent('delivery_address_no_results', { city, postCode, stateOrProvince });
     yield* put(checkPremiumEligibility());
     navigate('deliveryMethod');
   });

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
+import { isEsimSelector } from '@/features/activation/state';
 import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
@@ -21,7 +21,6 @@ const MOST_LINES = 5;
 const factsOf = (state: RootState) => ({
   externalId: customerExternalIdSelector(state),
   isFirstLine: !isActivationNotFirstSubscriptionSelector(state),
-  iccid: SIMSerialNumberSelector(state),
   isEsim: isEsimSelector(state),
   isPortingIn: portabilityCharacteristicsSelector(state) !== null,
   hasMostLines: activeSubscriptionsSelector(state).length === MOST_LINES,
@@ -37,13 +36,13 @@ function failureOf({ hasMostLines, isEsim }: Facts) {
 }
 
 function track(state: string | null, facts: Facts) {
-  const { externalId, iccid, isFirstLine, isEsim } = facts;
+  const { externalId, isFirstLine, isEsim } = facts;
   const [prefix, simPrefix] = isEsim ? ['esim_', 'esim_'] : ['', 'sim_'];
   const customer = { externalId, isFirstSubscription: String(isFirstLine) };
-  const sim = { iccid, customer_id: externalId, is_first_subscription: isFirstLine };
+  const sim = { customer_id: externalId, is_first_subscription: isFirstLine };
 
   if (state === 'COMPLETED') {
-    trackAnalyticsEvent(`${prefix}activation_success`, { ...customer, iccid });
+    trackAnalyticsEvent(`${prefix}activation_success`, customer);
     trackAnalyticsEvent(`${simPrefix}activation_complete`, sim);
   } else if (state === 'FAILED') {
     trackAnalyticsEvent(`${prefix}activation_polling_failed`, customer);

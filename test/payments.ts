@@ -82,4 +82,5 @@ export const purchaseOf = (during: PurchaseDuring): Purchase => ({
   during,
   basket: [{ type: BASKET }],
   order: { type: ORDER },
+  phoneNumber: '0128881000',
 });

@@ -1,5 +1,5 @@
 import { promotionCodeSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
-import { activateSim } from '@/features/ordering/state';
+import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, paymentFlows, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
@@ -26,6 +26,7 @@ export const confirmActivation =
         amount: activationAmountSelector(state),
         basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
         order: activateSim(),
+        phoneNumber: chosenPhoneNumberSelector(state),
         payment: card ? activation.card.addPaymentMean(card) : byBoost,
       }),
     );

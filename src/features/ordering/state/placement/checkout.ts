@@ -10,6 +10,7 @@ import { Toast } from '@/services/toast';
 
 import { confirmPlan, type submitOrderCheckout } from '../actions';
 import { deliveryFeeSelector } from '../deliveryMethod/selectors';
+import { chosenPhoneNumberSelector } from '../phoneNumber/selectors';
 import { signInNewcomer } from '../registration/saga';
 import { loadOrderingCustomer } from './confirmSignUp';
 
@@ -42,6 +43,7 @@ export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof su
       amount: deliveryFeeSelector(state),
       basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
       order: confirmPlan(),
+      phoneNumber: chosenPhoneNumberSelector(state),
       payment: card ? orderSim.card.addPaymentMean(card) : byBoost,
     }),
   );

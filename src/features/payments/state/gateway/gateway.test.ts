@@ -59,7 +59,7 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
     mp_bill_email_edit_disabled: true,
     mp_bill_name: expect.stringMatching(/^Imran/i),
     mp_bill_email: 'imran@example.com',
-    mp_bill_mobile: '',
+    mp_bill_mobile: '0128881000',
     mp_order_ID: expect.stringMatching(/^IMRAN/),
     mp_amount: 10.5,
     mp_bill_description: 'Zorbik Payment',

@@ -36,8 +36,8 @@ export const selectPaymentReducer = createReducer(initialState, builder =>
     .addCase(purchaseCredited, state => ({ ...state, isCredited: true }))
     .addCase(purchaseOrdered, state => ({ ...state, isOrdered: true }))
     .addCase(setLoading, (state, { payload: { page, isLoading } }) => {
-      const hasEnded =
-        !isLoading && state.isOrdered && page === (state.purchase && paymentFlows[state.purchase.during].key);
+      const { purchase, isOrdered } = state;
+      const hasEnded = purchase && isOrdered && !isLoading && page === paymentFlows[purchase.during].key;
       return hasEnded ? { ...state, ...nothingToPay } : state;
     })
     .addMatcher(isAnyOf(setPaymentMethod, setIsDuringActivation), (state, { payload }) => ({ ...state, ...payload })),

@@ -29,6 +29,8 @@ export interface Purchase {
   readonly basket: readonly Action[];
   /** Orders them. */
   readonly order: Action;
+  /** The number that was chosen for a new line. */
+  readonly phoneNumber?: string;
   /** The page of the press, to which a payment returns when it has bought nothing. */
   readonly page?: OpenPage;
 }

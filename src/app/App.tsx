@@ -22,6 +22,7 @@ import { followBackKey } from './navigation/followBackKey';
 import { routeTable } from './navigation/routes';
 import { trackScreenViews } from './navigation/trackScreenViews';
 import { Routing } from './Routing';
+import { fillSplashTime } from './routing/splashTime';
 import { startUp } from './startUp';
 import { createAppStore } from './store';
 import { ToastHost } from './ToastHost';
@@ -32,6 +33,8 @@ ignoringFailure(() => import('./navigation/screens'));
 // Exported so that hot reload, which swaps only files of components alone, restarts the app after an edit to a slice or
 // a worker. Otherwise it would put a second, empty store under the open pages.
 export const { store, persistor } = createAppStore();
+
+ignoringFailure(fillSplashTime);
 
 installFocusRing();
 ignoreStrayDoubleClicks();

@@ -1,7 +1,7 @@
 import { preview } from '@/device/standIns/preview';
 import { callsTo } from '@test/device';
 
-import { appOutdated, checkAppVersion } from './versionCheck';
+import { appOutdated, checkAppVersion, pingAhead } from './versionCheck';
 
 it.each([
   ['4.2.1', '4.10.0', true],
@@ -31,4 +31,24 @@ it.each([
     ),
   ).toBe(passes);
   expect(callsTo('dialog.show')).toHaveLength(dialogs);
+});
+
+it.each([
+  ['is the answer of the next check alone', '2', ['1'], [false, true]],
+  ['that fails is sent again', undefined, ['1'], [true, true]],
+])('a ping ahead %s', async (_, early, later, expected) => {
+  preview.answers['app.version'] = '1.0.0';
+  const answers = [early, ...later];
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {
+    const minimum = answers.length > 1 ? answers.shift() : answers[0];
+    if (minimum === undefined) throw new TypeError('Failed to fetch');
+    return new Response(null, { headers: { 'mobile-app-min-version': minimum } });
+  });
+  const passes = () =>
+    checkAppVersion().then(
+      () => true,
+      () => false,
+    );
+  pingAhead(1000);
+  expect([await passes(), await passes()]).toEqual(expected);
 });

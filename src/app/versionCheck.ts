@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { orElse } from '@/device/outcomes';
 import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
@@ -27,6 +28,17 @@ export function handleAppVersionCheckServerResponse(response: Pick<Response, 'he
   if (current > '0' && appOutdated(current, minimum)) throw new Error(VERSION_OUT_OF_DATE);
 }
 
+// Past the platform client: the ping carries no token and is never cached.
+const ping = (patience: number) =>
+  withinTime(patience, signal => fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal }));
+
+let answerAhead: Promise<Response | null> | undefined;
+
+/** Asks for the next check already now. Whatever has no answer by the end of the patience is asked again then. */
+export function pingAhead(patience: number) {
+  if (platform.isPhone) answerAhead = orElse(null, () => ping(patience));
+}
+
 async function demandUpdate() {
   const storeId = AppConfig.envConfig.APP_STORE_ID;
   const address = storeId ? app.storePage(storeId) : AppConfig.BETA_URL;
@@ -46,10 +58,9 @@ async function demandUpdate() {
 export async function checkAppVersion() {
   if (!platform.isPhone) return;
   try {
-    // Past the platform client: the ping carries no token and is never cached.
-    const headers = { Pragma: 'no-jwt-cookie' };
-    const response = await withinTime(PING_PATIENCE, signal => fetch(AppConfig.API_PING_URL, { headers, signal }));
-    handleAppVersionCheckServerResponse(response);
+    const ahead = answerAhead;
+    answerAhead = undefined;
+    handleAppVersionCheckServerResponse((await ahead) ?? (await ping(PING_PATIENCE)));
   } catch (thrown) {
     const { message } = asError(thrown);
     if (message === VERSION_OUT_OF_DATE) demandUpdate().catch(HandleErrorService.showToastError);

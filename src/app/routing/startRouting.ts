@@ -6,41 +6,18 @@ import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
-import { readDashboardAhead, readDeliveriesAhead } from '@/features/dashboard/state';
-import { heldToken, platformEvents, tokenRestored } from '@/platform';
-import { navigationRef, resetToWelcomeScreen, type RouteName } from '@/services/navigation';
+import { platformEvents, tokenRestored } from '@/platform';
+import { navigationRef, resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
-import { offersSims } from '@/services/switches';
 
-import { routeTable, rowsAlong, wayInto } from '../navigation/routes';
-import { loadScreen } from '../navigation/ScreenWrapper';
 import { followLink, pathOfServiceLink } from './followLink';
 import { linkToOpenPage } from './linkToOpenPage';
 import { redirectToDashBoardIfConnected } from './redirect';
+import { splashTimeLeft } from './splashTime';
 import { urlToPath } from './urls';
-
-const SPLASH_TIME = 3000;
 
 /** A push service that hasn't answered by then has no link. */
 const PUSH_PATIENCE = 1500;
-
-const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
-
-async function loadScreenAhead(name: RouteName) {
-  const row = rowsAlong(wayInto(routeTable, name) ?? []).at(-1);
-  if (row && 'screen' in row && row.screen) await loadScreen(row.screen);
-}
-
-/** Prepares the screen that will probably follow. Which one does is decided only when the splash ends. */
-async function fillSplashTime() {
-  await tokenRestored;
-  if (splashTimeLeft() === 0) return;
-  await Promise.all(
-    heldToken()
-      ? [readDashboardAhead(), loadScreenAhead('home')]
-      : [loadScreenAhead(offersSims() ? 'welcome' : 'auth')],
-  );
-}
 
 function endRefusedSession({ dispatch }: AppStore) {
   dispatch(resetCustomerData());
@@ -69,10 +46,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     const [url] = await Promise.all([within(PUSH_PATIENCE, push.initialUrl()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     if (isStopped) return;
-    splashTimer = setTimeout(() => {
-      if (heldToken()) ignoringFailure(readDeliveriesAhead);
-      void redirectToDashBoardIfConnected(store, { isStartUp: true });
-    }, splashTimeLeft());
+    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), splashTimeLeft());
   }
 
   ignoringFailure(launchScreen.hide);
@@ -83,7 +57,6 @@ export function startRouting(store: AppStore): Unsubscribe {
     navigationRef.addListener('state', nameOpenPage),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
-  ignoringFailure(fillSplashTime);
   void leaveSplash();
 
   return () => {

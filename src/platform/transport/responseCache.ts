@@ -46,7 +46,17 @@ export function getExpirationTime(url: string) {
 
 const isMethodCached = ({ method = 'GET', noCache }: RequestOptions) => method === 'GET' && !noCache;
 
-const entries = new Map<string, { promise: Promise<unknown>; expirationDate: number }>();
+interface Entry {
+  readonly promise: Promise<unknown>;
+  readonly expirationDate: number;
+  /** Until then it waits for its first reader, in place of the one that asked ahead. */
+  keptUntil: number;
+}
+
+const entries = new Map<string, Entry>();
+
+/** In seconds. Longer than a slow start, and short enough for whoever comes to the dashboard by a detour. */
+const AHEAD_DURATION = 30;
 
 /** In seconds. */
 const EXPECTED_CHANGE_DURATION = 900;
@@ -75,7 +85,9 @@ export const responseCache = {
       promise.then(responseCache.invalidate, responseCache.invalidate);
       return;
     }
-    const entry = { promise, expirationDate: Date.now() + lifeOf(url) };
+    const now = Date.now();
+    const keptUntil = options.context?.isAhead ? now + AHEAD_DURATION * 1000 : 0;
+    const entry: Entry = { promise, expirationDate: now + lifeOf(url), keptUntil };
     entries.set(url, entry);
     const forget = () => {
       if (entries.get(url) === entry) entries.delete(url);
@@ -86,6 +98,9 @@ export const responseCache = {
 
   get(url: string, options: RequestOptions) {
     const entry = isMethodCached(options) ? entries.get(url) : undefined;
-    return entry && entry.expirationDate > Date.now() ? entry.promise : undefined;
+    if (!entry) return undefined;
+    const isAlive = Math.max(entry.expirationDate, entry.keptUntil) > Date.now();
+    if (!options.context?.isAhead) entry.keptUntil = 0;
+    return isAlive ? entry.promise : undefined;
   },
 };

@@ -208,6 +208,25 @@ describe('the cache', () => {
     expect(counts).toEqual([1, 1, 2]);
   });
 
+  it.each([
+    ['29 s', 29, [1, 2]],
+    ['31 s', 31, [2, 3]],
+  ])('keeps an answer that was read ahead for its first reader %s later: then %j', async (_, seconds, expected) => {
+    await signInAina();
+    const read = () => velmoraApi.fetchResourceDeliveries(bypass);
+    const start = Date.now();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(start);
+    await velmoraApi.fetchResourceDeliveries({ isAhead: true });
+    const counts = [];
+    for (const later of [seconds, seconds + 1]) {
+      clock.mockReturnValue(start + later * 1000);
+      await read();
+      counts.push(await requestCount('/resourceDelivery'));
+    }
+    clock.mockRestore();
+    expect(counts).toEqual(expected);
+  });
+
   it("never serves one customer's records to the next", async () => {
     await signInAina();
     await signedInAs();

@@ -1,6 +1,8 @@
 export interface RequestContext {
   /** A 401 or 403 then only rejects the call, and signs nobody out. */
   readonly bypassUnauthorizedRequestCheck?: boolean;
+  /** Asked for before it is needed: the answer is kept for its first real reader, however short its life is. */
+  readonly isAhead?: boolean;
 }
 
 export type Method = 'GET' | 'POST' | 'PUT' | 'PATCH' | 'DELETE';

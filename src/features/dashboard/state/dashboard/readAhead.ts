@@ -3,7 +3,7 @@ import { velmora, type RequestContext } from '@/platform';
 
 import { isSubscriptionVisible } from '../subscriptions/predicates';
 
-const quietly: RequestContext = { bypassUnauthorizedRequestCheck: true };
+const quietly: RequestContext = { bypassUnauthorizedRequestCheck: true, isAhead: true };
 
 async function readFirstLine() {
   const first = (await velmora.getSubscriptions(quietly)).find(isSubscriptionVisible);
@@ -17,12 +17,6 @@ async function readFirstLine() {
 }
 
 /**
- * The load waits for this list before it asks for the usage. The cache keeps it for half a second, so it is read ahead
- * once more at the very end of the splash; each delivery's events stay from the first time.
- */
-export const readDeliveriesAhead = async () => platform.isPhone && velmora.getResourceDeliveries(quietly);
-
-/**
  * Fills the response cache with what the first dashboard will ask for. It stores nothing, shows nothing and never
  * fails: the load proper asks again for whatever is missing, and deals with a refused token.
  */
@@ -31,6 +25,6 @@ export async function readDashboardAhead() {
     velmora.getCustomer(quietly),
     readFirstLine(),
     platform.isPhone && velmora.getLoyaltyBalances(quietly),
-    readDeliveriesAhead(),
+    platform.isPhone && velmora.getResourceDeliveries(quietly),
   ]);
 }

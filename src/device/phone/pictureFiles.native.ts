@@ -7,24 +7,30 @@ import { platform } from '@/device/platform';
 import { ignoringFailure } from '../outcomes';
 import type { PictureFiles } from './pictureFiles';
 
-/** Android's picker also writes outside the cache folder, and its own cleaning would ask for a permission. */
-function foldersOfAndroidPicker() {
-  const ownStorage = `file:///sdcard/Android/data/${getBundleId()}`;
-  return [
-    new Directory(Paths.cache, 'react-native-image-crop-picker'),
-    new Directory(ownStorage, 'files', 'Pictures'),
-    new Directory(ownStorage, 'cache', 'temp'),
-  ];
-}
+const inCache = (name: string) => () => new Directory(Paths.cache, name);
+
+const inOwnStorage =
+  (...path: string[]) =>
+  () =>
+    new Directory(`file:///sdcard/Android/data/${getBundleId()}`, ...path);
+
+const cameraFolders = [inCache('Camera'), inCache('ImageManipulator')];
+
+/** It also writes outside the cache folder, and its own cleaning would ask for a permission. */
+const androidPickerFolders = [
+  inCache('react-native-image-crop-picker'),
+  inOwnStorage('files', 'Pictures'),
+  inOwnStorage('cache', 'temp'),
+];
 
 // What isn't there can't be deleted either, and fails.
-const remove = (file: File | Directory) => ignoringFailure(() => file.delete());
+const remove = (find: () => File | Directory) => ignoringFailure(() => find().delete());
 
 export const pictureFiles: PictureFiles = {
-  delete: address => ignoringFailure(() => new File(address).delete()),
+  delete: address => remove(() => new File(address)),
   deleteAll() {
-    ['Camera', 'ImageManipulator'].forEach(name => remove(new Directory(Paths.cache, name)));
-    if (platform.os === 'android') foldersOfAndroidPicker().forEach(remove);
+    cameraFolders.forEach(remove);
+    if (platform.os === 'android') androidPickerFolders.forEach(remove);
     else ignoringFailure(ImagePicker.clean);
   },
 };

@@ -120,7 +120,6 @@ test.describe('resuming a line', () => {
   const setbacks: [string, (control: Control) => Promise<unknown>, RegExp][] = [
     ['fails', control => control.nextOrder({ state: 'FAILED' }), /We couldn't unsuspend your line/],
     ['is still running after ten seconds', control => control.nextOrder({ state: 'IN_PROGRESS' }), PENDING],
-    ['cannot be followed', control => control.answer({ path: 'sandBoxUuid', status: 500 }), PENDING],
   ];
 
   for (const [what, prepare, title] of setbacks) {
@@ -135,7 +134,6 @@ test.describe('resuming a line', () => {
 
   test('a pull shows the end of an order that the app had stopped waiting for', async ({ page, control }) => {
     await control.nextOrder({ state: 'IN_PROGRESS' });
-    await control.answer({ path: 'sandBoxUuid', status: 500 });
     await resume(page);
     await button(page, 'Back to Home').click();
     await expect(card(page).getByRole('button')).not.toHaveAttribute('aria-busy', 'true');

@@ -324,7 +324,7 @@ test('an order that a declined card has failed succeeds when it is paid by bank'
   expect((await simOrders(control)).map(({ state }) => state)).toEqual(['COMPLETED', 'FAILED']);
 });
 
-test('an order that is still running is pending, also as the sixth, and "Retry" finds its end', async ({
+test('an order that is still running is pending, also as the sixth, and "Check Status" finds its end', async ({
   page,
   control,
   preview,
@@ -343,7 +343,7 @@ test('an order that is still running is pending, also as the sixth, and "Retry" 
 
   const [order] = await simOrders(control);
   await control.endOrder(order?.uuid ?? '', 'COMPLETED');
-  await button(page, 'Retry').click();
+  await button(page, 'Check Status').click();
   await expect(orderSuccess(page)).toBeVisible();
   expect(await simOrders(control)).toHaveLength(1);
 });

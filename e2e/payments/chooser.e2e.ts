@@ -10,6 +10,7 @@ import {
   cardForm,
   gateway,
   methodRow,
+  loseOrders,
   orderCategories,
   walletOf,
 } from '../support/payments';
@@ -204,16 +205,17 @@ test("the chooser works on when a token or an order id can't be had, or a card's
   await methodRow(page, 'bank').click();
   await expect(toast(page, /connect|network|internet/i)).toBeVisible();
 
-  await control.answer({ path: 'sandBoxUuid', status: 500 });
+  const findOrders = await loseOrders(page);
   await methodRow(page, 'card').click();
   await answerCardForm(page, 'Visa card');
   await expect(page.getByText("We're still working on your order.")).toBeVisible();
+  await findOrders();
 
   await methodRow(page, 'eWallet').click();
   await answerGateway(page, 'Cancel');
   await expect(methodRow(page, 'bank')).toBeEnabled();
   await expect(page.getByRole('progressbar')).toHaveCount(0);
-  expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN']);
+  expect(await orderCategories(control)).toEqual([]);
 });
 
 test('a line comes back on with a new card, and no credit', async ({ page, control }) => {

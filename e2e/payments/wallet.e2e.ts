@@ -7,6 +7,7 @@ import {
   answerCardForm,
   answerGateway,
   gateway,
+  loseOrders,
   openWalletForm,
   orderCategories,
   topUpWallet,
@@ -166,21 +167,20 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await topUpWallet(page, 10);
   await again("We're adding your credits");
 
-  await control.answer({ ...CREDIT, drop: true });
+  const findOrders = await loseOrders(page);
+  await topUpWallet(page, 10, 'default');
+  await again("We're adding your credits");
   await topUpWallet(page, 10, 'bank');
   await answerGateway(page, 'Pay');
   await again('Your payment is pending');
-
-  await control.answer({ path: 'sandBoxUuid', status: 500 });
-  await topUpWallet(page, 10, 'default');
-  await again("We're adding your credits");
+  await findOrders();
 
   await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
-  await topUpWallet(page, 10);
+  await topUpWallet(page, 10, 'default');
   await expect(heading(page, 'Top-Up Failed')).toBeVisible();
   await expect(page.getByText('Check your credits before you try again.')).toBeVisible();
   const sent = (await control.requests(CREDIT.path)).filter(({ method }) => method === 'POST');
-  expect(sent).toHaveLength(4);
+  expect(sent).toHaveLength(2);
 });
 
 test('Enter and two presses of Confirm pay once, also when the form is opened anew meanwhile', async ({

@@ -52,6 +52,13 @@ export async function topUpWallet(page: Page, ringgit: number, method?: Method) 
   await form.confirm.click();
 }
 
+/** Until the result is called, no order gets through, and the list that would tell of it can't be read. */
+export async function loseOrders(page: Page) {
+  const address = /\/private\/v1\/productOrder$/;
+  await page.route(address, route => route.abort());
+  return () => page.unroute(address);
+}
+
 /** In cents, as the platform has it. */
 export const walletOf = async (control: Control, customer: SampleCustomer) =>
   (await control.customer(credentialsOf(customer).email)).accountWallet.amount;

@@ -1,4 +1,5 @@
 export type * from './records';
+export { parseJson } from './json';
 export { OrderOutcomeUnknown, velmoraApi, type Period } from './api';
 export {
   abandonLogins,

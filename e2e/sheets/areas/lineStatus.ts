@@ -53,7 +53,7 @@ export const screens: SheetScreens = {
   resuming: after(({ control }) => control.nextOrder({ state: 'IN_PROGRESS' }), ...resuming),
   resumed: after(...resuming, resultPage),
   resumeFailed: after(({ control }) => control.nextOrder({ state: 'FAILED' }), ...resuming, resultPage),
-  resumePending: after(({ control }) => control.answer({ path: 'sandBoxUuid', status: 500 }), ...resuming, resultPage),
+  resumePending: after(({ control }) => control.nextOrder({ state: 'IN_PROGRESS' }), ...resuming, resultPage),
   promotion: after(async ({ page }) => {
     await signIn(page, 'fara');
     await page.getByRole('dialog').waitFor();

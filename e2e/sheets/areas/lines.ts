@@ -49,7 +49,7 @@ const pressFooter: Step = ({ page }) => page.getByRole('button').last().click();
 const askWhichSim: Step = ({ page }) => page.getByRole('button', { name: /^(Activate a|Aktifkan) (new )?SIM/ }).click();
 const keyboardUp: Step = ({ page }) => page.setViewportSize({ width: page.viewportSize()?.width ?? 360, height: 340 });
 const orderFails: Step = ({ control }) => control.nextOrder({ state: 'FAILED' });
-const orderUnknown: Step = ({ control }) => control.answer({ path: 'sandBoxUuid', status: 500 });
+const orderRuns: Step = ({ control }) => control.nextOrder({ state: 'IN_PROGRESS' });
 
 const suspending: Step[] = [linesOf('aina'), ({ page }) => askToSuspend(page, 'Mine')];
 const terminating: Step[] = [linesOf('aina'), ({ page }) => askToTerminate(page, 'Mine', '0123456701')];
@@ -93,14 +93,14 @@ export const screens: SheetScreens = {
   suspendQuestion: after(...suspending, shown('dialog')),
   suspended: after(...suspending, confirm, resultPage),
   suspensionFailed: after(orderFails, ...suspending, confirm, resultPage),
-  suspensionPending: after(orderUnknown, ...suspending, confirm, resultPage),
+  suspensionPending: after(orderRuns, ...suspending, confirm, resultPage),
   termination: after(link('aina', 'lineTermination'), settled),
   nothingToTerminate: after(link('ben', 'lineTermination'), settled),
   terminateQuestion: after(...terminating),
   wrongNumber: after(...terminating, type('0123456789'), keyboardUp),
   terminated: after(...terminating, confirm, resultPage),
   terminationFailed: after(orderFails, ...terminating, confirm, resultPage),
-  terminationPending: after(orderUnknown, ...terminating, confirm, resultPage),
+  terminationPending: after(orderRuns, ...terminating, confirm, resultPage),
   pickToSuspend: after(link('imran', 'pickLineToSuspend'), shown('radio')),
   pickToTerminate: after(link('aina', 'pickLineToTerminate'), shown('radio'), pressFooter, shown('dialog')),
   nothingToPick: after(link('ben', 'pickLineToTerminate'), settled),
@@ -108,7 +108,7 @@ export const screens: SheetScreens = {
   addLine: after(link('aina', 'addNewLine')),
   swapQuestion: after(...swapPicker, pressFooter, shown('dialog')),
   swapped: after(...swapPicker, pressFooter, confirm, resultPage),
-  swapPending: after(orderUnknown, ...swapPicker, pressFooter, confirm, resultPage),
+  swapPending: after(orderRuns, ...swapPicker, pressFooter, confirm, resultPage),
   swapFailed: after(linesOf('imran'), inActivation('swapSimFailed'), resultPage),
   deletionRequested: after(linesOf('jia'), ({ preview }) => preview.navigate('deleteAccountSuccess'), resultPage),
   portOut: after(async ({ page }) => {

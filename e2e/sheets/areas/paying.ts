@@ -109,7 +109,7 @@ export const screens: SheetScreens = {
   },
   creditInProgress: {
     async reach(stage) {
-      await stage.control.answer({ path: 'sandBoxUuid', status: 500 });
+      await stage.control.nextOrder({ state: 'IN_PROGRESS' });
       await openWalletForm(stage.page, 'imran');
       await topUpWallet(stage.page, 10);
       await resultPage(stage);

@@ -1,7 +1,7 @@
 // An order whose answer is lost on its way back may have been taken: it is looked up before it is told as failed.
 
 import type { OrderDraft, OrderSubmissionResult, ProductOrder } from '../records';
-import { isHeldBack, type RequestContext } from '../transport';
+import { isHeldBack, responseCache, type RequestContext } from '../transport';
 import { asList, type ApiRoots } from './ApiRoots';
 
 /** What arrived just before its answer was lost may not be listed at once. */
@@ -39,6 +39,7 @@ async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: 
   if (listed) return listed;
   await new Promise(resolve => setTimeout(resolve, SECOND_LOOK_DELAY));
   return findOrder(roots, order, context).catch(() => {
+    responseCache.expectChange();
     throw new OrderOutcomeUnknown();
   });
 }

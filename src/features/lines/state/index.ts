@@ -8,7 +8,7 @@ export * from './phoneLinesEditing/selectors';
 export * from './manageLines/actions';
 export * from './manageLines/reducer';
 export * from './manageLines/selectors';
-export type { ErrorMapForOrderState } from './productOrderPolling/outcome';
+export { handleOrderError, type ErrorMapForOrderState } from './productOrderPolling/outcome';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { manageLinesSaga } from './manageLines/saga';

@@ -1,6 +1,10 @@
 import { call, select } from 'typed-redux-saga';
 
-import { customerOuidSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
+import {
+  customerExternalIdSelector,
+  customerOuidSelector,
+  hasCustomPaymentMeanSelector,
+} from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
 import { velmora, VlmrLibrary, type FormattedCatalog, type OrderOuid } from '@/platform';
 import type { RootState } from '@/services/store';
@@ -14,6 +18,9 @@ export function* catalogAtHand() {
 
 /** An order names a customer who isn't known yet as 0. */
 export const ordererOuidSelector = (state: RootState): OrderOuid => customerOuidSelector(state) ?? 0;
+
+/** Under this id a customer's payments are kept. It is known from the sign-in on, before the customer has been read. */
+export const payerIdSelector = (state: RootState) => customerExternalIdSelector(state) ?? state.customer.externalId;
 
 /** The card that was just entered, for an order that registers it. None for a customer who has a means. */
 export function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {

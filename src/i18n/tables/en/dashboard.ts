@@ -389,6 +389,8 @@ export const dashboard = {
         success: 'Your credits have been topped up',
         failedTitle: "Top-up didn't go through",
         failed: 'Check your credits before you try again. If you were charged, tap Get Help.',
+        arrivedTitle: 'Your payment is in your credits',
+        arrived: 'We added {{amount}}. It pays for your next purchase.',
       },
       loyaltyBalance: 'You have\n**{{value}}** Points',
       pointsExpiring: 'Some of your points expire soon',

@@ -394,6 +394,8 @@ export const dashboard = {
         success: 'Kredit anda telah ditambah nilai',
         failedTitle: 'Tambah nilai tidak berjaya',
         failed: 'Semak kredit anda sebelum mencuba lagi. Jika anda telah dicaj, tekan Bantuan.',
+        arrivedTitle: 'Bayaran anda ada dalam kredit anda',
+        arrived: 'Kami telah menambah {{amount}}. Ia akan membayar pembelian anda yang seterusnya.',
       },
       loyaltyBalance: 'Anda mempunyai\n**{{value}}** Mata',
       pointsExpiring: 'Sebahagian mata anda akan tamat tidak lama lagi',

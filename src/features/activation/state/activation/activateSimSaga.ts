@@ -7,7 +7,7 @@ import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/accou
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, setOrderUuid } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import type { OrderAnswer } from '@/platform';
+import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -39,23 +39,27 @@ function* track(event: string, params?: Record<string, string | undefined>) {
   trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
 }
 
-function* followAccepted(answer: OrderAnswer) {
-  if (!answer?.uuid || answer.status === 'REFUSED')
-    throw new Error('The activation was neither accepted nor explained');
-
-  yield* track('activation_validated');
+/** Opens the result page. Without an answer, nobody knows whether there is an order to follow. */
+function* follow(answer: OrderAnswer) {
   // The result pages still read SIM and number, but nothing may order them again.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
-  yield* put(setOrderUuid(answer.uuid));
+  yield* put(setOrderUuid(answer?.uuid));
   // It raises its key at once, so the result page opens as waiting.
   const polling = yield* fork(pollForActivation);
   yield* put(clearContinueActivationCheckpoint());
 
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });
-  else openActivationPage('congrats', { cannotGoBack: true, msisdn: answer.characteristics?.primaryResourceValue });
+  else openActivationPage('congrats', { cannotGoBack: true, msisdn: answer?.characteristics?.primaryResourceValue });
   return polling;
+}
+
+function* followAccepted(answer: OrderAnswer) {
+  if (!answer?.uuid || answer.status === 'REFUSED')
+    throw new Error('The activation was neither accepted nor explained');
+  yield* track('activation_validated');
+  return yield* follow(answer);
 }
 
 /** Sends the order, and once more where the refusal can be mended. */
@@ -74,6 +78,7 @@ function* placeOrder() {
       const verdict = yield* handleRefusal(errorCodeList, mayTryAgain);
       if (verdict !== 'tryAgain') return { error: verdict === 'failed', errorCodeList };
     } catch (error) {
+      if (error instanceof OrderOutcomeUnknown) return { error: false, errorCodeList, polling: yield* follow(null) };
       HandleErrorService.showToastError(error);
       return { error: true, errorCodeList };
     }

@@ -3,11 +3,11 @@ import { call, put, select } from 'typed-redux-saga';
 import { customerOuidSelector } from '@/features/account/state';
 import { fetchAll } from '@/features/dashboard/state';
 import type { FormattedSubscription, LineReference, OrderAnswer } from '@/platform';
-import { setError, type OperationKey } from '@/services/loadingStatus';
+import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { handleOrderError, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
 import { triggerProductOrderPolling } from '../productOrderPolling/saga';
 
 /** An operation is loading under the name of its result page. */
@@ -47,7 +47,7 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
       return isCompleted;
     } catch (error) {
       console.info('An order for the line was not placed', error);
-      yield* put(setError(errorMap.key, errorMap.type.FAILED ?? null));
+      yield* handleOrderError(error, errorMap);
       return false;
     }
   });

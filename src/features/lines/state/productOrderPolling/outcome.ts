@@ -1,6 +1,7 @@
 import { put } from 'typed-redux-saga';
 
 import { t } from '@/i18n';
+import { OrderOutcomeUnknown } from '@/platform';
 import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { Toast } from '@/services/toast';
@@ -35,4 +36,9 @@ export function* handlePollingError(state: string | null, errorMap?: ErrorMapFor
     if (setback === 'FAILED') Toast.showFailure(message || t('error.orderFailedTitle'));
     else Toast.showPending(message || t('error.orderInProgress'));
   }
+}
+
+/** Does the same for an order that was refused or not answered: it has failed, unless nobody can say that. */
+export function* handleOrderError(error: unknown, errorMap?: ErrorMapForOrderState | null) {
+  yield* handlePollingError(error instanceof OrderOutcomeUnknown ? 'IN_PROGRESS' : 'FAILED', errorMap);
 }

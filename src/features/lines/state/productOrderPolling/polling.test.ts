@@ -85,7 +85,14 @@ test.each<[string, Answer[], number[], number, string[]]>([
   ['completes at once', ['COMPLETED'], [0], 0, ['COMPLETED']],
   ['is unknown at first, then fails', [null, 'HELD', 'FAILED'], [0, 2000, 4000], 4000, ['HELD', 'FAILED']],
   ['never ends', ['HELD'], [0, 2000, 4000, 6000, 8000], 10_000, Array(5).fill('HELD')],
-  ['is lost from sight', ['IN_PROGRESS', LOST, 'COMPLETED'], [0, 2000], 2000, ['IN_PROGRESS']],
+  [
+    'is lost from sight for a moment',
+    ['IN_PROGRESS', LOST, 'COMPLETED'],
+    [0, 2000, 4000],
+    4000,
+    ['IN_PROGRESS', 'COMPLETED'],
+  ],
+  ['is lost from sight', ['IN_PROGRESS', LOST], [0, 2000, 4000, 6000, 8000], 10_000, ['IN_PROGRESS']],
   ['is answered slowly', [{ state: 'HELD', after: 2500 }], [0, 4500, 9000], 10_000, ['HELD', 'HELD']],
   ['completes in an answer that comes too late', [{ state: 'COMPLETED', after: 10_001 }], [0], 10_000, []],
 ])('an order that %s', async (_, answers, askedAt, endedAt, states) => {

@@ -1,17 +1,32 @@
-import { call, put } from 'typed-redux-saga';
+import { call, delay, put } from 'typed-redux-saga';
 
 import { setOrderStateForUuid } from '@/features/ordering/state';
-import { responseCache, velmora } from '@/platform';
+import { responseCache, velmora, type ProductOrder } from '@/platform';
 
 export const POLLING_INTERVAL = 2000;
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
-/** One read of a followed order, whose state goes into the store. */
-export function* checkOrderForStatus(uuid: string) {
-  const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
-  if (order) yield* put(setOrderStateForUuid(order.state, uuid));
-  return order;
+/** What a wait has read last. The store's slot is shared, so each wait keeps its own. */
+export interface OrderReading {
+  order?: ProductOrder;
+}
+
+/** Reads an order, whose state goes into the store, until it has ended. */
+export function* followOrder(uuid: string, last: OrderReading) {
+  while (true) {
+    try {
+      const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
+      if (order) {
+        last.order = order;
+        yield* put(setOrderStateForUuid(order.state, uuid));
+      }
+    } catch {
+      // A missed read is no verdict: the order goes on.
+    }
+    if (isFinalOrderState(last.order?.state)) return;
+    yield* delay(POLLING_INTERVAL);
+  }
 }
 
 /** What was read while the order ran shows the customer's data from before it. */

@@ -14,15 +14,23 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { redirectAfterOrderingSIM } from '../../state';
 import { useOrderOutcome } from './useOrderOutcome';
 
-function Setback({ error, goHome }: { error: PageError; goHome: () => void }) {
+interface SetbackProps {
+  error: PageError;
+  /** There is an order whose state can be read again. */
+  mayAskAgain: boolean;
+  goHome: () => void;
+}
+
+function Setback({ error, mayAskAgain, goHome }: SetbackProps) {
   const dispatch = useAppDispatch();
-  const mayRetry = error.error_type !== 'TOO_MANY_ORDERS';
+  const mayRetry = mayAskAgain && error.error_type !== 'TOO_MANY_ORDERS';
+  const retry = t(error.isPending ? 'SignUp.ConfirmPersonalInfo.idVerificationFailed.checkStatus' : 'retry');
   return (
     <SuccessPage
       offersHelp
       pageTitle={t(error.isPending ? 'signUp' : 'error.orderFailedTitle')}
       error={error.isPending ? error : { title: t('error.orderFailedSubtitle'), text: error.title }}
-      confirmButtonText={t(mayRetry ? 'retry' : 'goToHome')}
+      confirmButtonText={mayRetry ? retry : t('goToHome')}
       confirmButtonAction={mayRetry ? () => dispatch(redirectAfterOrderingSIM()) : goHome}
       belowButtons={mayRetry && <SecondaryFullButton text={t('goToHome')} onPress={goHome} />}
       onBackKey={goHome}
@@ -52,7 +60,7 @@ export function OrderSuccess({ route }: ScreenProps) {
   return (
     <>
       {outcome.error ? (
-        <Setback error={outcome.error} goHome={goHome} />
+        <Setback error={outcome.error} mayAskAgain={outcome.mayAskAgain} goHome={goHome} />
       ) : (
         <SuccessPage
           {...(!outcome.isLoading && success)}

@@ -6,13 +6,14 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { placedOrderUuidSelector, redirectAfterOrderingSIM } from '../../state';
 
-/** Starts the wait for the order's end. With no order to follow, as after a link, it gives nothing and leads home. */
+/** Starts the wait for the order's end. With no order to tell of, as after a link, it gives nothing and leads home. */
 export function useOrderOutcome() {
   const dispatch = useAppDispatch();
-  // As the page opened: a completed order is forgotten.
-  const [hasOrder] = useState(Boolean(useAppSelector(placedOrderUuidSelector)));
+  const mayAskAgain = Boolean(useAppSelector(placedOrderUuidSelector));
   const isLoading = useIsLoading('redirectAfterOrderingSIM');
   const error = useAppSelector(state => pageErrorSelector(state, 'redirectAfterOrderingSIM'));
+  // As the page opened: a completed order is forgotten.
+  const [hasOrder] = useState(mayAskAgain || error !== undefined);
 
   // Before the first picture, which would tell of a success.
   useLayoutEffect(() => void dispatch(redirectAfterOrderingSIM()), [dispatch]);
@@ -20,5 +21,5 @@ export function useOrderOutcome() {
     if (!hasOrder) dispatch(resetToHome());
   }, [dispatch, hasOrder]);
 
-  return hasOrder ? { isLoading, error } : undefined;
+  return hasOrder ? { isLoading, error, mayAskAgain } : undefined;
 }

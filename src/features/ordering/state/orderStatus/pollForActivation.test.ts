@@ -74,7 +74,7 @@ test('it reads every two seconds, and goes on after a read that failed', async (
   expect(await follow(['IN_PROGRESS', null, 'COMPLETED'], { isEsim: true })).toMatchObject({
     readAt: [0, 2000, 4000],
     endedAt: 4000,
-    toasts: 1,
+    toasts: 0,
     record: undefined,
     events: ['esim_activation_success', 'esim_activation_complete'],
   });

@@ -8,24 +8,18 @@ import {
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
 import {
-  checkOrderForStatus,
+  followOrder,
   isFinalOrderState,
   POLLING_INTERVAL,
   refreshCacheAfterOrder,
+  type OrderReading,
 } from '@/features/lines/state';
-import { t } from '@/i18n';
 import type { Ouid, ProductOrder } from '@/platform';
-import { Toast } from '@/services/toast';
 
 import { loginSelector } from '../login/selectors';
 import { orderUuidSelector } from '../order/selectors';
 
 const WAIT_LIMIT = 30_000;
-
-/** The store's slot is shared with other pollings, so the wait keeps what it has read itself. */
-interface Reading {
-  order?: ProductOrder;
-}
 
 /** An account that the order has made may take a while before it can sign in. */
 function* checkLogin() {
@@ -33,18 +27,6 @@ function* checkLogin() {
   while (!(yield* select(isLoggedInSelector))) {
     yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
     if (!(yield* select(isLoggedInSelector))) yield* delay(POLLING_INTERVAL);
-  }
-}
-
-function* pollOrderForStatus(uuid: string, last: Reading) {
-  while (true) {
-    try {
-      last.order = (yield* call(checkOrderForStatus, uuid)) ?? last.order;
-      if (isFinalOrderState(last.order?.state)) return;
-    } catch {
-      Toast.show(t('error.serverError'));
-    }
-    yield* delay(POLLING_INTERVAL);
   }
 }
 
@@ -58,12 +40,12 @@ function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-function* follow(last: Reading) {
+function* follow(last: OrderReading) {
   yield* call(checkLogin);
   const uuid = yield* select(orderUuidSelector);
   if (!uuid) return;
 
-  yield* call(pollOrderForStatus, uuid, last);
+  yield* call(followOrder, uuid, last);
   refreshCacheAfterOrder(last.order?.state);
   const line = last.order?.state === 'COMPLETED' && lineOf(last.order);
   if (line) yield* call(selectOrderSubscription, line);
@@ -74,7 +56,7 @@ function* follow(last: Reading) {
  * Gives the state last read, or null when none was. The caller forgets the order afterwards.
  */
 export function* orderStatusCheck() {
-  const last: Reading = {};
+  const last: OrderReading = {};
   yield* race([call(follow, last), delay(WAIT_LIMIT)]);
   const state = last.order?.state ?? null;
   if (!isFinalOrderState(state)) refreshCacheAfterOrder(state);

@@ -11,7 +11,7 @@ import {
 } from '@/features/loyalty/state';
 import { askForPayment, setPaymentInfo } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
-import { velmora } from '@/platform';
+import { OrderOutcomeUnknown, velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -24,6 +24,7 @@ import { confirmPlanSuccess } from '../actions';
 import { setPlacedOrderUuid } from '../order/actions';
 import { isOrderingReplacementSimSelector } from '../order/selectors';
 import { orderSimAPICall } from './orderSimAPICall';
+import { storePendingOrder } from './outcome';
 
 /** The platform lists the delivery only a moment after it has accepted the order. */
 const DELIVERY_DELAY = 4000;
@@ -50,6 +51,16 @@ function* earlierDeliveryIds() {
   return deliveries && deliveries.map(({ deliveryId }) => deliveryId);
 }
 
+/** No page of the order stays below the result: its checkout could be confirmed once more. */
+function* openResult(uuid?: string | null, orderID?: string) {
+  yield* put(setGodfatherExternalId(null));
+  yield* put(setPromotion(null));
+  yield* put(setPlacedOrderUuid(uuid));
+  yield* put(confirmPlanSuccess());
+  const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID } } as const;
+  reset({ routes: [{ name: 'signUp', state: { routes: [result] } }] });
+}
+
 function* showResult(uuid: string | null | undefined, earlierIds: readonly unknown[] | null) {
   const code = yield* select(promotionCodeSelector);
   if (code) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: code });
@@ -61,13 +72,7 @@ function* showResult(uuid: string | null | undefined, earlierIds: readonly unkno
   if (delivery && isReplacement) yield* put(rememberReplacementDelivery(delivery.ouid));
 
   trackAnalyticsEvent('sim_ordered');
-  yield* put(setGodfatherExternalId(null));
-  yield* put(setPromotion(null));
-  yield* put(setPlacedOrderUuid(uuid));
-  yield* put(confirmPlanSuccess());
-  // No page of the order stays below: its checkout could be confirmed once more.
-  const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID: delivery?.deliveryId } } as const;
-  reset({ routes: [{ name: 'signUp', state: { routes: [result] } }] });
+  yield* openResult(uuid, delivery?.deliveryId);
   void rateApp();
 }
 
@@ -93,6 +98,11 @@ function* placeOrder() {
     yield* showResult(answer.uuid, earlierIds);
     return { error: false };
   } catch (error) {
+    if (error instanceof OrderOutcomeUnknown) {
+      yield* storePendingOrder();
+      yield* openResult();
+      return { error: false };
+    }
     HandleErrorService.showToastError(error);
     return { error: true };
   } finally {

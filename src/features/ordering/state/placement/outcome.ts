@@ -28,7 +28,7 @@ function trackPurchase(state: RootState, uuid: string) {
   });
 }
 
-/** The order was accepted, so it has failed only when the platform says so. Else it may still be carried out. */
+/** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
 function setbackOf(state: RootState, orderState: string | null): PageError {
   if (!isFinalOrderState(orderState)) {
     const type = isLoggedInSelector(state) ? 'IN_PROGRESS' : 'LOGIN_TIMEOUT';
@@ -40,6 +40,11 @@ function setbackOf(state: RootState, orderState: string | null): PageError {
         type: 'FAILED',
         title: t(isPurchaseCreditedSelector(state) ? 'SelectPayment.keptAsCredits' : 'error.orderFailed'),
       };
+}
+
+/** For an order of which nobody knows whether it was taken: there is none to wait for. */
+export function* storePendingOrder() {
+  yield* put(setError(KEY, yield* select(setbackOf, null)));
 }
 
 /** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */

@@ -72,7 +72,7 @@ describe.each([
     'unanswered',
   ],
   ['meets a 500', 'sample-card', { path: 'productOrder', status: 500 }, 'unanswered'],
-  ["can't be followed", 'sample-card', { path: 'sandBoxUuid', status: 500 }, null],
+  ['may have been taken', 'sample-card', { path: 'v1/productOrder', drop: true, times: 0 }, null],
 ])('a registration that %s', (_, kind, answer, setback) => {
   it.each([
     ['cardRegistrationIssue', 'topUp'],

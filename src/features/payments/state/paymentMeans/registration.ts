@@ -1,9 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
-import { triggerProductOrderPolling } from '@/features/lines/state';
+import { handleOrderError, triggerProductOrderPolling } from '@/features/lines/state';
 import { t } from '@/i18n';
-import { velmora, type PaymentMeanChangeRequest } from '@/platform';
+import { OrderOutcomeUnknown, velmora, type PaymentMeanChangeRequest } from '@/platform';
 import { navigate, reset } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -35,8 +35,10 @@ function* register({ braintreeNonce }: PaymentInfo) {
     if (answer?.errorCodeList?.length) return 'failed';
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
     return (yield* triggerProductOrderPolling(answer.uuid)).end;
-  } catch {
-    return 'unanswered';
+  } catch (error) {
+    if (!(error instanceof OrderOutcomeUnknown)) return 'unanswered';
+    yield* handleOrderError(error);
+    return 'unknown';
   }
 }
 

@@ -8,13 +8,18 @@ import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { paymentFlows } from '../flows';
+import { creditLeftOver } from '../wallet/leftOver';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
 import { canSkipSelectPayment, isInWalletSelector } from './selectors';
 
-/** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
+/**
+ * Money may have come or gone since the last read: a credit that took long, or a purchase on another device. What the
+ * gateway has and the platform hasn't taken yet goes there first, or it would be paid again.
+ */
 function* readWallet() {
   if (!(yield* select(isLoggedInSelector))) return true;
+  yield* creditLeftOver();
   responseCache.invalidate();
   return yield* fetchCustomerWalletSaga();
 }

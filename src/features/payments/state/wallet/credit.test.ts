@@ -1,10 +1,14 @@
-import { balanceSelector } from '@/features/account/state';
+import { secureStore } from '@/device/phone/secureStore';
+import { balanceSelector, customerExternalIdSelector } from '@/features/account/state';
 import { responseCache, velmora } from '@/platform';
 import { hasErrorSelector, pageErrorSelector, setError, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
+import { resetCustomerData } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
+import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
+import { waitFor } from '@testing-library/react-native';
 
 import {
   creditWallet,
@@ -16,6 +20,7 @@ import {
   type PaymentDuring,
 } from '..';
 import { getDirectBankingParams } from '../gateway/gateway';
+import { keptPayments } from './keptPayments';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
@@ -24,7 +29,9 @@ jest.mock('@/services/navigation', () => ({
 
 const local = withLocalPlatform();
 
-afterEach(() => {
+afterEach(async () => {
+  // What one test leaves uncredited, the next one's sign-in would send.
+  await secureStore.remove('@vlmr/payments/IMRAN1009');
   jest.restoreAllMocks();
   jest.clearAllMocks();
 });
@@ -50,7 +57,8 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   await run(creditWallet(1000, during, directBanking, directBanking && 'molpay'));
 
   const posts = (await local.control.requests('productOrder')).filter(({ method }) => method === 'POST');
-  expect(posts).toHaveLength(1);
+  // A card would be charged again. The gateway's payment is told to the platform once more when it hasn't answered.
+  expect(posts).toHaveLength(directBanking && posts[0]?.status !== 200 ? 2 : 1);
   const page = jest.mocked(navigate).mock.lastCall?.[0];
   const state = store.getState();
   if (dispatched(ORDER).length > 0) return page ?? 'goes on';
@@ -67,15 +75,7 @@ describe.each([
   ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'failure page', 'goes on'],
   ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'failure page', 'goes on'],
   ['refused', 'bank', refuse('PAYMENT_REFUSED'), 'failure page', 'notice'],
-  ['answered with 429', 'bank', answer({ status: 429 }), 'paymentPending', 'paymentPending'],
   ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
-  [
-    'not to be followed',
-    'card',
-    () => local.control.answer({ path: 'sandBoxUuid', status: 500 }),
-    'in progress',
-    'paymentPending',
-  ],
   [
     'accepted without an id',
     'card',
@@ -83,9 +83,17 @@ describe.each([
     'in progress',
     'paymentPending',
   ],
-  ['answered with 503', 'bank', answer({ status: 503 }), 'paymentPending', 'paymentPending'],
-  ['cut off', 'bank', answer({ drop: true }), 'paymentPending', 'paymentPending'],
-  ['answered with nonsense', 'bank', answer({ body: {} }), 'paymentPending', 'paymentPending'],
+  ['cut off once', 'bank', answer({ drop: true }), 'receipt', 'goes on'],
+  ['answered with 429 for ever', 'bank', answer({ status: 429, times: 0 }), 'paymentPending', 'paymentPending'],
+  ['cut off for ever', 'bank', answer({ drop: true, times: 0 }), 'paymentPending', 'paymentPending'],
+  ['taken, though the answer is lost', 'card', answer({ drop: true, delivered: true }), 'receipt', 'goes on'],
+  [
+    'perhaps taken',
+    'card',
+    () => local.control.answer({ path: 'v1/productOrder', drop: true, times: 0 }),
+    'in progress',
+    'paymentPending',
+  ],
   ['answered with 503', 'card', answer({ status: 503 }), 'failure page', 'notice'],
   ['cut off', 'card', answer({ drop: true }), 'failure page', 'notice'],
 ])('a credit that is %s, paid by %s', (_, paidBy, prepare, inWalletFlow, inPurchase) => {
@@ -142,4 +150,20 @@ it.each([
   await run(setPaymentAmount(cents), setPaymentMethod(method), topUpWallet());
   expect(beginnings()).toBe(0);
   expect(toastOutlet.current()?.error ?? false).toBe(isTold);
+});
+
+it('a payment that no request could tell of is credited once, at the next start of the same customer', async () => {
+  const { store, run } = await payingStore('imran');
+  const directBanking = await paidAtGateway();
+  await local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 });
+  await run(creditWallet(1000, 'creditWallet', directBanking, 'molpay'));
+  store.dispatch(resetCustomerData());
+
+  await payingStore('ben');
+  const next = await payingStore('imran');
+  await waitFor(() => expect(callsTo('dialog.show')).toHaveLength(1), { timeout: 5000 });
+  expect(callsTo('dialog.show')[0]).toMatchObject([{ text: expect.stringContaining('RM10') }]);
+  expect((await local.control.orders()).map(({ customer }) => customer)).toEqual(['imran@example.com']);
+  expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
+  expect(await keptPayments(customerExternalIdSelector(next.store.getState()) ?? 'nobody')).toEqual([]);
 });

@@ -1,13 +1,14 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
-import { velmora, type OrderAnswer } from '@/platform';
+import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setError } from '@/services/loadingStatus';
 
-import { ordererOuidSelector } from '../orderParts';
+import { ordererOuidSelector, payerIdSelector } from '../orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
+import { forgetPayment, keepPayment } from './keptPayments';
 
 export type CreditEnd =
   /** The money is in the wallet, by this order or by an earlier one for the same payment. */
@@ -15,53 +16,78 @@ export type CreditEnd =
   /** The platform doesn't believe the gateway's result. */
   | 'unverified'
   | 'failed'
-  /** Accepted, and not seen to end. */
+  /** Accepted, or perhaps accepted, and not seen to end. */
   | 'running'
-  /** The platform gave no readable answer: it may have taken the order or not. */
-  | 'unanswered';
+  /** The gateway has the money, and the platform may not know. The payment stays written down. */
+  | 'owed';
 
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
 const UNVERIFIED = ['UNAUTHORIZED_ORDER', 'BAD_DIRECT_BANKING_SECURITY_KEY'];
 
-/** Sends the order once, and never throws. Whoever sent it again might charge a card twice. */
+interface Sent {
+  /** Null when the platform hasn't answered. */
+  data: OrderAnswer;
+  /** Whether an order without an answer is known not to be taken. */
+  isKnown: boolean;
+}
+
+async function submit(request: WalletCreditRequest): Promise<Sent> {
+  try {
+    const answer = await velmora.creditWallet(request);
+    return { data: answer?.errorCodeList ? answer : null, isKnown: true };
+  } catch (error) {
+    return { data: null, isKnown: !(error instanceof OrderOutcomeUnknown) };
+  }
+}
+
+/** Never throws. */
 export function* sendCredit({ amount, during, directBanking }: Credit) {
-  const customerOuid = yield* select(ordererOuidSelector);
-  const request = {
-    customerOuid,
+  const request: WalletCreditRequest = {
+    customerOuid: yield* select(ordererOuidSelector),
     billingAccountOuid: '0',
     amount,
     directBanking,
     sendNotification: !isPurchase(during),
   };
-  try {
-    return yield* call([velmora, 'creditWallet'], request);
-  } catch {
-    return null;
-  }
+  const externalId = yield* select(payerIdSelector);
+  if (externalId && directBanking) yield* call(keepPayment, externalId, { amount, directBanking });
+
+  const sent = yield* call(submit, request);
+  // The platform credits a payment of the gateway only once, however often it is told. A card would be charged again.
+  return directBanking && !sent.data && sent.isKnown ? yield* call(submit, request) : sent;
 }
 
-function* follow(answer: OrderAnswer, amount: number, errorMap: ErrorMapForOrderState) {
-  if (!answer?.errorCodeList) return 'unanswered';
-  const { errorCodeList, status, uuid } = answer;
+/** Once the credit has ended, and its purchase is about to be ordered, there is nothing left to remember. */
+export function* forgetCredit({ amount, directBanking }: Credit) {
+  const externalId = yield* select(payerIdSelector);
+  if (externalId && directBanking) yield* call(forgetPayment, externalId, { amount, directBanking });
+}
+
+function* follow(answer: NonNullable<OrderAnswer>, amount: number, errorMap: ErrorMapForOrderState) {
+  const { errorCodeList = [], status, uuid } = answer;
   if (ALREADY_CREDITED.some(code => errorCodeList.includes(code))) return 'completed';
   if (UNVERIFIED.some(code => errorCodeList.includes(code))) return 'unverified';
   if (status !== 'VALIDATED') return 'failed';
 
   trackAnalyticsEvent('credit_wallet_success', { amount: String(amount) });
-  if (!uuid) {
-    yield* put(setError(errorMap.key, errorMap.type.IN_PROGRESS ?? null));
-    return 'running';
-  }
-  const { end } = yield* triggerProductOrderPolling(uuid, errorMap, true);
+  if (!uuid) return 'running';
+  const { end } = yield* triggerProductOrderPolling(uuid, errorMap);
   return end === 'unknown' ? 'running' : end;
+}
+
+function* endOf(credit: Credit, { data, isKnown }: Sent, errorMap: ErrorMapForOrderState) {
+  if (data) return yield* follow(data, credit.amount, errorMap);
+  if (credit.directBanking) return 'owed';
+  return isKnown ? 'failed' : 'running';
 }
 
 /** Orders the credit and waits for its end. */
 export function* orderCredit(credit: Credit, errorMap: ErrorMapForOrderState) {
-  const data = yield* sendCredit(credit);
-  const end: CreditEnd = yield* follow(data, credit.amount, errorMap);
+  const sent = yield* sendCredit(credit);
+  const end: CreditEnd = yield* endOf(credit, sent, errorMap);
+  if (end === 'running') yield* put(setError(errorMap.key, errorMap.type.IN_PROGRESS ?? null));
   if (end !== 'completed' && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }
-  return { end, data };
+  return { end, data: sent.data };
 }

@@ -5,6 +5,7 @@ import {
   fetchCustomerWallet,
   fetchCustomerWalletSaga,
   fetchCustomerWalletSuccess,
+  signInSuccess,
 } from '@/features/account/state';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -20,7 +21,8 @@ import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
-import { orderCredit, sendCredit, type CreditEnd } from './creditOrder';
+import { forgetCredit, orderCredit, sendCredit, type CreditEnd } from './creditOrder';
+import { creditLeftOverAtStart } from './leftOver';
 import { paymentBy } from './paymentBy';
 import { triggerNextAction } from './triggerNextAction';
 
@@ -44,22 +46,21 @@ function* showPending({ during, paymentMethod }: Credit) {
 }
 
 function* showSetback(credit: Credit, end: CreditEnd, data: OrderAnswer) {
-  // The gateway has the money whatever the platform says, so that is never told as a failure.
-  if (end === 'unanswered' && credit.directBanking) return yield* showPending(credit);
-  if (end === 'running' && isPurchase(credit.during)) return yield* showPending(credit);
+  if (end === 'owed' || (end === 'running' && isPurchase(credit.during))) return yield* showPending(credit);
 
-  if (end === 'unanswered' || end === 'running') responseCache.expectChange();
+  if (end === 'running') responseCache.expectChange();
   yield* storeFailure();
   if (isPurchase(credit.during)) showWalletResult(credit, data);
   else navigate('paymentFailedDuringCreditWallet');
 }
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
-function* buy(credited: number) {
+function* buy(credit: Credit, credited: number) {
   // Stands in when the read fails.
   if (credited) yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + credited }));
   yield* fetchCustomerWalletSaga();
   if (credited) yield* put(purchaseCredited());
+  yield* forgetCredit(credit);
   yield* triggerNextAction();
 }
 
@@ -73,10 +74,11 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 
     // After a result that it couldn't verify, the platform decides: the purchase finds the money or not.
     if (isPurchase(during) && (end === 'completed' || end === 'unverified')) {
-      yield* buy(end === 'completed' ? amount : 0);
+      yield* buy(credit, end === 'completed' ? amount : 0);
       return false;
     }
 
+    if (end !== 'owed') yield* forgetCredit(credit);
     if (end === 'completed') {
       yield* put(setError('redirectAfterCreditWallet', null));
       showWalletResult(credit, data);
@@ -98,7 +100,8 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof creditWalletPendingFailed>) {
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const data = yield* sendCredit(credit);
+    const { data } = yield* sendCredit(credit);
+    if (data) yield* forgetCredit(credit);
     const { statusCode } = credit.directBanking;
     if (statusCode === PAID || statusCode === PENDING) return yield* showPending(credit);
     yield* storeFailure();
@@ -113,6 +116,7 @@ function* topUpWalletSaga() {
 }
 
 export function* walletSaga() {
+  yield* onEvery(signInSuccess, creditLeftOverAtStart);
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {
     yield* call(action.payload.paymentMethod ? creditWalletSaga : unlessPaymentRuns(creditWalletSaga), action);

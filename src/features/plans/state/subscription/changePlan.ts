@@ -8,13 +8,13 @@ import {
   isLineOFFSelector,
   showSnackbar,
 } from '@/features/dashboard/state';
-import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import { handleOrderError, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { isLoadingSelector, setError } from '@/services/loadingStatus';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate, reset, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import { whileLoading, type RootState } from '@/services/store';
@@ -102,7 +102,7 @@ function* orderChange(changeNow: boolean) {
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
-    yield* put(setError(KEY, setbacks(isCredited).type.FAILED));
+    yield* handleOrderError(error, setbacks(isCredited));
     return false;
   }
 }

@@ -2,12 +2,10 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { customerOuidSelector } from '@/features/account/state';
 import { currentSubscriptionLineSelector, currentSubscriptionSelector, fetchAll } from '@/features/dashboard/state';
-import { triggerProductOrderPolling } from '@/features/lines/state';
-import { t } from '@/i18n';
+import { handleOrderError, triggerProductOrderPolling } from '@/features/lines/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';
-import { Toast } from '@/services/toast';
 
 import {
   setCurrentSubscription,
@@ -48,7 +46,7 @@ export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchM
     } catch (error) {
       console.info('The renewal was not switched', error);
       yield* call(moveSwitchBack);
-      Toast.showError(t('error.orderFailedTitle'));
+      yield* handleOrderError(error);
     }
   });
 }

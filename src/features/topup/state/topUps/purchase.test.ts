@@ -19,7 +19,7 @@ import {
   setPromotion,
 } from '@/features/loyalty/state';
 import { t, type TextKey } from '@/i18n';
-import { velmora, type OrderSubmissionResult } from '@/platform';
+import type { OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, pageErrorSelector, setLoading } from '@/services/loadingStatus';
 import { navigate, reset } from '@/services/navigation';
@@ -180,8 +180,7 @@ describe('a reward', () => {
   it('whose end is unknown is pending, and a later refusal is not', async () => {
     const store = await withReward();
     const record = () => pageErrorSelector(store.getState(), 'topUpConfirmation');
-    jest.spyOn(console, 'info').mockImplementationOnce(() => {});
-    jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockRejectedValueOnce(new Error('unreadable'));
+    await local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 });
     await buy(store, claimReward());
     expect(record()).toMatchObject({ isPending: true, title: t('error.orderInProgress') });
 

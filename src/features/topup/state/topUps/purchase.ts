@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
-import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import { handleOrderError, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
@@ -131,7 +131,8 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
       else tell(errorCodeList.length > 0 ? new Error(errorCodeList.join(',')) : undefined);
     }
   } catch (error) {
-    tell(error);
+    if (hasResultPage) yield* handleOrderError(error, pendingClaim());
+    else HandleErrorService.showToastError(error);
   }
   return false;
 }

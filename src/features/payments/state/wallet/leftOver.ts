@@ -1,0 +1,51 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { ignoringFailure } from '@/device/outcomes';
+import { dialog } from '@/device/phone/dialog';
+import { fetchCustomerWallet } from '@/features/account/state';
+import type { ErrorMapForOrderState } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { formatAmount } from '@/services/format/prices';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
+
+import { payerIdSelector } from '../orderParts';
+import { forgetCredit, orderCredit } from './creditOrder';
+import { keptPayments, type GatewayPayment } from './keptPayments';
+
+/** No page waits for these credits. */
+const UNSEEN: ErrorMapForOrderState = { key: 'redirectAfterCreditWallet', type: {} };
+
+function* creditOne(payment: GatewayPayment) {
+  const credit = { ...payment, during: 'creditWallet' } as const;
+  let { end } = yield* orderCredit(credit, UNSEEN);
+  // While an order from before the restart was still running, this one failed beside it. Now the platform knows.
+  if (end === 'failed') ({ end } = yield* orderCredit(credit, UNSEEN));
+  if (end !== 'owed') yield* forgetCredit(credit);
+  if (end === 'failed' || end === 'unverified') {
+    Toast.showError(t('Dashboard.MyWallet.creditWallet.failed'), t('Dashboard.MyWallet.creditWallet.failedTitle'));
+  }
+  return end === 'completed' ? payment.amount : 0;
+}
+
+/** Sends what this customer paid at the gateway and an earlier session left uncredited. Gives the cents credited. */
+export function* creditLeftOver() {
+  const externalId = yield* select(payerIdSelector);
+  const payments = externalId ? yield* call(keptPayments, externalId) : [];
+  if (payments.length === 0) return 0;
+
+  return yield* whileLoading('addMoney', function* () {
+    let credited = 0;
+    for (const payment of payments) credited += yield* creditOne(payment);
+    yield* put(fetchCustomerWallet());
+    return credited;
+  });
+}
+
+export function* creditLeftOverAtStart() {
+  const credited = yield* creditLeftOver();
+  if (credited === 0) return;
+  const title = t('Dashboard.MyWallet.creditWallet.arrivedTitle');
+  const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount: formatAmount(credited) });
+  ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
+}

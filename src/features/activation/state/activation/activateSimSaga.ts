@@ -25,7 +25,7 @@ import { openActivationPage } from './router';
 const PAUSE_AFTER_REFRESH = 100;
 
 export interface ActivationOutcome {
-  /** The activation failed in a way that a caller must undo, by closing its payment pages. */
+  /** The activation has failed. Codes without this were told, with what to do next. */
   readonly error: boolean;
   readonly errorCodeList: readonly string[];
 }

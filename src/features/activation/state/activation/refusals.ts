@@ -11,7 +11,7 @@ import { ContinueActivationStorage } from '../continueActivation/ContinueActivat
 import { acceptFreeESim } from '../simCardScan/saga';
 import { openActivationPage } from './router';
 
-/** "told": the customer knows what to do next. "failed": whoever has opened payment pages closes them. */
+/** "told": the customer knows what to do next. "failed": the checkout's next press tries again. */
 type Verdict = 'told' | 'failed' | 'tryAgain';
 
 function* chooseAnotherNumber() {

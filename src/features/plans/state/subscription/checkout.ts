@@ -1,5 +1,10 @@
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import {
+  activePromotionStateSelector,
+  promotionSelector,
+  setActivePromotion,
+  setPromotion,
+} from '@/features/loyalty/state';
 import { checkOut } from '@/features/payments/state';
 import type { AppThunk } from '@/services/store';
 
@@ -14,6 +19,7 @@ export const payForNewPlan =
     const line = currentSubscriptionSelector(state);
     const basket = [
       ...(line ? [setCurrentSubscription(line)] : []),
+      setActivePromotion(activePromotionStateSelector(state) ?? null),
       setNewOffer(state.newOffer),
       setPromotion(promotionSelector(state)),
       updateChangePlanDate(null),

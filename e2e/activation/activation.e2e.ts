@@ -206,8 +206,8 @@ test('a refused camera offers the settings', async ({ page, preview }) => {
 });
 
 test.describe('a customer with an ordered line', () => {
-  async function activateFor(page: Page, customer: string, line?: RegExp) {
-    await startActivation(page, customer, { sim: 'card' });
+  async function activateFor(page: Page, customer: string, line?: RegExp, sim: 'card' | 'eSim' = 'card') {
+    await startActivation(page, customer, { sim });
     await page.getByRole('dialog').getByRole('radio', { name: line }).first().click();
     await button(page, 'Activate').click();
   }
@@ -235,11 +235,30 @@ test.describe('a customer with an ordered line', () => {
     expect(states).toEqual(['CREATED', 'CREATED', 'ACTIVE']);
   });
 
-  test('Hana brings her number along', async ({ page }) => {
-    await activateFor(page, 'hana');
-    await expect(bill(page)).toContainText('Mobile port-in requested.');
+  for (const [sim, title] of [
+    ['card', 'Thank you!'],
+    ['eSim', 'Thank you for porting in!'],
+  ] as const) {
+    test(`Hana brings her number along: there is no ${sim} to install before it has arrived`, async ({
+      page,
+      control,
+    }) => {
+      await page.clock.install();
+      await activateFor(page, 'hana', undefined, sim);
+      await expect(bill(page)).toContainText('Mobile port-in requested.');
+      await control.nextOrder({ state: 'IN_PROGRESS' });
+      await payButton(page).click();
+      await passTimeUntil(page, heading(page, title));
+      await expect(homeButton(page)).toBeVisible();
+      await expect(installButton(page)).toHaveCount(0);
+    });
+  }
+
+  test('Hana is asked whether to install her eSIM once her number is there', async ({ page }) => {
+    await activateFor(page, 'hana', undefined, 'eSim');
     await payButton(page).click();
-    await expect(heading(page, 'Thank you!')).toBeVisible();
+    await expect(heading(page, 'Just one more step!')).toBeVisible();
+    await expect(installButton(page)).toBeVisible();
   });
 
   test("Aina's retired option gives way to its successor, and her voucher is only checked", async ({

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { congratulation, expect, letTimePass, newcomer, nextButton, test, type Control } from '../support';
+import { congratulation, expect, letTimePass, newcomer, nextButton, openApp, test, type Control } from '../support';
 import { activationOrders, answerPanel, homeButton, installButton, payButton, takeNumber } from '../support/activation';
 import { lineButton } from '../support/dashboard';
 import {
@@ -10,6 +10,7 @@ import {
   reachCheckAsNewcomer,
   personField,
   reachCheck,
+  resumeButton,
   retryButton,
   scanButton,
   scanDocument,
@@ -218,6 +219,14 @@ test.describe('while the platform processes the identity', () => {
     await activateButton(page).dblclick();
     await expect(congratulation(page)).toBeVisible();
     expect(await activationOrders(control)).toHaveLength(1);
+  });
+
+  test('the wait goes on after a restart', async ({ page, control }) => {
+    await openApp(page);
+    await resumeButton(page).click();
+    await payButton(page).click();
+    await expect(activateButton(page)).toBeDisabled();
+    expect(await activationOrders(control)).toEqual([]);
   });
 
   test('the back key and a refusal lead to the checkout', async ({ page, control, preview }) => {

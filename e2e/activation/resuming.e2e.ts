@@ -38,17 +38,17 @@ test('Dina goes on where she stopped, at the plans, the numbers and the checkout
   test.slow();
   await startActivation(page, 'dina', { sim: 'card' });
   await interruptAfter(page, 'step1');
-  await choosePlan(page);
+  await choosePlan(page, /40GB/);
   await interruptAfter(page, 'step2');
   await wheel(page).getByRole('radio', { name: '012-888-1021' }).click();
   await expect(wheel(page).getByRole('radio', { checked: true })).toHaveText('012-888-1021');
   await nextButton(page).click();
-  await expect(page.getByTestId('priceBar').filter({ visible: true })).toContainText('RM 25');
+  await expect(page.getByTestId('priceBar').filter({ visible: true })).toContainText('RM 41');
 
   await interruptAfter(page, 'step3');
   await expect(bill(page)).toContainText('+60 12 888 1021');
   await page.getByRole('button', { name: 'Change my plan' }).click();
-  await choosePlan(page, /40GB/);
+  await choosePlan(page);
   await payButton(page).click({ trial: true });
 
   await interruptAfter(page, 'step3');
@@ -62,7 +62,7 @@ test('Dina goes on where she stopped, at the plans, the numbers and the checkout
   await congratulation(page).waitFor();
   const [sent, ...others] = (await activationOrders(control)).map(({ order }) => JSON.stringify(order));
   expect(others).toEqual([]);
-  for (const part of [NEW_CARD, 'OZDATA40GB']) expect(sent).toContain(part);
+  for (const part of [NEW_CARD, 'OZDATA20GB']) expect(sent).toContain(part);
 
   await homeButton(page).click();
   await expect(lineButton(page)).toContainText('1021');

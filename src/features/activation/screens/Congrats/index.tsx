@@ -1,25 +1,31 @@
 import { currentTheme } from '@/config/themes';
-import { installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
+import { activeSubscriptionsSelector } from '@/features/dashboard/state';
+import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
 import { GenericPostRequestModal } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard, type RouteParams, type ScreenProps } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import { FinalPage } from '../../components';
 import { isEsimSelector } from '../../state';
 import { headerOf, isForOtherDevice, successOf, type Arrival } from './resultTexts';
+
+/** Until the number has arrived. It may take days. */
+const isPortInRunningSelector = (state: RootState) =>
+  portabilityCharacteristicsSelector(state) !== null &&
+  !activeSubscriptionsSelector(state).some(({ line }) => line.number === chosenPhoneNumberSelector(state));
 
 function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; onInstall?: () => void }) {
   const dispatch = useAppDispatch();
   const arrival: Arrival = {
     isLoading: useIsLoading('redirectAfterActivating'),
     error: useAppSelector(state => pageErrorSelector(state, 'redirectAfterActivating')),
-    isRequestingPortability: useAppSelector(portabilityCharacteristicsSelector) !== null,
+    isRequestingPortability: useAppSelector(isPortInRunningSelector),
     isEsim: useAppSelector(isEsimSelector),
     deviceCompatible: onInstall !== undefined,
     isEsimInstall: params.isEsimInstall === true,
   };
-  const { isLoading, error, isEsim } = arrival;
+  const { isLoading, error, isEsim, isRequestingPortability } = arrival;
   return (
     <FinalPage
       {...successOf(arrival)}
@@ -29,7 +35,8 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
       isEsim={isEsim}
       image={isEsim ? currentTheme.activationESIMSuccessImage : currentTheme.activationSuccessImage}
       showGetHelpButton={isForOtherDevice(arrival)}
-      onInstallEsim={isEsim ? onInstall : undefined}
+      // The platform has no eSIM to install before the number is there.
+      onInstallEsim={isEsim && !isRequestingPortability ? onInstall : undefined}
       msisdn={[params.msisdn, params.phoneNo].find(number => typeof number === 'string') ?? '-'}
       goToDashboard={() => dispatch(resetToDashboard())}
     />

@@ -162,8 +162,7 @@ describe('a save', () => {
 describe('a replay', () => {
   test.each([
     ['dina', 'step1', 2500, 'recommendedPlanDuringActivate'],
-    ['dina', 'step2', 2999, 'chooseNumberDuringActivate'],
-    ['dina', 'step2', 3000, 'customiseValidityDuringActivate'],
+    ['dina', 'step2', 4100, 'chooseNumberDuringActivate'],
     ['dina', 'step3', 3000, 'confirmPlanDuringActivate'],
     ['ben', 'step3', 2500, 'identityRequirements'],
   ] as const)('of %s after %s with a plan of %d cents opens %s', async (customer, step, cents, page) => {

@@ -12,29 +12,20 @@ import {
   showNewPhoneNumbers,
   storePhoneNumbers,
 } from '@/features/ordering/state';
-import {
-  isUnlimitedOptionSelected,
-  newOfferPriceSelector,
-  newOfferValiditySelector,
-  setNewOffer,
-  type NewOffer,
-} from '@/features/plans/state';
+import { setNewOffer, type NewOffer } from '@/features/plans/state';
 import { t } from '@/i18n';
 import type { FreeNumber } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { isRecord, textOrNone } from '@/services/records';
-import { whileLoading, type RootState } from '@/services/store';
+import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { leaveCurrentLine, seedOffer } from '../activation/line';
 import { acceptFreeESim, acceptSimCard } from '../simCardScan/saga';
 import type { ActivationCheckpoint } from './actions';
 import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivationStorage';
-
-/** Below this monthly price, in cents, no longer validity is offered. */
-const LEAST_PRICE_FOR_VALIDITY = 3000;
 
 const read = (key: CheckpointKey) => call(() => ContinueActivationStorage.getItem(key));
 
@@ -119,11 +110,6 @@ function* replayCode() {
   yield* put(verifyPromotionCode(code, undefined, !isRecord(stored) && hasReferralForm(code)));
 }
 
-const isValidityStillToChoose = (state: RootState) =>
-  !newOfferValiditySelector(state) &&
-  newOfferPriceSelector(state) >= LEAST_PRICE_FOR_VALIDITY &&
-  !isUnlimitedOptionSelected(state);
-
 /** Puts the stored steps back into the store, and names the first page that has something left to do. */
 export function* replay(checkpoint: ActivationCheckpoint): Generator<Effect, RouteName | undefined> {
   if (!(yield* replaySim())) return undefined;
@@ -131,7 +117,6 @@ export function* replay(checkpoint: ActivationCheckpoint): Generator<Effect, Rou
   yield* put(setSignUpRequiredVerification(!isIdentified));
   if (checkpoint === 'step1' || !(yield* replayOffer())) return 'recommendedPlanDuringActivate';
 
-  if (checkpoint === 'step2' && (yield* select(isValidityStillToChoose))) return 'customiseValidityDuringActivate';
   if (checkpoint === 'step2' || !(yield* replayNumber())) return 'chooseNumberDuringActivate';
   if (checkpoint === 'step3' && !isIdentified) return 'identityRequirements';
 

@@ -43,6 +43,7 @@ test.each([
   ['01/13/1990', false],
   ['01/01/0099', false],
   ['01/01/90', false],
+  ['01/01/2999', false],
 ])('the birth date %s passes: %s', (birthdate, passes) => {
   expect(errorsOf({ birthdate }).birthdate).toBe(!passes && 'Please enter valid birthdate (DD/MM/YYYY)');
 });
@@ -58,9 +59,20 @@ test.each([
   expect(formActivatePersonalInfoSelector(store.getState()).birthdate).toBe(shown);
 });
 
-test('a document locks number and nationality; without one the form is empty and takes a nationality', async () => {
+test('without a document the form is empty and takes a nationality', async () => {
   const empty = formActivatePersonalInfoSelector((await appStore()).getState());
   expect(empty).toEqual({ identification: {}, birthdate: '', useAddressAsBilling: true });
   expect(editableFields(empty)).toEqual({ idNumber: false, nationality: true });
-  expect(editableFields({ ...empty, identification: CARD })).toEqual({ idNumber: false, nationality: false });
 });
+
+test.each<[IdentificationDocument, string | undefined, ReturnType<typeof editableFields>]>([
+  [{ ...CARD, identificationId: '990101-01-1234' }, 'MYS', { idNumber: false, nationality: false }],
+  [{ ...CARD, identificationId: '99O1O1-01-1234' }, 'MYS', { idNumber: true, nationality: false }],
+  [{ ...PASSPORT, identificationId: 'K1234567X' }, undefined, { idNumber: false, nationality: true }],
+  [{ ...PASSPORT, identificationId: 'K123-4567' }, 'GBR', { idNumber: true, nationality: false }],
+])(
+  'of %j with the nationality %s the customer can type what could not be read',
+  (identification, nationality, fields) => {
+    expect(editableFields({ identification, nationality, useAddressAsBilling: true })).toEqual(fields);
+  },
+);

@@ -31,19 +31,6 @@ export const formActivatePersonalInfoSelector = createSelector(
   }),
 );
 
-/** What was read from a document stays as it was read, unless the configuration lets it be corrected. */
-export function editableFields({ identification }: PersonalInfo) {
-  const { canEditNRIC, canEditPassport, canEditNationality } = AppConfig;
-  switch (identification?.identificationType) {
-    case 'IDENTITY_CARD':
-      return { idNumber: canEditNRIC, nationality: canEditNationality };
-    case 'PASSPORT':
-      return { idNumber: canEditPassport, nationality: canEditNationality };
-    default:
-      return { idNumber: false, nationality: true };
-  }
-}
-
 const { validatePresence, validateBillingAndIdAddressField: addressField } = ValidationService;
 
 function validateIdNumber({ identificationId, identificationType, documentType }: IdentificationDocument = {}) {
@@ -52,8 +39,21 @@ function validateIdNumber({ identificationId, identificationType, documentType }
   return hasCardNumber ? ValidationService.validateMalaysianId(identificationId) : validatePresence(identificationId);
 }
 
+/** What was read from a document stays as it was read, unless it is no answer or the configuration lets it be corrected. */
+export function editableFields({ identification, nationality }: PersonalInfo) {
+  const { canEditNRIC, canEditPassport, canEditNationality } = AppConfig;
+  const type = identification?.identificationType;
+  if (type !== 'IDENTITY_CARD' && type !== 'PASSPORT') return { idNumber: false, nationality: true };
+  return {
+    idNumber: (type === 'PASSPORT' ? canEditPassport : canEditNRIC) || Boolean(validateIdNumber(identification)),
+    nationality: canEditNationality || Boolean(validatePresence(nationality)),
+  };
+}
+
+const isPastDay = (day?: number) => day !== undefined && day < Date.now();
+
 const validateBirthdate = (text = '') =>
-  ValidationService.validateBirthdate(text) || (readTypedDate(text) === undefined && t('error.validation.birthdate'));
+  ValidationService.validateBirthdate(text) || (!isPastDay(readTypedDate(text)) && t('error.validation.birthdate'));
 
 export function validatePersonalInfo(values: PersonalInfo) {
   const { street1, street2, city, postCode, stateOrProvince } = values.idAddress ?? {};

@@ -2,7 +2,15 @@ import { readFileSync } from 'node:fs';
 
 import { inProject } from '../../scripts/lib/project.mjs';
 import { credentialsOf, expect, nextButton, signInButton, submitSignIn, tab, test } from '../support';
-import { addressField, confirmAddress, DEFAULT_ADDRESS, deliveryRow, searchBox, suggestion } from '../support/ordering';
+import {
+  addressField,
+  confirmAddress,
+  DEFAULT_ADDRESS,
+  deliveryRow,
+  orderReplacementButton,
+  searchBox,
+  suggestion,
+} from '../support/ordering';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
@@ -135,7 +143,9 @@ test("shows an invitation's landing", async ({ page }) => {
 test("an address is found through the provider's script library, without a map", async ({ page }) => {
   const asked: string[] = [];
   page.on('request', request => asked.push(request.url()));
-  await page.goto(`${site.url}/#signUp/deliveryMap`);
+  await page.goto(`${site.url}/?redirect_to=connected/simReplacement#login`);
+  await submitSignIn(page, credentialsOf('dina'));
+  await orderReplacementButton(page).click();
   await expect(searchBox(page)).toHaveValue('');
   await searchBox(page).fill('Jalan Contoh');
   await suggestion(page, /1 Jalan Contoh/).click();

@@ -5,7 +5,14 @@ import { lineShown } from '../support/dashboard';
 import { holdSample, openScan, payButton } from '../support/activation';
 import { passCheck } from '../support/identity';
 import { confirmButton, dialog, lineRow, openOrders, orderRows, pull } from '../support/lines';
-import { mapHasAddress, orderButton, orderSuccess, takeDelivery, takeMapAddress } from '../support/ordering';
+import {
+  mapHasAddress,
+  orderButton,
+  orderReplacementButton,
+  orderSuccess,
+  takeDelivery,
+  takeMapAddress,
+} from '../support/ordering';
 import { scan } from '../support/scan';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -85,7 +92,7 @@ test('Gita activates her delivered SIM with the plan and the number that she has
 test('Jia puts her delivered replacement SIM to use, and keeps number and plan', async ({ page, control }) => {
   test.setTimeout(120_000);
   await signIn(page, 'jia', '/#connected/simReplacement');
-  await page.getByRole('button', { name: /Order/ }).click();
+  await orderReplacementButton(page).click();
   await mapHasAddress(page);
   await takeMapAddress(page);
   await takeDelivery(page, 'standard');

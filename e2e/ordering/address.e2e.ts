@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, nextButton, signIn, test, type Control } from '../support';
+import { expect, holdBack, nextButton, test, type Control } from '../support';
 import {
   addressField,
   backButton,
@@ -9,6 +9,7 @@ import {
   deliveryRow,
   mapHasAddress,
   openMap,
+  openMapForReplacement,
   orderButton,
   orderSuccess,
   searchBox,
@@ -22,7 +23,6 @@ import { scan } from '../support/scan';
 
 const map = (page: Page) => page.getByRole('application');
 const positionButton = (page: Page) => page.getByRole('button', { name: 'Use my current location' });
-const openMapByLink = (page: Page, path = '/') => signIn(page, 'dina', `${path}#signUp/deliveryMap`);
 const geocodings = async (control: Control) => (await control.requests('latlng')).length;
 
 const NORTH = { latitude: 3.1596, longitude: 101.7107 };
@@ -36,7 +36,7 @@ async function dragEast(page: Page) {
 }
 
 test('a typed address is refused abroad, not covered, or served without express', async ({ page }) => {
-  await openMapByLink(page);
+  await openMapForReplacement(page);
   await mapHasAddress(page);
   await skipButton(page).click();
   await expect(addressField(page, 'street1')).toHaveValue('');
@@ -73,7 +73,7 @@ test('an order goes through without the maps, after a failed check was tried aga
 
 test('the map opens on the position, and one drag asks for one geocoding', async ({ page, control, preview }) => {
   await preview.answer('position.current', NORTH);
-  await openMapByLink(page);
+  await openMapForReplacement(page);
   await expect(searchBox(page)).toHaveValue(/^18 Jalan Melur/);
 
   const [area, pin] = [await map(page).boundingBox(), await page.getByTestId('pin').boundingBox()];
@@ -96,7 +96,7 @@ test('the map opens on the position, and one drag asks for one geocoding', async
 test('a refused position leaves the map on the default location', async ({ page, preview }) => {
   await preview.answer('position.permission', 'denied');
   await preview.answer('position.requestPermission', 'blocked');
-  await openMapByLink(page, '/ios');
+  await openMapForReplacement(page, '/ios');
   await expect(searchBox(page)).toHaveValue(DEFAULT_ADDRESS);
   expect(await preview.calls('position.requestPermission')).toHaveLength(1);
   expect(await preview.calls('position.current')).toEqual([]);
@@ -105,14 +105,14 @@ test('a refused position leaves the map on the default location', async ({ page,
 test('Android offers its settings when the location services are off', async ({ page, preview }) => {
   await preview.answer('position.areServicesOn', false);
   await preview.fail('position.current');
-  await openMapByLink(page);
+  await openMapForReplacement(page);
   await page.getByRole('dialog', { name: 'Use location?' }).getByRole('button', { name: 'Yes' }).click();
   await expect.poll(() => preview.calls('position.openSettings')).toHaveLength(1);
   await expect(searchBox(page)).toHaveValue(DEFAULT_ADDRESS);
 });
 
 test("the map's late answer leaves a confirmed address alone", async ({ page, preview }) => {
-  await openMapByLink(page);
+  await openMapForReplacement(page);
   await mapHasAddress(page);
   const release = await holdBack(page, /latlng/);
   await dragEast(page);
@@ -130,7 +130,7 @@ test("the map's late answer leaves a confirmed address alone", async ({ page, pr
 
 test('without a map nothing is filled in, and a street of her own can be searched', async ({ page, preview }) => {
   await preview.answer('map.available', null);
-  await openMapByLink(page);
+  await openMapForReplacement(page);
   await expect(nextButton(page)).toBeDisabled();
   await searchBox(page).fill('Jalan Saya');
   await suggestion(page, /^Jalan Saya/).click();

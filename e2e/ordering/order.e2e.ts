@@ -177,6 +177,24 @@ test('Dina pays a same-day delivery from her wallet, and her next order starts c
   await expect(addressField(page, 'name')).toHaveValue('');
 });
 
+test('an order that was given up leaves nothing for the next, whose form opens without a complaint', async ({
+  page,
+  preview,
+}) => {
+  await openMap(page, 'dina');
+  await takeMapAddress(page, { houseNumber: 'A-12-3' });
+  await deliveryRow(page, 'standard').waitFor();
+
+  await preview.navigate('addNewLine');
+  await orderUpToMap(page);
+  await nextButton(page).click();
+  await expect(addressField(page, 'street1')).toHaveValue('1 Jalan Contoh');
+  for (const name of ['houseNumber', 'name', 'phoneNumber'] as const) {
+    await expect(addressField(page, name)).toHaveValue('');
+  }
+  await expect(page.getByText(/^(Please enter|Required)/)).toHaveCount(0);
+});
+
 test('Ben signs in on the way and pays an express delivery with a new card', async ({ page, control, preview }) => {
   await openApp(page, '/#signUp');
   await choosePlanAndNumber(page);
@@ -193,6 +211,7 @@ test('Ben signs in on the way and pays an express delivery with a new card', asy
   await takeDelivery(page, 'express');
   await orderButton(page).click();
   await methodRow(page, 'card').waitFor();
+  await expect(step(page, 'Step 4 of 4')).toBeVisible();
   await scan(page, 'the chooser');
   await methodRow(page, 'card').click();
   expect(await preview.state()).toMatchObject({ selectPayment: { amount: 1060 } });
@@ -235,7 +254,7 @@ test('a replacement has no number, no plan and no left-over promotion', async ({
   await mapHasAddress(page);
   await takeMapAddress(page);
   await takeDelivery(page, 'standard');
-  await expect(page.getByText(/ordering a free SIM/)).toBeVisible();
+  await expect(page.getByText(/ordering a replacement SIM/)).toBeVisible();
   await expect(page.getByTestId('customerBox')).toHaveCount(0);
   await expect(page.getByRole('button', { name: /VIEW/ })).toHaveCount(0);
   await confirmOrder(page);
@@ -300,7 +319,7 @@ test('an order that a declined card has failed succeeds when it is paid by bank'
   await answerCardForm(page, 'Card that the bank declines');
   await expect(heading(page, 'Oops! SIM Order Failed')).toBeVisible(AFTER_ORDER);
   await expect(heading(page, 'Order Failed')).toBeVisible();
-  await expect(button(page, 'Retry')).toBeVisible();
+  await expect(button(page, 'Retry')).toHaveCount(0);
   await scan(page, 'the failure');
 
   await button(page, 'Get Help').click();

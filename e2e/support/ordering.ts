@@ -70,6 +70,15 @@ export async function openMap(page: Page, customer: SampleCustomer, digits?: str
   await orderUpToMap(page, digits);
 }
 
+export const orderReplacementButton = (page: Page) =>
+  page.getByRole('button', { name: /^(Order Replacement SIM|Pesan SIM Gantian)$/ });
+
+/** The shortest road to the map: a replacement has neither a plan nor a number to choose. */
+export async function openMapForReplacement(page: Page, path = '/') {
+  await signIn(page, 'dina', `${path}#connected/simReplacement`);
+  await orderReplacementButton(page).click();
+}
+
 /** Fills in the open form, with a recipient, and confirms it. */
 export async function confirmAddress(page: Page, typed: TypedAddress = {}) {
   const values: TypedAddress = { name: 'Nora Aziz', phoneNumber: '0123456789', ...typed };

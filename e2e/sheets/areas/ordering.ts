@@ -1,8 +1,9 @@
-import { nextButton, openApp, signIn } from '../../support';
+import { nextButton, openApp } from '../../support';
 import {
   addressField,
   deliveryRow,
   mapHasAddress,
+  openMapForReplacement,
   orderButton,
   ownPlanCard,
   reachOrderCheckout,
@@ -20,7 +21,7 @@ const text =
   ({ page }: Stage) =>
     page.getByText(pattern).first().waitFor();
 
-const openMap = ({ page }: Stage) => signIn(page, 'dina', '/#signUp/deliveryMap');
+const openMap = ({ page }: Stage) => openMapForReplacement(page);
 
 async function map(stage: Stage) {
   await openMap(stage);

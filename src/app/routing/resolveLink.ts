@@ -40,7 +40,9 @@ interface Passage {
 function passage(way: RouteName[] | undefined, params: LinkParams): Passage | undefined {
   if (!way) return undefined;
   const isMarked = (mark: StackRow['links']) => rowsAlong(way).some(row => 'links' in row && row.links === mark);
-  return isMarked('closed') ? undefined : { way, params: isMarked('noParams') ? {} : params };
+  if (isMarked('closed')) return undefined;
+  if (isMarked('start')) return { way: way.slice(0, -1), params: {} };
+  return { way, params: isMarked('noParams') ? {} : params };
 }
 
 /** A link under "connected" names its page with its last segment. */

@@ -113,6 +113,11 @@ it.each<[Circumstance[], string, string, boolean]>([
   expect(isLoggedInSelector(store.getState())).toBe(isSignedIn);
 });
 
+it.each(['chooseNumber', 'deliveryMap?from=mail'])('a link to signUp/%s begins at the introduction', async page => {
+  await follow(`signUp/${page}`);
+  expect(getCurrentRoute()).toMatchObject({ name: 'requiredToSignUp', params: undefined });
+});
+
 it('a start forgets a token that the platform refuses', async () => {
   await bringAbout(['token', 'revoked']);
   await redirect(true);

@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Button } from '../buttons/Button';
+import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { Icon } from '../icons/Icon';
 import { Switch } from '../inputs/Switch';
 import { Separator } from '../layout/Separator';
@@ -10,21 +11,30 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 
 type Action =
-  { toggle?: false; onPress?: () => void } | { toggle: true; value?: boolean; onPress?: (value: boolean) => void };
+  | { toggle?: false; isLoading?: boolean; onPress?: () => void }
+  | { toggle: true; value?: boolean; onPress?: (value: boolean) => void };
 
 type ListSelectionProps = Action & { title: string; hideSeparator?: boolean; testID?: string };
 
 /** A row of the settings: it opens something, or with `toggle` it holds a switch. */
 export function ListSelection(props: ListSelectionProps) {
   const { colors } = useThemeColors();
+  const isLoading = !props.toggle && props.isLoading;
   return (
     <View>
-      <Button onPress={props.toggle ? undefined : props.onPress} testID={props.testID} style={styles.row}>
+      <Button
+        onPress={props.toggle || isLoading ? undefined : props.onPress}
+        aria-busy={isLoading}
+        testID={props.testID}
+        style={styles.row}
+      >
         <VelmoraText bold gray style={CommonStyles.flex}>
           {props.title}
         </VelmoraText>
         {props.toggle ? (
           <Switch aria-label={props.title} value={Boolean(props.value)} onValueChange={props.onPress} />
+        ) : isLoading ? (
+          <ActivityIndicator />
         ) : (
           <Icon name="arrow-right" size={18} color={colors.textPrimary} />
         )}

@@ -10,7 +10,6 @@ export interface PageError {
   readonly text?: string;
   readonly pageTitle?: string;
   readonly isPending?: boolean;
-  readonly error_type?: string;
 }
 
 /** A record for a result page, a bare code, or null to clear an earlier error. */

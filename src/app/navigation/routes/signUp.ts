@@ -30,17 +30,20 @@ export const signUpStack = {
       title: 'SignUp.ChooseAddOn.title',
       header: 'gradient',
       noSwipe: true,
+      links: 'start',
       screen: async () => (await import('../screens')).plans.ChooseAddOnDuringSignUp,
     },
     chooseNumber: {
       title: 'SignUp.ChooseNumber.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).ordering.ChooseNumber,
     },
     customiseValidity: {
       title: 'SignUp.CustomiseValidity.title',
       header: 'gradient',
       noSwipe: true,
+      links: 'start',
       screen: async () => (await import('../screens')).plans.CustomiseValidity,
     },
     createAccount: {
@@ -81,11 +84,13 @@ export const signUpStack = {
     deliveryMap: {
       title: 'SignUp.DeliveryMap.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).ordering.DeliveryMap,
     },
     deliveryAddress: {
       title: 'SignUp.DeliveryAddress.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).ordering.DeliveryAddress,
     },
     deliveryDropship: {

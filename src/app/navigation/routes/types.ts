@@ -31,8 +31,11 @@ interface RowOptions {
   readonly blackBack?: boolean;
   /** The header lies over a dark picture. */
   readonly whiteHeader?: boolean;
-  /** "closed": only a flow opens the page, never a link. "noParams": a link opens it, and hands it nothing. */
-  readonly links?: 'closed' | 'noParams';
+  /**
+   * "closed": only a flow opens the page, never a link. "noParams": a link opens it, and hands it nothing.
+   * "start": a link opens the first page of its navigator instead, since the flow has to be prepared there.
+   */
+  readonly links?: 'closed' | 'noParams' | 'start';
   readonly isAvailable?: () => boolean;
 }
 

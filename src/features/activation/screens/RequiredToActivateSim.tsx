@@ -1,13 +1,9 @@
-import { useEffect, useEffectEvent } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { isIndividualValidSelector } from '@/features/account/state';
-import { setSignUpRequiredVerification } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { CS, FooterPage, FullButton, Heading, Text } from '@/kit';
 import { navigate, type ScreenProps } from '@/services/navigation';
-import { useAppDispatch, useAppSelector } from '@/services/store';
 
 const allSteps = ['step1', 'step2', 'step3', 'step4', 'step5'] as const;
 const shortSteps = ['step1', 'step3Short', 'step4'] as const;
@@ -33,12 +29,6 @@ function StepRow({ step, position }: { step: Step; position: number }) {
 }
 
 export function RequiredToActivateSim({ route }: ScreenProps) {
-  const dispatch = useAppDispatch();
-  const isIdentified = useAppSelector(isIndividualValidSelector);
-  // Once, so that the number of steps stays the same along the road.
-  const countSteps = useEffectEvent(() => void dispatch(setSignUpRequiredVerification(!isIdentified)));
-  useEffect(() => countSteps(), []);
-
   const steps: readonly Step[] = route.params?.shortInfo === true ? shortSteps : allSteps;
   return (
     <FooterPage

@@ -1,7 +1,7 @@
 import { t } from '@/i18n';
 import { FooterPage, ListSelection } from '@/kit';
 import { goToSignUp } from '@/services/navigation';
-import { useAppDispatch } from '@/services/store';
+import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import { ActivationStart } from '../components';
 
@@ -9,7 +9,11 @@ export function AddNewLine() {
   const dispatch = useAppDispatch();
   return (
     <FooterPage>
-      <ListSelection title={t('signUp')} onPress={() => dispatch(goToSignUp())} />
+      <ListSelection
+        title={t('signUp')}
+        isLoading={useIsLoading('initSignUp')}
+        onPress={() => dispatch(goToSignUp())}
+      />
       <ActivationStart>
         {start => <ListSelection title={t('activateNew')} hideSeparator onPress={start} />}
       </ActivationStart>

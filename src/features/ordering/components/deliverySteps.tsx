@@ -2,17 +2,10 @@ import { useFocusEffect, useNavigation } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 
 import { StepProgressBar } from '@/kit';
-import { useAppSelector } from '@/services/store';
 
-import { orderStepsSelector } from '../state';
+import { useOrderProgress } from './progress';
 
-/** The delivery is the step before the checkout. */
-export function useDeliveryProgress() {
-  const total = useAppSelector(orderStepsSelector);
-  return { step: total - 1, total };
-}
-
-export const DeliveryStep = () => <StepProgressBar {...useDeliveryProgress()} />;
+export const DeliveryStep = () => <StepProgressBar {...useOrderProgress('delivery')} />;
 
 /** For a list whose tap opens the next page. The tapped row stays marked, and no other is taken, until the way back. */
 export function useOneTap() {

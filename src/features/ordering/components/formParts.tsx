@@ -48,6 +48,9 @@ export function FormInput(props: HoshiInputPropsType) {
   );
 }
 
+/** The texts of the fields mark them as needed, but the same field may be needed in one form and not in another. */
+export const asOptional = (placeholder: string) => placeholder.replace(/\*$/, '');
+
 /** Gives each input the props with which its return key moves on, past those that are `locked`. */
 export function useFieldOrder<Name extends string>(names: readonly Name[], locked: readonly (Name | false)[] = []) {
   const [inputs] = useState(() => new Map<Name, TextInput | null>());

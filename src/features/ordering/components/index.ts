@@ -1,3 +1,3 @@
 export { Address, LONGEST_CITY, type AddressProps, type AddressValues } from './Address/Address';
-export { FieldPair, FormInput, FormSection, useFieldOrder } from './formParts';
-export { useActivationSteps } from './useActivationSteps';
+export { asOptional, FieldPair, FormInput, FormSection, useFieldOrder } from './formParts';
+export { useActivationProgress, useFirstActivationProgress, useOrderProgress, type Progress } from './progress';

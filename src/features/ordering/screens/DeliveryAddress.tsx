@@ -3,7 +3,7 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
 import { Address, LONGEST_CITY, type AddressValues } from '../components';
-import { useDeliveryProgress } from '../components/deliverySteps';
+import { useOrderProgress } from '../components/progress';
 import {
   confirmDeliveryAddress,
   deliveryAddressSelector,
@@ -57,7 +57,7 @@ export function DeliveryAddress() {
       initialValues={{ ...address, ...contact }}
       validate={validate}
       onSubmit={confirm}
-      progress={useDeliveryProgress()}
+      progress={useOrderProgress('delivery')}
       isLoading={useIsLoading('deliveryAddress')}
       lastKey={isStandard ? 'go' : 'next'}
     />

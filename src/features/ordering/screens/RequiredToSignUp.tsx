@@ -21,7 +21,8 @@ import {
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { initializeSignUp, setSignUpIsLoggedIn, signUpOrderRequiredLoginSelector } from '../state';
+import { useOrderProgress } from '../components/progress';
+import { initializeSignUp, orderStepsSelector, setSignUpIsLoggedIn, type OrderStep } from '../state';
 
 interface StartCardProps {
   kind: 'freeSIM' | 'diyPlan';
@@ -49,10 +50,23 @@ function StartCard({ kind, glyph, ...press }: StartCardProps) {
   );
 }
 
+const STEP_ICONS = {
+  line: 'registersim',
+  account: 'registerlogin',
+  delivery: 'otw',
+  checkout: 'pay',
+} as const satisfies Record<OrderStep, GlyphName>;
+
+function textOf(step: OrderStep) {
+  if (step === 'checkout') return { emphasizedSubText: t('SignUp.RequiredToSignUp.steps.step4Title') };
+  const number = ({ line: 1, account: 2, delivery: 3 } as const)[step];
+  return { title: t(`SignUp.RequiredToSignUp.steps.step${number}Title`) };
+}
+
 export function RequiredToSignUp() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const requiresLogin = useAppSelector(signUpOrderRequiredLoginSelector);
+  const steps = useAppSelector(orderStepsSelector);
   const options = useAppSelector(newOfferOptionsSelector);
   const isFocused = useIsFocused();
 
@@ -67,27 +81,24 @@ export function RequiredToSignUp() {
     navigate('recommendedPlan');
   }
 
-  const steps = [
-    { icon: 'registersim', title: t('SignUp.RequiredToSignUp.steps.step1Title') } as const,
-    ...(requiresLogin
-      ? [{ icon: 'registerlogin', title: t('SignUp.RequiredToSignUp.steps.step2Title') } as const]
-      : []),
-    { icon: 'otw', title: t('SignUp.RequiredToSignUp.steps.step3Title') } as const,
-    { icon: 'pay', emphasizedSubText: t('SignUp.RequiredToSignUp.steps.step4Title'), noLine: true } as const,
-  ];
-
   return (
     <FooterPage>
       <Heading gray size={18} mb={12} textAlign="center">
         {t('SignUp.RequiredToSignUp.youWill', { no: steps.length })}
       </Heading>
       {steps.map((step, index) => (
-        <RequiredItem key={step.icon} number={String(index + 1)} {...step} />
+        <RequiredItem
+          key={step}
+          number={String(index + 1)}
+          icon={STEP_ICONS[step]}
+          noLine={index === steps.length - 1}
+          {...textOf(step)}
+        />
       ))}
       <Heading gray size={18} mt={8} textAlign="center">
         {t('SignUp.RequiredToSignUp.title')}
       </Heading>
-      <StepProgressBar above step={1} total={steps.length} />
+      <StepProgressBar above {...useOrderProgress('line')} />
       <View style={styles.cards}>
         <StartCard kind="freeSIM" glyph="sim-card" disabled onPress={() => {}} />
         <StartCard kind="diyPlan" glyph="chooseaplan_slider" onPress={choosePlan} />

@@ -1,12 +1,16 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
 
 import type { PaymentInfo } from '@/features/payments/state';
-import type { RouteName } from '@/services/navigation';
+import { goToSignUp, type RouteName } from '@/services/navigation';
 
 export const initializeSignUp = createAction('SIGNUP_INIT', (routeName?: RouteName) => ({ payload: { routeName } }));
 export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
 export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
+
+/** With each of them a SIM order begins or ends. What one has asked for must not reach the next. */
+export const isBetweenOrders = isAnyOf(initializeSignUp, initSimReplacement, goToSignUp, confirmPlanSuccess);
+
 export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');
 export const goToNextActivationPage = createAction('SIGNUP_GO_TO_NEXT_ACTIVATION_PAGE');
 export const confirmSubscriptionSelectionDuringActivate = createAction(

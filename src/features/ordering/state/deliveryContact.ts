@@ -2,7 +2,7 @@ import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import type { RootState } from '@/services/store';
 
-import { confirmPlanSuccess } from './actions';
+import { isBetweenOrders } from './actions';
 
 /** Who receives the SIM. */
 export interface SignUpDeliveryContact {
@@ -20,7 +20,7 @@ const initialState: SignUpDeliveryContact = { name: '', phoneNumber: '' };
 export const deliveryContactReducer = createReducer(initialState, builder =>
   builder
     .addCase(setDeliveryContact, (contact, { payload }) => ({ ...contact, ...payload.deliveryContact }))
-    .addCase(confirmPlanSuccess, () => initialState),
+    .addMatcher(isBetweenOrders, () => initialState),
 );
 
 export const deliveryContactSelector = (state: RootState) => state.signUp.deliveryContact;

@@ -18,6 +18,7 @@ export * from './reducer';
 
 // Last, since these import other features, whose reducers may need the actions above.
 export * from './login/selectors';
+export * from './order/steps';
 export { pollForActivation } from './orderStatus/pollForActivation';
 export { orderStatusCheck } from './orderStatus/saga';
 export { confirmSignUp } from './placement/confirmSignUp';

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { confirmActivation } from '@/features/activation/state';
-import { useActivationSteps } from '@/features/ordering/components';
+import { useActivationProgress } from '@/features/ordering/components';
 import { submitOrderCheckout } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Illustration, Notice, StepProgressBar } from '@/kit';
@@ -73,7 +73,7 @@ export function RegisterPaymentDetailsDuringActivate() {
   const dispatch = useAppDispatch();
   return (
     <Introduction
-      header={<StepProgressBar step={5} total={useActivationSteps()} />}
+      header={<StepProgressBar {...useActivationProgress('checkout')} />}
       onNext={() => dispatch(confirmActivation())}
     />
   );

@@ -1,17 +1,15 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { activationStepsSelector, orderStepsSelector } from '@/features/ordering/state';
+import { useActivationProgress, useOrderProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { StepProgressBar, Text } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
-import { useAppSelector } from '@/services/store';
 
 /** All pages of the plan are the first step of a SIM order. */
-export const OrderStep = () => <StepProgressBar step={1} total={useAppSelector(orderStepsSelector)} />;
+export const OrderStep = () => <StepProgressBar {...useOrderProgress('line')} />;
 
-export const ActivationStep = ({ step }: { step: number }) => (
-  <StepProgressBar step={step} total={useAppSelector(activationStepsSelector)} />
-);
+/** In an activation the plan is a step of its own. */
+export const ActivationStep = () => <StepProgressBar {...useActivationProgress('plan')} />;
 
 /** One step for one press: a second press finds the page no longer in front. */
 export function useOneStep(step: () => void) {

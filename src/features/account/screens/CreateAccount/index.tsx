@@ -1,6 +1,7 @@
 import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 
 import { AppConfig } from '@/config';
+import { useActivationProgress, useOrderProgress } from '@/features/ordering/components';
 import {
   createAccountFormValuesSelector,
   triggerEmailValidation,
@@ -38,7 +39,7 @@ export function CreateAccountDuringOrderSIM() {
   return (
     <CreateAccountView
       {...useCreateStep('createAccountDuringOrderSIM', triggerEmailValidationDuringOrderSIM)}
-      progress={{ step: 2, total: 4 }}
+      progress={useOrderProgress('account')}
       goToLoginPage={AppConfig.canAddLines ? () => navigate('authDuringOrderSIM') : undefined}
     />
   );
@@ -48,7 +49,7 @@ export function CreateAccountDuringActivate() {
   return (
     <CreateAccountView
       {...useCreateStep('createAccountDuringActivate', triggerEmailValidationDuringActivate)}
-      progress={{ step: 2, total: 5 }}
+      progress={useActivationProgress('plan')}
       goToLoginPage={back}
     />
   );

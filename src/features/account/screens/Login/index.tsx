@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { useActivationProgress, useOrderProgress } from '@/features/ordering/components';
 import { back, navigate } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
@@ -26,7 +27,7 @@ export function LoginDuringOrderSIM() {
   const dispatch = useAppDispatch();
   return (
     <GenericLogin
-      progress={{ step: 2, total: 4 }}
+      progress={useOrderProgress('account')}
       isLoading={useIsLoading('loginDuringSignUp')}
       onSubmit={values => dispatch(loginDuringSignUp(values))}
       goToCreateAccount={back}
@@ -39,7 +40,7 @@ export function LoginDuringActivate() {
   const goToCreateAccount = () => navigate('createAccountDuringActivate');
   return (
     <GenericLogin
-      progress={{ step: 2, total: 5 }}
+      progress={useActivationProgress('plan')}
       isLoading={useIsLoading('loginDuringActivate')}
       onSubmit={values => dispatch(loginDuringActivate(values))}
       goToCreateAccount={AppConfig.canCreateAccountDuringActivate ? goToCreateAccount : undefined}

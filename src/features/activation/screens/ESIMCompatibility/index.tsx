@@ -2,7 +2,7 @@ import { useState } from 'react';
 
 import { ignoringFailure } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
-import { useActivationSteps } from '@/features/ordering/components';
+import { useFirstActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { Checkbox, FooterPage, Heading, StepProgressBar, SubmitButton, Text } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -31,7 +31,7 @@ export function ESIMCompatibility() {
 
   return (
     <FooterPage
-      header={<StepProgressBar step={1} total={useActivationSteps()} />}
+      header={<StepProgressBar {...useFirstActivationProgress()} />}
       footer={
         <>
           <Text bold gray size={11} textAlign="center">

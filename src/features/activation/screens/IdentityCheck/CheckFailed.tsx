@@ -1,6 +1,7 @@
 import { useState } from 'react';
 
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
+import { useActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import {
   FooterPage,
@@ -14,8 +15,6 @@ import {
 } from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
-
-import { CHECK_STEP } from './look';
 
 interface CheckFailedViewProps {
   title: string;
@@ -34,7 +33,7 @@ function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProp
 
   return (
     <FooterPage
-      header={<StepProgressBar {...CHECK_STEP} />}
+      header={<StepProgressBar {...useActivationProgress('identity')} />}
       footer={
         <>
           <FullButton gradient text={t('retry')} onPress={retry} />

@@ -2,6 +2,7 @@ import { useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { useActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import {
   BulletList,
@@ -26,7 +27,6 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { replace } from '@/services/navigation';
 
 import { ActivationBackGuard } from '../../components';
-import { CHECK_STEP } from './look';
 
 const REASONS = [1, 2, 3] as const;
 
@@ -69,7 +69,7 @@ export function IdentityRequirements() {
   const [isExplaining, setExplaining] = useState(false);
   return (
     <Introduction
-      header={<StepProgressBar {...CHECK_STEP} />}
+      header={<StepProgressBar {...useActivationProgress('identity')} />}
       buttonText={t('SignUp.IdentityRequirements.registerCard')}
     >
       <NoticeText text={t('SignUp.IdentityRequirements.compareIdAndSelfie')} />

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { useActivationSteps } from '@/features/ordering/components';
+import { useFirstActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, SubmitButton, Text } from '@/kit';
 import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
@@ -52,7 +52,7 @@ export function SIMCardScan() {
     <GradientPage dismissKeyboard>
       <AboveKeyboard>
         <Scanner
-          header={<StepProgressBar lightContent step={1} total={useActivationSteps()} />}
+          header={<StepProgressBar lightContent {...useFirstActivationProgress()} />}
           onBarcode={takeFirstBarcode}
         />
         <PageFooter>

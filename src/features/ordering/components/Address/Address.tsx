@@ -4,11 +4,12 @@ import { t } from '@/i18n';
 import { FooterPage, StepProgressBar, SubmitButton, type HoshiInputPropsType } from '@/kit';
 import type { AddressRecord } from '@/platform';
 import { FormatService } from '@/services/format';
-import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';
+import { changeField, Field, useForm, type FormName, type FormOptions } from '@/services/forms';
 import { useAppDispatch } from '@/services/store';
 
 import { findPostcode, loadPostcodes } from '../../postcodes';
-import { FieldPair, FormInput, FormSection, useFieldOrder } from '../formParts';
+import { asOptional, FieldPair, FormInput, FormSection, useFieldOrder } from '../formParts';
+import type { Progress } from '../progress';
 import { StatePicker } from './StatePicker';
 
 export type AddressValues = AddressRecord & Readonly<{ houseNumber?: string; name?: string; phoneNumber?: string }>;
@@ -16,7 +17,7 @@ export type AddressValues = AddressRecord & Readonly<{ houseNumber?: string; nam
 /** Whatever else the initial values hold comes back with the submit. */
 export interface AddressProps extends FormOptions<AddressValues> {
   form: FormName<AddressValues>;
-  progress?: { step: number; total: number };
+  progress?: Progress;
   isLoading?: boolean;
   /** The label of the last field's return key, which only closes the keyboard. */
   lastKey?: 'go' | 'next';
@@ -26,16 +27,14 @@ const INPUTS = ['houseNumber', 'street1', 'street2', 'city', 'postCode', 'name',
 const POSTCODE_LENGTH = 5;
 export const LONGEST_CITY = 50;
 
-/** An address and its recipient. What is missing is marked from the start, since most of it comes filled in. */
+/** An address and its recipient. */
 export function Address({ form, progress, isLoading, lastKey = 'next', ...options }: AddressProps) {
   const dispatch = useAppDispatch();
   const { valid, handleSubmit } = useForm(form, options);
   const { inOrder } = useFieldOrder(INPUTS);
 
-  useEffect(() => {
-    void loadPostcodes();
-    dispatch(touchFields(form, 'stateOrProvince', ...INPUTS.filter(name => name !== 'houseNumber')));
-  }, [dispatch, form]);
+  useEffect(() => void loadPostcodes(), []);
+  const missing = options.validate?.({}) ?? {};
 
   function fillFromPostcode(postcode: string) {
     const place = postcode.length === POSTCODE_LENGTH && findPostcode(postcode);
@@ -53,7 +52,7 @@ export function Address({ form, progress, isLoading, lastKey = 'next', ...option
         component={FormInput}
         format={isNumber ? undefined : FormatService.formatNonPrintableCharacter}
         keyboardType={isNumber ? 'phone-pad' : 'default'}
-        placeholder={placeholder}
+        placeholder={missing[name] ? placeholder : asOptional(placeholder)}
         contextMenuHidden
         {...inOrder(name)}
         {...props}

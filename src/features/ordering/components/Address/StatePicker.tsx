@@ -28,22 +28,27 @@ const STATES = [
 ];
 
 /** The `component` of the state's field. It asks for a state of the list, also where the form's rules take any. */
-export function StatePicker({ input }: FieldProps) {
+export function StatePicker({ input, meta }: FieldProps) {
   const { dark } = useThemeColors();
   const colors = hoshiColors({ dark });
   const [isOpen, setOpen] = useState(false);
   const name = t('SignUp.DeliveryAddress.form.region');
   const title = t('SignUp.DeliveryAddress.form.selectRegion');
-  const isListed = STATES.includes(input.value);
+  const isWrong = !STATES.includes(input.value) && Boolean(input.value || meta?.touched);
 
   function open() {
     Keyboard.dismiss();
     setOpen(true);
   }
 
+  function close() {
+    setOpen(false);
+    input.onBlur();
+  }
+
   function choose(state: string) {
     input.onChange(state);
-    setOpen(false);
+    close();
   }
 
   return (
@@ -53,7 +58,7 @@ export function StatePicker({ input }: FieldProps) {
         aria-expanded={isOpen}
         onPress={open}
         activeOpacity={0.7}
-        style={[styles.box, { borderColor: isListed ? colors.border : colors.errorBorder }]}
+        style={[styles.box, { borderColor: isWrong ? colors.errorBorder : colors.border }]}
       >
         <View style={styles.texts}>
           {!!input.value && (
@@ -68,11 +73,11 @@ export function StatePicker({ input }: FieldProps) {
         <Icon name="arrow-down" size={18} color={colors.text} />
       </Button>
       <ErrorText
-        text={isListed ? undefined : t('error.validation.required')}
+        text={isWrong ? t('error.validation.required') : undefined}
         color={colors.errorText}
         style={fieldStyles.message}
       />
-      <BottomSheet visible={isOpen} label={title} onDismiss={() => setOpen(false)}>
+      <BottomSheet visible={isOpen} label={title} onDismiss={close}>
         <DialogTitle>{title}</DialogTitle>
         <View role="radiogroup" aria-label={title}>
           {STATES.map(state => (

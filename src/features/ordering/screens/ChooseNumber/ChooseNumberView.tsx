@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, type PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
+import type { Progress } from '../../components/progress';
 import {
   ActivityIndicator,
   FooterPage,
@@ -39,7 +40,7 @@ const UnreadNumbers = () => (
 );
 
 interface ChooseNumberViewProps {
-  progress: { step: number; total: number };
+  progress: Progress;
   /** Runs once the picked number is stored. */
   goToNextPage: () => void;
 }

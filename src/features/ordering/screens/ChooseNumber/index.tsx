@@ -1,22 +1,20 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
-import { isLoggedInSelector } from '@/features/account/state';
 import { ActivationBackGuard } from '@/features/activation/components';
 import { saveContinueActivationCheckpoint } from '@/features/activation/state';
-import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppDispatch } from '@/services/store';
 
-import { useActivationSteps } from '../../components/useActivationSteps';
-import { goToNextActivationPage, signUpOrderRequiredLoginSelector } from '../../state';
+import { useActivationProgress, useOrderProgress } from '../../components/progress';
+import { goToNextActivationPage, openNextOrderPage } from '../../state';
 import { ChooseNumberView } from './ChooseNumberView';
 
 export function ChooseNumber() {
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const dispatch = useAppDispatch();
   return (
     <ChooseNumberView
-      progress={{ step: 1, total: useAppSelector(signUpOrderRequiredLoginSelector) ? 4 : 3 }}
-      goToNextPage={() => navigate(isLoggedIn ? 'deliveryMap' : 'createAccountDuringOrderSIM')}
+      progress={useOrderProgress('line')}
+      goToNextPage={() => dispatch(openNextOrderPage('chooseNumber'))}
     />
   );
 }
@@ -31,7 +29,7 @@ export function ChooseNumberDuringActivate() {
   }
 
   return (
-    <ChooseNumberView progress={{ step: 3, total: useActivationSteps() }} goToNextPage={goOn}>
+    <ChooseNumberView progress={useActivationProgress('number')} goToNextPage={goOn}>
       <ActivationBackGuard />
     </ChooseNumberView>
   );

@@ -10,12 +10,12 @@ import { t } from '@/i18n';
 import { FooterPage, Heading, StepProgressBar, TermsLine, Text } from '@/kit';
 import { navigate, type RouteName } from '@/services/navigation';
 
+import type { Progress } from '../../components/progress';
 import { CustomerBox, type ActivationFacts } from './CustomerBox';
 
 export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'bill'> {
   during: 'orderSim' | 'activateSim';
-  /** The checkout is the last of them. */
-  steps: number;
+  progress: Progress;
   phoneNumber?: string;
   isKeepingNumber: boolean;
   activationFacts?: ActivationFacts;
@@ -43,15 +43,11 @@ function BareSim({ isReplacement }: { isReplacement: boolean }) {
 
 /** The checkout of a SIM order and of an activation. Its children stand below the bonuses: the delivery. */
 export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPlanProps>) {
-  const { during, steps, phoneNumber, editPlanRoute, bareSim } = props;
+  const { during, progress, phoneNumber, editPlanRoute, bareSim } = props;
   const isReplacement = bareSim === 'replacement';
   const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true, alreadyChosen: true });
   return (
-    <FooterPage
-      header={<StepProgressBar step={steps} total={steps} />}
-      footer={props.footer}
-      contentContainerStyle={styles.bill}
-    >
+    <FooterPage header={<StepProgressBar {...progress} />} footer={props.footer} contentContainerStyle={styles.bill}>
       {!!phoneNumber && (
         <CustomerBox facts={props.activationFacts} phoneNumber={phoneNumber} isKeepingNumber={props.isKeepingNumber} />
       )}

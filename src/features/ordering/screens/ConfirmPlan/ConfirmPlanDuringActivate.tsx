@@ -21,7 +21,7 @@ import { OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
-import { useActivationSteps } from '../../components/useActivationSteps';
+import { useActivationProgress } from '../../components/progress';
 import { ConfirmPlan } from './ConfirmPlan';
 import type { ActivationFacts } from './CustomerBox';
 import { trackOffer } from './offerThunks';
@@ -57,7 +57,7 @@ export function ConfirmPlanDuringActivate() {
       {...summary}
       bill={bill}
       during="activateSim"
-      steps={useActivationSteps()}
+      progress={useActivationProgress('checkout')}
       activationFacts={useAppSelector(factsSelector, shallowEqual)}
       hiddenSums={{ hideYourNewPlan: true, hideOnlyCharge: true }}
       editPlanRoute="recommendedPlanDuringConfirmation"

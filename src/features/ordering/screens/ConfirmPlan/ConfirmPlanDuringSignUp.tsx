@@ -14,9 +14,9 @@ import {
   deliveryMethodSelector,
   isOrderingReplacementSimSelector,
   openOrderCheckout,
-  orderStepsSelector,
   submitOrderCheckout,
 } from '../../state';
+import { useOrderProgress } from '../../components/progress';
 import { ConfirmPlan } from './ConfirmPlan';
 import { DeliveryInfo } from './DeliveryInfo';
 import { trackOffer } from './offerThunks';
@@ -59,7 +59,7 @@ export function ConfirmPlanDuringSignUp() {
       {...summary}
       bill={useAppSelector(newOfferBillSelector, shallowEqual)}
       during="orderSim"
-      steps={useAppSelector(orderStepsSelector)}
+      progress={useOrderProgress('checkout')}
       bareSim={isReplacement ? 'replacement' : hasPlan ? undefined : 'free'}
       hiddenSums={{ hideSubtotal: true }}
       editPlanRoute="editPlanDuringSignUp"

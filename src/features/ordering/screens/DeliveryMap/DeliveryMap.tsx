@@ -4,11 +4,11 @@ import { Keyboard, StyleSheet, View } from 'react-native';
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import { t } from '@/i18n';
 import { Button, CS, GradientPage, Icon, pageColumn, PageFooter, SubmitButton, Text, useThemeColors } from '@/kit';
-import { navigate, type ScreenProps } from '@/services/navigation';
+import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { DeliveryStep } from '../../components/deliverySteps';
-import { setDeliveryAddress } from '../../state';
+import { openNextOrderPage, setDeliveryAddress } from '../../state';
 import { createAddressFinder, FIRST_VIEW, shownPredictions } from './addressFinder';
 import { AddressSearch } from './AddressSearch';
 import { PinnedMap } from './PinnedMap';
@@ -47,7 +47,7 @@ export function DeliveryMap({ navigation }: ScreenProps) {
       map: () => map.current,
       isInFront: () => navigation.isFocused(),
       storeAddress: address => dispatch(setDeliveryAddress(address)),
-      openForm: () => navigate('deliveryAddress'),
+      openForm: () => dispatch(openNextOrderPage('deliveryMap')),
     }),
   );
 

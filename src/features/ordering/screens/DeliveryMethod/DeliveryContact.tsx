@@ -5,11 +5,16 @@ import { Keyboard } from 'react-native';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Heading, HoshiInput, Text } from '@/kit';
 import { Field, useForm, type FormName } from '@/services/forms';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { DeliveryStep } from '../../components/deliverySteps';
-import { deliveryInstructionSelector, deliveryMethodSelector, isExpress, setDeliveryInstruction } from '../../state';
+import {
+  deliveryInstructionSelector,
+  deliveryMethodSelector,
+  isExpress,
+  openNextOrderPage,
+  setDeliveryInstruction,
+} from '../../state';
 import { Choice } from './Choice';
 
 const deliveryContactForm: FormName<{ deliveryInstruction?: string }> = 'deliveryContact';
@@ -39,7 +44,7 @@ export function DeliveryContact() {
       clearTimeout(timer.current);
       timer.current = setTimeout(() => {
         dispatch(setDeliveryInstruction(deliveryInstruction));
-        navigate('confirmPlan');
+        dispatch(openNextOrderPage('deliveryContact'));
       }, KEYBOARD_DELAY);
     },
   });

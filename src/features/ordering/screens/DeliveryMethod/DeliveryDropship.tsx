@@ -3,11 +3,10 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, ListItemOption, ListState, Text } from '@/kit';
 import type { DropshipLocation } from '@/platform';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading } from '@/services/store';
 
 import { DeliveryStep, useOneTap } from '../../components/deliverySteps';
-import { checkDropshipLocation, dropshipLocationsSelector, setDropshipLocation } from '../../state';
+import { checkDropshipLocation, dropshipLocationsSelector, openNextOrderPage, setDropshipLocation } from '../../state';
 import { joined } from './texts';
 
 const PLACEHOLDERS = { count: 4, height: 88, gap: 14 };
@@ -21,7 +20,7 @@ export function DeliveryDropship() {
 
   function choose(point: DropshipLocation) {
     dispatch(setDropshipLocation(point));
-    navigate('confirmPlan');
+    dispatch(openNextOrderPage('deliveryDropship'));
   }
 
   return (

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { CS, FooterPage, Heading, ListState, RefreshControl, Text } from '@/kit';
-import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { DeliveryStep, useOneTap } from '../../components/deliverySteps';
@@ -12,6 +11,7 @@ import {
   deliveryMethodChoicesSelector,
   isAddressUncoveredSelector,
   isExpress,
+  openNextOrderPage,
   setDeliveryInstruction,
   setDeliveryMethod,
   type DeliveryMethodChoice,
@@ -48,10 +48,9 @@ export function DeliveryMethod() {
 
   function choose({ id, type }: DeliveryMethodChoice) {
     dispatch(setDeliveryMethod(id));
-    if (isExpress(type)) return navigate('deliveryContact');
-    dispatch(setDeliveryInstruction(''));
+    if (!isExpress(type)) dispatch(setDeliveryInstruction(''));
     if (type === 'DROPSHIP') dispatch(checkDropshipLocation());
-    navigate(type === 'DROPSHIP' ? 'deliveryDropship' : 'confirmPlan');
+    dispatch(openNextOrderPage('deliveryMethod'));
   }
 
   return (

@@ -23,16 +23,16 @@ interface SetbackProps {
 
 function Setback({ error, mayAskAgain, goHome }: SetbackProps) {
   const dispatch = useAppDispatch();
-  const mayRetry = mayAskAgain && error.error_type !== 'TOO_MANY_ORDERS';
-  const retry = t(error.isPending ? 'SignUp.ConfirmPersonalInfo.idVerificationFailed.checkStatus' : 'retry');
+  // The end of an order that has failed would only be read again.
+  const offersCheck = error.isPending && mayAskAgain;
   return (
     <SuccessPage
       offersHelp
       pageTitle={t(error.isPending ? 'signUp' : 'error.orderFailedTitle')}
       error={error.isPending ? error : { title: t('error.orderFailedSubtitle'), text: error.title }}
-      confirmButtonText={mayRetry ? retry : t('goToHome')}
-      confirmButtonAction={mayRetry ? () => dispatch(redirectAfterOrderingSIM()) : goHome}
-      belowButtons={mayRetry && <SecondaryFullButton text={t('goToHome')} onPress={goHome} />}
+      confirmButtonText={t(offersCheck ? 'SignUp.ConfirmPersonalInfo.idVerificationFailed.checkStatus' : 'goToHome')}
+      confirmButtonAction={offersCheck ? () => dispatch(redirectAfterOrderingSIM()) : goHome}
+      belowButtons={offersCheck && <SecondaryFullButton text={t('goToHome')} onPress={goHome} />}
       onBackKey={goHome}
     />
   );

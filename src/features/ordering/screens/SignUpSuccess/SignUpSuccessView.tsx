@@ -2,6 +2,8 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Illustration, Notice, SecondaryFullButton, StepProgressBar } from '@/kit';
 
+import type { Progress } from '../../components/progress';
+
 interface SignUpSuccessViewProps {
   text: string;
   buttonText: string;
@@ -9,7 +11,7 @@ interface SignUpSuccessViewProps {
   isLoading?: boolean;
   /** Without it the page offers no way home. */
   onGoHome?: () => void;
-  progress?: { step: number; total: number };
+  progress?: Progress;
 }
 
 export function SignUpSuccessView(props: SignUpSuccessViewProps) {

@@ -5,7 +5,7 @@ import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { goToNextActivationPage, openDeliveryMap } from '../../state';
-import { useActivationSteps } from '../../components/useActivationSteps';
+import { useActivationProgress, useOrderProgress } from '../../components/progress';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
 export function SignUpSuccess() {
@@ -34,7 +34,7 @@ export function SignUpSuccess() {
 export function SignUpSuccessDuringOrderSIM() {
   return (
     <SignUpSuccessView
-      progress={{ step: 2, total: 4 }}
+      progress={useOrderProgress('account')}
       text={t('SignUp.success.continueSIMOrder')}
       buttonText={t('next')}
       onContinue={openDeliveryMap}
@@ -46,7 +46,7 @@ export function SignUpSuccessDuringActivate() {
   const dispatch = useAppDispatch();
   return (
     <SignUpSuccessView
-      progress={{ step: 2, total: useActivationSteps() }}
+      progress={useActivationProgress('plan')}
       text={t('SignUp.success.continueActivate')}
       buttonText={t('next')}
       onContinue={() => dispatch(goToNextActivationPage())}

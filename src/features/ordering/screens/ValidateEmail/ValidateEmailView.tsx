@@ -7,6 +7,7 @@ import { digitsOf } from '@/services/format/digits';
 import { Field, useForm } from '@/services/forms';
 import { ValidationService } from '@/services/validation';
 
+import type { Progress } from '../../components/progress';
 import { validateEmailForm, type MailedCode } from '../../state';
 import { ResendArea, type ResendAreaProps } from './ResendArea';
 
@@ -15,7 +16,7 @@ interface ValidateEmailViewProps extends ResendAreaProps {
   isLoading: boolean;
   onSubmit: (values: MailedCode) => void;
   onEdit: () => void;
-  progress?: { step: number; total: number };
+  progress?: Progress;
 }
 
 const CODE_LENGTH = 6;

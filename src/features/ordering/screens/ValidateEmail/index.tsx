@@ -7,14 +7,13 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import {
   emailSelector,
   resendEmail,
-  orderStepsSelector,
   validateEmail,
   validateEmailDuringActivate,
   validateEmailDuringOrderSIM,
   validateEmailForm,
   type MailedCode,
 } from '../../state';
-import { useActivationSteps } from '../../components/useActivationSteps';
+import { useActivationProgress, useOrderProgress } from '../../components/progress';
 import { ValidateEmailView } from './ValidateEmailView';
 
 function useCodeStep(submit: ActionCreatorWithPayload<MailedCode>, createRoute: RouteName) {
@@ -36,11 +35,10 @@ export function ValidateEmail() {
 
 export function ValidateEmailDuringOrderSIM() {
   const step = useCodeStep(validateEmailDuringOrderSIM, 'createAccountDuringOrderSIM');
-  const total = useAppSelector(orderStepsSelector);
-  return <ValidateEmailView {...step} progress={{ step: 2, total }} />;
+  return <ValidateEmailView {...step} progress={useOrderProgress('account')} />;
 }
 
 export function ValidateEmailDuringActivate() {
   const step = useCodeStep(validateEmailDuringActivate, 'createAccountDuringActivate');
-  return <ValidateEmailView {...step} progress={{ step: 2, total: useActivationSteps() }} />;
+  return <ValidateEmailView {...step} progress={useActivationProgress('plan')} />;
 }

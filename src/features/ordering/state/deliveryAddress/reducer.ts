@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { confirmPlanSuccess } from '../actions';
+import { isBetweenOrders } from '../actions';
 import { setDeliveryAddress, setDeliveryGeolocation, setDeliveryInstruction } from './actions';
 
 export const EMPTY_ADDRESS = { houseNumber: '', street1: '', street2: '', postCode: '', city: '', stateOrProvince: '' };
@@ -27,5 +27,5 @@ export const deliveryAddressReducer = createReducer(initialState, builder =>
       latitude: String(geolocation?.lat || NO_COORDINATE),
       longitude: String(geolocation?.lng || NO_COORDINATE),
     }))
-    .addCase(confirmPlanSuccess, () => initialState),
+    .addMatcher(isBetweenOrders, () => initialState),
 );

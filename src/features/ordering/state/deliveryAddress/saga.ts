@@ -12,6 +12,7 @@ import { Toast } from '@/services/toast';
 import { loadMaps } from '../../maps/loadMaps';
 import { checkPremiumEligibility, resetDeliveryMethod } from '../deliveryMethod/actions';
 import { confirmDeliveryAddress, setDeliveryAddress, setDeliveryGeolocation } from './actions';
+import { nextOrderPageSelector } from '../order/steps';
 import type { PostalAddress } from './reducer';
 import { deliveryAddressSelector } from './selectors';
 
@@ -42,7 +43,7 @@ function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeo
     const { city, postCode, stateOrProvince } = deliveryAddress;
     if (places && !region) trackAnalyticsEvent('delivery_address_no_results', { city, postCode, stateOrProvince });
     yield* put(checkPremiumEligibility());
-    navigate('deliveryMethod');
+    navigate(yield* select(nextOrderPageSelector, 'deliveryAddress'));
   });
 }
 

@@ -1,8 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
-import { goToSignUp } from '@/services/navigation';
-
-import { confirmPlanSuccess, initializeSignUp, initSimReplacement } from '../actions';
+import { initSimReplacement, isBetweenOrders } from '../actions';
 import {
   setOrderStateForUuid,
   setOrderUuid,
@@ -31,10 +29,9 @@ const initialState: SignUpOrderState = {
 
 export const signUpOrderReducer = createReducer(initialState, builder =>
   builder
-    .addCase(initSimReplacement, order => ({ ...order, isOrderingReplacementSim: true }))
-    .addMatcher(isAnyOf(initializeSignUp, goToSignUp, confirmPlanSuccess), order => ({
+    .addMatcher(isBetweenOrders, (order, action) => ({
       ...order,
-      isOrderingReplacementSim: false,
+      isOrderingReplacementSim: initSimReplacement.match(action),
     }))
     .addMatcher(
       isAnyOf(

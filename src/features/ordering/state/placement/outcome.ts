@@ -34,12 +34,12 @@ function setbackOf(state: RootState, orderState: string | null): PageError {
     const type = isLoggedInSelector(state) ? 'IN_PROGRESS' : 'LOGIN_TIMEOUT';
     return { type, isPending: true, title: t('error.orderInProgress') };
   }
-  return deliveryResourcesSelector(state).length >= MOST_DELIVERIES
-    ? { type: 'FAILED', title: t('error.orderFailedTooMany'), error_type: 'TOO_MANY_ORDERS' }
-    : {
-        type: 'FAILED',
-        title: t(isPurchaseCreditedSelector(state) ? 'SelectPayment.keptAsCredits' : 'error.orderFailed'),
-      };
+  if (deliveryResourcesSelector(state).length >= MOST_DELIVERIES)
+    return { type: 'FAILED', title: t('error.orderFailedTooMany') };
+  return {
+    type: 'FAILED',
+    title: t(isPurchaseCreditedSelector(state) ? 'SelectPayment.keptAsCredits' : 'error.orderFailed'),
+  };
 }
 
 /** For an order of which nobody knows whether it was taken: there is none to wait for. */

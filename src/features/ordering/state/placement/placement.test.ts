@@ -198,7 +198,7 @@ describe('the wait for the outcome', () => {
   it.each([
     ['COMPLETED', 5, undefined],
     ['FAILED', 4, failed],
-    ['FAILED', 5, { type: 'FAILED', title: t('error.orderFailedTooMany'), error_type: 'TOO_MANY_ORDERS' }],
+    ['FAILED', 5, { type: 'FAILED', title: t('error.orderFailedTooMany') }],
     ['IN_PROGRESS', 5, { type: 'IN_PROGRESS', ...pending }],
     [null, 0, { type: 'IN_PROGRESS', ...pending }],
   ])('ends on %s beside %i deliveries', async (state, count, record) => {

@@ -5,6 +5,7 @@ import { useStore } from 'react-redux';
 
 import { platform } from '@/device/platform';
 import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
+import type { Progress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, ListItemOption, StepProgressBar, Text } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
@@ -23,8 +24,8 @@ import {
 } from '../../state';
 
 export interface SelectPaymentProps {
-  /** Paying is the last of this many steps. */
-  totalStep?: number;
+  /** Missing where the purchase has no other steps. */
+  progress?: Progress;
   onChoose: (method: SelectedPaymentMethod) => void;
 }
 
@@ -55,7 +56,7 @@ function Guarantee() {
   );
 }
 
-export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
+export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
   const mean = useAppSelector(customPaymentMeanSelector);
@@ -84,10 +85,7 @@ export function SelectPayment({ totalStep, onChoose }: SelectPaymentProps) {
   }
 
   return (
-    <FooterPage
-      header={totalStep && <StepProgressBar step={totalStep} total={totalStep} />}
-      contentContainerStyle={styles.page}
-    >
+    <FooterPage header={progress && <StepProgressBar {...progress} />} contentContainerStyle={styles.page}>
       {!mean && <Guarantee />}
       <View role="radiogroup" aria-label={t('SelectPayment.title')} aria-busy={isRunning}>
         {methods.map(method => (

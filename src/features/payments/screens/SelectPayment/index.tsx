@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 
-import { useActivationSteps } from '@/features/ordering/components';
+import { useActivationProgress, useOrderProgress, type Progress } from '@/features/ordering/components';
 import { back } from '@/services/navigation';
 import { useAppDispatch, type RootState } from '@/services/store';
 
@@ -21,15 +21,15 @@ export function SelectPaymentDuringCreditWallet() {
 }
 
 /** Here a press pays for the stored purchase. */
-function PurchaseChooser({ totalStep }: { totalStep?: number }) {
+function PurchaseChooser({ progress }: { progress?: Progress }) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  return <SelectPayment totalStep={totalStep} onChoose={method => dispatch(paymentBy(store.getState(), method))} />;
+  return <SelectPayment progress={progress} onChoose={method => dispatch(paymentBy(store.getState(), method))} />;
 }
 
 export const SelectPaymentDuringTopUp = () => <PurchaseChooser />;
 export const SelectPaymentDuringPowerPass = () => <PurchaseChooser />;
 export const SelectPaymentDuringRoaming = () => <PurchaseChooser />;
 export const SelectPaymentDuringTurnBackOn = () => <PurchaseChooser />;
-export const SelectPaymentDuringActivation = () => <PurchaseChooser totalStep={useActivationSteps()} />;
-export const SelectPaymentDuringOrderSim = () => <PurchaseChooser totalStep={3} />;
+export const SelectPaymentDuringActivation = () => <PurchaseChooser progress={useActivationProgress('checkout')} />;
+export const SelectPaymentDuringOrderSim = () => <PurchaseChooser progress={useOrderProgress('checkout')} />;

@@ -64,15 +64,11 @@ export const ChooseAddOnDuringSignUp = () => (
 );
 
 export const ChooseAddOnDuringActivate = () => (
-  <AddOnsOfNewSim
-    loadsCatalog
-    stepBar={<ActivationStep step={2} />}
-    onNext={() => navigate('chooseNumberDuringActivate')}
-  />
+  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
 );
 
 export const EditAddOnDuringSignUp = () => <AddOnsOfNewSim stepBar={<OrderStep />} onNext={backToCheckout} />;
 
 export const EditAddOnDuringActivate = () => (
-  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep step={3} />} onNext={backToCheckout} />
+  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep />} onNext={backToCheckout} />
 );

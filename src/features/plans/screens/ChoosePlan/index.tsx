@@ -90,7 +90,7 @@ export function ChoosePlanDuringSignUp({ route }: ScreenProps) {
 }
 
 export const ChoosePlanDuringActivate = ({ route }: ScreenProps) => (
-  <PlanOfNewSim route={route} stepBar={<ActivationStep step={2} />} addOnRoute="chooseAddOnDuringActivate" />
+  <PlanOfNewSim route={route} stepBar={<ActivationStep />} addOnRoute="chooseAddOnDuringActivate" />
 );
 
 export const EditPlanDuringSignUp = ({ route }: ScreenProps) => (
@@ -98,5 +98,5 @@ export const EditPlanDuringSignUp = ({ route }: ScreenProps) => (
 );
 
 export const EditPlanDuringActivate = ({ route }: ScreenProps) => (
-  <PlanOfNewSim isEdit route={route} stepBar={<ActivationStep step={2} />} addOnRoute="editAddOnDuringActivate" />
+  <PlanOfNewSim isEdit route={route} stepBar={<ActivationStep />} addOnRoute="editAddOnDuringActivate" />
 );

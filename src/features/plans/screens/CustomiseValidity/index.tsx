@@ -19,7 +19,7 @@ export function CustomiseValidity() {
 
 export const CustomiseValidityDuringActivate = () => (
   <>
-    <ValidityStep stepBar={<ActivationStep step={3} />} onNext={() => navigate('chooseNumberDuringActivate')} />
+    <ValidityStep stepBar={<ActivationStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
     <ActivationBackGuard />
   </>
 );
@@ -30,7 +30,7 @@ const backToCheckout = () => pop(3);
 export const EditCustomiseValidityDuringSignUp = () => <ValidityStep stepBar={<OrderStep />} onNext={backToCheckout} />;
 
 export const EditCustomiseValidityDuringActivate = () => (
-  <ValidityStep stepBar={<ActivationStep step={3} />} onNext={backToCheckout} />
+  <ValidityStep stepBar={<ActivationStep />} onNext={backToCheckout} />
 );
 
 export const CustomiseValidityDuringChangePlan = () => (

@@ -1,5 +1,4 @@
-import { isLoggedInSelector } from '@/features/account/state';
-import { clearChosenPhoneNumber } from '@/features/ordering/state';
+import { clearChosenPhoneNumber, nextOrderPageSelector } from '@/features/ordering/state';
 import { clearTopUpPromo } from '@/features/topup/state';
 import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -26,12 +25,12 @@ function useWaysOn() {
 
 export function PreSelectPlanDuringSignUp() {
   const dispatch = useAppDispatch();
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const nextPage = useAppSelector(state => nextOrderPageSelector(state, 'chooseNumber'));
   const go = useWaysOn();
 
   function orderFreeSim() {
     dispatch(clearChosenPhoneNumber());
-    go.withFreshOffer(isLoggedIn ? 'deliveryMap' : 'createAccountDuringOrderSIM');
+    go.withFreshOffer(nextPage);
   }
 
   return (
@@ -48,7 +47,7 @@ export function PreSelectPlanDuringActivate() {
   const go = useWaysOn();
   return (
     <PreSelectPlan
-      stepBar={<ActivationStep step={2} />}
+      stepBar={<ActivationStep />}
       onRecommended={() => go.withoutOptions('recommendedPlanDuringActivate')}
       onCustomise={() => go.withoutOptions('chooseNumberDuringActivate')}
     />

@@ -32,7 +32,7 @@ export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
   }, [dispatch, route.name]);
   return (
     <>
-      <RecommendedPlans stepBar={<ActivationStep step={2} />} nextRoute="chooseNumberDuringActivate" />
+      <RecommendedPlans stepBar={<ActivationStep />} nextRoute="chooseNumberDuringActivate" />
       <ActivationBackGuard />
     </>
   );

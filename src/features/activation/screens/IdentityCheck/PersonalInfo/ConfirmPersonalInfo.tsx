@@ -3,14 +3,13 @@ import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { clearPersonalInfo, confirmPersonalInfo, hasModifiedIdNumber } from '@/features/account/state';
-import { useFieldOrder } from '@/features/ordering/components';
+import { useActivationProgress, useFieldOrder } from '@/features/ordering/components';
 import { FooterPage, StepProgressBar, type FormScroll } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { ruleErrorsSelector, useForm } from '@/services/forms';
 import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, type RootState } from '@/services/store';
 
-import { CHECK_STEP } from '../look';
 import { Buttons } from './Buttons';
 import {
   editableFields,
@@ -66,7 +65,7 @@ export function ConfirmPersonalInfo({ navigation }: ScreenProps) {
   return (
     <FooterPage
       ref={scroll}
-      header={<StepProgressBar {...CHECK_STEP} />}
+      header={<StepProgressBar {...useActivationProgress('identity')} />}
       footer={<Buttons onNext={submit} onRescan={goToPassportCheck} />}
     >
       <PersonSection inOrder={inOrder} editable={editable} />

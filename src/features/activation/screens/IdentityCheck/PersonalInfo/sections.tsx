@@ -1,4 +1,11 @@
-import { FieldPair, FormInput, FormSection, LONGEST_CITY, type useFieldOrder } from '@/features/ordering/components';
+import {
+  asOptional,
+  FieldPair,
+  FormInput,
+  FormSection,
+  LONGEST_CITY,
+  type useFieldOrder,
+} from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { FormatService } from '@/services/format';
 import { Field } from '@/services/forms';
@@ -83,7 +90,7 @@ export function AddressSection({ inOrder, onSubmit }: { inOrder: InOrder; onSubm
       <Field
         {...field('idAddress.street2')}
         component={FormInput}
-        placeholder={t('SignUp.DeliveryAddress.form.street2')}
+        placeholder={asOptional(t('SignUp.DeliveryAddress.form.street2'))}
       />
       <Field
         {...field('idAddress.city')}

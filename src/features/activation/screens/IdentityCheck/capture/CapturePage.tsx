@@ -4,6 +4,7 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import type { Aim, CameraProps } from '@/device/phone/camera/cameraTypes';
+import { useActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { ActivityIndicator, FullButton, Heading, pageColumn, StepProgressBar, Text } from '@/kit';
 
@@ -12,7 +13,6 @@ import type { Capture } from './useCapture';
 
 interface CapturePageProps extends Pick<CameraProps, 'facing' | 'aim'> {
   capture: Capture;
-  progress: { step: number; total: number };
   /** Lies over the whole camera, below everything else. */
   mask: ReactNode;
   title: string;
@@ -38,7 +38,7 @@ function CheckingNotice({ aim }: { aim: Aim }) {
 
 /** A camera that fills the page. Its children keep the room for the subject free, between the step bar and the hints. */
 export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
-  const { capture, facing, aim, progress, mask, title, hints, buttonText, children } = props;
+  const { capture, facing, aim, mask, title, hints, buttonText, children } = props;
   return (
     <SafeAreaView edges={['bottom']} style={styles.page}>
       <Viewfinder ref={capture.camera} facing={facing} aim={aim} />
@@ -46,7 +46,7 @@ export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
         {mask}
       </View>
       <View style={styles.steps}>
-        <StepProgressBar lightContent {...progress} />
+        <StepProgressBar lightContent {...useActivationProgress('identity')} />
       </View>
       {children}
       <ScrollView tabIndex={0} bounces={false} style={styles.scroll} contentContainerStyle={pageColumn}>

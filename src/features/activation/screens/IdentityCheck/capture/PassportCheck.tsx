@@ -12,7 +12,6 @@ import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
-import { CHECK_STEP } from '../look';
 import { CornerMarks, Surround } from './cameraMask';
 import { CapturePage } from './CapturePage';
 import { documentCropArea, documentFrameIn, documentRoomHeight, isDocumentTooLarge } from './geometry';
@@ -53,7 +52,6 @@ export function PassportCheck() {
       capture={capture}
       facing="back"
       aim={frame}
-      progress={CHECK_STEP}
       title={t('SignUp.DocumentCheck.pleaseScan')}
       hints={t('SignUp.IdentityRequirements.steps')}
       buttonText={t('SignUp.DocumentCheck.button')}

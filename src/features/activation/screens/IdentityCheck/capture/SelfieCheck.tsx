@@ -5,13 +5,11 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
 import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
-import { useActivationSteps } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch } from '@/services/store';
 
-import { CHECK_STEP } from '../look';
 import { Surround } from './cameraMask';
 import { CapturePage, placed } from './CapturePage';
 import { isSelfieTooLarge, selfieMaskSize, selfiePicturesIn } from './geometry';
@@ -64,7 +62,6 @@ export function SelfieCheck() {
       capture={capture}
       facing="front"
       aim={pictures && { ...pictures.outline, x: pictures.mask.x, width: pictures.mask.width }}
-      progress={{ step: CHECK_STEP.step, total: useActivationSteps() }}
       title={t('SignUp.SelfieCheck.instruction')}
       hints={t('SignUp.SelfieCheck.instruction2')}
       buttonText={t('SignUp.SelfieCheck.button')}

@@ -1,5 +1,0 @@
-import { useAppSelector } from '@/services/store';
-
-import { activationStepsSelector } from '../state';
-
-export const useActivationSteps = () => useAppSelector(activationStepsSelector);

@@ -1,0 +1,63 @@
+import { isLoggedInSelector } from '@/features/account/state';
+import { navigate, type RouteName } from '@/services/navigation';
+import type { AppThunk, RootState } from '@/services/store';
+
+import { isExpress } from '../deliveryMethod/choices';
+import { deliveryMethodSelector } from '../deliveryMethod/selectors';
+
+const takesRemark = (state: RootState) => {
+  const method = deliveryMethodSelector(state);
+  return method !== undefined && isExpress(method.type);
+};
+
+interface OrderPage {
+  /** What the progress bar counts. */
+  readonly step: string;
+  readonly page: RouteName;
+  readonly isNeeded?: (state: RootState) => boolean;
+}
+
+/** The road of a SIM order, once its plan is chosen. */
+const ORDER_PAGES = [
+  { step: 'line', page: 'chooseNumber' },
+  { step: 'account', page: 'createAccountDuringOrderSIM', isNeeded: state => !isLoggedInSelector(state) },
+  { step: 'delivery', page: 'deliveryMap' },
+  { step: 'delivery', page: 'deliveryAddress' },
+  { step: 'delivery', page: 'deliveryMethod' },
+  { step: 'delivery', page: 'deliveryContact', isNeeded: takesRemark },
+  { step: 'delivery', page: 'deliveryDropship', isNeeded: state => deliveryMethodSelector(state)?.type === 'DROPSHIP' },
+  { step: 'checkout', page: 'confirmPlan' },
+] as const satisfies readonly OrderPage[];
+
+export type OrderStep = (typeof ORDER_PAGES)[number]['step'];
+export type OrderPageName = (typeof ORDER_PAGES)[number]['page'];
+
+/** The first page after that one that has something to do. */
+export function nextOrderPageSelector(state: RootState, after: OrderPageName): RouteName {
+  const pages: readonly OrderPage[] = ORDER_PAGES;
+  const later = pages.slice(pages.findIndex(({ page }) => page === after) + 1);
+  return later.find(({ isNeeded }) => !isNeeded || isNeeded(state))?.page ?? 'confirmPlan';
+}
+
+export const openNextOrderPage =
+  (after: OrderPageName): AppThunk =>
+  (_, getState) =>
+    navigate(nextOrderPageSelector(getState(), after));
+
+const ORDER_STEPS: readonly OrderStep[] = [...new Set(ORDER_PAGES.map(({ step }) => step))];
+const ORDER_STEPS_SIGNED_IN = ORDER_STEPS.filter(step => step !== 'account');
+
+/** By how the order began, so that the number of steps stays the same along the road. */
+export const orderStepsSelector = (state: RootState) =>
+  state.signUp.order.isLoggedIn ? ORDER_STEPS_SIGNED_IN : ORDER_STEPS;
+
+/** `nextActivationPageSelector` tells which page follows. Whoever needs an account makes it in the step of the plan. */
+const ACTIVATION_STEPS = ['sim', 'plan', 'number', 'identity', 'checkout'] as const;
+
+export type ActivationStep = (typeof ACTIVATION_STEPS)[number];
+
+const ACTIVATION_STEPS_IDENTIFIED = ACTIVATION_STEPS.filter(step => step !== 'identity');
+
+/** Likewise by how the activation began. The check of a swap is no step of it, and shows its place among all. */
+export const activationStepsSelector = (state: RootState, at: ActivationStep): readonly ActivationStep[] =>
+  state.signUp.order.requiredVerification || at === 'identity' ? ACTIVATION_STEPS : ACTIVATION_STEPS_IDENTIFIED;

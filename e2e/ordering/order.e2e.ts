@@ -185,7 +185,7 @@ test('an order that was given up leaves nothing for the next, whose form opens w
   await takeMapAddress(page, { houseNumber: 'A-12-3' });
   await deliveryRow(page, 'standard').waitFor();
 
-  await preview.navigate('addNewLine');
+  await preview.navigate('connected', { screen: 'addNewLine' });
   await orderUpToMap(page);
   await nextButton(page).click();
   await expect(addressField(page, 'street1')).toHaveValue('1 Jalan Contoh');

@@ -50,17 +50,25 @@ function StartCard({ kind, glyph, ...press }: StartCardProps) {
   );
 }
 
-const STEP_ICONS = {
-  line: 'registersim',
-  account: 'registerlogin',
-  delivery: 'otw',
-  checkout: 'pay',
-} as const satisfies Record<OrderStep, GlyphName>;
+const STEPS = {
+  line: { icon: 'registersim', text: 'step1Title' },
+  account: { icon: 'registerlogin', text: 'step2Title' },
+  delivery: { icon: 'otw', text: 'step3Title' },
+  checkout: { icon: 'pay', text: 'step4Title' },
+} as const satisfies Record<OrderStep, { icon: GlyphName; text: string }>;
 
-function textOf(step: OrderStep) {
-  if (step === 'checkout') return { emphasizedSubText: t('SignUp.RequiredToSignUp.steps.step4Title') };
-  const number = ({ line: 1, account: 2, delivery: 3 } as const)[step];
-  return { title: t(`SignUp.RequiredToSignUp.steps.step${number}Title`) };
+function Step({ step, position, isLast }: { step: OrderStep; position: number; isLast: boolean }) {
+  const { icon, text } = STEPS[step];
+  const words = t(`SignUp.RequiredToSignUp.steps.${text}`);
+  return (
+    <RequiredItem
+      number={String(position)}
+      icon={icon}
+      noLine={isLast}
+      // A part of this text stands out.
+      {...(step === 'checkout' ? { emphasizedSubText: words } : { title: words })}
+    />
+  );
 }
 
 export function RequiredToSignUp() {
@@ -87,13 +95,7 @@ export function RequiredToSignUp() {
         {t('SignUp.RequiredToSignUp.youWill', { no: steps.length })}
       </Heading>
       {steps.map((step, index) => (
-        <RequiredItem
-          key={step}
-          number={String(index + 1)}
-          icon={STEP_ICONS[step]}
-          noLine={index === steps.length - 1}
-          {...textOf(step)}
-        />
+        <Step key={step} step={step} position={index + 1} isLast={index === steps.length - 1} />
       ))}
       <Heading gray size={18} mt={8} textAlign="center">
         {t('SignUp.RequiredToSignUp.title')}

@@ -1,10 +1,10 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 
 import { t } from '@/i18n';
 import { FooterPage, StepProgressBar, SubmitButton, type HoshiInputPropsType } from '@/kit';
 import type { AddressRecord } from '@/platform';
 import { FormatService } from '@/services/format';
-import { changeField, Field, useForm, type FormName, type FormOptions } from '@/services/forms';
+import { changeField, Field, touchFields, useForm, type FormName, type FormOptions } from '@/services/forms';
 import { useAppDispatch } from '@/services/store';
 
 import { findPostcode, loadPostcodes } from '../../postcodes';
@@ -33,7 +33,14 @@ export function Address({ form, progress, isLoading, lastKey = 'next', ...option
   const { valid, handleSubmit } = useForm(form, options);
   const { inOrder } = useFieldOrder(INPUTS);
 
-  useEffect(() => void loadPostcodes(), []);
+  // What came filled in and is wrong is marked at once, what is still to be typed isn't.
+  const markFilled = useEffectEvent(() => {
+    dispatch(touchFields(form, ...INPUTS.filter(name => options.initialValues?.[name])));
+  });
+  useEffect(() => {
+    void loadPostcodes();
+    markFilled();
+  }, []);
   const missing = options.validate?.({}) ?? {};
 
   function fillFromPostcode(postcode: string) {

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
-import { expect, nextButton, signIn, skipOnboarding, test } from '../support';
+import { credentialsOf, expect, nextButton, signIn, skipOnboarding, storeSignIn, submitSignIn, test } from '../support';
+import { activationOrders, choosePlan, payButton, takeESim, takeNumber } from '../support/activation';
 import { lineShown } from '../support/dashboard';
 import { invitationLink, openInvitation } from '../support/rewards';
 import { scan } from '../support/scan';
@@ -73,6 +74,35 @@ test('an invitation outlasts the splash, and its code reaches the registration',
   await page.getByRole('link', { name: 'Register now' }).click();
   await nextButton(page).waitFor();
   expect(await preview.state()).toMatchObject({ signUp: { bonus: { referral: { godfatherExternalId: CODE } } } });
+});
+
+test('an accepted invitation goes into the activation that the welcome page starts', async ({ page, control }) => {
+  await openInvitation(page, CODE);
+  await expect(welcome(page)).toBeVisible();
+  await page.getByRole('button', { name: 'OK' }).click();
+  await page.getByRole('button', { name: 'Activate a SIM' }).click();
+  await takeESim(page);
+  await submitSignIn(page, credentialsOf('dina'));
+  await choosePlan(page);
+  await takeNumber(page);
+
+  await expect(page.getByText(/7 GB/).filter({ visible: true })).toBeVisible();
+  await payButton(page).click();
+  await expect.poll(async () => JSON.stringify((await activationOrders(control))[0]?.order)).toContain(CODE);
+});
+
+test('a phone whose session has ended gets a verdict too', async ({ page, control }) => {
+  await storeSignIn(page, 'dina');
+  await control.revokeTokens();
+  await openInvitation(page, CODE);
+  await expect(welcome(page)).toBeVisible();
+});
+
+test('a good code that is not for this customer says why', async ({ page }) => {
+  await signIn(page, 'aina', invitationLink(CODE));
+  await expect(page.getByRole('heading', { name: "You can't use your own referral code." })).toBeVisible();
+  await receiveLink(page, 'CHENX1003');
+  await expect(page.getByRole('heading', { name: 'Referral codes are for new customers only.' })).toBeVisible();
 });
 
 test('each link gets a verdict of its own, and none after a failed check', async ({ page, control }) => {

@@ -39,6 +39,7 @@ export type OperationKey =
   | 'fetchMandatoryBonuses'
   | 'fetchNotifications'
   | 'fetchReferralBonuses'
+  | 'fetchRewards'
   | 'fetchTimeline'
   | 'fetchTopUps'
   | 'getAllOption'

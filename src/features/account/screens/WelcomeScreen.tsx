@@ -4,12 +4,12 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 import { startActivation } from '@/features/activation/state';
-import { setGodfatherExternalId } from '@/features/loyalty/state';
+import { acceptedInvitationSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
 import { navigate } from '@/services/navigation';
-import { resetCustomerData, useAppDispatch, useIsLoading } from '@/services/store';
+import { resetCustomerData, useAppDispatch, useIsLoading, type AppThunk } from '@/services/store';
 import { canActivateWhenSignedOut, hasDeveloperTools } from '@/services/switches';
 
 import { LanguagePicker, LogoPage } from '../components';
@@ -31,29 +31,26 @@ function AccountLink({ text, onPress }: { text: string; onPress: () => void }) {
   );
 }
 
+/** An invitation that was accepted is for the newcomer, so it stays. */
+const forgetCustomer: AppThunk = (dispatch, getState) => {
+  const invitation = acceptedInvitationSelector(getState());
+  dispatch(resetCustomerData());
+  dispatch(setGodfatherExternalId(invitation));
+};
+
 export function WelcomeScreen() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
   const isInitializingSignUp = useIsLoading('initSignUp');
 
-  function forgetCustomer() {
-    dispatch(resetCustomerData());
-    dispatch(setGodfatherExternalId(null));
-  }
-
   function orderSim() {
-    forgetCustomer();
+    dispatch(forgetCustomer);
     navigate('signUp');
   }
 
   function activateSim() {
-    forgetCustomer();
+    dispatch(forgetCustomer);
     dispatch(startActivation({ purpose: 'newLine' }));
-  }
-
-  function signIn() {
-    dispatch(setGodfatherExternalId(null));
-    navigate('login');
   }
 
   const canOrder = Boolean(AppConfig.canOrderSIM);
@@ -72,7 +69,7 @@ export function WelcomeScreen() {
           {canActivate && <FullButton gradient text={t('WelcomeScreen.activate')} onPress={activateSim} />}
           {platform.isPhone && (
             <View style={styles.links}>
-              <AccountLink text={t('signInText')} onPress={signIn} />
+              <AccountLink text={t('signInText')} onPress={() => navigate('login')} />
               <View style={[styles.separator, { backgroundColor: colors.textLightGray }]} />
               <AccountLink text={t('registerNow')} onPress={() => navigate('signUp', { screen: 'createAccount' })} />
             </View>

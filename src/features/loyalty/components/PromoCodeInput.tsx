@@ -98,6 +98,7 @@ export function PromoCodeInput({ during = 'topUp', category, isReferralCode, dis
   const openList = () =>
     navigate('vouchers', {
       enableSelectVoucher: true,
+      during,
       category,
       onSubmit: (code: string) => dispatch(verifyPromotionCode(code.trim(), during, isReferralCode)),
       onDelete: () => dispatch(setPromotion(null)),

@@ -14,7 +14,7 @@ export * from './international';
 export { fetchRoamingBundlesSaga } from './roaming/saga';
 export * from './roaming/selectors';
 export * from './topUps/checkout';
-export { topUpPromoCheck } from './topUps/order';
+export { basketSelector, topUpPromoCheck } from './topUps/order';
 export * from './topUps/saga';
 export * from './topUps/selectors';
 export * from './vouchers/saga';

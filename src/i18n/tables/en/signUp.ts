@@ -84,6 +84,7 @@ export const signUp = {
       unchecked: "We couldn't check this invitation.",
       invalid: "This referral code isn't valid",
       invalidSecondText: 'Ask your friend for a new link, or carry on without one.',
+      hasLine: "Your friend's invitation is for new customers, so it doesn't count for you.",
       getStarted: 'Get Started',
     },
     ValidateEmail: {

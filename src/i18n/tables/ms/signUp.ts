@@ -83,6 +83,7 @@ export const signUp = {
       unchecked: 'Jemputan ini tidak dapat disemak.',
       invalid: 'Kod rujukan ini tidak sah',
       invalidSecondText: 'Minta pautan baharu daripada rakan anda, atau teruskan tanpa kod.',
+      hasLine: 'Jemputan rakan anda adalah untuk pelanggan baharu, jadi ia tidak dikira untuk anda.',
       getStarted: 'Mulakan',
     },
     ValidateEmail: {

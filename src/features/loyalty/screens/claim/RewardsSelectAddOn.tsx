@@ -1,6 +1,6 @@
 import { Image, StyleSheet } from 'react-native';
 
-import { availableRewardSelector, fetchAvailableTopUps } from '@/features/topup/state';
+import { availableRewardSelector, fetchAvailableRewards } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { getImageIcon } from '@/kit';
 import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
@@ -17,7 +17,7 @@ import { RewardChoice } from './RewardChoice';
 import { rewardName } from './rewardNames';
 
 function AddOnChoice({ card }: { card: RewardDescriptor }) {
-  const read = useRead('fetchTopUps', fetchAvailableTopUps);
+  const read = useRead('fetchRewards', fetchAvailableRewards);
   const addOns = useAppSelector(availableRewardSelector);
   const hasData = useAppSelector(
     state =>

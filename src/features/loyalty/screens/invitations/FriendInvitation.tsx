@@ -18,8 +18,8 @@ import {
 import { back, reset, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { godchildDataAmountSelector, verifyGodfather } from '../../state';
-import { landingStateSelector } from './landingState';
+import { godchildDataAmountSelector, refusalReasonSelector, verifyGodfather } from '../../state';
+import { askOnceMore, landingStateSelector } from './landingState';
 import { ReferralHeader } from './ReferralHeader';
 import { welcomeText } from './texts';
 
@@ -27,9 +27,13 @@ function Verdict({ code }: { code: string }) {
   const dispatch = useAppDispatch();
   const state = useAppSelector(root => landingStateSelector(root, code));
   const amount = useAppSelector(godchildDataAmountSelector);
+  const reason = useAppSelector(refusalReasonSelector);
   useLayoutEffect(() => void dispatch(verifyGodfather(code)), [dispatch, code]);
+  useEffect(() => {
+    if (state === 'unasked') dispatch(askOnceMore(code));
+  }, [dispatch, code, state]);
 
-  if (state === 'checking') return <ActivityIndicator size="large" />;
+  if (state === 'checking' || state === 'unasked') return <ActivityIndicator size="large" />;
   if (state === 'unchecked') {
     return (
       <>
@@ -45,19 +49,17 @@ function Verdict({ code }: { code: string }) {
       </>
     );
   }
-  const isValid = state === 'valid';
+  const [title, text] =
+    state === 'valid'
+      ? [t('SignUp.FriendInvitation.text'), welcomeText(amount)]
+      : // A good code may still not be for this customer.
+        [reason ?? t('SignUp.FriendInvitation.invalid'), reason ? '' : t('SignUp.FriendInvitation.invalidSecondText')];
   return (
     <>
       <Heading gray size={20} aria-level={1} textAlign="center">
-        {t(isValid ? 'SignUp.FriendInvitation.text' : 'SignUp.FriendInvitation.invalid')}
+        {title}
       </Heading>
-      <EmphasizedSubText
-        gray
-        size={18}
-        text={isValid ? welcomeText(amount) : t('SignUp.FriendInvitation.invalidSecondText')}
-        emphStyle={styles.bonus}
-        style={styles.text}
-      />
+      <EmphasizedSubText gray size={18} text={text} emphStyle={styles.bonus} style={styles.text} />
     </>
   );
 }

@@ -12,10 +12,10 @@ const verdict = (code: string, isValid: boolean) => [setGodfatherExternalId(code
 const checkFailed = setError('verifyGodfather', { type: 'FAILED' });
 
 it.each<[string, UnknownAction[], LandingState]>([
-  ['nothing has been asked', [], 'checking'],
-  ['its code is stored but was never checked', [setGodfatherExternalId('LINK')], 'checking'],
-  ['another code was valid', verdict('OTHER', true), 'checking'],
-  ['another code was invalid', verdict('OTHER', false), 'checking'],
+  ['nothing has been asked', [], 'unasked'],
+  ['its code is stored but was never checked', [setGodfatherExternalId('LINK')], 'unasked'],
+  ['another code was valid', verdict('OTHER', true), 'unasked'],
+  ['another code was invalid', verdict('OTHER', false), 'unasked'],
   ['it is checked again', [...verdict('LINK', false), setLoading('verifyGodfather', true)], 'checking'],
   ['its bonus is being read', [...verdict('LINK', true), setLoading('fetchReferralBonuses', true)], 'checking'],
   ['its check failed after a valid other code', [...verdict('OTHER', true), checkFailed], 'unchecked'],

@@ -10,24 +10,44 @@ import {
   Heading,
   Illustration,
   ListItemOption,
+  ListState,
   SIZE,
   Text,
   useThemeColors,
 } from '@/kit';
 import { formatLoyaltyPoints } from '@/services/format/amounts';
-import { useAppSelector } from '@/services/store';
+import { useAppSelector, useRead } from '@/services/store';
 
-import { loyaltyPointsBalanceSelector } from '../../state';
+import { checkLoyaltyBalance, isLoyaltyBalanceKnownSelector, loyaltyPointsBalanceSelector } from '../../state';
 
-/** The balance as it was last read, and what a point is worth. */
+/** As it was last read. An unread balance isn't told as none. */
+function Balance() {
+  const read = useRead('checkLoyaltyBalance', checkLoyaltyBalance);
+  const isKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
+  const balance = useAppSelector(loyaltyPointsBalanceSelector);
+  if (!isKnown) {
+    return (
+      <ListState
+        compact
+        status={read.hasFailed ? 'failed' : 'loading'}
+        placeholders={{ count: 1, height: 34 }}
+        onRetry={read.again}
+      />
+    );
+  }
+  return (
+    <Heading gray size={24} textAlign="center">
+      {t('points.balanceTitle', { value: formatLoyaltyPoints(balance) })}
+    </Heading>
+  );
+}
+
+/** The balance, and what a point is worth. */
 export function Points() {
   const { dark, colors } = useThemeColors();
-  const balance = useAppSelector(loyaltyPointsBalanceSelector);
   return (
     <FooterPage contentContainerStyle={styles.page}>
-      <Heading gray size={24} textAlign="center">
-        {t('points.balanceTitle', { value: formatLoyaltyPoints(balance) })}
-      </Heading>
+      <Balance />
       <Illustration source={currentTheme.loyaltyLargeImage} />
       <Heading primary size={16} textAlign="center">
         {t('points.subtitle2')}

@@ -13,12 +13,7 @@ import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import {
-  setGodfatherExternalId,
-  setPromotion,
-  setPromotionCodeModalVisible,
-  type verifyPromotionCode,
-} from './actions';
+import { setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
 import { promotionFrom, type PromotionFlow } from './promotion';
 import { verifyAndSetReferralCode } from './referral';
 
@@ -65,7 +60,6 @@ function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
   yield* put(clearSubmitErrors(FORM));
   yield* put(setPromotion(promotionFrom(voucher)));
   yield* put(setPromotionCodeModalVisible(false));
-  yield* put(setGodfatherExternalId(null));
 }
 
 function* check({ promotionCode: code, during, isReferralCode }: Request) {

@@ -3,7 +3,12 @@ import { runSaga } from 'redux-saga';
 
 import { preview } from '@/device/standIns/preview';
 import { setIdentificationTimestamp } from '@/features/activation/state';
-import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
+import {
+  fetchAll,
+  fetchDashboardData,
+  selectSubscription,
+  subscriptionByOuidSelector,
+} from '@/features/dashboard/state';
 import { addTopUpToSelection, clearTopUpPromo } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type ProductOffering } from '@/platform';
@@ -23,6 +28,7 @@ import {
   eligibleMandatoryBonusesSelector,
   fetchEligibleMandatoryBonuses,
   fetchMandatoryBonuses,
+  godfatherExternalIdForOrderSimSelector,
   godfatherExternalIdSelector,
   godfatherValidityErrorSelector,
   handleGodfatherValidityErrors,
@@ -135,6 +141,18 @@ describe('a referral', () => {
     expect(isActivationBonusValidSelector(store.getState())).toBe(false);
   });
 
+  test.each([
+    ['aina', null, 1],
+    ['ben', 'CHENX1003', 0],
+  ])("is kept until the lines show whom it can't be for: %s", async (customer, kept, words) => {
+    const store = await signedInStore(customer);
+    const word = jest.spyOn(Toast, 'showMessage').mockImplementation();
+    store.dispatch(setGodfatherExternalId('CHENX1003'));
+    await run(store, fetchAll(), 'fetchAllSubscriptions');
+    expect(godfatherExternalIdSelector(store.getState())).toBe(kept);
+    expect(word).toHaveBeenCalledTimes(words);
+  });
+
   test('whose check gets no answer is not stored', async () => {
     const store = await signedInStore('ben');
     jest.spyOn(velmora, 'validateGodfather').mockResolvedValue({ status: 'VALIDATED' });
@@ -217,15 +235,18 @@ describe('a promotion code', () => {
       };
     }
 
-    test('is applied in upper case, takes the place of a referral and buys nothing', async () => {
+    test('is applied in upper case, stands in the place of a referral and buys nothing', async () => {
       const store = await storeWithBasket();
       store.dispatch(setGodfatherExternalId('CHENX1003'));
       await check(store, 'horse2026', 'topUp');
 
       const state = store.getState();
       expect([promotionCodeSelector(state), promotionPriceSelector(state)]).toEqual(['HORSE2026', 800]);
-      expect(godfatherExternalIdSelector(state)).toBeNull();
+      expect(godfatherExternalIdForOrderSimSelector(state)).toBeNull();
       expect((await local.control.orders()).map(({ held }) => held)).toEqual([true]);
+
+      store.dispatch(setPromotion(null));
+      expect(godfatherExternalIdForOrderSimSelector(store.getState())).toBe('CHENX1003');
     });
 
     const answered = (body: object) => ({ path: 'v1/productOrder', status: 200, body });

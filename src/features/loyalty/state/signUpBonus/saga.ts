@@ -1,11 +1,18 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { currentSubscriptionIdSelector } from '@/features/dashboard/state';
+import {
+  currentSubscriptionIdSelector,
+  fetchAllSuccess,
+  hasActiveOrSuspendedSubscriptions,
+} from '@/features/dashboard/state';
+import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
 
 import {
   setActivePromotion,
+  setGodfatherExternalId,
   verifyActivePromotion,
   verifyBonuses,
   verifyGodfather,
@@ -13,6 +20,7 @@ import {
 } from './actions';
 import { verifyPromotionCodeSaga } from './promotionCode';
 import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
+import { acceptedInvitationSelector } from './selectors';
 
 export function* verifyActivePromotionSaga() {
   const line = yield* select(currentSubscriptionIdSelector);
@@ -25,10 +33,18 @@ export function* verifyActivePromotionSaga() {
   });
 }
 
+/** An invitation is for a first line. Whoever signs in after accepting one may have a line already. */
+function* dropInvitationOfLineHolder() {
+  if (!(yield* select(acceptedInvitationSelector)) || !(yield* select(hasActiveOrSuspendedSubscriptions))) return;
+  yield* put(setGodfatherExternalId(null));
+  Toast.showMessage(t('SignUp.FriendInvitation.hasLine'));
+}
+
 export function* promotionSaga() {
   // A late verdict on an earlier invitation must not replace that on the newest.
   yield* onLatest(verifyGodfather, verifyGodfatherSaga);
   yield* onLatest(verifyPromotionCode, verifyPromotionCodeSaga);
+  yield* onEvery(fetchAllSuccess, dropInvitationOfLineHolder);
   yield* onEvery(verifyBonuses, verifyBonusesSaga);
   yield* onEvery(verifyActivePromotion, verifyActivePromotionSaga);
 }

@@ -23,13 +23,24 @@ export function verdictOnInvitationSelector(state: RootState, code: string) {
   return godfatherExternalId === code && error !== null ? !error : undefined;
 }
 
+/** Why the platform has refused the code, where it gave a reason. */
+export function refusalReasonSelector(state: RootState) {
+  const { error } = bonusOf(state).referral;
+  return typeof error === 'string' ? error : undefined;
+}
+
 export function godfatherValidityErrorSelector(state: RootState) {
   const { error } = bonusOf(state).referral;
   return error === true ? t('SignUp.ConfirmPlan.referralPromotion.invalid.detail') : error;
 }
 
-export const godfatherExternalIdForOrderSimSelector = (state: RootState) =>
+/** The invitation that the customer has accepted, until it is used or refused. */
+export const acceptedInvitationSelector = (state: RootState) =>
   isGodfatherValid(state) ? godfatherExternalIdSelector(state) : null;
+
+/** A voucher stands in the invitation's place for as long as it is applied. */
+export const godfatherExternalIdForOrderSimSelector = (state: RootState) =>
+  orderVoucherSelector(state) ? null : acceptedInvitationSelector(state);
 
 /** A referral that takes money off needs a plan that costs more than that. */
 export const isPlanTooCheapForReferralSelector = (state: RootState) =>

@@ -1,31 +1,47 @@
-import { useEffect } from 'react';
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { checkLoyaltyBalance, loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
+import {
+  checkLoyaltyBalance,
+  isLoyaltyBalanceKnownSelector,
+  loyaltyPointsBalanceSelector,
+} from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { CS, EmphasizedSubText, FullButton, readableOn, SIZE, Surface } from '@/kit';
+import { CS, EmphasizedSubText, FullButton, readableOn, Shimmer, SIZE, Surface } from '@/kit';
 import { formatLoyaltyPoints } from '@/services/format/amounts';
 import { navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppSelector, useRead } from '@/services/store';
 
 export function LoyaltyPoints() {
-  const dispatch = useAppDispatch();
+  const read = useRead('checkLoyaltyBalance', checkLoyaltyBalance);
+  const isKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
   const points = useAppSelector(loyaltyPointsBalanceSelector);
+  const isUnread = !isKnown && read.hasFailed;
   const fill = currentTheme.gradient.ombrelBlue;
-
-  // In the web build nothing has loaded them before.
-  useEffect(() => void dispatch(checkLoyaltyBalance()), [dispatch]);
 
   return (
     <Surface testID="points" fill={fill} style={styles.card}>
       <View style={styles.texts}>
-        <EmphasizedSubText
-          color={readableOn(fill)}
-          text={t('Dashboard.MyWallet.loyaltyBalance', { value: formatLoyaltyPoints(points) })}
-          emphStyle={[CS.textBold, styles.points]}
+        {isKnown || isUnread ? (
+          <EmphasizedSubText
+            color={readableOn(fill)}
+            text={
+              isUnread
+                ? t('error.unreadable')
+                : t('Dashboard.MyWallet.loyaltyBalance', { value: formatLoyaltyPoints(points) })
+            }
+            emphStyle={[CS.textBold, styles.points]}
+          />
+        ) : (
+          <Shimmer width={130} height={SIZE(48)} borderRadius={8} />
+        )}
+        <FullButton
+          small
+          uppercase
+          yellowButtonColors
+          text={t(isUnread ? 'tryAgain' : 'learnMore')}
+          onPress={() => (isUnread ? read.again() : navigate('points'))}
         />
-        <FullButton small uppercase yellowButtonColors text={t('learnMore')} onPress={() => navigate('points')} />
       </View>
       <View style={styles.side}>
         <Image aria-hidden source={currentTheme.loyaltyImage} resizeMode="contain" style={styles.picture} />

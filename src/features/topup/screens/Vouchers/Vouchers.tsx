@@ -1,15 +1,22 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { newOfferOptionsSelector, newOfferPriceSelector } from '@/features/plans/state';
+import { newOfferOptionsSelector, newOfferPriceSelector, sumOfPrices } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Heading, ListState, RefreshControl } from '@/kit';
 import { back, type RouteParams, type ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
-import { fetchAllAvailableVouchers, getSelectedVoucher, setSelectedVoucher, vouchersStateSelector } from '../../state';
+import {
+  basketSelector,
+  fetchAllAvailableVouchers,
+  getSelectedVoucher,
+  setSelectedVoucher,
+  vouchersStateSelector,
+} from '../../state';
 import { CARD_HEIGHT, VoucherCard } from './VoucherCard';
 
 /** What hands the choice back to the page that asked for one. A link brings texts, and so can't ask. */
@@ -22,10 +29,19 @@ function answerOf({ enableSelectVoucher, onSubmit, onDelete }: RouteParams) {
   };
 }
 
-/** Reads the vouchers that suit the plan being composed: when the page opens, and on request. */
-function useVouchers(category?: string) {
+/** In cents. None for whoever only looks at the vouchers. */
+function priceOfOrderSelector(state: RootState, during: unknown) {
+  if (during === undefined) return undefined;
+  return during === 'topUp'
+    ? sumOfPrices(basketSelector(state))[priceKeySelector(state)]
+    : newOfferPriceSelector(state);
+}
+
+/** Reads the vouchers that suit what is being bought: when the page opens, and on request. */
+function useVouchers({ category: given, during }: RouteParams) {
   const dispatch = useAppDispatch();
-  const amount = useAppSelector(newOfferPriceSelector);
+  const category = textOrNone(given);
+  const amount = useAppSelector(state => priceOfOrderSelector(state, during));
   const options = useAppSelector(newOfferOptionsSelector);
   const serialNumber = useAppSelector(currentSubscriptionSelector)?.subscriptionProductSerialNumber;
   const isLoading = useIsLoading('getAllVouchers');
@@ -49,7 +65,7 @@ function useVouchers(category?: string) {
 
 export function Vouchers({ route: { params = {} } }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const { vouchers, isLoading, isRefreshing, read } = useVouchers(textOrNone(params.category));
+  const { vouchers, isLoading, isRefreshing, read } = useVouchers(params);
   const chosenCode = useAppSelector(getSelectedVoucher)?.externalId;
   const answer = answerOf(params);
 

@@ -28,6 +28,13 @@ export const setAvailableTopUps = createAction(
   (topUps: AvailableTopUps, subscriptionOuid: Ouid | null) => ({ payload: topUps, meta: { subscriptionOuid } }),
 );
 
+/** Asks what the line on which a reward is claimed may get. That isn't always the current one. */
+export const fetchAvailableRewards = createAction('FETCH_AVAILABLE_REWARDS');
+export const setAvailableRewards = createAction(
+  'SET_AVAILABLE_REWARDS',
+  (payload: AvailableTopUps, subscriptionOuid: Ouid) => ({ payload, meta: { subscriptionOuid } }),
+);
+
 export const initTopUp = createAction(ActionTypes.INIT_TOP_UP);
 export const clearTopUpSelection = createAction(ActionTypes.CLEAR_TOP_UP_SELECTION);
 export const topUpSuccess = clearTopUpSelection;

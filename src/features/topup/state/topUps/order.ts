@@ -3,8 +3,10 @@ import { call, select } from 'typed-redux-saga';
 import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
 import { velmora, type FormattedSubscription, type TopUpRequest } from '@/platform';
+import { createSelector } from '@/services/store';
 
 import { selectedRoamingPackageSelector } from '../roaming/selectors';
+import type { Purchasable } from './actions';
 import { selectedTopUpsSelector } from './selectors';
 
 type Basket = Pick<TopUpRequest, 'topUps' | 'voucher' | 'held'>;
@@ -23,13 +25,18 @@ export function* sendTopUpOrder(line: FormattedSubscription | null | undefined, 
   });
 }
 
+/** What is about to be bought. A roaming pass enters the selection only with its order. */
+export const basketSelector = createSelector(
+  [selectedTopUpsSelector, selectedRoamingPackageSelector],
+  (selection, pass): readonly Purchasable[] => {
+    const topUps = Object.values(selection);
+    return topUps.length === 0 && pass ? [pass] : topUps;
+  },
+);
+
 /** Has the platform judge a code against what is about to be bought, and buys nothing. No answer when that fails. */
 export function* topUpPromoCheck(code: string) {
-  const selection = Object.values(yield* select(selectedTopUpsSelector));
-  // A roaming pass enters the selection only when it is bought.
-  const pass = yield* select(selectedRoamingPackageSelector);
-  const topUps = selection.length === 0 && pass ? [pass] : selection;
-
+  const topUps = yield* select(basketSelector);
   const line = yield* select(currentSubscriptionSelector);
   try {
     return (yield* sendTopUpOrder(line, { topUps, voucher: { externalId: code }, held: true })) ?? undefined;

@@ -34,6 +34,7 @@ import {
   availableRewardSelector,
   claimBirthday,
   claimReward,
+  fetchAvailableRewards,
   fetchAvailableTopUps,
   selectedTopUpsSelector,
   setRoamingCountry,
@@ -88,6 +89,8 @@ async function withReward() {
   const store = await withPriceList('imran');
   store.dispatch(setLoyaltyType('ADD_ON'));
   store.dispatch(setLoyaltySubscription(subscriptionByOuidSelector(store.getState(), REWARD_LINE)));
+  store.dispatch(fetchAvailableRewards());
+  await untilLoaded(store, 'fetchRewards');
   for (const reward of availableRewardSelector(store.getState()).slice(0, 1)) {
     store.dispatch(addLoyaltyToSelection('ADD_ON', reward));
   }

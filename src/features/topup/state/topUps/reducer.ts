@@ -10,6 +10,7 @@ import {
   clearTopUpSelection,
   initTopUp,
   removeLoyaltyFromSelection,
+  setAvailableRewards,
   setAvailableTopUps,
   type Purchasable,
 } from './actions';
@@ -32,9 +33,14 @@ interface PriceListState {
   readonly subscriptionOuid: Ouid | null;
 }
 
+const noPriceList: PriceListState = { data: {}, subscriptionOuid: null };
+
 export const topUpsReducer = combineReducers({
-  available: createReducer<PriceListState>({ data: {}, subscriptionOuid: null }, builder =>
+  available: createReducer(noPriceList, builder =>
     builder.addCase(setAvailableTopUps, (_, { payload, meta }) => ({ data: payload, ...meta })),
+  ),
+  rewards: createReducer(noPriceList, builder =>
+    builder.addCase(setAvailableRewards, (_, { payload, meta }) => ({ data: payload, ...meta })),
   ),
   selected: createReducer<Selection>({}, builder =>
     builder

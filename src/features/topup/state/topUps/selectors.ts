@@ -1,6 +1,10 @@
 import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector, hasBasePlan } from '@/features/dashboard/state';
-import { currentLoyaltyTypeStateSelector, promotionPriceSelector } from '@/features/loyalty/state';
+import {
+  currentLoyaltyTypeStateSelector,
+  loyaltyCurrentSubscriptionOuidSelector,
+  promotionPriceSelector,
+} from '@/features/loyalty/state';
 import { billOf, sumOfPrices } from '@/features/plans/state';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { sortByDataVoiceSMS } from '@/services/format/sorting';
@@ -59,9 +63,14 @@ export const availableAddonsTopUpsSelector = createSelector([availableTopUpsSele
   offersIn(groups, 'ADD_ON').filter(({ name }) => name.includes('TZ')),
 );
 
-/** What the stamps of the card that is being redeemed can buy. */
+function availableRewardsSelector(state: RootState) {
+  const { data, subscriptionOuid } = state.topUps.rewards;
+  return subscriptionOuid === loyaltyCurrentSubscriptionOuidSelector(state) ? data : NONE;
+}
+
+/** What the stamps of the card that is being redeemed can buy for the line of the claim. */
 export const availableRewardSelector = createSelector(
-  [availableTopUpsSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
+  [availableRewardsSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
   (groups, rewardType) => (rewardType ? offersIn(groups, rewardType).filter(({ name }) => name.startsWith('KO')) : []),
 );
 

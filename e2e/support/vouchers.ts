@@ -5,6 +5,7 @@ import { signIn } from './session';
 
 /** A card shows a voucher's label, never its code. */
 const labels = {
+  WELCOME5: 'RM5 off',
   HORSE2026: 'RM8 off',
   PLAN10: 'RM10 off a plan',
   BIG100: 'RM100 off',

@@ -2,7 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { expect, signIn, tab, test, type Control } from '../support';
 import { scan } from '../support/scan';
-import { openVouchers, termsLink, voucherCard } from '../support/vouchers';
+import { offer, openTopUps, pickCountry } from '../support/topUps';
+import { openVouchers, termsLink, voucherCard, voucherRow } from '../support/vouchers';
 
 const cards = (page: Page) => page.getByRole('article');
 
@@ -20,6 +21,7 @@ test('the account lists the vouchers that can be used, each with its terms', asy
   await tab(page, 'account').click();
   await page.getByRole('button', { name: 'Vouchers' }).click();
   await expect(cards(page)).toHaveText([
+    /RM5 off/,
     /^OFFRM8RM8 offValid until \d+\s\w{3}\s\d{4}\.T&C apply$/,
     /RM10 off a plan/,
     /RM100 off/,
@@ -41,6 +43,22 @@ test('the account lists the vouchers that can be used, each with its terms', asy
   await expect(page.getByText(/missing|NO TRANSLATION|undefined|\{\{/)).toHaveCount(0);
 });
 
+test('a purchase lists the vouchers that suit its own price', async ({ page }) => {
+  await openTopUps(page, 'aina', 'selectIDDCountry');
+  await pickCountry(page, 'Laos');
+  // RM10, then RM30 in all.
+  for (const [choice, count] of [
+    [/^50 SMS/, 0],
+    [/^60 mins/, 1],
+  ] as const) {
+    await offer(page, choice).click();
+    await voucherRow(page).click();
+    await expect(voucherCard(page, 'HORSE2026')).toBeVisible();
+    await expect(voucherCard(page, 'WELCOME5')).toHaveCount(count);
+    await page.getByRole('button', { name: 'Back', exact: true }).click();
+  }
+});
+
 test('a voucher that runs for three cycles says so in words', async ({ page, control }) => {
   await letRunForThreeCycles(control);
   await openVouchers(page, 'aina');
@@ -56,7 +74,7 @@ test('an unread list is not told as an empty one, and another try brings it', as
   await control.answer({ path: '/voucher', status: 500 });
   await openVouchers(page, 'aina');
   await page.getByRole('button', { name: 'Try again' }).click();
-  await expect(cards(page)).toHaveCount(5);
+  await expect(cards(page)).toHaveCount(6);
 });
 
 test('a link can neither start a choice nor bring a voucher', async ({ page, preview }) => {

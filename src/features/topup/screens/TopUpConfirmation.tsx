@@ -44,7 +44,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
       <BuyButton
         text={t('pay')}
         disabled={!canBuy}
-        question={{ title: t('booster.confirmBooster'), text: validity, onConfirm: pay }}
+        question={{ title: t('booster.confirmBooster'), text: validity, cents: bill.total, onConfirm: pay }}
       />
     </>
   );

@@ -74,6 +74,13 @@ export const payments = {
       amountTranslation: 'Paid with PayPal',
     },
   },
+  payer: {
+    points: 'You pay **{{price}}** with **{{points}} points**.',
+    credits: 'You pay **{{price}}** with your credits.',
+    card: 'You pay **{{price}}** with your card {{card}}.',
+    paypal: 'You pay **{{price}}** with PayPal ({{account}}).',
+    choose: 'Next, you choose how to pay **{{price}}**.',
+  },
   paymentMethod: {
     paypal: 'PayPal',
     addCard: 'Add a Card',

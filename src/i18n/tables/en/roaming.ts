@@ -37,7 +37,7 @@ export const roaming = {
       confirmButton: 'Buy Pass',
       subtitle: 'Use your plan abroad, just like at home.',
       offerNameWithZone: 'Roam Like Home Zone {{zone}}',
-      offerNameWithZoneActive: 'an active pass for {{zone}}',
+      offerNameWithZoneActive: 'a pass for {{zone}}',
       moreRoamingFaq: 'Questions? Read our **roaming FAQs**.',
       moreRoamingFaqLink: `${AppConfig.WEBSITE_URL}/roaming-faq`,
       dashboardDomesticPlanOutOf: 'Use your plan in Zone {{zone}}',

@@ -75,6 +75,13 @@ export const payments = {
       amountTranslation: 'Dibayar dengan PayPal',
     },
   },
+  payer: {
+    points: 'Anda membayar **{{price}}** dengan **{{points}} mata**.',
+    credits: 'Anda membayar **{{price}}** dengan kredit anda.',
+    card: 'Anda membayar **{{price}}** dengan kad {{card}}.',
+    paypal: 'Anda membayar **{{price}}** dengan PayPal ({{account}}).',
+    choose: 'Seterusnya, anda memilih cara untuk membayar **{{price}}**.',
+  },
   paymentMethod: {
     paypal: 'PayPal',
     addCard: 'Tambah Kad',

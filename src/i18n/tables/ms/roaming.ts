@@ -37,7 +37,7 @@ export const roaming = {
       confirmButton: 'Beli Pas',
       subtitle: 'Gunakan pelan anda di luar negara, seperti di tanah air.',
       offerNameWithZone: 'Roam Like Home Zon {{zone}}',
-      offerNameWithZoneActive: 'pas aktif untuk {{zone}}',
+      offerNameWithZoneActive: 'pas untuk {{zone}}',
       moreRoamingFaq: 'Ada soalan? Baca **Soalan Lazim perayauan** kami.',
       moreRoamingFaqLink: `${AppConfig.WEBSITE_URL}/roaming-faq`,
       dashboardDomesticPlanOutOf: 'Gunakan pelan anda di luar negara',

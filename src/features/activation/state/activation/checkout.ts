@@ -1,4 +1,4 @@
-import { promotionCodeSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { demandsBoostSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, paymentFlows, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
@@ -19,7 +19,7 @@ export const confirmActivation =
   (dispatch, getState) => {
     const state = getState();
     const { activation } = paymentFlows;
-    const byBoost = promotionCodeSelector(state).includes('BOOST') ? activation.startEWallet('BOOST') : undefined;
+    const byBoost = demandsBoostSelector(state) ? activation.startEWallet('BOOST') : undefined;
     dispatch(
       checkOut({
         during: 'activation',

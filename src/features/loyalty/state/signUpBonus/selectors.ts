@@ -84,6 +84,8 @@ export const promotionCyclesSelector = (state: RootState) => promotionSelector(s
 
 export const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
 export const promotionCodeSelector = (state: RootState) => promotionSelector(state)?.voucher?.externalId ?? '';
+/** Such a voucher must be paid for with the e-wallet of that name. */
+export const demandsBoostSelector = (state: RootState) => promotionCodeSelector(state).includes('BOOST');
 export const promotionLabelSelector = (state: RootState) => promotionBonusSelector(state)?.LABEL ?? null;
 
 export function promotionDescriptionLabelSelector(state: RootState) {

@@ -16,7 +16,8 @@ import {
   isEsimSelector,
   SIMSerialNumberSelector,
 } from '@/features/activation/state';
-import { initialPromotionCodeSelector } from '@/features/loyalty/state';
+import { demandsBoostSelector, initialPromotionCodeSelector } from '@/features/loyalty/state';
+import { PayerNote } from '@/features/payments/components';
 import { OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
@@ -41,6 +42,7 @@ export function ConfirmPlanDuringActivate() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const hasMean = useAppSelector(hasCustomPaymentMeanSelector);
   const bill = useAppSelector(activationBillSelector, shallowEqual);
+  const demandsBoost = useAppSelector(demandsBoostSelector);
   useCheckoutCheckpoint();
 
   useLayoutEffect(() => {
@@ -70,7 +72,9 @@ export function ConfirmPlanDuringActivate() {
           isLoading={isBusy}
           onPress={confirm}
           {...(!hasMean && testCardPress(card => dispatch(confirmActivation(card))))}
-        />
+        >
+          {!demandsBoost && <PayerNote cents={bill.total} />}
+        </OrderSummary>
       }
     >
       <ActivationBackGuard />

@@ -1,6 +1,7 @@
 import { useLayoutEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
+import { PayerNote } from '@/features/payments/components';
 import { canSkipSelectPayment } from '@/features/payments/state';
 import { OrderSummary } from '@/features/plans/components';
 import { newOfferBillSelector, newOfferOptionsSelector } from '@/features/plans/state';
@@ -51,7 +52,9 @@ export function ConfirmPlanDuringSignUp() {
         isLoading={isBusy}
         onPress={submit}
         {...(needsPayment && testCardPress(card => dispatch(submitOrderCheckout(card))))}
-      />
+      >
+        <PayerNote cents={deliveryBill.total} />
+      </OrderSummary>
     );
 
   return (

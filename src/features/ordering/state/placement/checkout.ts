@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 
-import { promotionCodeSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { demandsBoostSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { checkOut, paymentFlows } from '@/features/payments/state';
 import { initStateWithOffer, setNewOffer } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -36,7 +36,7 @@ export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof su
   if (!(yield* identifyCustomer())) return;
   const state = yield* select((whole: RootState) => whole);
   const { orderSim } = paymentFlows;
-  const byBoost = promotionCodeSelector(state).includes('BOOST') ? orderSim.startEWallet('BOOST') : undefined;
+  const byBoost = demandsBoostSelector(state) ? orderSim.startEWallet('BOOST') : undefined;
   yield* put(
     checkOut({
       during: 'orderSim',

@@ -6,6 +6,7 @@ import { useStore } from 'react-redux';
 import { platform } from '@/device/platform';
 import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
 import type { Progress } from '@/features/ordering/components';
+import { BillRow, priceText } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, ListItemOption, StepProgressBar, Text } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
@@ -20,6 +21,8 @@ import {
   canUseGateway,
   isOrderRunningSelector,
   isPaymentRunningSelector,
+  paymentAmountSelector,
+  purchaseToPaySelector,
   type SelectedPaymentMethod,
 } from '../../state';
 
@@ -64,6 +67,8 @@ export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
+  const purchase = useAppSelector(purchaseToPaySelector);
+  const amount = useAppSelector(paymentAmountSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
   const isOver = useBackWhenOver();
@@ -86,6 +91,7 @@ export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
 
   return (
     <FooterPage header={progress && <StepProgressBar {...progress} />} contentContainerStyle={styles.page}>
+      {purchase && amount !== null && <BillRow kind="total" label={t('dueNow')} amount={priceText(amount)} />}
       {!mean && <Guarantee />}
       <View role="radiogroup" aria-label={t('SelectPayment.title')} aria-busy={isRunning}>
         {methods.map(method => (

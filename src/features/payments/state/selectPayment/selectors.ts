@@ -38,11 +38,14 @@ export const isDuringActivationSelector = (state: RootState) => Boolean(state.se
 export const isInWalletSelector = (state: RootState, amount: number) =>
   Math.max(balanceSelector(state) ?? 0, 0) >= Math.round(amount);
 
-/** Whether the platform can take `amount` (cents) by itself: from the registered means, the wallet or the points. */
-export const canSkipSelectPayment = (state: RootState, amount: number) =>
-  hasCustomPaymentMeanSelector(state) ||
-  isInWalletSelector(state, amount) ||
-  loyaltyPointsBalanceSelector(state) >= Math.round(amount);
+/** What the platform takes `amount` (cents) from by itself, in its order. Null where the customer must choose first. */
+export function payerSelector(state: RootState, amount: number) {
+  if (loyaltyPointsBalanceSelector(state) >= Math.round(amount)) return 'points';
+  if (isInWalletSelector(state, amount)) return 'credits';
+  return hasCustomPaymentMeanSelector(state) ? 'registeredMean' : null;
+}
+
+export const canSkipSelectPayment = (state: RootState, amount: number) => payerSelector(state, amount) !== null;
 
 const CHOICE_STEPS: readonly OperationKey[] = [
   'checkOut',

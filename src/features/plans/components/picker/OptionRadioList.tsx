@@ -1,10 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme, getCatalogStyle } from '@/config/themes';
+import { priceKeySelector } from '@/features/account/state';
 import { brandTextColor, CS, IconRound, Text, useThemeColors } from '@/kit';
 import type { CatalogOption } from '@/platform';
 import { getCharacteristicType } from '@/services/format/formatValue';
 import { formatAmount } from '@/services/format/prices';
+import { useAppSelector } from '@/services/store';
 
 import { optionOfType } from '../../state';
 import { ChoiceCard } from '../ChoiceCard';
@@ -28,10 +30,11 @@ export function SectionIcon({ unitType }: { unitType: string }) {
   return <IconRound name={icon} size={20} gradient bgColor={fill} bgSize={36} bgRadius={10} />;
 }
 
-/** The options of one type, of which one or none is chosen. Prices are without tax, for everybody. */
+/** The options of one type, of which one or none is chosen. */
 export function OptionRadioList<Option extends CatalogOption>(props: OptionRadioListProps<Option>) {
   const { options, selectedOptions, unitType, onSelect, onChange } = props;
   const { dark } = useThemeColors();
+  const priceKey = useAppSelector(priceKeySelector);
   const current = optionOfType(selectedOptions, unitType);
   const rows = visibleOptions(options, unitType);
   if (rows.length === 0) return null;
@@ -55,7 +58,7 @@ export function OptionRadioList<Option extends CatalogOption>(props: OptionRadio
             {makeOptionTitle(option)}
           </Text>
           <Text bold size={16} color={brandTextColor(dark)}>
-            {formatAmount(option.price.dutyFreeAmount)}
+            {formatAmount(option.price[priceKey])}
           </Text>
         </ChoiceCard>
       ))}

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
@@ -17,6 +18,8 @@ export interface OrderSummaryProps extends Pick<
   /** Names the first payment, where it isn't what a month costs. */
   dueLabel?: string;
   additionalMessage?: string;
+  /** Between the sums and the button. */
+  children?: ReactNode;
   /** Without it there is no button, and the page puts its own below. */
   buttonLabel?: string;
   buttonDisabled?: boolean;
@@ -67,7 +70,7 @@ function Price({ hidePeriodicity, ...sums }: Sums & Pick<OrderSummaryProps, 'hid
 }
 
 /** The price bar, for the footer of a `FooterPage`. */
-export function OrderSummary({ additionalMessage, buttonLabel, buttonDisabled, ...props }: OrderSummaryProps) {
+export function OrderSummary({ additionalMessage, children, buttonLabel, ...props }: OrderSummaryProps) {
   return (
     <View style={styles.bar}>
       <View testID="priceBar" aria-live="polite" style={styles.rows}>
@@ -79,10 +82,11 @@ export function OrderSummary({ additionalMessage, buttonLabel, buttonDisabled, .
           </Text>
         )}
       </View>
+      {children}
       {!!buttonLabel && (
         <OfferButton
           text={buttonLabel}
-          disabled={buttonDisabled}
+          disabled={props.buttonDisabled}
           isLoading={props.isLoading}
           onPress={props.onPress}
           onLongPress={props.onLongPress}

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 import { AppConfig } from '@/config';
 import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
 import { promotionCyclesSelector } from '@/features/loyalty/state';
+import { PayerNote, usePayerNote } from '@/features/payments/components';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, OfferButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
@@ -15,6 +16,7 @@ import { priceText } from '../../components';
 import { newOfferBillSelector, type Bill } from '../../state';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ChangesAtOnce, MomentSection } from './MomentSection';
+import { amountToPaySelector } from './quote';
 import { useConfirmation, type Moment } from './useConfirmation';
 
 /** A price that ends is named with its end. */
@@ -29,8 +31,9 @@ function termsOf({ days, price, total }: Bill, reducedMonths: number) {
 function Terms({ date }: { date: string | null }) {
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
+  const payer = usePayerNote(date ? 0 : bill.total);
   const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms });
-  return <EmphasizedSubText gray textAlign="center" text={text} />;
+  return <EmphasizedSubText gray textAlign="center" text={[text, payer].filter(Boolean).join('\n\n')} />;
 }
 
 export function ChangePlanConfirmation({ route }: ScreenProps) {
@@ -90,7 +93,10 @@ export function ChangePlanConfirmationModeOff() {
     <ConfirmationPage
       stillToChoose={isOfferValid ? undefined : t('Dashboard.Plan.choosePlanFirst')}
       button={
-        <OfferButton text={t('confirm')} disabled={!canConfirm} isLoading={isBusy} onPress={() => confirm('now')} />
+        <>
+          <PayerNote cents={useAppSelector(amountToPaySelector)} />
+          <OfferButton text={t('confirm')} disabled={!canConfirm} isLoading={isBusy} onPress={() => confirm('now')} />
+        </>
       }
     />
   );

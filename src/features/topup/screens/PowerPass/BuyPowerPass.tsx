@@ -48,7 +48,7 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
         confirmText: t('homeBtn'),
         onConfirm: back,
       }
-    : { icon: 'cart', text: pass && purchaseText(pass), onConfirm: buy };
+    : { icon: 'cart', text: pass && purchaseText(pass), cents: total, onConfirm: buy };
 
   return <BuyButton text={t('topUpNow')} disabled={!pass || isCheckingVoucher} question={question} />;
 }

@@ -48,10 +48,15 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
   const bill = billOf({ price: pass?.price, priceKey, voucher: useAppSelector(promotionPriceSelector) });
 
   const heldPass = t('RoamingOffer.RoamLikeHome.offerNameWithZoneActive', { zone: country });
+  const texts = [
+    holdsPass && t('RoamingOffer.confirmContentExist', { pass: heldPass }),
+    pass && passQuestion(pass, zone),
+  ];
   const question: Question = {
     icon: canBuy ? 'confirm-cart' : 'exclamation-mark',
-    text: holdsPass ? t('RoamingOffer.confirmContentExist', { pass: heldPass }) : pass && passQuestion(pass, zone),
+    text: texts.filter(Boolean).join('\n\n'),
     footnote: holdsPass ? close => <QuestionsLink onLeave={close} /> : undefined,
+    cents: bill.total,
     onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total: bill.total })),
   };
 

@@ -44,7 +44,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
   const buy = () => dispatch(payForTopUps({ during: 'roaming', total: bill.total }));
   // The line may be suspended while the dialog stands.
   const question: Question = canBuy
-    ? { icon: 'cart', text, onConfirm: buy }
+    ? { icon: 'cart', text, cents: bill.total, onConfirm: buy }
     : { icon: 'exclamation-mark', title: t('error.modal.title'), text, confirmText: t('back'), onConfirm: back };
 
   return (

@@ -32,6 +32,7 @@ export function InternationalTopUp() {
   const chosen = Object.values(groups).flatMap(offers => offers.filter(({ ouid }) => ouid in selection));
   const question = {
     text: t('ChooseInternationalOptions.confirmContent', { zone, plan: formatSelectedIDDPlan(chosen) }),
+    cents: total,
     onConfirm: () => dispatch(payForTopUps({ during: 'topUp', total, orderAtOnce: topUp('idd') })),
   };
 

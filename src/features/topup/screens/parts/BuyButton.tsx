@@ -2,6 +2,7 @@ import { useState, type ReactNode } from 'react';
 
 import { currentTheme } from '@/config/themes';
 import { canChangePlanOrOptionsOfCurrentSubscriptionSelector } from '@/features/dashboard/state';
+import { usePayerNote } from '@/features/payments/components';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, OfferButton, Text, type FullButtonProps, type GlyphName } from '@/kit';
@@ -15,6 +16,8 @@ export interface Question {
   footnote?: (close: () => void) => ReactNode;
   icon?: GlyphName;
   confirmText?: string;
+  /** What confirming takes from the customer, if it buys something. */
+  cents?: number;
   onConfirm: () => void;
 }
 
@@ -27,7 +30,8 @@ interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled'> {
  * off or suspended.
  */
 export function BuyButton({ question, disabled, ...button }: BuyButtonProps) {
-  const { title = t('confirmPurchase'), text, footnote, icon = 'confirm-cart', confirmText, onConfirm } = question;
+  const { title = t('confirmPurchase'), footnote, icon = 'confirm-cart', confirmText, cents = 0, onConfirm } = question;
+  const text = [question.text, usePayerNote(cents)].filter(Boolean).join('\n\n');
   const [isOpen, setIsOpen] = useState(false);
   const isPaying = useAppSelector(isPaymentRunningSelector);
   const isLineInUse = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);

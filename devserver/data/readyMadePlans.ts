@@ -4,7 +4,7 @@ const usual = { addon: [], bestSeller: false, limitedTime: false, validity: 30, 
 export const readyMadePlans = [
   {
     ...usual,
-    name: 'Everyday 40GB',
+    name: 'Everyday 65GB',
     data: 'OZDATA40GB',
     voice: 'OZVOICE_2_100',
     sms: 'OZSMS10',
@@ -33,12 +33,13 @@ export const readyMadePlans = [
   },
   {
     ...usual,
-    name: 'Big 60GB',
+    name: 'Big 85GB',
     data: 'OZDATA_60GB',
     voice: 'OZVOICE400',
+    pass_5g_data: 'OZ5GT3',
     // A code that the price list doesn't know: the app must skip it.
     addon: ['OZNOTONSALE'],
-    desc: { data: 60, voice: 400 },
+    desc: { data: 60, pass_5g_data: 25, voice: 400 },
     validity: 1,
     validityPeriod: 'months',
   },

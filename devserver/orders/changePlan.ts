@@ -52,9 +52,10 @@ export const changePlan: Rules = given => {
     complete() {
       if (waiting) dropPlannedChange(customer, waiting, 'CHANGEPLAN_CANCELED');
       const currentMode = line.characteristics.MODE;
+      // A full month is paid, so a full month begins. A change that waited for the renewal begins with that one.
+      if (!expectedCompletionDate || currentMode === 'OFF') line.nextRenewalDate = Date.now() + BILLING_CYCLE;
       if (currentMode === 'OFF') {
         line.characteristics.MODE = 'ON';
-        line.nextRenewalDate = Date.now() + BILLING_CYCLE;
         line.endDateTime = null;
       }
       replacePlan(customer, line, order);

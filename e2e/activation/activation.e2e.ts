@@ -384,7 +384,7 @@ test.describe('endings', () => {
     await reachCheckout(page);
     await control.nextOrder({ codes: ['ESIM_NOT_AVAILABLE'], times: 3 });
     await payButton(page).click();
-    await expect(shown(page, /An error occured/)).toBeVisible();
+    await expect(shown(page, /An error occurred/)).toBeVisible();
     expect(await activationOrders(control)).toHaveLength(2);
 
     await payButton(page).click();
@@ -414,7 +414,7 @@ test('a lost connection loses nothing, and a double press orders once', async ({
 
 test('another plan at the checkout takes its own bonuses into the order', async ({ page, control }) => {
   await startActivation(page, 'dina', { sim: 'card' });
-  await choosePlan(page, /40GB/);
+  await choosePlan(page, /Everyday/);
   await takeNumber(page);
   await expect(shown(page, 'Extra 5GB').first()).toBeVisible();
   await button(page, 'Change my plan').click();
@@ -439,7 +439,7 @@ test('links open neither checkout nor result page, and a checkout without a SIM 
   await expect(payButton(page)).toHaveText('Proceed to payment');
   await expect(payButton(page)).toBeDisabled();
   await preview.dispatch({ type: 'SIGNUP_ACTIVATE_SIM' });
-  await expect(shown(page, /An error occured/)).toBeVisible();
+  await expect(shown(page, /An error occurred/)).toBeVisible();
   expect(await activationOrders(control)).toEqual([]);
 
   for (const route of ['confirmPlanDuringActivate', 'congrats', 'eSimInstall']) {

@@ -84,7 +84,7 @@ test('Ben gets everything wrong once', async ({ page, control, preview }) => {
   await startCheckButton(page).click();
   await scanDocument(page, /A driving licence/);
   await expect(page.getByRole('dialog')).toContainText('Please make sure you are using a valid id');
-  await answerPanel(page, 'Oops! An error occured', 'OK');
+  await answerPanel(page, 'Oops! An error occurred', 'OK');
 
   await scanDocument(page, /A blurred card/);
   await expect(heading(page, 'Oops! ID Scan failed')).toBeVisible();

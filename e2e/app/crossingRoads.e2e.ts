@@ -77,7 +77,7 @@ test('an activation that was left at its checkout gives a change of plan nothing
   await page.getByRole('dialog').getByRole('radio', { name: 'Activate a New Line' }).click();
   await button(page, 'Activate').click();
   await takeESim(page);
-  await choosePlan(page, /Big 60GB/);
+  await choosePlan(page, /Big 85GB/);
   await takeNumber(page);
   await payButton(page).click({ trial: true });
   await pickVoucher(page, 'HORSE2026');

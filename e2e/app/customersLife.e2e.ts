@@ -68,7 +68,7 @@ async function buyRoamingPass(page: Page) {
 }
 
 async function changePlan(page: Page) {
-  await changePlanTo(page, 'Big 60GB');
+  await changePlanTo(page, 'Big 85GB');
   await choice(page, 'Right now').click();
   const quote = await quoteOf(priceBar(page));
   await confirmInDialog(page);

@@ -13,7 +13,7 @@ const newTickets = async (control: Control) => (await control.tickets()).slice(S
 
 const failures = [
   [{ status: 500 }, 'We are experiencing some issues'],
-  [{ status: 401 }, 'Oops! An error occured'],
+  [{ status: 401 }, 'Oops! An error occurred'],
   [{ drop: true }, 'You have no connection'],
 ] as const;
 

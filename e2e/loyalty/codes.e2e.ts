@@ -113,7 +113,7 @@ test.describe('on a small phone', () => {
       ['LATE10', 'expired promo code'],
       ['PLAN10', 'Eligible products not selected.'],
       ['MINE5', 'Eligible products not selected.'],
-      ['BIG100', 'An error occured'],
+      ['BIG100', 'An error occurred'],
     ] as const) {
       if (code === 'BIG100') await control.answer({ path: 'v1/productOrder', drop: true, times: 5 });
       await pickVoucher(page, code);

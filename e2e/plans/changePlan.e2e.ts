@@ -43,7 +43,7 @@ async function orderFor(page: Page, moment: 'Right now' | 'At my next renewal') 
 test('a change for the renewal costs nothing now, and can be cancelled', async ({ page, control }) => {
   await openDashboard(page, 'aina');
   await changePlanButton(page).click();
-  await expect(page.getByRole('radio')).toHaveText([/Everyday 40GBRM41/, /Light 20GBRM25/, /Big 60GBRM50/]);
+  await expect(page.getByRole('radio')).toHaveText([/Everyday 65GBRM41/, /Light 20GBRM25/, /Big 85GBRM50/]);
   await expect(nextButton(page)).toBeDisabled();
   await scan(page, 'ready-made plans');
 
@@ -93,7 +93,7 @@ for (const [line, number, header, text] of [
   test(`the line "${line}" ends on "${text}"`, async ({ page, control }) => {
     await rankFirst(control, 'fara', number);
     await openOverDashboard(page, 'fara', 'recommendedPlanDuringChangePlan');
-    await takePlan(page, 'Big 60GB');
+    await takePlan(page, 'Big 85GB');
     const release = await holdBack(page, /private\/v1\/productOrder$/);
     await choice(page, 'Right now').click();
     await confirmInDialog(page);
@@ -161,7 +161,7 @@ test('leaving the confirmation within its guard sends nothing', async ({ page, c
   await page.clock.runFor(3000);
   await page.clock.resume();
 
-  await choice(page, 'Big 60GB').click();
+  await choice(page, 'Big 85GB').click();
   await expect(priceBar(page)).toContainText('RM 50/month');
   expect(await control.requests('v1/productOrder')).not.toContainEqual(expect.objectContaining({ method: 'POST' }));
 });

@@ -13,32 +13,26 @@ const flows = [
     suffix: '',
     edit: 'DuringSignUp',
     steps: { plan: 1, editAddOn: 1, validity: 1 },
-    afterCustomise: 'customiseValidity',
   },
   {
     navigator: 'activate',
     suffix: 'DuringActivate',
     edit: 'DuringActivate',
     steps: { plan: 2, editAddOn: 3, validity: 3 },
-    afterCustomise: 'chooseNumberDuringActivate',
   },
 ];
 
-for (const { navigator, suffix, edit, steps, afterCustomise } of flows) {
+for (const { navigator, suffix, edit, steps } of flows) {
   test(`the plan steps of "${navigator}" count and lead on`, async ({ page, preview }) => {
     const arrivesAt = (route: string) => expect.poll(preview.route).toBe(route);
-    const back = () => page.getByRole('button', { name: 'Back', exact: true }).click();
 
     await openApp(page, `/#${navigator}/preSelectPlan${suffix}`);
     await expectStep(page, steps.plan);
     await expect(page.getByRole('button', { name: /Free SIM/ })).toHaveCount(navigator === 'signUp' ? 1 : 0);
     await scan(page, 'ways to a plan');
     await page.getByRole('button', { name: /Build Your Own/ }).click();
-    await arrivesAt(afterCustomise);
-    await back();
-
+    await arrivesAt(`choosePlan${suffix}`);
     // An empty offer starts from the defaults.
-    await preview.navigate(`choosePlan${suffix}`);
     await expect(priceBar(page)).toContainText('RM 30/month');
     await expectStep(page, steps.plan);
     await nextButton(page).click();

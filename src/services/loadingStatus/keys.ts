@@ -4,6 +4,7 @@ export type OperationKey =
   | 'addIndividualIdentificationNote'
   | 'addMoney'
   | 'changePassword'
+  | 'cancelPlan'
   | 'changePlanConfirmation'
   | 'checkIdStatus'
   | 'checkLoyaltyBalance'

@@ -13,3 +13,4 @@ export { AllowanceRow } from './allowances/AllowanceRow';
 export { kindOf } from './plan/placeUsages';
 export { PlanButtons } from './plan/PlanButtons';
 export { usageRow } from './plan/usageRow';
+export { useAllOptions } from './useAllOptions';

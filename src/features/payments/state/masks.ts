@@ -9,7 +9,7 @@ export function formatEmailNumber(email?: string | null) {
 
 /** Whatever its length, a number shows no more than its first four and its last four characters. */
 const formatCardNumber = (number?: string) =>
-  number ? `${number.slice(0, 4)} XXXX XXXX ${number.slice(12).slice(-4)}`.trimEnd() : '';
+  number ? `${number.slice(0, 4)} XXXX XXXX ${number.slice(8).slice(-4)}`.trimEnd() : '';
 
 const formatExpiry = (monthAndYear?: string) =>
   monthAndYear ? `${monthAndYear.slice(0, 2)}/${monthAndYear.slice(2)}` : '';

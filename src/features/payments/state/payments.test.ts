@@ -47,9 +47,9 @@ it.each([
 
 it.each([
   ['4111222233334444', '4111 XXXX XXXX 4444'],
-  ['378282246310005', '3782 XXXX XXXX 005'],
+  ['378282246310005', '3782 XXXX XXXX 0005'],
   ['6200111122223333444', '6200 XXXX XXXX 3444'],
-  ['411122223', '4111 XXXX XXXX'],
+  ['41112222', '4111 XXXX XXXX'],
   [undefined, ''],
 ])('shows the card %s as "%s"', (cardNumber, shown) => {
   expect(formatPaymentMeanInfo({ cardNumber, expirationDate: '1230', cardType: 'Visa' })).toEqual({

@@ -17,7 +17,7 @@ export const errors = {
     LINE_TOO_RECENT: 'This line is still new. Try again in a few days.',
     REWARD_ALREADY_REDEEMED: "You've already claimed this reward.",
     REWARD_NOT_YET_AVAILABLE: "This reward isn't available yet. Check back soon.",
-    default: 'Oops! An error occured',
+    default: 'Oops! An error occurred',
     modal: {
       title: "We couldn't load this page.",
       message: 'Try again in a moment.',

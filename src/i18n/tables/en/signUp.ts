@@ -108,7 +108,8 @@ export const signUp = {
     success: {
       welcome: 'Welcome to {{brand}}. Your account is ready.\n\nActivate a SIM to start using your line.',
       continueSIMOrder: "Now you've created an account, tap Next to continue your SIM order.",
-      orderSuccess: "We've got your SIM order. You can track it in the app until it arrives.",
+      orderSuccess:
+        "We've got your SIM order. For a self pick-up, show the order ID at the counter. For a delivery, you'll get a call when your SIM arrives.",
       continueActivate: "Now you've created an account, tap Next to continue your SIM activation.",
     },
     DeliveryMap: {

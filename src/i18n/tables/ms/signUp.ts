@@ -108,7 +108,8 @@ export const signUp = {
       welcome:
         'Selamat datang ke {{brand}}. Akaun anda sudah sedia.\n\nAktifkan SIM untuk mula menggunakan talian anda.',
       continueSIMOrder: 'Akaun anda sudah dicipta. Tekan Seterusnya untuk meneruskan pesanan SIM anda.',
-      orderSuccess: 'Pesanan SIM anda telah diterima. Anda boleh menjejaknya dalam aplikasi sehingga ia tiba.',
+      orderSuccess:
+        'Pesanan SIM anda telah diterima. Jika anda mengambilnya sendiri, tunjukkan ID pesanan di kaunter. Jika ia dihantar, anda akan dihubungi apabila SIM tiba.',
       continueActivate: 'Akaun anda sudah dicipta. Tekan Seterusnya untuk meneruskan pengaktifan SIM anda.',
     },
     DeliveryMap: {

@@ -63,8 +63,8 @@ export function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<ty
 export function* bonusesSaga() {
   yield* onEvery(fetchReferralBonuses, fetchReferralBonusesSaga);
   yield* onEvery(fetchActivationBonus, fetchActivationBonusSaga);
-  yield* onEvery(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
-  // These go into the order, so a late answer for an earlier plan must not be stored.
+  // A late answer for an earlier choice must not be stored: these are promised, and the next go into the order.
+  yield* onLatest(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onLatest(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onEvery(checkSubscriptionBonuses, checkMandatoryBonusesSaga);
 }

@@ -8,8 +8,8 @@ export interface Promotion {
   readonly code: string;
   /** In cents, and never negative. Of a plan it comes off each month that is paid. */
   readonly amount: number;
-  /** For how many billing cycles it runs. */
-  readonly cycles: number;
+  /** For how many billing cycles it runs, where it says so. */
+  readonly cycles?: number;
   /** Of a voucher, as an order takes it. */
   readonly voucher?: OrderVoucher;
   /** Of the promotion with which a line was ordered. */
@@ -19,13 +19,13 @@ export interface Promotion {
 export function promotionFrom(source: PricedVoucher | PromoInfo): Promotion {
   if ('code' in source) {
     const { code, price, maxOccurences, productOffering } = source;
-    return { code: code ?? '', amount: Math.abs(price), cycles: maxOccurences ?? 1, productOffering };
+    return { code: code ?? '', amount: Math.abs(price), cycles: maxOccurences ?? undefined, productOffering };
   }
   const { characteristics, productPrices } = source;
   const code = characteristics?.VOUCHER_EXTERNAL_ID ?? '';
   // The platform takes the same off for everybody, whether or not they pay tax.
   const amount = productPrices?.[0]?.price.taxIncludedAmount ?? 0;
-  const cycles = Number(characteristics?.MAX_OCCURRENCE_NUMBER) || 1;
+  const cycles = Number(characteristics?.MAX_OCCURRENCE_NUMBER) || undefined;
   return { code, amount, cycles, voucher: { externalId: code, characteristics, productPrices } };
 }
 

@@ -79,8 +79,8 @@ export function promotionPriceSelector(state: RootState) {
   return promotion?.voucher ? promotion.amount : null;
 }
 
-/** For how many billing cycles it takes that off. */
-export const promotionCyclesSelector = (state: RootState) => promotionSelector(state)?.cycles ?? 1;
+/** For how many billing cycles it takes that off, where it says so. */
+export const promotionCyclesSelector = (state: RootState) => promotionSelector(state)?.cycles;
 
 export const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
 export const promotionCodeSelector = (state: RootState) => promotionSelector(state)?.voucher?.externalId ?? '';

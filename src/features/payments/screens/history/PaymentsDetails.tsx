@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { paymentMeanCharacteristicsByOuidSelector } from '@/features/account/state';
-import { allOptionsSelector } from '@/features/dashboard/state';
+import { useAllOptions } from '@/features/dashboard/components';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, FullButton, Heading, SubscriptionSummary } from '@/kit';
 import { formatAmount } from '@/services/format/prices';
@@ -24,7 +24,7 @@ const NOTHING_INCLUDED = {
 function Details({ payment }: { payment: Payment }) {
   const { request, paidItems } = payment;
   const mean = useAppSelector(state => paymentMeanCharacteristicsByOuidSelector(state, request.paymentMeanOuid));
-  const options = formatPlanOptions(paidItems, useAppSelector(allOptionsSelector));
+  const options = formatPlanOptions(paidItems, useAllOptions());
   const { glyph, amount, type, method, status, planCard, discounts } = describeDetails(payment, mean?.type);
 
   const rows = [

@@ -33,12 +33,12 @@ export function BillRow({ label, amount, kind = 'item' }: BillRowProps) {
   );
 }
 
-export function BillSection({ title, asCode, children }: PropsWithChildren<{ title?: string; asCode?: boolean }>) {
+export function BillSection({ title, children }: PropsWithChildren<{ title?: string }>) {
   const { dark } = useThemeColors();
   return (
     <View style={styles.section}>
       {!!title && (
-        <Text bold uppercase={!asCode} size={11} color={quietTextColor(dark)}>
+        <Text bold uppercase size={11} color={quietTextColor(dark)}>
           {title}
         </Text>
       )}

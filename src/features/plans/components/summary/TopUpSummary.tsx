@@ -7,7 +7,7 @@ import type { FormattedOptions } from '@/services/format/options';
 import type { Bill } from '../../state';
 import { BillSection } from './BillRow';
 import { AddOnSection, Allowances, EntryRow } from './OptionSections';
-import { topUpAllowanceText, type SummaryEntry } from './optionTexts';
+import { creditLabel, topUpAllowanceText, type SummaryEntry } from './optionTexts';
 import { SumRows } from './SumRows';
 
 export interface TopUpSummaryProps {
@@ -24,7 +24,7 @@ export const TopUpSummary = ({ options, bill, type }: TopUpSummaryProps) => (
       entries={options.creditable}
       sideBySide={type === 'simple'}
       draw={entry => (
-        <BillSection asCode title={entry.type}>
+        <BillSection title={creditLabel(entry.type)}>
           <EntryRow label={topUpAllowanceText(entry)} entry={entry} />
         </BillSection>
       )}

@@ -22,7 +22,7 @@ interface ConfirmationPageProps {
 export function ConfirmationPage({ button, stillToChoose, children }: PropsWithChildren<ConfirmationPageProps>) {
   const options = useAppSelector(newOfferOptionsSelector);
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
-  const reducedMonths = useAppSelector(promotionCyclesSelector);
+  const reducedMonths = useAppSelector(promotionCyclesSelector) ?? 1;
   return (
     <FooterPage
       contentContainerStyle={styles.page}

@@ -20,11 +20,12 @@ import { amountToPaySelector } from './quote';
 import { useConfirmation, type Moment } from './useConfirmation';
 
 /** A price that ends is named with its end. */
-function termsOf({ days, price, total }: Bill, reducedMonths: number) {
+function termsOf({ days, price, total }: Bill, reducedMonths?: number) {
   if (days > 0) return `**${unbroken(priceText(total))}${t('periodicity.DAY', { count: days })}**`;
   const monthly = unbroken(priceText(price)) + t('periodicity.MONTH.one');
   if (total === price) return `**${monthly}**`;
-  return t('reducedMonths', { count: reducedMonths, reduced: unbroken(priceText(total)), price: monthly });
+  const reduced = t('reducedMonths', { count: reducedMonths ?? 1, price: unbroken(priceText(total)) });
+  return reducedMonths ? t('thenMonthly', { reduced, price: monthly }) : reduced;
 }
 
 /** What will be paid, and from when. Without a date, from now. */
@@ -32,8 +33,13 @@ function Terms({ date }: { date: string | null }) {
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
   const payer = usePayerNote(date ? 0 : bill.total);
-  const text = t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms });
-  return <EmphasizedSubText gray textAlign="center" text={[text, payer].filter(Boolean).join('\n\n')} />;
+  const losesPaidDays = useAppSelector(isPaidBeyondThisCycleSelector) && !date;
+  const texts = [
+    t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms }),
+    losesPaidDays && t('SignUp.CustomiseValidity.note2'),
+    payer,
+  ];
+  return <EmphasizedSubText gray textAlign="center" text={texts.filter(Boolean).join('\n\n')} />;
 }
 
 export function ChangePlanConfirmation({ route }: ScreenProps) {

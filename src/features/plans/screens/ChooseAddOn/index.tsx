@@ -1,6 +1,6 @@
-import { useEffect, type ReactNode } from 'react';
+import type { ReactNode } from 'react';
 
-import { getAllOptions } from '@/features/dashboard/state';
+import { useAllOptions } from '@/features/dashboard/components';
 import { verifyActivePromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { navigate, pop, type RouteName } from '@/services/navigation';
@@ -41,11 +41,8 @@ interface NewSimProps {
 }
 
 function AddOnsOfNewSim({ stepBar, loadsCatalog = false, onNext }: NewSimProps) {
-  const dispatch = useAppDispatch();
   const isFetching = useIsLoading('getAllOption') && loadsCatalog;
-  useEffect(() => {
-    if (loadsCatalog) dispatch(getAllOptions());
-  }, [dispatch, loadsCatalog]);
+  useAllOptions(loadsCatalog);
 
   return (
     <ChooseAddOn

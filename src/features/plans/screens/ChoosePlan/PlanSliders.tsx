@@ -1,6 +1,6 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
-import { mandatoryBonusesSelector } from '@/features/loyalty/state';
+import { fetchMandatoryBonuses, mandatoryBonusesSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -12,8 +12,9 @@ import {
   dataPlanTypeSelector,
   isNewOfferValidSelector,
   newOfferOptionsSelector,
+  optionOfType,
 } from '../../state';
-import { applyDefaults, kindOfOptions, lacksDataForTexts, pickersOf, promosOf } from './pickers';
+import { applyDefaults, kindOfOptions, lacksDataForTexts, pickersOf, promosOf, withFreePass } from './pickers';
 
 /**
  * The plan builder: one picker for each type of option. It decides at first display whether an empty offer gets
@@ -35,6 +36,9 @@ export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean 
   });
   useLayoutEffect(() => start(), []);
 
+  const data = optionOfType(selected, 'DATA')?.ouid;
+  useEffect(() => void dispatch(fetchMandatoryBonuses(data ? [data] : [])), [dispatch, data]);
+
   const textsNeedData = kind !== 'unlimited' && !isValid && lacksDataForTexts(selected);
   return pickersOf(creditable, kind).map(({ type, options }) => (
     <OptionSlider
@@ -46,7 +50,7 @@ export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean 
       dataPlanType={kind}
       promos={promosOf(selected, bonuses)}
       dependencyError={type === 'SMS' && textsNeedData ? t('SignUp.ChoosePlan.SMS10Dependency') : undefined}
-      onSelect={(toAdd, toRemove) => dispatch(addOptionToNewOffer(toAdd, toRemove))}
+      onSelect={(toAdd, toRemove) => dispatch(addOptionToNewOffer(withFreePass(toAdd, kind, creditable), toRemove))}
       onChangeDataPlanType={wanted => dispatch(applyDefaults(wanted, creditable, selected))}
     />
   ));

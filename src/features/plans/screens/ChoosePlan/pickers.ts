@@ -8,6 +8,7 @@ import {
   addOptionToNewOffer,
   holdsOption,
   is5gPass,
+  isAddOn,
   isOfUnlimitedPlan,
   isUnlimitedData,
   optionOfType,
@@ -32,13 +33,20 @@ const WITHOUT_PICKER: Readonly<Record<DataPlanType, readonly string[]>> = {
   unlimited: ['PASS_5G_DATA', 'ROAMING'],
 };
 
-/** The action that makes the offer's options exactly the defaults of that kind. */
+const defaultsOf = (kind: DataPlanType, creditable: Groups<CatalogOption>) =>
+  Object.entries(DEFAULTS[kind]).flatMap(([type, code]) => creditable[type]?.find(({ name }) => name === code) ?? []);
+
+/** The action that gives the offer the defaults of that kind. Add-ons go with either. */
 export function applyDefaults(kind: DataPlanType, creditable: Groups<CatalogOption>, selected: Options) {
-  const defaults = Object.entries(DEFAULTS[kind]).flatMap(
-    ([type, code]) => creditable[type]?.find(({ name }) => name === code) ?? [],
-  );
-  const others = selected.filter(option => !holdsOption(defaults, option));
+  const defaults = defaultsOf(kind, creditable);
+  const others = selected.filter(option => !holdsOption(defaults, option) && !isAddOn(option));
   return addOptionToNewOffer(defaults, others, kind);
+}
+
+/** Data of a plan with a quota always brings its free 5G pass. */
+export function withFreePass(chosen: Options, kind: DataPlanType | null, creditable: Groups<CatalogOption>) {
+  const bringsPass = kind === 'quota' && optionOfType(chosen, 'DATA') !== undefined;
+  return bringsPass ? [...chosen, ...defaultsOf(kind, creditable).filter(is5gPass)] : chosen;
 }
 
 export function kindOfOptions(selected: Options): DataPlanType | null {

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { useAllOptions } from '@/features/dashboard/components';
 import { upfrontOptionsSelector } from '@/features/dashboard/state';
 import { setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
@@ -16,6 +17,7 @@ import { NoteBox } from '../../components/NoteBox';
 import { CharacteristicSliderLabel } from '../../components/picker/CharacteristicSliderLabel';
 import {
   clearPlanValidity,
+  isNewOfferValidSelector,
   newOfferDraftBillSelector,
   newOfferPriceSelector,
   newOfferValiditySelector,
@@ -55,8 +57,19 @@ const Notes = () => (
   </View>
 );
 
+interface ValidityStepProps {
+  stepBar?: ReactNode;
+  onNext: () => void;
+}
+
 /** The step on which several cycles can be paid ahead, for a discount. */
-export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext: () => void }) {
+export function ValidityStep(props: ValidityStepProps) {
+  const isKnown = useAllOptions() !== null;
+  // The slider's first position depends on what the catalogue offers.
+  return <ValidityPicker key={String(isKnown)} {...props} />;
+}
+
+function ValidityPicker({ stepBar, onNext }: ValidityStepProps) {
   const dispatch = useAppDispatch();
   const options = useAppSelector(upfrontOptionsSelector);
   const held = useAppSelector(newOfferValiditySelector);
@@ -65,6 +78,7 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
   const chosen = options?.[position - 1];
   const { discount } = validityTermsOf(chosen);
   const validity = useAppSelector(newOfferPriceSelector) * discount === 0 ? undefined : chosen;
+  const isValid = useAppSelector(isNewOfferValidSelector);
   const bill = useAppSelector(state => newOfferDraftBillSelector(state, validity), shallowEqual);
   const daysAt = (mark: number) => validityTermsOf(options?.[mark - 1]).days || AppConfig.planCycle;
 
@@ -88,7 +102,15 @@ export function ValidityStep({ stepBar, onNext }: { stepBar?: ReactNode; onNext:
     <FooterPage
       header={stepBar}
       contentContainerStyle={styles.page}
-      footer={<OrderSummary label={t('yourNewPlan')} bill={bill} buttonLabel={t('next')} onPress={next} />}
+      footer={
+        <OrderSummary
+          label={t('yourNewPlan')}
+          bill={bill}
+          buttonLabel={t('next')}
+          buttonDisabled={!isValid}
+          onPress={next}
+        />
+      }
     >
       <Banner />
       {options && (

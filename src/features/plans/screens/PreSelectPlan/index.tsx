@@ -37,7 +37,7 @@ export function PreSelectPlanDuringSignUp() {
     <PreSelectPlan
       stepBar={<OrderStep />}
       onRecommended={() => go.withoutOptions('recommendedPlan')}
-      onCustomise={() => go.withoutOptions('customiseValidity')}
+      onCustomise={() => go.withoutOptions('choosePlan')}
       onFreeSim={orderFreeSim}
     />
   );
@@ -49,7 +49,7 @@ export function PreSelectPlanDuringActivate() {
     <PreSelectPlan
       stepBar={<ActivationStep />}
       onRecommended={() => go.withoutOptions('recommendedPlanDuringActivate')}
-      onCustomise={() => go.withoutOptions('chooseNumberDuringActivate')}
+      onCustomise={() => go.withoutOptions('choosePlanDuringActivate')}
     />
   );
 }

@@ -1,12 +1,9 @@
-import { useEffect, useState } from 'react';
+import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { priceKeySelector } from '@/features/account/state';
-import {
-  currentSubscriptionNextRenewalDateSelector,
-  getAllOptions,
-  upfrontOptionsSelector,
-} from '@/features/dashboard/state';
+import { useAllOptions } from '@/features/dashboard/components';
+import { currentSubscriptionNextRenewalDateSelector, upfrontOptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import {
   ConfirmationDialog,
@@ -21,7 +18,7 @@ import {
 import type { NextPlan } from '@/platform';
 import { getRenewalDate } from '@/services/format/days';
 import { formatPrice } from '@/services/format/prices';
-import { useAppDispatch, useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { cancelPlanRequest } from '../../state';
 import { nextPlanPrice, upfrontBonusOf } from './nextPlanPrice';
@@ -37,7 +34,14 @@ function CancelButton() {
 
   return (
     <>
-      <FullButton small uppercase secondaryButtonColors text={t('cancel')} onPress={() => setAsking(true)} />
+      <FullButton
+        small
+        uppercase
+        secondaryButtonColors
+        text={t('cancel')}
+        isLoading={useIsLoading('cancelPlan')}
+        onPress={() => setAsking(true)}
+      />
       <ConfirmationDialog
         opened={isAsking}
         icon="wrong"
@@ -53,16 +57,13 @@ function CancelButton() {
 
 /** The plan that is ordered for the next renewal. */
 export function NextPlanDetails({ nextPlan }: { nextPlan: NextPlan }) {
-  const dispatch = useAppDispatch();
   const { dark } = useThemeColors();
   const renewalDate = getRenewalDate(useAppSelector(currentSubscriptionNextRenewalDateSelector), 'DD MMMM YYYY');
   const validityOptions = useAppSelector(upfrontOptionsSelector);
   const { price, days } = nextPlanPrice(nextPlan, useAppSelector(priceKeySelector), validityOptions);
 
   const needsCatalog = price === undefined;
-  useEffect(() => {
-    if (needsCatalog) dispatch(getAllOptions());
-  }, [dispatch, needsCatalog]);
+  useAllOptions(needsCatalog);
 
   return (
     <View testID="nextPlan" style={styles.details}>

@@ -1,11 +1,9 @@
 import { call, put } from 'typed-redux-saga';
 
-import { fetchMandatoryBonuses } from '@/features/loyalty/state';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { onEvery, whileLoading } from '@/services/store';
 
-import { ouidsOf } from '../options';
 import {
   fetchAllPlans,
   fetchAllPlansFailure,
@@ -22,7 +20,6 @@ export function* fetchAvailableOptionsSaga() {
     yield* put(fetchAvailableOptionsRequest());
     try {
       const options = yield* call([velmora, 'getAvailableOptions']);
-      yield* put(fetchMandatoryBonuses(ouidsOf(options.creditableOptions.DATA ?? [])));
       yield* put(fetchAvailableOptionsSuccess(options));
     } catch (error) {
       yield* put(fetchAvailableOptionsFailure(error));

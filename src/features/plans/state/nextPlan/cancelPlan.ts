@@ -1,21 +1,34 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { velmora } from '@/platform';
+import { t } from '@/i18n';
+import { responseCache, velmora } from '@/platform';
+import { whileLoading } from '@/services/store';
+import { Toast } from '@/services/toast';
 
-import { fetchNextPlan } from './actions';
+import { fetchNextPlan, fetchNextPlanSuccess } from './actions';
+import { fetchNextPlanSaga } from './fetchNextPlan';
 import { nextPlanUuidSelector } from './selectors';
+
+/** After a failure. Only the answer may have been lost, so the plan is told as uncancelled when it is still there. */
+function* checkNextPlan() {
+  responseCache.invalidate();
+  const subscription = yield* select(currentSubscriptionSelector);
+  if (subscription) yield* fetchNextPlanSaga(fetchNextPlan(subscription));
+  if (yield* select(nextPlanUuidSelector)) Toast.showError(t('Dashboard.PlanRenewer.notCancelled'));
+}
 
 export function* cancelPlan() {
   const uuid = yield* select(nextPlanUuidSelector);
   if (!uuid) return;
-  try {
-    yield* call([velmora, 'deleteSandBoxByUuid'], uuid);
-  } catch (error) {
-    // The card stays, which says that the change still waits.
-    console.info('The upcoming plan was not cancelled', error);
-    return;
-  }
-  const subscription = yield* select(currentSubscriptionSelector);
-  if (subscription) yield* put(fetchNextPlan(subscription));
+  yield* whileLoading('cancelPlan', function* () {
+    try {
+      yield* call([velmora, 'deleteSandBoxByUuid'], uuid);
+      // The customer may have gone on to another line meanwhile.
+      if ((yield* select(nextPlanUuidSelector)) === uuid) yield* put(fetchNextPlanSuccess(null));
+    } catch (error) {
+      console.info('The upcoming plan was not cancelled', error);
+      yield* checkNextPlan();
+    }
+  });
 }

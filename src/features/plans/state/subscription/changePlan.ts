@@ -14,6 +14,7 @@ import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/s
 import { t } from '@/i18n';
 import { velmora, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
+import { getRenewalDate } from '@/services/format/days';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate, reset, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
@@ -113,6 +114,7 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
   if (yield* select(isLoadingSelector, KEY)) return;
 
   const wasOff = yield* select(isLineOFFSelector);
+  const bookedFor = yield* select(completionDateOf, changeNow);
   const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));
   if (hasChanged === undefined) return;
   if (!hasChanged) {
@@ -123,10 +125,15 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
     yield* put(fetchDashboardData());
     reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'yourPlan' }] } }] });
     yield* delay(SNACKBAR_DELAY);
-    yield* put(showSnackbar(t('Dashboard.Plan.planHasBeenChanged')));
+    yield* put(showSnackbar(successText(bookedFor)));
     rateApp();
   }
 }
+
+const successText = (bookedFor: number | null) =>
+  bookedFor === null
+    ? t('Dashboard.Plan.planHasBeenChanged')
+    : t('Dashboard.Plan.planIsBooked', { date: getRenewalDate(bookedFor) });
 
 /** Has the platform price the change with a promotion code, without carrying it out. Null when that fails. */
 export function* changePlanPromo(code: string) {

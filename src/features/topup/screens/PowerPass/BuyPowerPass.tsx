@@ -3,6 +3,7 @@ import {
   bucketsSelector,
   currentSubscriptionsHaveBasePlanSelector,
   currentSubscriptionsHaveBoosterSelector,
+  missingUsagesSelector,
 } from '@/features/dashboard/state';
 import { has, t } from '@/i18n';
 import type { TopUpOffer } from '@/platform';
@@ -30,6 +31,7 @@ function refusalText(refusal: Refusal) {
 /** Buys the chosen pass, or says why the line may not take it. */
 export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
   const dispatch = useAppDispatch();
+  const areUsagesUnread = useAppSelector(missingUsagesSelector) === 'failure';
   const buckets = useAppSelector(bucketsSelector);
   const hasData = useAppSelector(
     state => currentSubscriptionsHaveBasePlanSelector(state) || currentSubscriptionsHaveBoosterSelector(state),
@@ -39,7 +41,12 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
 
   const buy = () => dispatch(payForTopUps({ during: 'powerpass', total, orderAtOnce: topUp('powerpass') }));
 
-  const refusal = pass && refusalOf({ type: pass.type, price }, { buckets, hasData: Boolean(hasData) });
+  const refusal =
+    pass &&
+    refusalOf(
+      { type: pass.type, price },
+      { buckets: areUsagesUnread ? undefined : buckets, hasData: Boolean(hasData) },
+    );
   const question: Question = refusal
     ? {
         icon: 'exclamation-mark',

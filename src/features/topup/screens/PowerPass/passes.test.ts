@@ -29,6 +29,7 @@ it.each<[string, string, number, LineFacts, Refusal | undefined]>([
     undefined,
   ],
   ['calls without any in the plan', 'SACHET_VOICE', 200, line(true), 'needsCalls'],
+  ['calls while the allowances are unknown', 'SACHET_VOICE', 200, { hasData: true }, undefined],
   ['calls on unlimited calls', 'SACHET_VOICE', 200, line(true, { VOICE_CREDIT: 'UNL' }), 'needsCalls'],
   [
     'calls while such a pass runs',

@@ -8,7 +8,8 @@ export function listedPasses({ SACHET_DATA = [], BONUS_DATA = [], SACHET_VOICE =
 }
 
 export interface LineFacts {
-  buckets: readonly Pick<UsageBucket, 'label' | 'maxValue'>[];
+  /** Nothing where they could not be read. */
+  buckets?: readonly Pick<UsageBucket, 'label' | 'maxValue'>[];
   /** A data plan or a data booster. */
   hasData: boolean;
 }
@@ -17,7 +18,7 @@ export interface LineFacts {
 const EMPTY_SLOT = '1048576';
 
 function hasAllowance({ buckets }: LineFacts, label: string) {
-  const maximum = buckets.find(bucket => bucket.label === label)?.maxValue;
+  const maximum = buckets?.find(bucket => bucket.label === label)?.maxValue;
   return maximum !== EMPTY_SLOT && Number(maximum) > 0;
 }
 
@@ -31,7 +32,7 @@ export function refusalOf(
   if (price === 0) return undefined;
   if (type === 'SACHET_VOICE') {
     if (hasAllowance(line, 'SACHET_VOICE_CREDIT')) return 'alreadyRunning';
-    return hasAllowance(line, 'VOICE_CREDIT') ? undefined : 'needsCalls';
+    return !line.buckets || hasAllowance(line, 'VOICE_CREDIT') ? undefined : 'needsCalls';
   }
   if (hasAllowance(line, 'SACHET_DATA_CREDIT')) return 'alreadyRunning';
   return type === 'SACHET_DATA' && line.hasData ? undefined : 'needsData';

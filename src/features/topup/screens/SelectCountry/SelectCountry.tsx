@@ -54,7 +54,7 @@ export function SelectCountry({ initialCountries, serviceUnavailable, selectCoun
           contentContainerStyle={styles.rows}
         />
         <PageFooter>
-          {hasRows && (
+          {(hasRows || chosen) && (
             <View aria-live="polite" style={styles.choice}>
               <Text bold uppercase gray size={12}>
                 {t('SelectIDDCountry.selectedCountry')}

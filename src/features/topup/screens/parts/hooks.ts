@@ -62,7 +62,6 @@ export function useValidityLine() {
   const daysLeft = useAppSelector(currentSubscriptionDaysLeftSelector);
   const isLimited = useAppSelector(selectedOffersSelector).some(({ validity }) => validity && validity !== Infinity);
 
-  const date = isLimited ? dayjs().add(1, 'day').valueOf() : renewal;
-  if (!date) return undefined;
-  return t('topUpExplanation', { date: getRenewalDate(date), days: getDaysLeft(isLimited ? 1 : daysLeft) });
+  if (isLimited) return t('oneDayExplanation', { date: getRenewalDate(dayjs().add(1, 'day').valueOf()) });
+  return renewal ? t('topUpExplanation', { date: getRenewalDate(renewal), days: getDaysLeft(daysLeft) }) : undefined;
 }

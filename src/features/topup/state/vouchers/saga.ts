@@ -14,9 +14,16 @@ async function readTakenVouchers() {
   return (await velmora.api.fetchProductsByProductOfferingOuid(offering.ouid)).filter(usesUpItsVoucher);
 }
 
+/** The codes that changes of plan will use at the renewal. Spent before, they would take the change along. */
+async function readPromisedCodes() {
+  const waiting = await velmora.api.fetchSandBoxes();
+  const items = waiting.flatMap(({ productOrder }) => productOrder?.orderItems ?? []);
+  return items.flatMap(({ product }) => product.characteristics?.VOUCHER_EXTERNAL_ID ?? []);
+}
+
 function* fetchAllAvailableVouchersSaga({ payload }: ReturnType<typeof fetchAllAvailableVouchers>) {
   yield* whileLoading('getAllVouchers', function* () {
-    const takenVoucherProducts = yield* call(readTakenVouchers);
+    const [takenVoucherProducts, promised] = yield* call(() => Promise.all([readTakenVouchers(), readPromisedCodes()]));
     const vouchers = yield* call([velmora, 'fetchAvailableVouchers'], {
       orderAmount: payload.amount,
       orderCategory: payload.category,
@@ -24,7 +31,7 @@ function* fetchAllAvailableVouchersSaga({ payload }: ReturnType<typeof fetchAllA
       offeringNames: payload.productOfferingNames,
       takenVoucherProducts,
     });
-    yield* put(setAllAvailableVouchers(vouchers));
+    yield* put(setAllAvailableVouchers(vouchers.filter(({ externalId }) => !promised.includes(externalId))));
   });
 }
 

@@ -33,9 +33,10 @@ describe('a change of plan', () => {
     expect(await plannedChanges(aina)).not.toContain(uuid);
   });
 
-  test('at once replaces the options, and leaves number, SIM and running top-ups alone', async () => {
+  test('at once replaces the options, and begins a month, and leaves number, SIM and running top-ups alone', async () => {
     const aina = await platform.signIn('aina');
-    await aina.buy('CHANGEPLAN', smallPlan, { expectedCompletionDate: Date.now() - DAY });
+    await aina.buy('CHANGEPLAN', smallPlan);
+    expect((await productOf('aina', MINE))?.nextRenewalDate).toBeGreaterThan(Date.now() + 29 * DAY);
     expect(await aina.namesOn(MINE)).toEqual([
       'OZDATA20GB',
       'OZVOICE_2_200',

@@ -19,7 +19,7 @@ import {
   takePlan,
 } from '../support/plans';
 import { scan } from '../support/scan';
-import { pickVoucher } from '../support/vouchers';
+import { openVouchers, pickVoucher, voucherCard } from '../support/vouchers';
 
 const planPage = (page: Page) => page.getByTestId('yourPlan');
 const upcoming = (page: Page) => page.getByTestId('nextPlan');
@@ -54,7 +54,7 @@ test('a change for the renewal costs nothing now, and can be cancelled', async (
   await scan(page, 'confirmation');
 
   expect(await paymentsDuring(control, 'aina', () => orderFor(page, 'At my next renewal'))).toEqual([]);
-  await expect(page.getByText('Your plan has been changed')).toBeVisible();
+  await expect(page.getByText(/Your new plan is booked for/)).toBeVisible();
   await expect(upcoming(page)).toContainText('RM25');
   await expect(changePlanButton(page)).toBeDisabled();
 
@@ -62,6 +62,22 @@ test('a change for the renewal costs nothing now, and can be cancelled', async (
   await confirmButton(page).click();
   await expect(upcoming(page)).toBeHidden();
   await expect(changePlanButton(page)).toBeEnabled();
+});
+
+test('a voucher waits with the change: it is in the upcoming price, and offered for nothing else', async ({ page }) => {
+  await openDashboard(page, 'aina');
+  await changePlanTo(page, 'Everyday');
+  await pickVoucher(page, 'HORSE2026');
+  await choice(page, 'At my next renewal').click();
+  await confirmButton(page).click();
+  await expect(page.getByRole('dialog')).toContainText(/From then on you'll pay RM\s33 for the first month\./);
+  await confirmButton(page).last().click();
+  await expect(upcoming(page)).toContainText('RM33');
+  await expect(page.getByText(/Your new plan is booked for \d+ \w+ \d+/)).toBeVisible();
+
+  await openVouchers(page, 'aina');
+  await expect(voucherCard(page, 'BIG100')).toBeVisible();
+  await expect(voucherCard(page, 'HORSE2026')).toHaveCount(0);
 });
 
 test('a line shows the plan that waits for it', async ({ page, control }) => {

@@ -43,11 +43,14 @@ describe('a plan', () => {
 
   it('is changed at the renewal, unless that is cancelled', async () => {
     const { ouid, nextRenewalDate: expectedCompletionDate, optionNames } = await readLine(AINA);
-    const change = { ...(await orderingFor(AINA)), options: await onSale('OZDATA_10GB'), expectedCompletionDate };
+    const voucher = { externalId: 'PLAN10' };
+    const options = await onSale('OZDATA_10GB');
+    const change = { ...(await orderingFor(AINA)), options, voucher, expectedCompletionDate };
     expect(await codesOf(velmora.changePlan(change))).toEqual([]);
 
     const next = await velmora.getNextPlan(ouid);
     expect(namesOf(next?.options)).toEqual(['OZDATA_10GB']);
+    expect(next?.voucher).toBe(1000);
     expect(await readLine(AINA)).toMatchObject({ optionNames });
 
     await velmora.deleteSandBoxByUuid(next?.uuid ?? '');

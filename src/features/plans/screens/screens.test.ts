@@ -4,7 +4,7 @@ import type { Bucket } from '@/features/dashboard/components';
 import * as i18n from '@/i18n';
 
 import type { DataPlanType } from '../state';
-import { pickersOf, promosOf } from './ChoosePlan/pickers';
+import { applyDefaults, pickersOf, promosOf, withFreePass } from './ChoosePlan/pickers';
 import { nextPlanPrice } from './YourPlan/nextPlanPrice';
 import { sortUsages } from './YourPlan/sortUsages';
 
@@ -28,6 +28,22 @@ describe('the builder', () => {
     ['unlimited', ['DATA: OZUPDATA3', 'HOTSPOTDATA: OZUPHOTSPOT', 'SMS: ']],
   ])('shows for the kind %s', (kind, pickers) => {
     expect(pickersOf(creditable, kind).map(({ type, options }) => `${type}: ${namesOf(options)}`)).toEqual(pickers);
+  });
+
+  const pass = sized('OZ5GT3', 0);
+  const [data] = creditable.DATA.map(option => ({ ...option, type: 'DATA' }));
+  test.each<[DataPlanType, string[]]>([
+    ['quota', ['OZDATA40', 'OZ5GT3']],
+    ['unlimited', ['OZDATA40']],
+  ])('brings the free pass with data of the kind %s', (kind, names) => {
+    const chosen = data ? [data] : [];
+    expect(namesOf(withFreePass(chosen, kind, { PASS_5G_DATA: [pass] }))).toEqual(names);
+  });
+
+  it('keeps the add-ons when the kind of data changes', () => {
+    const addOn = anOption('OZFACEBOOK10GB', 'DEFAULT');
+    const { optionToRemove } = applyDefaults('unlimited', creditable, [addOn, pass]);
+    expect(optionToRemove).toEqual([pass]);
   });
 
   const bonuses = [{ name: 'BZEXTRA5GB' }];

@@ -10,6 +10,7 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
   selectSubscription,
+  subscriptionByOuidSelector,
   subscriptionsSelector,
   touchPlanFrame,
 } from '@/features/dashboard/state';
@@ -22,9 +23,11 @@ import { Toast, toastOutlet } from '@/services/toast';
 
 import { amountToPaySelector } from '../screens/ChangePlanConfirmation/quote';
 import {
+  cancelPlanRequest,
   changePlan,
   initNewOfferWithSelectedSubscription,
   isSubscriptionEnabledSelector,
+  nextPlanSelector,
   offerCurrentPlan,
   switchMode,
 } from '.';
@@ -100,6 +103,26 @@ test('the own plan of a line that is paid ahead is ordered again, at the price t
     accountWallet: { amount: 20_000 - 10_017 },
   });
   await until(store, ({ dashboard }) => dashboard.snackbar.visibility);
+});
+
+test.each<[string, object, string[], boolean]>([
+  [
+    'a refusal leaves it, and is told',
+    { status: 500 },
+    ["Your upcoming plan wasn't cancelled. Please try again."],
+    true,
+  ],
+  ['a lost answer has cancelled it all the same', { delivered: true, drop: true }, [], false],
+])('cancelling the upcoming plan: %s', async (_, fault, toasts, isStillThere) => {
+  const store = await onDashboard('aina');
+  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+  await until(store, ({ nextPlan }) => nextPlan.data);
+  await local.control.answer({ method: 'DELETE', path: 'sandBox', ...fault });
+
+  store.dispatch(cancelPlanRequest());
+  await untilLoaded(store, 'cancelPlan');
+  expect(jest.mocked(Toast.showError).mock.calls.flat()).toEqual(toasts);
+  expect(nextPlanSelector(store.getState()) !== null).toBe(isStillThere);
 });
 
 test('a switch that fails stands as the line does, also after a refresh in between', async () => {

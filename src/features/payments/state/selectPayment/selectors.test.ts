@@ -1,7 +1,7 @@
 import type { RootState } from '@/services/store';
 import { appStore } from '@test/appStore';
 
-import { canCreditFromMeanSelector, canSkipSelectPayment } from '..';
+import { canCreditFromMeanSelector, canSkipSelectPayment, payerSelector } from '..';
 
 interface Holdings {
   card?: boolean;
@@ -23,20 +23,20 @@ async function stateWith({ card, wallet, points = 0 }: Holdings): Promise<RootSt
   };
 }
 
-it.each<[Holdings, number, boolean]>([
-  [{}, 0, true],
-  [{}, -300, true],
-  [{}, 0.4, true],
-  [{}, 1, false],
-  [{ card: true }, 99_999, true],
-  [{ wallet: 1272 }, 1272, true],
-  [{ wallet: 1272 }, 1272.3, true],
-  [{ wallet: -500 }, 0, true],
-  [{ wallet: 1271 }, 1272, false],
-  [{ points: 1272 }, 1272, true],
-  [{ wallet: 1000, points: 1000 }, 1272, false],
-])('with %j, %d cents need no chooser: %s', async (holdings, cents, skips) => {
-  expect(canSkipSelectPayment(await stateWith(holdings), cents)).toBe(skips);
+it.each<[Holdings, number, ReturnType<typeof payerSelector>]>([
+  [{}, 1, null],
+  [{ wallet: 1271, points: 1271 }, 1272, null],
+  [{ wallet: -500 }, 1, null],
+  [{ card: true }, 99_999, 'registeredMean'],
+  [{ card: true, wallet: 1272, points: 1271 }, 1272, 'credits'],
+  [{ wallet: 1272 }, 1272.3, 'credits'],
+  [{ card: true, wallet: 1272, points: 1272 }, 1272, 'points'],
+])('with %j, %d cents are taken from: %s', async (holdings, cents, payer) => {
+  expect(payerSelector(await stateWith(holdings), cents)).toBe(payer);
+});
+
+it.each([0, -300, 0.4])('%d cents need no chooser', async cents => {
+  expect(canSkipSelectPayment(await stateWith({ wallet: -500 }), cents)).toBe(true);
 });
 
 it.each<[Holdings, boolean]>([

@@ -45,7 +45,9 @@ it('sells the one package of a group outside the zones, whatever pass was chosen
   expect(screen.getByTestId('priceBar')).toHaveTextContent(/RM ?38/);
 
   fireEvent.press(screen.getByRole('button', { name: 'Buy Pass' }));
-  expect(screen.getByText('You have selected 2 GB Zone 1, valid for 30 days.')).toBeVisible();
+  expect(
+    screen.getByText(/^You have selected 2 GB Zone 1, valid for 30 days\.\s+Next, you choose how to pay RM.38\.$/),
+  ).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   expect(paymentAmountSelector(store.getState())).toBe(3800);
   expect(navigate).toHaveBeenCalledWith('selectPaymentDuringRoaming');

@@ -108,7 +108,9 @@ test('who holds a pass of the zone is warned, and led to the questions', async (
   await pickCountry(page, 'Thailand');
   await offer(page, /^7-Day/).click();
   await button(page, 'Buy Again').click();
-  await expect(dialog(page)).toContainText('You already have an active pass for Thailand.');
+  await expect(dialog(page)).toContainText(
+    /already have a pass for Thailand\..* selected 5 GB Zone A, valid for 7 days\.\s+You pay RM.35 with your card/,
+  );
   await page.getByRole('link', { name: 'roaming FAQs' }).click();
   await expect.poll(preview.route).toBe('inAppWebView');
   await expect(dialog(page)).toBeHidden();
@@ -131,7 +133,9 @@ test('calls and texts to a zone abroad are named and bought together', async ({ 
   await scan(page, 'the calls abroad');
 
   await button(page, 'Next').click();
-  await expect(dialog(page)).toContainText('You have selected IDD Zone A: 60 mins Voice and 50 SMS.');
+  await expect(dialog(page)).toContainText(
+    /selected IDD Zone A: 60 mins Voice and 50 SMS\.\s+You pay RM.15 with your credits\./,
+  );
   await confirmDialog(page);
   await expect(page.getByText('Your IDD pass is active')).toBeVisible();
   expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZIDDSMS_50A', 'TZIDDVOICE_60A']]);

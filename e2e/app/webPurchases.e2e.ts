@@ -1,10 +1,13 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, holdBack, signInButton, submitSignIn, tab, test } from '../support';
+import { credentialsOf, expect, holdBack, nextButton, signInButton, submitSignIn, tab, test } from '../support';
 import type { SampleCustomer } from '../support/customers';
+import { choosePlan, takeNumber } from '../support/activation';
 import { lineShown } from '../support/dashboard';
 import { paymentRows, receiptValue } from '../support/history';
+import { personField, startCheckButton } from '../support/identity';
 import { answerCardForm, methodRow } from '../support/payments';
+import { sendPhoto } from '../support/photos';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
 import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
@@ -51,9 +54,13 @@ test('the browser asks before it leaves a purchase that runs, and no longer afte
   const release = await holdBack(page, /private\/v1\/productOrder$/);
   await buyBooster(page);
   await page.getByRole('dialog', { name: /^Processing/ }).waitFor();
-  const [question] = await Promise.all([page.waitForEvent('dialog'), reload()]);
+  const asked = page.waitForEvent('dialog');
+  // It ends only with the answer.
+  const leaving = reload();
+  const question = await asked;
   expect(question.type()).toBe('beforeunload');
   await question.dismiss();
+  await leaving;
 
   release();
   await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
@@ -86,4 +93,28 @@ test('a booster is paid with a new card after a declined one, once, and the hist
   await expect(paymentRows(page).first()).toHaveText(/^Plan Booster-RM12\.72/);
   await paymentRows(page).first().click();
   await expect(receiptValue(page, 'Payment Method')).toHaveText('CREDIT CARD');
+});
+
+test('Ben passes the identity check with photos, wherever his passport lies in them', async ({ page }) => {
+  await signInFor(page, 'ben', 'activate');
+  await page.getByRole('button', { name: 'Get Started' }).click();
+  await nextButton(page).click();
+  await choosePlan(page);
+  await takeNumber(page);
+  await startCheckButton(page).click();
+  for (const corner of [
+    [0, 0],
+    [600, 1180],
+  ] as const) {
+    await sendPhoto(page, 'passport.png', [...corner]);
+    await expect(personField(page, 'birthdate')).toHaveValue('25/03/1988');
+    if (corner[0] === 0) await page.getByRole('button', { name: 'Rescan ID' }).click();
+  }
+  await personField(page, 'street').fill('1 Sample Road');
+  await personField(page, 'city').fill('Singapore');
+  await personField(page, 'postcode').fill('018956');
+  await personField(page, 'state').fill('Central');
+  await nextButton(page).click();
+  await sendPhoto(page, 'same.png', [300, 200]);
+  await expect(page.getByTestId('customerBox')).toContainText('K0000000X');
 });

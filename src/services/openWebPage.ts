@@ -1,15 +1,32 @@
-import { links } from '@/device/phone/links';
+import { dialog } from '@/device/phone/dialog';
+import { links, type OpenOptions } from '@/device/phone/links';
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 
+import { navigate } from './navigation';
 import { Toast } from './toast';
 
+/** Hands an address to the system. Where a browser blocks the new tab, a dialog opens it with a press. */
+export async function openAddress(url: string, options?: OpenOptions) {
+  if (await links.open(url, options)) return;
+  const words = { title: t('blockedPage.title'), text: t('blockedPage.text') };
+  const answer = await dialog.show({ ...words, buttons: [t('blockedPage.open')], isDismissable: true });
+  if (answer) await links.open(url, options);
+}
+
 /** Opens a page outside the app. Its address is a setting, which a build may lack. Never fails. */
-export async function openWebPage(address: string | undefined) {
+export async function openWebPage(address?: string | null) {
   if (!address) return Toast.showError(t('error.webError'));
   try {
-    if (await links.canOpen(address)) await links.open(address);
+    if (await links.canOpen(address)) await openAddress(address);
     else console.info('[openWebPage] Nothing opens', address);
   } catch (error) {
     console.info('[openWebPage]', error);
   }
+}
+
+/** Shows a web page within the app. The web build opens a tab for it: many sites refuse to stand in a frame. */
+export function showWebPage(url: string | null | undefined, title?: string) {
+  if (platform.isPhone) navigate('inAppWebView', { url, title });
+  else void openWebPage(url);
 }

@@ -29,7 +29,6 @@ const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
   googlePackageName: AppConfig.envConfig.APP_IDENTIFIER,
   preferredAndroidStore: hasHuaweiServices ? 'appGallery' : 'google',
   appGalleryUrl: AppConfig.APP_GALLERY_URL,
-  fallbackUrl: AppConfig.WEBSITE_URL,
 });
 
 /** Android's question before the store's own prompt. */
@@ -59,7 +58,8 @@ async function askForRating() {
 
 /** After a success: asks for a rating in the app store, unless one was given lately. Nothing to await, never fails. */
 export function rateApp() {
-  if (AppConfig.showAppRatingPrompt) askForRating().catch((error: unknown) => console.info('[rateApp]', error));
+  if (platform.isPhone && AppConfig.showAppRatingPrompt)
+    askForRating().catch((error: unknown) => console.info('[rateApp]', error));
 }
 
 const RATING_DELAY = 200;

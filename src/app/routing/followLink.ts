@@ -1,9 +1,9 @@
-import { links } from '@/device/phone/links';
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
 import { reset } from '@/services/navigation';
+import { openAddress } from '@/services/openWebPage';
 import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
 
@@ -27,7 +27,7 @@ export async function followLink(store: AppStore, path: string) {
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));
     case 'outside':
-      return links.open(target.url).catch(HandleErrorService.showToastError);
+      return openAddress(target.url).catch(HandleErrorService.showToastError);
   }
 }
 

@@ -68,13 +68,11 @@ export function resolveLink(path: string): LinkTarget | undefined {
   const allowed = first === 'connected' ? signedInPassage(segments, given) : passage(rootWay(first, second), given);
   if (!allowed) return undefined;
 
-  const { way } = allowed;
-  let { params } = allowed;
-  if (way.at(-1) === 'inAppWebView') {
-    const { url = '', title, ...others } = params;
-    if (!isTrustedPage(url)) return isWebAddress(url) ? { kind: 'outside', url } : undefined;
-    // A browser's frame doesn't tell where the page leads on to, so it gets no title that somebody else has chosen.
-    if (!platform.isPhone) params = { ...others, url };
+  const { way, params } = allowed;
+  const { url = '' } = params;
+  // Only a phone has a frame of its own for web pages.
+  if (way.at(-1) === 'inAppWebView' && !(platform.isPhone && isTrustedPage(url))) {
+    return isWebAddress(url) ? { kind: 'outside', url } : undefined;
   }
   return first === 'connected'
     ? { kind: 'connected', segments, params }

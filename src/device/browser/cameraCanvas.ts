@@ -1,6 +1,6 @@
 import type { Aim, Picture, PictureOptions } from '../phone/camera/cameraTypes';
 
-// How the browser forms of the camera make their pictures.
+// How a browser makes the pictures that a phone's camera takes.
 
 interface Size {
   width: number;
@@ -28,7 +28,9 @@ function cover(pen: CanvasRenderingContext2D, { width, height }: Size, colour: s
 
 export async function pictureOfFile(file: Blob, options: PictureOptions) {
   const image = await createImageBitmap(file);
-  return pictureOf(image, options, pen => {
+  // Made larger it would show no more.
+  const width = Math.min(options.width, image.width);
+  return pictureOf(image, { ...options, width }, pen => {
     // What is transparent would turn black.
     cover(pen, image, 'white');
     pen.drawImage(image, 0, 0);

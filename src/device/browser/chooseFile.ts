@@ -1,5 +1,5 @@
-/** Asks the browser for a picture. With `capture`, a phone's browser takes one with that camera. */
-export function chooseFile(capture?: 'user' | 'environment') {
+/** Asks the browser for a picture. With `capture`, a phone's browser takes one with its front camera. */
+export function chooseFile(capture?: 'user') {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true });
   if (capture) input.setAttribute('capture', capture);
   // Safari tells an input nothing unless it stands in the page.

@@ -4,5 +4,9 @@ import type { Links } from './links';
 
 export const links: Links = {
   canOpen: url => Linking.canOpenURL(url),
-  open: async url => void (await Linking.openURL(url)),
+  open: async url => {
+    await Linking.openURL(url);
+    return true;
+  },
+  reserveTab: () => null,
 };

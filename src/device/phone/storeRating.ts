@@ -8,8 +8,6 @@ export interface RatingOptions {
   googlePackageName?: string;
   preferredAndroidStore: 'google' | 'appGallery';
   appGalleryUrl?: string;
-  /** For systems without a store. */
-  fallbackUrl?: string;
 }
 
 export interface StoreRating {
@@ -17,12 +15,6 @@ export interface StoreRating {
   prompt: (options: RatingOptions) => Promise<boolean>;
 }
 
-function openFallback({ fallbackUrl }: RatingOptions) {
-  if (fallbackUrl) window.open(fallbackUrl, '_blank', 'noopener');
-  return Boolean(fallbackUrl);
-}
-
 export const storeRating: StoreRating = {
-  prompt: options =>
-    orElse(false, () => recordCall('storeRating.prompt', [options], () => platform.isPreview || openFallback(options))),
+  prompt: options => orElse(false, () => recordCall('storeRating.prompt', [options], () => platform.isPreview)),
 };

@@ -45,18 +45,20 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
           <DialogEmblem name="question" />
           <DialogTitle>{t('getHelpModal.title')}</DialogTitle>
           <VelmoraText gray style={dialogStyles.text}>
-            {t('getHelpModal.subtitleOffline')}
+            {t(platform.isPhone ? 'getHelpModal.subtitleOffline' : 'getHelpModal.subtitleWeb')}
           </VelmoraText>
           <View style={dialogStyles.buttons}>
-            <FullButton
-              medium
-              text={t('getHelpModal.liveChat')}
-              iconSource="live-chat"
-              inactiveColors={isChatClosed}
-              disabled={isChatClosed}
-              onPress={openChat}
-              style={styles.button}
-            />
+            {platform.isPhone && (
+              <FullButton
+                medium
+                text={t('getHelpModal.liveChat')}
+                iconSource="live-chat"
+                inactiveColors={isChatClosed}
+                disabled={isChatClosed}
+                onPress={openChat}
+                style={styles.button}
+              />
+            )}
             <FullButton
               medium
               yellowButtonColors
@@ -65,14 +67,16 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
               style={styles.button}
             />
           </View>
-          <EmphasizedSubText
-            gray
-            size={11}
-            mt={6}
-            textAlign="center"
-            text={t('getHelpModal.businessHours')}
-            style={styles.hours}
-          />
+          {platform.isPhone && (
+            <EmphasizedSubText
+              gray
+              size={11}
+              mt={6}
+              textAlign="center"
+              text={t('getHelpModal.businessHours')}
+              style={styles.hours}
+            />
+          )}
         </DialogCard>
       </Backdrop>
     </Overlay>

@@ -1,7 +1,7 @@
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 import { isRecord, textOrNone } from '@/services/records';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
@@ -35,7 +35,7 @@ export function ModalEndGameAnnouncement({ visible, onClose }: { visible?: boole
       emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
       onPressLink={() => {
         onClose();
-        navigate('inAppWebView', { url, title: 'FAQ' });
+        showWebPage(url, 'FAQ');
       }}
     />
   );

@@ -1,16 +1,9 @@
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import { navigate } from '@/services/navigation';
-import { openWebPage } from '@/services/openWebPage';
+import { showWebPage } from '@/services/openWebPage';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
-
-function showTerms(url: string) {
-  if (platform.isPhone) navigate('inAppWebView', { url, title: t('termsandconditions') });
-  else void openWebPage(url);
-}
 
 const withUnbrokenLink = (text: string) => text.replace(/\*\*.+?\*\*/, link => link.replaceAll(' ', '\u00a0'));
 
@@ -25,7 +18,7 @@ export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
       text={withUnbrokenLink(t('SignUp.ConfirmPlan.termsConditions'))}
       emphType="link"
       emphStyle={[CommonStyles.textLink, { color: colors.textPrimary }]}
-      onPressLink={() => showTerms(url)}
+      onPressLink={() => showWebPage(url, t('termsandconditions'))}
     />
   );
 }

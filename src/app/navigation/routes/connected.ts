@@ -1,4 +1,9 @@
+import { platform } from '@/device/platform';
+
 import { withPasswordRating } from './withPasswordRating';
+
+/** A browser has neither the inbox nor the news. */
+const onPhones = () => platform.isPhone;
 
 const tabStack = {
   kind: 'tabs',
@@ -447,12 +452,14 @@ export const dashboardStack = {
     notifications: {
       title: 'Dashboard.Notifications.title',
       header: 'gradient',
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).help.Notifications,
     },
     notificationDetails: {
       title: 'Dashboard.Notifications.title',
       header: 'gradient',
       links: 'noParams',
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).help.NotificationDetail,
     },
     settings: {
@@ -473,6 +480,7 @@ export const dashboardStack = {
     pushNotification: {
       title: 'account.pushNotification',
       header: 'gradient',
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).account.PushNotification,
     },
     timeline: {
@@ -483,23 +491,27 @@ export const dashboardStack = {
     whatsNewList: {
       title: 'Dashboard.WhatsNew.title',
       header: 'gradient',
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).dashboard.WhatsNewList,
     },
     whatsNewDetails: {
       title: 'Dashboard.WhatsNew.title',
       header: 'overContent',
       whiteHeader: true,
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).dashboard.WhatsNewDetails,
     },
     dealsList: {
       title: 'Dashboard.Deals.title',
       header: 'gradient',
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).dashboard.DealsList,
     },
     dealsDetails: {
       title: 'Dashboard.Deals.title',
       header: 'overContent',
       whiteHeader: true,
+      isAvailable: onPhones,
       screen: async () => (await import('../screens')).dashboard.DealsDetails,
     },
     articlesList: {

@@ -111,7 +111,7 @@ describe('the card form', () => {
   });
 
   test('a window or an app that a bank opens is outside', async () => {
-    jest.spyOn(links, 'open').mockResolvedValue(undefined);
+    jest.spyOn(links, 'open').mockResolvedValue(true);
     await show();
     for (const targetUrl of ['https://bank.example/check', 'file:///secrets'])
       page().onOpenWindow({ nativeEvent: { targetUrl } });

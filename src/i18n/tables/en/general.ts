@@ -4,6 +4,11 @@ export const general = {
   rtl: false,
   locale: 'English',
   currentLanguage: 'English',
+  blockedPage: {
+    title: 'Page Blocked',
+    text: 'Your browser has blocked a new tab.',
+    open: 'Open the Page',
+  },
   ok: 'OK',
   next: 'Next',
   skip: 'Skip',

@@ -279,6 +279,16 @@ export const signUp = {
       scanSuccess: 'Your ID has been scanned.',
       proceed: 'Continue',
     },
+    PhotoCheck: {
+      id: 'Choose or take a photo of your ID',
+      idHints: '1. Light your ID well, without shadows or glare.\n2. Show all of it.\n3. Use a contrasting background.',
+      selfie: 'Choose or take a photo of your face',
+      selfieHints: '1. Find a well-lit spot.\n2. Show your whole face.\n3. Use a plain, contrasting background.',
+      choose: 'Choose Photo',
+      chooseAnother: 'Choose Another Photo',
+      chosen: 'The chosen photo',
+      unreadable: "This photo can't be used. Choose another one.",
+    },
     DocumentCheckFailed: {
       subtitle: 'Oops! ID Scan failed',
       warning: '1. Find a well-lit spot.\n2. Keep your ID inside the outline.\n3. Use a plain, contrasting background.',

@@ -4,6 +4,11 @@ export const general = {
   rtl: false,
   locale: 'Bahasa Malaysia',
   currentLanguage: 'Bahasa Malaysia',
+  blockedPage: {
+    title: 'Halaman Disekat',
+    text: 'Pelayar anda telah menyekat tab baharu.',
+    open: 'Buka Halaman',
+  },
   ok: 'OK',
   next: 'Seterusnya',
   skip: 'Langkau',

@@ -279,6 +279,18 @@ export const signUp = {
       scanSuccess: 'ID anda telah diimbas.',
       proceed: 'Teruskan',
     },
+    PhotoCheck: {
+      id: 'Pilih atau ambil foto ID anda',
+      idHints:
+        '1. Pastikan ID anda terang, tanpa bayang atau silau.\n2. Tunjukkan keseluruhannya.\n3. Gunakan latar yang berkontras.',
+      selfie: 'Pilih atau ambil foto wajah anda',
+      selfieHints:
+        '1. Cari tempat yang terang.\n2. Tunjukkan seluruh wajah anda.\n3. Gunakan latar yang ringkas dan berkontras.',
+      choose: 'Pilih Foto',
+      chooseAnother: 'Pilih Foto Lain',
+      chosen: 'Foto yang dipilih',
+      unreadable: 'Foto ini tidak dapat digunakan. Pilih foto lain.',
+    },
     DocumentCheckFailed: {
       subtitle: 'Alamak! Imbasan ID gagal',
       warning:

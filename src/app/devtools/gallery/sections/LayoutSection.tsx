@@ -25,7 +25,7 @@ import {
   useThemeColors,
   WarningFrame,
 } from '@/kit';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 
 import { PhonePicker } from '../PhonePicker';
 import { doNothing, Specimen } from '../Specimen';
@@ -168,9 +168,7 @@ export function LayoutSection() {
       <Specimen legend="InAppWebView">
         <SecondaryFullButton
           text="Open a web page"
-          onPress={() =>
-            navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/terms`, title: t('termsandconditions') })
-          }
+          onPress={() => showWebPage(`${AppConfig.WEBSITE_URL}/terms`, t('termsandconditions'))}
         />
       </Specimen>
     </>

@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 
 import { AppConfig } from '@/config';
 import { appState } from '@/device/phone/appState';
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { ListSelection } from '@/kit';
 import { navigate } from '@/services/navigation';
@@ -24,7 +25,9 @@ export function Settings() {
 
   return (
     <SettingsPage>
-      <ListSelection toggle title={t('account.pushNotification')} value={isGranted} onPress={change} />
+      {platform.isPhone && (
+        <ListSelection toggle title={t('account.pushNotification')} value={isGranted} onPress={change} />
+      )}
       <ListSelection title={t('security')} onPress={() => navigate('changePassword')} />
       <ListSelection title={t('languageSelectorTitle')} onPress={() => navigate('languageSelector')} />
       <ListSelection

@@ -2,6 +2,7 @@ import { useState } from 'react';
 
 import { ignoringFailure } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
+import { platform } from '@/device/platform';
 import { useFirstActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { Checkbox, FooterPage, Heading, StepProgressBar, SubmitButton, Text } from '@/kit';
@@ -12,6 +13,7 @@ import { confirmESimNumber } from '../../state';
 import { CompatibilityCheck } from './CompatibilityCheck';
 import { DeviceList } from './DeviceList';
 
+/** A phone can be asked whether it takes an eSIM. For a browser, which may run anywhere, the list must do. */
 export function ESIMCompatibility() {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('confirmESimNumber');
@@ -37,20 +39,29 @@ export function ESIMCompatibility() {
           <Text bold gray size={11} textAlign="center">
             {t('eSim.compatibility.footnote')}
           </Text>
-          <SubmitButton valid={isCompatible || isForOthers} text={t('next')} isLoading={isLoading} onPress={goOn} />
+          <SubmitButton
+            valid={!platform.isPhone || isCompatible || isForOthers}
+            text={t('next')}
+            isLoading={isLoading}
+            onPress={goOn}
+          />
         </>
       }
     >
       <Heading gray size={20} mb={20}>
         {t('eSim.compatibility.subtitle')}
       </Heading>
-      <CompatibilityCheck answer={isCompatible} onCheck={() => ignoringFailure(check)} />
-      <Checkbox
-        text={t('eSim.compatibility.buyingForOthers')}
-        isChecked={isForOthers}
-        onPress={() => setIsForOthers(!isForOthers)}
-      />
-      <DeviceList isShown={isForOthers || isCompatible === false} />
+      {platform.isPhone && (
+        <>
+          <CompatibilityCheck answer={isCompatible} onCheck={() => ignoringFailure(check)} />
+          <Checkbox
+            text={t('eSim.compatibility.buyingForOthers')}
+            isChecked={isForOthers}
+            onPress={() => setIsForOthers(!isForOthers)}
+          />
+        </>
+      )}
+      <DeviceList isShown={!platform.isPhone || isForOthers || isCompatible === false} />
     </FooterPage>
   );
 }

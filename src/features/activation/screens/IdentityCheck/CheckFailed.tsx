@@ -1,5 +1,6 @@
 import { useState } from 'react';
 
+import { platform } from '@/device/platform';
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
 import { useActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
@@ -54,7 +55,7 @@ export function PassportCheckFailed() {
   return (
     <CheckFailedView
       title={t('SignUp.DocumentCheckFailed.subtitle')}
-      hints={t('SignUp.DocumentCheckFailed.warning')}
+      hints={t(platform.isPhone ? 'SignUp.DocumentCheckFailed.warning' : 'SignUp.PhotoCheck.idHints')}
       support={t('SignUp.DocumentCheckFailed.support')}
       onRetry={() => dispatch(setDocumentCheckStatus(null))}
     />
@@ -66,7 +67,7 @@ export function SelfieCheckFailed() {
   return (
     <CheckFailedView
       title={t('SignUp.SelfieCheckFailed.subtitle')}
-      hints={t('SignUp.SelfieCheckFailed.warning')}
+      hints={t(platform.isPhone ? 'SignUp.SelfieCheckFailed.warning' : 'SignUp.PhotoCheck.selfieHints')}
       support={t('SignUp.SelfieCheckFailed.contact')}
       onRetry={() => dispatch(setSelfieCheckStatus(null))}
     />

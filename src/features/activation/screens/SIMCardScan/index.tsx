@@ -1,11 +1,23 @@
 import { useEffect, useRef } from 'react';
-import { StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
 import { useFirstActivationProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, StepProgressBar, SubmitButton, Text } from '@/kit';
+import {
+  AboveKeyboard,
+  GradientPage,
+  HoshiInput,
+  Icon,
+  Notice,
+  pageColumn,
+  PageFooter,
+  StepProgressBar,
+  SubmitButton,
+  Text,
+} from '@/kit';
 import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
@@ -25,6 +37,7 @@ const generateTestSimSerial = () => `${AppConfig.TEST_SIM_PREFIX ?? ''}${1110 + 
 export function SIMCardScan() {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('confirmSimCardNumber');
+  const progress = useFirstActivationProgress();
   const form = useForm(simCardForm, {
     initialValues,
     validate,
@@ -51,18 +64,24 @@ export function SIMCardScan() {
   return (
     <GradientPage dismissKeyboard>
       <AboveKeyboard>
-        <Scanner
-          header={<StepProgressBar lightContent {...useFirstActivationProgress()} />}
-          onBarcode={takeFirstBarcode}
-        />
+        {platform.isPhone ? (
+          <Scanner header={<StepProgressBar lightContent {...progress} />} onBarcode={takeFirstBarcode} />
+        ) : (
+          <ScrollView contentContainerStyle={styles.withoutScanner}>
+            <StepProgressBar {...progress} />
+            <Notice title={t('SignUp.SIMCardManual.title')} text={t('SignUp.SIMCardManual.helpText')} />
+          </ScrollView>
+        )}
         <PageFooter>
-          <Text gray uppercase size={11} onLongPress={enterTestSerial} style={styles.heading}>
-            <Text bold gray size={13}>
-              {t('SignUp.SIMCardManual.cantScan')}
+          {platform.isPhone && (
+            <Text gray uppercase size={11} onLongPress={enterTestSerial} style={styles.heading}>
+              <Text bold gray size={13}>
+                {t('SignUp.SIMCardManual.cantScan')}
+              </Text>
+              {'\n'}
+              {t('SignUp.SIMCardManual.enterNumber')}
             </Text>
-            {'\n'}
-            {t('SignUp.SIMCardManual.enterNumber')}
-          </Text>
+          )}
           <View style={styles.field}>
             <Field
               form={simCardForm}
@@ -93,6 +112,7 @@ export function SIMCardScan() {
 }
 
 const styles = StyleSheet.create({
+  withoutScanner: { ...pageColumn, flexGrow: 1, paddingTop: 16 },
   heading: { lineHeight: 19 },
   // Holds the room of a message.
   field: { minHeight: 76, marginBottom: -6 },

@@ -2,7 +2,7 @@ import { Image, StyleSheet, View, type ImageSourcePropType, type ImageStyle, typ
 
 import { t } from '@/i18n';
 import { CS, Flag, FullButton, Heading } from '@/kit';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 
 interface InternationalHeaderProps {
   title: string;
@@ -16,8 +16,7 @@ interface InternationalHeaderProps {
 /** The head of a roaming or international offer, with the way to the countries in which it works. */
 export function InternationalHeader({ title, image, imageStyle, roamingCountryId }: InternationalHeaderProps) {
   const countries = t('RoamingOffer.RoamingPackage.linkCountries');
-  const showCountries = () =>
-    navigate('inAppWebView', { url: t('RoamingOffer.RoamingPackage.webviewLink'), title: countries });
+  const showCountries = () => showWebPage(t('RoamingOffer.RoamingPackage.webviewLink'), countries);
   return (
     <View style={styles.header}>
       <View style={styles.titleRow}>

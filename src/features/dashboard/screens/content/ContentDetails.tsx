@@ -5,7 +5,8 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { CS, FullButton, Text, useThemeColors } from '@/kit';
-import { back, navigate, type ScreenProps } from '@/services/navigation';
+import { back, type ScreenProps } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 
 import { Banner } from '../../components/content/Banner';
 import { contentItemOf } from '../../state';
@@ -49,7 +50,7 @@ function NotificationDetail({ data, webTitle }: { data: unknown; webTitle?: stri
         <FullButton
           gradient
           text={button || t('learnMore')}
-          onPress={() => navigate('inAppWebView', { url, title: webTitle })}
+          onPress={() => showWebPage(url, webTitle)}
           marginStyle={[dashboardColumn, styles.button]}
         />
       )}

@@ -12,6 +12,7 @@ import { fetchHelpCentreAddress } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 
 import { articleLanguageOf } from '../../state';
+import { HelpCentreLink } from '../HelpCentreLink';
 
 type Visit =
   | { step: 'signingOn' }
@@ -39,7 +40,7 @@ function afterLoad(visit: Visit, loadedUrl: string): Visit {
   return { ...visit, isLoading: false, ...(!staysHere && { url: communityBeyond(loadedUrl), hasSwitched: true }) };
 }
 
-export function CommunityCenter() {
+function FramedCommunity() {
   const [visit, setVisit] = useState<Visit>({ step: 'signingOn' });
 
   const isSigningOn = visit.step === 'signingOn';
@@ -76,5 +77,15 @@ export function CommunityCenter() {
     </GradientPage>
   );
 }
+
+/** The help desk's pages refuse to stand in a browser's frame. */
+export const CommunityCenter = () =>
+  platform.isPhone ? (
+    <FramedCommunity />
+  ) : (
+    <GradientPage>
+      <HelpCentreLink />
+    </GradientPage>
+  );
 
 const styles = StyleSheet.create({ paper: { flex: 1, backgroundColor: currentTheme.white } });

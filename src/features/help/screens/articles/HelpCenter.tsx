@@ -17,6 +17,7 @@ import {
   useThemeColors,
 } from '@/kit';
 import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { canUseHelpDeskSelector, fetchArticles, searchArticles } from '../../state';
@@ -81,7 +82,7 @@ function CoverageLink() {
       emphType="link"
       emphStyle={[CS.textBold, CS.textLink, { color: brandTextColor(dark) }]}
       text={t('HelpCenter.coverage')}
-      onPressLink={() => navigate('inAppWebView', { url, title: t('HelpCenter.checkCoverage') })}
+      onPressLink={() => showWebPage(url, t('HelpCenter.checkCoverage'))}
       style={styles.coverage}
     />
   );

@@ -11,6 +11,7 @@ import { fetchHelpCentreAddress } from '@/services/chat';
 import { resetForm } from '@/services/forms';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import { navigate, pageInFront } from '@/services/navigation';
+import { openAddress } from '@/services/openWebPage';
 import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -124,17 +125,20 @@ function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTo
 }
 
 function* openHelpCentreSaga() {
+  const tab = links.reserveTab();
   yield* whileLoading('openHelpCentre', function* () {
     const address = yield* call(fetchHelpCentreAddress);
     // A phone's failure would name the address, which signs its holder in: it is neither shown nor reported.
     const isOpen = yield* call(() =>
       orElse(false, async () => {
         if (!address) return false;
-        await links.open(address, { isSecret: true });
+        await openAddress(address, { isSecret: true, tab });
         return true;
       }),
     );
-    if (!isOpen) Toast.showError(t('error.webError'));
+    if (isOpen) return;
+    tab?.close();
+    Toast.showError(t('error.webError'));
   });
 }
 

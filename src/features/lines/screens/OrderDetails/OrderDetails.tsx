@@ -6,7 +6,8 @@ import { startActivation } from '@/features/activation/state';
 import { hasVisibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, HelpModal, Link, Separator, useThemeColors } from '@/kit';
-import { back, navigate, type ScreenProps } from '@/services/navigation';
+import { back, type ScreenProps } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 import { isRecord } from '@/services/records';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -33,7 +34,7 @@ function ActionButton({ delivery }: { delivery: ShownDelivery }) {
     },
     track: {
       text: t('Dashboard.Orders.trackDeliveryProgress'),
-      onPress: () => navigate('inAppWebView', { url: delivery.trackingLink, title: titleOf(delivery) }),
+      onPress: () => showWebPage(delivery.trackingLink, titleOf(delivery)),
     },
   });
   return (

@@ -22,14 +22,14 @@ import {
   useThemeColors,
 } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 import { rateAppSoon } from '@/services/rateApp';
 import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
 
 import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
 import { offerText, shareMessage } from './texts';
 
-const showTerms = () => navigate('inAppWebView', { url: `${AppConfig.WEBSITE_URL}/invite/`, title: 'Invite Friends' });
+const showTerms = () => showWebPage(`${AppConfig.WEBSITE_URL}/invite/`, 'Invite Friends');
 
 async function share(message: string) {
   const buttons = { share: t('share'), cancel: t('cancel') };

@@ -13,10 +13,10 @@ import {
   SIZE,
   useThemeColors,
 } from '@/kit';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 
 // The address is a text, so that each language has its own page.
-const learnMore = () => navigate('inAppWebView', { url: t('LoyaltyPoints.loyaltyLink') });
+const learnMore = () => showWebPage(t('LoyaltyPoints.loyaltyLink'));
 
 /** How points are earned. */
 export function LoyaltyPoints() {

@@ -6,7 +6,7 @@ import { billOf } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { CS, EmphasizedSubText, useThemeColors } from '@/kit';
 import type { RoamingBundle } from '@/platform';
-import { navigate } from '@/services/navigation';
+import { showWebPage } from '@/services/openWebPage';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
@@ -24,7 +24,7 @@ function QuestionsLink({ onLeave }: { onLeave: () => void }) {
 
   function showQuestions() {
     onLeave();
-    navigate('inAppWebView', { url: t('RoamingOffer.RoamLikeHome.moreRoamingFaqLink'), title: 'FAQ' });
+    showWebPage(t('RoamingOffer.RoamLikeHome.moreRoamingFaqLink'), 'FAQ');
   }
 
   return (

@@ -6,6 +6,7 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
 import { crop } from '@/device/phone/crop';
+import { platform } from '@/device/platform';
 import { getDocumentCheck } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';
@@ -15,16 +16,23 @@ import { useAppDispatch } from '@/services/store';
 import { CornerMarks, Surround } from './cameraMask';
 import { CapturePage } from './CapturePage';
 import { documentCropArea, documentFrameIn, documentRoomHeight, isDocumentTooLarge } from './geometry';
-import { useCapture } from './useCapture';
+import { PhotoPage } from './PhotoPage';
+import { useCapture, type CaptureOptions } from './useCapture';
 
-export function PassportCheck() {
-  const dispatch = useAppDispatch();
+function checkSize(base64: string) {
+  if (isDocumentTooLarge(base64)) {
+    trackAnalyticsEvent('id_image_size_exceeded');
+    throw new Error('The picture is too large');
+  }
+  trackAnalyticsEvent('ekyc_id_capture_end');
+  return base64;
+}
+
+function DocumentCamera({ send, check }: Pick<CaptureOptions, 'send' | 'check'>) {
   const window = useFrame();
   const headerHeight = use(HeaderHeightContext) ?? 0;
   const [room, setRoom] = useState<Aim>();
   const frame = room && documentFrameIn(room);
-
-  useFocusEffect(useCallback(() => trackAnalyticsEvent('ekyc_id_capture_start'), []));
 
   async function cutOutDocument(photo: Picture) {
     const corner = { x: frame?.x ?? 0, y: headerHeight + (frame?.y ?? 0) };
@@ -32,20 +40,10 @@ export function PassportCheck() {
       trackAnalyticsEvent('camera_fail');
       throw error;
     });
-    if (isDocumentTooLarge(base64)) {
-      trackAnalyticsEvent('id_image_size_exceeded');
-      throw new Error('The picture is too large');
-    }
-    trackAnalyticsEvent('ekyc_id_capture_end');
-    return base64;
+    return checkSize(base64);
   }
 
-  const capture = useCapture({
-    quality: 0.9,
-    prepare: cutOutDocument,
-    send: base64 => dispatch(getDocumentCheck(base64)),
-    check: 'initValidateIndividual',
-  });
+  const capture = useCapture({ quality: 0.9, prepare: cutOutDocument, send, check });
 
   return (
     <CapturePage
@@ -70,6 +68,24 @@ export function PassportCheck() {
         style={[styles.room, { flexBasis: documentRoomHeight(window.width) }]}
       />
     </CapturePage>
+  );
+}
+
+export function PassportCheck() {
+  const dispatch = useAppDispatch();
+  useFocusEffect(useCallback(() => trackAnalyticsEvent('ekyc_id_capture_start'), []));
+
+  const send = (base64: string) => dispatch(getDocumentCheck(base64));
+  return platform.isPhone ? (
+    <DocumentCamera send={send} check="initValidateIndividual" />
+  ) : (
+    <PhotoPage
+      title={t('SignUp.PhotoCheck.id')}
+      hints={t('SignUp.PhotoCheck.idHints')}
+      prepare={({ base64 }) => checkSize(base64)}
+      send={send}
+      check="initValidateIndividual"
+    />
   );
 }
 

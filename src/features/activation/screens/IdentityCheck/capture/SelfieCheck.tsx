@@ -4,6 +4,7 @@ import { Image, Keyboard, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
+import { platform } from '@/device/platform';
 import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';
@@ -13,7 +14,8 @@ import { useAppDispatch } from '@/services/store';
 import { Surround } from './cameraMask';
 import { CapturePage, placed } from './CapturePage';
 import { isSelfieTooLarge, selfieMaskSize, selfiePicturesIn } from './geometry';
-import { useCapture } from './useCapture';
+import { PhotoPage } from './PhotoPage';
+import { useCapture, type CaptureOptions } from './useCapture';
 
 function checkSize({ base64 }: Picture) {
   if (isSelfieTooLarge(base64)) {
@@ -35,26 +37,17 @@ function FaceMask({ mask, outline, corners }: ReturnType<typeof selfiePicturesIn
   );
 }
 
-export function SelfieCheck() {
+type SelfieOptions = Pick<CaptureOptions, 'prepare' | 'send' | 'check'>;
+
+function SelfieCamera(options: SelfieOptions) {
   const dispatch = useAppDispatch();
   const size = selfieMaskSize(useFrame());
   const [room, setRoom] = useState<Aim>();
   const pictures = room && selfiePicturesIn(room, size);
-
-  useFocusEffect(
-    useCallback(() => {
-      Keyboard.dismiss();
-      dispatch(setSelfieCheckStatus(null));
-      trackAnalyticsEvent('ekyc_face_capture_start');
-    }, [dispatch]),
-  );
-
   const capture = useCapture({
     quality: 0.8,
-    prepare: checkSize,
-    send: base64 => dispatch(submitSelfie(base64)),
-    check: 'addIndividualIdentificationNote',
     onFailure: () => dispatch(setSelfieCheckStatus(null)),
+    ...options,
   });
 
   return (
@@ -69,6 +62,29 @@ export function SelfieCheck() {
     >
       <View onLayout={({ nativeEvent }) => setRoom(nativeEvent.layout)} style={styles.room} />
     </CapturePage>
+  );
+}
+
+export function SelfieCheck() {
+  const dispatch = useAppDispatch();
+
+  useFocusEffect(
+    useCallback(() => {
+      Keyboard.dismiss();
+      dispatch(setSelfieCheckStatus(null));
+      trackAnalyticsEvent('ekyc_face_capture_start');
+    }, [dispatch]),
+  );
+
+  const selfie: SelfieOptions = {
+    prepare: checkSize,
+    send: base64 => dispatch(submitSelfie(base64)),
+    check: 'addIndividualIdentificationNote',
+  };
+  return platform.isPhone ? (
+    <SelfieCamera {...selfie} />
+  ) : (
+    <PhotoPage {...selfie} title={t('SignUp.PhotoCheck.selfie')} hints={t('SignUp.PhotoCheck.selfieHints')} />
   );
 }
 

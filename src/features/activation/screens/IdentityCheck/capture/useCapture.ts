@@ -8,7 +8,7 @@ import type { OperationKey } from '@/services/loadingStatus';
 import { useIsLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-interface CaptureOptions {
+export interface CaptureOptions {
   quality: number;
   /** Makes the text to send of the picture. It fails for one that can't be used. */
   prepare: (picture: Picture) => string | Promise<string>;

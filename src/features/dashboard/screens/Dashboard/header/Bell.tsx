@@ -1,14 +1,18 @@
 import { View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
 import { haveUnreadNotificationSelector } from '@/features/help/state';
 import { t } from '@/i18n';
 import { Icon, SIZE, UnreadDot } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
+/** Leads to the inbox, which only phones have. */
 export function Bell({ color }: { color: string }) {
   const hasUnread = useAppSelector(haveUnreadNotificationSelector);
+  if (!platform.isPhone) return null;
+
   const label = hasUnread ? `${t('notifications')}, ${t('Dashboard.Notifications.unread')}` : t('notifications');
   return (
     <View>

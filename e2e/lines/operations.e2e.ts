@@ -276,7 +276,7 @@ test.describe('from a cold start', () => {
     await page.route(/pelvar_label_en\.json/, route => route.fulfill({ json: { PortaOut } }));
     await openApp(page, '/#portaOut');
     await expect(page.getByRole('link')).toHaveText(['here', 'example.com/help']);
-    await preview.answer('links.open', null);
+    await preview.answer('links.open', true);
     await page.getByRole('link', { name: 'here' }).press('Enter');
     await expect.poll(() => preview.calls('links.open')).toEqual([[form]]);
   });

@@ -1,6 +1,7 @@
 import { dialog } from '@/device/phone/dialog';
 import { links, type OpenOptions } from '@/device/phone/links';
 import { platform } from '@/device/platform';
+import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 
 import { navigate } from './navigation';
@@ -28,5 +29,5 @@ export async function openWebPage(address?: string | null) {
 /** Shows a web page within the app. The web build opens a tab for it: many sites refuse to stand in a frame. */
 export function showWebPage(url: string | null | undefined, title?: string) {
   if (platform.isPhone) navigate('inAppWebView', { url, title });
-  else void openWebPage(url);
+  else void openWebPage(url && isWebAddress(url) ? url : null);
 }

@@ -147,13 +147,9 @@ it.each([
   }
 });
 
-it.each([
-  ['android', { title: 'Sign in' }],
-  ['web', {}],
-] as const)('on %s the title that a link gives such a page is %j', (os, title) => {
-  jest.replaceProperty(platform, 'os', os);
-  const url = 'http://localhost:3000/pages/terms';
-  expect(paramsOf(`inAppWebView?title=Sign%20in&url=${url}`)).toEqual({ url, ...title });
+it("a browser has no frame for web pages, not even for the operator's own", () => {
+  jest.replaceProperty(platform, 'os', 'web');
+  expect(whereTo('connected/inAppWebView?url=http://localhost:3000/pages/terms')).toBe('outside');
 });
 
 it.each([

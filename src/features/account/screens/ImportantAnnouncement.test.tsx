@@ -27,7 +27,7 @@ it.each([
 ])('leads to the news page or not, when $when', async ({ address, canOpen, opened, toast }) => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.replaceProperty(AppConfig, 'IMPORTANT_NEWS_URL', address);
-  Object.assign(preview.answers, { 'links.canOpen': canOpen, 'links.open': null });
+  Object.assign(preview.answers, { 'links.canOpen': canOpen, 'links.open': true });
   render(<ImportantAnnouncement />);
 
   await act(async () => fireEvent.press(screen.getByRole('button', { name: t('endGame.readFaqs') })));

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { Image, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -25,6 +26,9 @@ const FORMAT = { width: 1600, quality: 0.85 };
 export function PhotoPage({ prepare, send, check, title, hints }: PhotoPageProps) {
   const isChecking = useIsLoading(check);
   const [photo, setPhoto] = useState<Picture>();
+
+  // Whoever comes back wants another one.
+  useFocusEffect(useCallback(() => () => setPhoto(undefined), []));
 
   // Not every browser tells that its chooser was closed, so nothing waits for it in sight.
   async function choose() {

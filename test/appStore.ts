@@ -1,28 +1,18 @@
 import { createAppStore } from '@/app/store';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { getStore, resetCustomerData, type AppStore, type RootState } from '@/services/store';
+import { getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
 
 import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 
 // A worker that still waits would go on when the file's modules are gone, fail, be started again, and keep Jest from ending.
 afterAll(() => void getStore()?.dispatch(resetCustomerData()));
 
-/** Resolves as soon as the state is as wanted. */
-export const until = (store: AppStore, isAsWanted: (state: RootState) => unknown) =>
-  new Promise<void>(resolve => {
-    const unsubscribe = store.subscribe(check);
-    function check() {
-      if (!isAsWanted(store.getState())) return;
-      unsubscribe();
-      resolve();
-    }
-    check();
-  });
+export { untilState as until };
 
 /** Resolves when an operation that has been started has ended. */
 export const untilLoaded = (store: AppStore, key: OperationKey) =>
-  until(store, state => !isLoadingSelector(state, key));
+  untilState(store, state => !isLoadingSelector(state, key));
 
 /** The app's real store, with every slice and worker, as after a start. */
 export async function appStore(): Promise<AppStore> {

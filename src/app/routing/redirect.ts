@@ -1,7 +1,7 @@
 import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
-import { fetchDashboardData } from '@/features/dashboard/state';
+import { fetchDashboardData, loadDashboardAhead, setLoadedAhead } from '@/features/dashboard/state';
 import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';
 import { asError, statusOf } from '@/services/errors';
 import { fetchEventsConfigRequest } from '@/services/events';
@@ -28,7 +28,8 @@ const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
 
 const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
 
-async function resumeSession({ dispatch, getState }: AppStore, token: string) {
+async function resumeSession(store: AppStore, token: string) {
+  const { dispatch, getState } = store;
   const session = tokenSession();
   const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
   const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
@@ -37,7 +38,11 @@ async function resumeSession({ dispatch, getState }: AppStore, token: string) {
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
     if (isOvertaken()) return;
     dispatch(signInSuccess({ token, externalId }));
-    if (isOn('splashscreen', 'welcome', 'auth')) dispatch(resetToDashboard());
+    const isBehindSplash = isOn('splashscreen');
+    if (isBehindSplash) await loadDashboardAhead(store);
+    if (!isLoggedInSelector(getState()) || !isOn('splashscreen', 'welcome', 'auth')) return;
+    dispatch(setLoadedAhead(isBehindSplash));
+    dispatch(resetToDashboard());
   } catch (error) {
     const status = statusOf(error);
     if ((status === 401 || status === 403) && !isOvertaken()) dispatch(resetCustomerData());

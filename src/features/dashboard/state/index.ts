@@ -4,6 +4,7 @@ export * from './dashboard/actions';
 export * from './dashboard/content';
 export * from './dashboard/currentLine';
 export * from './dashboard/currentLineSelectors';
+export * from './dashboard/loadAhead';
 export * from './dashboard/readAhead';
 export * from './dashboard/reducer';
 export * from './dashboard/saga';

@@ -1,10 +1,13 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
+import { useStore } from 'react-redux';
 
 import { RefreshControl, useThemeColors } from '@/kit';
+import type { RootState } from '@/services/store';
 
 import { TabBarScene } from '../../components';
+import { isLoadedAheadSelector } from '../../state';
 import { DashboardCards } from './DashboardCards';
 import { DashboardDialogs } from './dialogs/DashboardDialogs';
 import { ServerErrorDialog } from './dialogs/ServerErrorDialog';
@@ -18,8 +21,11 @@ import { useRefresh } from './useRefresh';
 export function Dashboard() {
   const { colors } = useThemeColors();
   const [hasServerError, setHasServerError] = useState(false);
-  const refresh = useRefresh(() => setHasServerError(true));
-  const [lineTop, setLineTop] = useState(Infinity);
+  const store = useStore<RootState>();
+  const [wasLoadedAhead] = useState(() => isLoadedAheadSelector(store.getState()));
+  const refresh = useRefresh({ wasLoadedAhead, onServerError: () => setHasServerError(true) });
+  // Nothing drawn depends on it, so its measurement draws nothing.
+  const lineTop = useRef(Infinity);
   const [isLineScrolledAway, setLineScrolledAway] = useState(false);
   useCheckpointRestore();
   useLineOnReturn();
@@ -31,19 +37,19 @@ export function Dashboard() {
         <FixedHeader visible={isLineScrolledAway} />
         <ScrollView
           refreshControl={<RefreshControl {...refresh} />}
-          onScroll={({ nativeEvent }) => setLineScrolledAway(nativeEvent.contentOffset.y >= lineTop)}
+          onScroll={({ nativeEvent }) => setLineScrolledAway(nativeEvent.contentOffset.y >= lineTop.current)}
           scrollEventThrottle={16}
           showsVerticalScrollIndicator={false}
           style={styles.fill}
           contentContainerStyle={styles.content}
         >
-          <RoundHeader onLineLayout={({ nativeEvent }) => setLineTop(Math.round(nativeEvent.layout.y))} />
+          <RoundHeader onLineLayout={({ nativeEvent }) => (lineTop.current = Math.round(nativeEvent.layout.y))} />
           <View style={styles.cards}>
             <DashboardCards />
           </View>
         </ScrollView>
       </TabBarScene>
-      <DashboardDialogs />
+      <DashboardDialogs wasLoadedAhead={wasLoadedAhead} />
       <ServerErrorDialog opened={hasServerError} onClose={() => setHasServerError(false)} />
     </View>
   );

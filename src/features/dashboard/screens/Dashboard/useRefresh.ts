@@ -4,13 +4,17 @@ import { fetchNotifications } from '@/features/help/state';
 import { fetchAvailableTopUps } from '@/features/topup/state';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector } from '../../state';
+import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector, setLoadedAhead } from '../../state';
 
-/**
- * Loads the page when it opens and at every pull. Gives the inputs of the refresh control.
- * `onServerError` runs when the usage load before this one has failed.
- */
-export function useRefresh(onServerError: () => void) {
+interface RefreshOptions {
+  /** The start has begun the page's first load. */
+  wasLoadedAhead: boolean;
+  /** Runs when the usage load before this one has failed. */
+  onServerError: () => void;
+}
+
+/** Loads the page when it opens and at every pull. Gives the inputs of the refresh control. */
+export function useRefresh({ wasLoadedAhead, onServerError }: RefreshOptions) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
   const isNetworkFailure = useAppSelector(isNetworkFailureSelector);
@@ -18,15 +22,23 @@ export function useRefresh(onServerError: () => void) {
   const [wasPulled, setWasPulled] = useState(false);
   if (wasPulled && !isLoading) setWasPulled(false);
 
-  function fetchData() {
-    dispatch(fetchDashboardData());
+  function fetchExtras() {
     dispatch(fetchDashboardContentData());
     dispatch(fetchNotifications());
+  }
+
+  function fetchData() {
+    dispatch(fetchDashboardData());
+    fetchExtras();
     dispatch(fetchAvailableTopUps());
     if (isNetworkFailure) onServerError();
   }
 
-  const onOpen = useEffectEvent(fetchData);
+  const onOpen = useEffectEvent(() => {
+    if (!wasLoadedAhead) return fetchData();
+    dispatch(setLoadedAhead(false));
+    fetchExtras();
+  });
   useEffect(() => onOpen(), []);
 
   return {

@@ -19,6 +19,7 @@ export const selectSubscription = createAction(
 export const fetchDashboardData = createAction('FETCH_DASHBOARD_DATA');
 export const fetchDashboardContentData = createAction('FETCH_DASHBOARD_CONTENT_DATA');
 export const setHasRefreshedAtLeastOnce = createAction('SET_HAS_REFRESHED_AT_LEAST_ONCE');
+export const setLoadedAhead = createAction<boolean>('SET_LOADED_AHEAD');
 export const fetchRoamingBundles = createAction('FETCH_ROAMING_BUNDLES');
 export const touchPlanFrame = createAction('TOUCH_PLAN_FRAME');
 

@@ -12,6 +12,7 @@ import {
   getWhatsNew,
   setDeeplink,
   setHasRefreshedAtLeastOnce,
+  setLoadedAhead,
   setRoadshowActivation,
   showSnackbar,
   type DeeplinkParams,
@@ -32,6 +33,8 @@ export interface DashboardState {
   readonly currentSubscription: Ouid | null;
   /** The first load has ended, failed or not. */
   readonly hasRefreshedAtLeastOnce: boolean;
+  /** The page that opens next needs no load of its own. */
+  readonly isLoadedAhead: boolean;
   /** A sign-in during an activation found ordered lines that are ready to be activated. */
   readonly isRoadshowActivation: boolean;
   readonly deeplink: readonly string[] | null;
@@ -47,6 +50,7 @@ export interface DashboardState {
 const initialState: DashboardState = {
   currentSubscription: null,
   hasRefreshedAtLeastOnce: false,
+  isLoadedAhead: false,
   isRoadshowActivation: false,
   deeplink: null,
   deeplinkParams: {},
@@ -58,6 +62,9 @@ export const dashboardReducer = createReducer(initialState, builder =>
   builder
     .addCase(setHasRefreshedAtLeastOnce, state => {
       state.hasRefreshedAtLeastOnce = true;
+    })
+    .addCase(setLoadedAhead, (state, { payload }) => {
+      state.isLoadedAhead = payload;
     })
     .addCase(setDeeplink, (state, { payload: { deeplink, params } }) => ({
       ...state,

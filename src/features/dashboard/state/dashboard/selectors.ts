@@ -1,6 +1,7 @@
 import { createSelector, type RootState } from '@/services/store';
 
 export const hasRefreshedAtLeastOnceSelector = (state: RootState) => state.dashboard.hasRefreshedAtLeastOnce;
+export const isLoadedAheadSelector = (state: RootState) => state.dashboard.isLoadedAhead;
 export const isRoadShowActivationSelector = (state: RootState) => state.dashboard.isRoadshowActivation;
 export const snackbarSelector = (state: RootState) => state.dashboard.snackbar;
 

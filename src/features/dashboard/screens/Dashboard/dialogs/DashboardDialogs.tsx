@@ -5,11 +5,14 @@ import { ModalSelectSubscriptionActivateComp } from './ModalSelectSubscriptionAc
 import { PromoModal } from './PromoModal';
 import { usePromotion } from './usePromotion';
 
+/** Apart from the rest, since it follows the page's loads. */
+const Promotion = (props: { wasLoadedAhead: boolean }) => <PromoModal {...usePromotion(props)} />;
+
 /** What opens over the dashboard by itself. */
-export function DashboardDialogs() {
+export function DashboardDialogs({ wasLoadedAhead }: { wasLoadedAhead: boolean }) {
   return (
     <>
-      <PromoModal {...usePromotion()} />
+      <Promotion wasLoadedAhead={wasLoadedAhead} />
       <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
       <GenericPostRequestModal
         loadingSelector="continueActivation"

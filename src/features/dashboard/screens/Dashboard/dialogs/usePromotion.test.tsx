@@ -41,10 +41,10 @@ const offerOf = (type: string) =>
 const addOn = offerOf('ADD_ON_VIDEO');
 const [loading, loaded] = [setLoading('dashboard', true), setLoading('dashboard', false)];
 
-function openPage(before: UnknownAction[], status = 'ACTIVE') {
+function openPage(before: UnknownAction[], { status = 'ACTIVE', wasLoadedAhead = false } = {}) {
   const store = storeWithLines(lineOf('line', { status }));
   before.forEach(action => store.dispatch(action));
-  const { result } = renderHook(usePromotion, {
+  const { result } = renderHook(() => usePromotion({ wasLoadedAhead }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
   const isVisibleAfter = (action: UnknownAction) => {
@@ -61,7 +61,7 @@ test.each<[string, UnknownAction[], string, boolean]>([
   ['only ordinary offers', [customerWith(), offerOf('DATA')], 'ACTIVE', false],
   ['no line to use', [customerWith(), addOn], 'CREATED', false],
 ])('the first load with %s', (_, facts, status, isVisible) => {
-  expect(openPage(facts, status).isVisibleAfter(loaded)).toBe(isVisible);
+  expect(openPage(facts, { status }).isVisibleAfter(loaded)).toBe(isVisible);
 });
 
 test('waits for the offers, steps aside during a refresh, and stays closed once closed', () => {
@@ -75,4 +75,9 @@ test('a page that opens again does not judge by the customer of its last visit',
   const { result, isVisibleAfter } = openPage([customerWith(), addOn, loaded]);
   expect(result.current.visible).toBe(false);
   expect([loading, customerWith('true'), loaded].map(isVisibleAfter)).toEqual([false, false, false]);
+});
+
+test("takes the start's load for the page's own", () => {
+  const { result } = openPage([customerWith(), addOn, loaded], { wasLoadedAhead: true });
+  expect(result.current.visible).toBe(true);
 });

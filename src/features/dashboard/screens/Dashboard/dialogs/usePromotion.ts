@@ -23,13 +23,13 @@ function isPromotionDueSelector(state: RootState) {
 }
 
 /** Decides once, after the page's own first load, whether the promotion shows. Gives the inputs of its sheet. */
-export function usePromotion(): PromoModalProps {
+export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): PromoModalProps {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
   const isDue = useAppSelector(isPromotionDueSelector);
 
   // A page that opens again finds the customer of its last visit, who may have acknowledged since.
-  const [hasLoadBegun, setHasLoadBegun] = useState(false);
+  const [hasLoadBegun, setHasLoadBegun] = useState(wasLoadedAhead);
   if (isLoading && !hasLoadBegun) setHasLoadBegun(true);
 
   const [isShown, setIsShown] = useState<boolean>();

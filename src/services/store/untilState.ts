@@ -1,0 +1,14 @@
+import type { AppStore } from './instance';
+import type { RootState } from '@/app/store';
+
+/** Resolves as soon as the state is as wanted. */
+export const untilState = (store: AppStore, isAsWanted: (state: RootState) => unknown) =>
+  new Promise<void>(resolve => {
+    const unsubscribe = store.subscribe(check);
+    function check() {
+      if (!isAsWanted(store.getState())) return;
+      unsubscribe();
+      resolve();
+    }
+    check();
+  });

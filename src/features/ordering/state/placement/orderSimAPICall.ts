@@ -1,6 +1,5 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
 import {
   eligibleMandatoryBonusesSelector,
@@ -11,7 +10,6 @@ import {
 } from '@/features/loyalty/state';
 import { newPaymentMeanOf } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferValiditySelector } from '@/features/plans/state';
-import { localeSelector } from '@/i18n';
 import { velmora, VlmrLibrary, type FormattedCatalog, type OrderableOffering } from '@/platform';
 import type { RootState } from '@/services/store';
 
@@ -76,23 +74,22 @@ const choicesOf = (state: RootState, catalog: FormattedCatalog) => ({
   voucher: orderVoucherSelector(state),
 });
 
-async function sendOrder(state: RootState, catalog: FormattedCatalog, deviceId: string) {
-  const choices = choicesOf(state, catalog);
-  const credentials = loginSelector(state);
+async function sendOrder(state: RootState, catalog: FormattedCatalog) {
   const customerOuid = customerOuidSelector(state);
-  if (customerOuid) {
-    const notificationContact = credentials.email;
-    return velmora.orderNewSim({ ...choices, customerOuid, billingAccountOuid: 0, notificationContact });
-  }
-  const login = VlmrLibrary.initLogin({ ...credentials, customerOuid: 0, language: localeSelector(state), deviceId });
-  return velmora.orderSim({ ...choices, login });
+  if (!customerOuid) throw new Error('A SIM is ordered by a customer who is signed in');
+  const notificationContact = loginSelector(state).email;
+  return velmora.orderNewSim({
+    ...choicesOf(state, catalog),
+    customerOuid,
+    billingAccountOuid: 0,
+    notificationContact,
+  });
 }
 
 /** Sends the SIM order as the store has it, and stores the uuid of the answer. */
 export function* orderSimAPICall() {
   const state = yield* select((whole: RootState) => whole);
-  const catalog = yield* call([velmora, 'getCatalog']);
-  const answer = yield* call(sendOrder, state, catalog, yield* call(getPreferenceDeviceId));
+  const answer = yield* call(sendOrder, state, yield* call([velmora, 'getCatalog']));
   yield* put(setOrderUuid(answer?.uuid));
   return answer;
 }

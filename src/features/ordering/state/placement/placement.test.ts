@@ -61,14 +61,6 @@ describe("the order's request", () => {
     expect(order).toMatchObject({ customerOuid: (await velmora.getCustomer()).ouid });
   });
 
-  it('of nobody known is a first order, with the typed login', async () => {
-    const store = chooseDelivery(await appStore());
-    store.dispatch(ordering.setLogin({ email: 'nora@example.com', password: 'typed' }));
-    const sent = jest.spyOn(velmora, 'orderSim').mockResolvedValue(null);
-    await runOn(store, orderSimAPICall);
-    expect(sent.mock.calls[0]?.[0].login).toMatchObject({ email: 'nora@example.com', customerOuid: 0 });
-  });
-
   it('ports a kept number in', async () => {
     const store = await atCheckout();
     store.dispatch(ordering.setKeptPhoneNumber('019-1234567'));

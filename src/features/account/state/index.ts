@@ -5,7 +5,6 @@ export * from './passwords/actions';
 
 // Last, since workers import other features, whose reducers may need the actions above.
 export { loginCall } from './auth/loginCall';
-export { loginSaga } from './auth/saga';
-export { endHeldSession, logOut, noteEndingSession } from './auth/signOut';
+export { endHeldSession, logOut, noteEndingSession, sessionSaga } from './auth/signOut';
 export { customerSaga, fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
 export { passwordsSaga } from './passwords/saga';

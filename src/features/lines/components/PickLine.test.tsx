@@ -4,8 +4,7 @@ import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
 
-import { fetchDashboardData, visibleSubscriptionsSelector } from '@/features/dashboard/state';
-import { setCurrentSubscription } from '@/features/plans/state';
+import { fetchDashboardData, setCurrentSubscription, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { navigate } from '@/services/navigation';
 
 import { PickLine, type PickLineProps } from './PickLine';

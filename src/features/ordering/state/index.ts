@@ -18,11 +18,11 @@ export * from './reducer';
 
 // Last, since these import other features, whose reducers may need the actions above.
 export * from './login/selectors';
+export { signIn } from './login/signIn';
 export * from './order/steps';
 export { pollForActivation } from './orderStatus/pollForActivation';
 export { orderStatusCheck } from './orderStatus/saga';
 export { confirmSignUp } from './placement/confirmSignUp';
-export { forgetRegistration } from './registration/forget';
 export { registerUser, signInNewcomer } from './registration/saga';
 export * from './saga';
 export { openDeliveryMap } from './start/openDeliveryMap';

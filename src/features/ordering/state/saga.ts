@@ -8,6 +8,7 @@ import {
   installEsimSaga,
   simCardSaga,
 } from '@/features/activation/state';
+import { loginDuringSignUp } from '@/features/account/state';
 import { paymentSaga, unlessPaymentRuns } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
@@ -27,6 +28,7 @@ import {
 import { availablePhoneNumbersSaga } from './availablePhoneNumbers/saga';
 import { deliveryAddressSaga } from './deliveryAddress/saga';
 import { deliveryMethodSaga } from './deliveryMethod/saga';
+import { loginDuringSignUpSaga } from './login/signIn';
 import { openOrderCheckoutSaga, submitOrderCheckoutSaga } from './placement/checkout';
 import { confirmSignUp } from './placement/confirmSignUp';
 import { redirectAfterOrderingSIMSaga } from './placement/outcome';
@@ -44,6 +46,7 @@ import { initializeSignUpSaga, initSimReplacementSaga } from './start/saga';
 
 /** The one table of the workers of registration, ordering and activation. */
 export function* signUpSaga() {
+  yield* onEvery(loginDuringSignUp, loginDuringSignUpSaga);
   yield* onEvery(triggerEmailValidation, triggerEmailValidationSaga);
   yield* onEvery(triggerEmailValidationDuringOrderSIM, triggerEmailValidationSaga);
   yield* onEvery(triggerEmailValidationDuringActivate, triggerEmailValidationSaga);

@@ -1,5 +1,5 @@
 import type { Middleware } from '@reduxjs/toolkit';
-import { all, call } from 'typed-redux-saga';
+import { call } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { showInAddress } from '@/device/browser/addressBar';
@@ -9,11 +9,10 @@ import { pictureFiles } from '@/device/phone/pictureFiles';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
-import { clearContinueActivationCheckpointSaga } from '@/features/activation/state';
 import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
 import { forgetUser } from '@/services/analytics';
 import { resetToWelcomeScreen } from '@/services/navigation';
-import { resetCustomerData, type AppThunk } from '@/services/store';
+import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 
 import { isLoggedInSelector } from './reducer';
 
@@ -49,7 +48,7 @@ function giveUpToken({ tellsPlatform }: { tellsPlatform: boolean }) {
 }
 
 /** All steps begin at once, so that none of them can meet the next customer. */
-export function* resetCustomerDataSaga() {
+function* resetCustomerDataSaga() {
   // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
   abandonLogins();
   if (platform.isPhone) {
@@ -57,7 +56,7 @@ export function* resetCustomerDataSaga() {
     forgetUser();
     pictureFiles.deleteAll();
   }
-  yield* all([call(giveUpToken, { tellsPlatform: wasSignedIn }), call(clearContinueActivationCheckpointSaga)]);
+  yield* call(giveUpToken, { tellsPlatform: wasSignedIn });
 }
 
 const endSession = (): AppThunk => dispatch => {
@@ -79,3 +78,7 @@ export const endHeldSession = (): AppThunk => (dispatch, getState) => {
   // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
   else if (heldToken()) void giveUpToken({ tellsPlatform: true });
 };
+
+export function* sessionSaga() {
+  yield* onEvery(resetCustomerData, resetCustomerDataSaga, { survivesReset: true });
+}

@@ -4,7 +4,7 @@ import { customerExternalIdSelector } from '@/features/account/state';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { numberOrNone } from '@/services/records';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { openActivationPage } from '../activation/router';
@@ -77,6 +77,7 @@ export function* continueActivationCheckpointSaga() {
 export function* continueActivationSaga() {
   yield* onEvery(continueActivationCheckpoint, continueActivationCheckpointSaga);
   yield* onEvery(clearContinueActivationCheckpoint, clearContinueActivationCheckpointSaga);
+  yield* onEvery(resetCustomerData, clearContinueActivationCheckpointSaga, { survivesReset: true });
   yield* onEvery(saveContinueActivationCheckpoint, saveContinueActivationCheckpointSaga);
   yield* onEvery(restoreLastCheckpoint, restoreLastCheckpointSaga);
 }

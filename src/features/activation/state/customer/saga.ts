@@ -3,6 +3,7 @@ import {
   confirmPersonalInfo,
   getCustomerOffer,
   getDocumentCheck,
+  loginDuringActivate,
   submitSelfie,
   updateCustomerKYC,
 } from '@/features/account/state';
@@ -13,9 +14,11 @@ import { confirmPersonalInfoSaga, initValidateIndividualSaga } from '../identifi
 import { finalizeValidateIndividualSaga, submitSelfieSaga } from '../identifications/selfieSaga';
 import { checkIdStatusSaga } from '../identifications/statusSaga';
 import { getCustomerOfferSaga, updateCustomerKYCSaga } from './offer';
+import { loginDuringActivateSaga } from './signIn';
 
 /** What an activation asks about its customer: the offer to begin with, and the identity check. */
 export function* customerDuringActivateSaga() {
+  yield* onEvery(loginDuringActivate, loginDuringActivateSaga);
   yield* onEvery(getCustomerOffer, getCustomerOfferSaga);
   yield* onEvery(updateCustomerKYC, updateCustomerKYCSaga);
   yield* onEvery(getDocumentCheck, initValidateIndividualSaga);

@@ -2,6 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { GlyphName } from '@/kit/icons/Icon';
 import type { FormattedCatalog, FormattedSubscription, OpaqueRecord } from '@/platform';
+import { createFlatAction } from '@/services/store';
 
 import type { ContentItem } from './content';
 
@@ -15,6 +16,23 @@ export const selectSubscription = createAction(
     payload: { subscription, skipSavingAsFirstSubscription },
   }),
 );
+
+/** Makes a line current without loading anything for it. */
+export const setCurrentSubscription = createFlatAction(
+  'SET_CURRENT_SUBSCRIPTION',
+  (subscription: FormattedSubscription) => ({ subscription }),
+);
+
+/** The first line of the stored order is the current one at the next start, on any device. */
+export const saveAsFirstSubscription = createAction(
+  'SAVE_AS_FIRST_SUBSCRIPTION',
+  (subscription: FormattedSubscription) => ({ payload: { subscription } }),
+);
+
+/** Loads the change of plan that waits for the renewal of the current line. */
+export const fetchNextPlan = createAction('FETCH_NEXT_PLAN', (subscription: FormattedSubscription) => ({
+  payload: { subscription },
+}));
 
 export const fetchDashboardData = createAction('FETCH_DASHBOARD_DATA');
 export const fetchDashboardContentData = createAction('FETCH_DASHBOARD_CONTENT_DATA');

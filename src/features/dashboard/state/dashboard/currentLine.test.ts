@@ -1,5 +1,4 @@
 import { loyaltyCurrentSubscriptionOuidSelector } from '@/features/loyalty/state';
-import { setCurrentSubscription } from '@/features/plans/state';
 import type { Product } from '@/platform';
 import { lineOf, linesLoaded, storeWithLines } from '@test/lines';
 
@@ -13,6 +12,7 @@ import {
   fetchAllFailure,
   fetchUsagesSuccess,
   selectSubscription,
+  setCurrentSubscription,
 } from '..';
 
 const [a, b] = [lineOf('a'), lineOf('b')];

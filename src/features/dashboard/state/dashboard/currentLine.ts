@@ -1,11 +1,10 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { setCurrentSubscription } from '@/features/plans/state';
 import type { Ouid } from '@/platform';
 
 import { fetchAllSuccess, type SubscriptionTable } from '../subscriptions/actions';
 import { hasSubscriptionEnded, isSubscriptionActive, isSubscriptionSuspended } from '../subscriptions/predicates';
-import { selectSubscription } from './actions';
+import { selectSubscription, setCurrentSubscription } from './actions';
 
 /** The platform goes on listing a line that has ended, maybe first. Another takes its place. */
 function unlessEnded(ouid: Ouid, order: readonly Ouid[], table: SubscriptionTable = {}) {

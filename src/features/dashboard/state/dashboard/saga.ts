@@ -1,21 +1,14 @@
+import type { Effect } from 'redux-saga/effects';
 import { all, call, put, select } from 'typed-redux-saga';
 
 import { platform } from '@/device/platform';
 import { fetchCustomerSaga } from '@/features/account/state';
-import { fetchPhoneLinesSuccess, getDeliveryResources } from '@/features/lines/state';
-import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
-import {
-  fetchNextPlan,
-  initStateWithOffer,
-  saveAsFirstSubscription,
-  setCurrentSubscription,
-} from '@/features/plans/state';
 import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
-import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
+import { fetchPhoneLinesSuccess } from '../subscriptions/actions';
 import { isSubscriptionVisible } from '../subscriptions/predicates';
 import { reloadSubscriptions } from '../subscriptions/saga';
 import { phoneLinesSelector } from '../subscriptions/selectors';
@@ -24,14 +17,16 @@ import {
   ackCny,
   fetchDashboardContentData,
   fetchDashboardData,
+  fetchNextPlan,
   getAllOptions,
   getAllOptionsSuccess,
+  saveAsFirstSubscription,
   selectSubscription,
+  setCurrentSubscription,
   setHasRefreshedAtLeastOnce,
-  touchPlanFrame,
 } from './actions';
 import { fetchDashboardContentDataSaga } from './contentSaga';
-import { currentSubscriptionSelector, isLineOFFSelector } from './currentLineSelectors';
+import { currentSubscriptionSelector } from './currentLineSelectors';
 
 /** For so long after a renewal, the cache may still hold answers from before it. */
 const hasJustRenewed = (renewal: number | undefined, now: number) =>
@@ -45,11 +40,13 @@ function* readRenewedLine() {
   yield* call(reloadSubscriptions);
 }
 
-export function* fetchDashboardDataSaga() {
+/** Each read deals with its own failure, so none of them ends the load. */
+export type Read = () => Generator<Effect, unknown>;
+
+export function* fetchDashboardDataSaga(phoneReads: readonly Read[] = []) {
   yield* whileLoading('dashboard', function* () {
-    // Each read deals with its own failure, so none of them ends the load.
-    const phoneReads = platform.isPhone ? [call(getDeliveryResources), call(checkLoyaltyBalanceSaga)] : [];
-    yield* all([call(fetchCustomerSaga), call(reloadSubscriptions), ...phoneReads]);
+    const reads: readonly Read[] = [fetchCustomerSaga, reloadSubscriptions, ...(platform.isPhone ? phoneReads : [])];
+    yield* all(reads.map(read => call(read)));
 
     yield* readRenewedLine();
 
@@ -74,16 +71,6 @@ export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSub
   if (!skipSavingAsFirstSubscription) yield* put(saveAsFirstSubscription(subscription));
 }
 
-export function* touchPlanFrameSaga() {
-  if (!(yield* select(isLineOFFSelector))) return navigate('yourPlan');
-
-  yield* whileLoading('loadingPlanForTurnBackOn', function* () {
-    const failure = yield* call(initStateWithOffer);
-    if (failure) HandleErrorService.showToastError(failure.error);
-    else navigate('recommendedPlanDuringChangePlanModeOff');
-  });
-}
-
 export function* getAllOption() {
   yield* whileLoading('getAllOption', function* () {
     try {
@@ -106,11 +93,11 @@ export function* ackCnyPreference() {
   }
 }
 
-export function* dashboardSaga() {
-  yield* onEvery(fetchDashboardData, fetchDashboardDataSaga);
+/** The load of a phone's dashboard also waits for the given reads of other features. */
+export function* dashboardSaga(phoneReads: readonly Read[]) {
+  yield* onEvery(fetchDashboardData, () => fetchDashboardDataSaga(phoneReads));
   yield* onEvery(fetchDashboardContentData, fetchDashboardContentDataSaga);
   yield* onEvery(selectSubscription, selectSubscriptionSaga);
-  yield* onEvery(touchPlanFrame, touchPlanFrameSaga);
   yield* onEvery(getAllOptions, getAllOption);
   yield* onEvery(ackCny, ackCnyPreference);
 }

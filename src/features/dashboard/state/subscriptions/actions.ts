@@ -1,6 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { FormattedSubscription, Ouid } from '@/platform';
+import type { FormattedSubscription, Ouid, SubscriptionLine } from '@/platform';
+import { ActionTypes, createFlatAction } from '@/services/store';
 
 export type SubscriptionTable = Readonly<Record<Ouid, FormattedSubscription>>;
 
@@ -30,3 +31,15 @@ export const fetchAllFailure = createAction('SUBSCRIPTION_FETCH_ALL_FAILURE', (e
   payload: error,
   error: true,
 }));
+
+/** The active lines in the order that was saved last. */
+export const fetchPhoneLinesSuccess = createFlatAction(
+  ActionTypes.FETCH_PHONE_LINES_SUCCESS,
+  (phoneLines: readonly SubscriptionLine[]) => ({ phoneLines }),
+);
+
+/** The platform has taken these names and this order. */
+export const updatePhoneLineSuccess = createFlatAction(
+  ActionTypes.UPDATE_PHONE_LINE_SUCCESS,
+  (phoneLinesEditing: readonly SubscriptionLine[]) => ({ phoneLinesEditing }),
+);

@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 import { shallowEqual } from 'react-redux';
 
-import { updatePhoneLineSuccess } from '@/features/lines/state';
 import type { FormattedSubscription } from '@/platform';
 
-import { fetchAllSuccess, type SubscriptionTable } from './actions';
+import { fetchAllSuccess, updatePhoneLineSuccess, type SubscriptionTable } from './actions';
 
 export interface SubscriptionsState {
   readonly entities: SubscriptionTable;

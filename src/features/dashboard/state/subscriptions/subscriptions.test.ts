@@ -1,4 +1,3 @@
-import { updatePhoneLineSuccess } from '@/features/lines/state';
 import type { FormattedSubscription } from '@/platform';
 import { lineOf, linesLoaded, storeWithLines } from '@test/lines';
 
@@ -8,6 +7,7 @@ import {
   subscriptionsSelector,
   subscriptionsToActivateSelector,
   subscriptionsToActivateWithPlanSelector,
+  updatePhoneLineSuccess,
   visibleSubscriptionsSelector,
   type LineState,
 } from '..';

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { velmora, velmoraApi } from '@/platform';
-import { onEvery, onLatest } from '@/services/store';
+import { onLatest } from '@/services/store';
 
 import { currentSubscriptionIdSelector, currentSubscriptionLineSelector } from '../dashboard/currentLineSelectors';
 import {
@@ -17,9 +17,7 @@ import {
   fetchUsagesFailure,
   fetchUsagesRequest,
   fetchUsagesSuccess,
-  selectUsage,
 } from './actions';
-import { selectUsageSaga } from './selectUsageSaga';
 
 function* fetchUsagesSaga({ payload: { number } }: ReturnType<typeof fetchUsages>) {
   yield* put(fetchUsagesRequest());
@@ -55,5 +53,4 @@ export function* usageSaga() {
   yield* onLatest(fetchUsages, fetchUsagesSaga);
   yield* onLatest(fetchDetailedUsages, fetchDetailedUsagesSaga);
   yield* onLatest(fetchUsageAggregate, fetchUsageAggregateSaga);
-  yield* onEvery(selectUsage, selectUsageSaga);
 }

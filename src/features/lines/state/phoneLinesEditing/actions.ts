@@ -1,12 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { SubscriptionLine } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
-
-export const fetchPhoneLinesSuccess = createFlatAction(
-  ActionTypes.FETCH_PHONE_LINES_SUCCESS,
-  (phoneLines: readonly SubscriptionLine[]) => ({ phoneLines }),
-);
 
 export const editPhoneLines = createAction(ActionTypes.EDIT_PHONE_LINES);
 
@@ -17,8 +11,3 @@ export const updatePhoneLineAlias = createFlatAction(
 
 /** Saves the whole editing list. */
 export const updatePhoneLines = createAction(ActionTypes.UPDATE_PHONE_LINE_REQUEST);
-
-export const updatePhoneLineSuccess = createFlatAction(
-  ActionTypes.UPDATE_PHONE_LINE_SUCCESS,
-  (phoneLinesEditing: readonly SubscriptionLine[]) => ({ phoneLinesEditing }),
-);

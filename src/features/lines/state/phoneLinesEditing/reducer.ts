@@ -1,8 +1,9 @@
 import { createReducer } from '@reduxjs/toolkit';
 
+import { fetchPhoneLinesSuccess } from '@/features/dashboard/state';
 import type { SubscriptionLine } from '@/platform';
 
-import { editPhoneLines, fetchPhoneLinesSuccess, updatePhoneLineAlias } from './actions';
+import { editPhoneLines, updatePhoneLineAlias } from './actions';
 
 export interface PhoneLinesEditingState {
   /** The copy of the active lines whose names the customer edits, in the order that was saved last. */

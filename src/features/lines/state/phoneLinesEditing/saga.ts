@@ -1,13 +1,19 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { getPreferenceDeviceId } from '@/device/phone/identity';
-import { subscriptionsSelector } from '@/features/dashboard/state';
+import {
+  fetchPhoneLinesSuccess,
+  isSubscriptionActive,
+  saveAsFirstSubscription,
+  subscriptionsSelector,
+  updatePhoneLineSuccess,
+} from '@/features/dashboard/state';
 import { velmora, type SubscriptionLine } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { onEvery, whileLoading, type AppThunk } from '@/services/store';
 
-import { fetchPhoneLinesSuccess, updatePhoneLineAlias, updatePhoneLines, updatePhoneLineSuccess } from './actions';
+import { updatePhoneLineAlias, updatePhoneLines } from './actions';
 import { editedLinesSelector, joinedBy } from './selectors';
 
 /** Names a line and saves the list. A suspended line isn't in it, and joins its end. */
@@ -63,6 +69,16 @@ function* updatePhoneLinesSaga() {
   });
 }
 
+function* saveAsFirstSubscriptionSaga({ payload: { subscription } }: ReturnType<typeof saveAsFirstSubscription>) {
+  if (!isSubscriptionActive(subscription)) return;
+
+  const lines = yield* select(editedLinesSelector);
+  const chosen = lines.filter(({ number }) => number === subscription.line.number);
+  yield* put(fetchPhoneLinesSuccess([...chosen, ...lines.filter(line => !chosen.includes(line))]));
+  yield* put(updatePhoneLines());
+}
+
 export function* phoneLinesEditingSaga() {
+  yield* onEvery(saveAsFirstSubscription, saveAsFirstSubscriptionSaga);
   yield* onEvery(updatePhoneLines, updatePhoneLinesSaga);
 }

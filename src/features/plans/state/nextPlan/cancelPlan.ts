@@ -1,12 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { currentSubscriptionSelector, fetchNextPlan } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { fetchNextPlan, fetchNextPlanSuccess } from './actions';
+import { fetchNextPlanSuccess } from './actions';
 import { fetchNextPlanSaga } from './fetchNextPlan';
 import { nextPlanUuidSelector } from './selectors';
 

@@ -1,10 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import type { fetchNextPlan } from '@/features/dashboard/state';
 import { checkSubscriptionBonuses } from '@/features/loyalty/state';
 import { velmora } from '@/platform';
 
 import { isCurrentSubscriptionSelector } from '../subscription/selectors';
-import { fetchNextPlanFailure, fetchNextPlanRequest, fetchNextPlanSuccess, type fetchNextPlan } from './actions';
+import { fetchNextPlanFailure, fetchNextPlanRequest, fetchNextPlanSuccess } from './actions';
 
 export function* fetchNextPlanSaga({ payload: { subscription } }: ReturnType<typeof fetchNextPlan>) {
   yield* put(fetchNextPlanRequest());

@@ -1,18 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { FormattedSubscription, OrderSubmissionResult } from '@/platform';
+import type { OrderSubmissionResult } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
-
-/** Makes a line current without loading anything for it. */
-export const setCurrentSubscription = createFlatAction(
-  'SET_CURRENT_SUBSCRIPTION',
-  (subscription: FormattedSubscription) => ({ subscription }),
-);
-
-export const saveAsFirstSubscription = createAction(
-  'SAVE_AS_FIRST_SUBSCRIPTION',
-  (subscription: FormattedSubscription) => ({ payload: { subscription } }),
-);
 
 /** Orders the offer for the current line: at once, or for its next renewal. */
 export const changePlan = createAction('CHANGE_PLAN', (changeNow: boolean = false) => ({ payload: { changeNow } }));

@@ -1,4 +1,4 @@
-import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { currentSubscriptionSelector, setCurrentSubscription } from '@/features/dashboard/state';
 import {
   activePromotionStateSelector,
   promotionSelector,
@@ -9,7 +9,7 @@ import { checkOut } from '@/features/payments/state';
 import type { AppThunk } from '@/services/store';
 
 import { setNewOffer } from '../newOffer/actions';
-import { changePlan, setCurrentSubscription, updateChangePlanDate } from './actions';
+import { changePlan, updateChangePlanDate } from './actions';
 
 /** Changes the plan of the current line at once, for so many cents. A line that was off is on again. */
 export const payForNewPlan =

@@ -1,6 +1,8 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
-import { setCurrentSubscription, switchModeFailure, switchModeRequest, switchModeSuccess } from './actions';
+import { setCurrentSubscription } from '@/features/dashboard/state';
+
+import { switchModeFailure, switchModeRequest, switchModeSuccess } from './actions';
 
 export interface SubscriptionState {
   /** A change of the auto-renewal is under way. */

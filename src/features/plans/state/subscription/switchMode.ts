@@ -1,19 +1,18 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerOuidSelector } from '@/features/account/state';
-import { currentSubscriptionLineSelector, currentSubscriptionSelector, fetchAll } from '@/features/dashboard/state';
+import {
+  currentSubscriptionLineSelector,
+  currentSubscriptionSelector,
+  fetchAll,
+  setCurrentSubscription,
+} from '@/features/dashboard/state';
 import { handleOrderError, triggerProductOrderPolling } from '@/features/lines/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';
 
-import {
-  setCurrentSubscription,
-  switchModeFailure,
-  switchModeRequest,
-  switchModeSuccess,
-  type switchMode,
-} from './actions';
+import { switchModeFailure, switchModeRequest, switchModeSuccess, type switchMode } from './actions';
 
 function* moveSwitchBack() {
   yield* put(switchModeFailure());

@@ -1,9 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { currentSubscriptionSelector, setCurrentSubscription } from '@/features/dashboard/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { checkOut } from '@/features/payments/state';
-import { setCurrentSubscription } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { buyRoamingPackage, setRoamingCountry, setRoamingDays } from '../roaming/actions';

@@ -1,8 +1,7 @@
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { fetchAll, subscriptionByOuidSelector } from '@/features/dashboard/state';
-import { setCurrentSubscription } from '@/features/plans/state';
+import { fetchAll, setCurrentSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 
 import { availableAddonsTopUpsSelector, fetchAvailableTopUps } from '..';
 

@@ -1,12 +1,14 @@
 import { put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { goToInternationalTopUpOfZone } from '@/features/topup/state';
+import {
+  canChangePlanOrOptionsOfCurrentSubscriptionSelector,
+  extractIddZone,
+  type selectUsage,
+} from '@/features/dashboard/state';
 import { navigate } from '@/services/navigation';
 
-import { canChangePlanOrOptionsOfCurrentSubscriptionSelector } from '../dashboard/currentLineSelectors';
-import { extractIddZone } from '../timeline/zones';
-import type { selectUsage } from './actions';
+import { goToInternationalTopUpOfZone } from './actions';
 
 /** Leads to where more of the tapped allowance can be bought. */
 export function* selectUsageSaga({ payload: { usage } }: ReturnType<typeof selectUsage>) {

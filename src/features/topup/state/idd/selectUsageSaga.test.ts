@@ -1,10 +1,10 @@
 import { runSaga } from 'redux-saga';
 
-import { goToInternationalTopUpOfZone } from '@/features/topup/state';
+import { selectUsage } from '@/features/dashboard/state';
 import { navigate } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { selectUsage } from './actions';
+import { goToInternationalTopUpOfZone } from './actions';
 import { selectUsageSaga } from './selectUsageSaga';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));

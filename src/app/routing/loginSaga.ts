@@ -1,0 +1,51 @@
+import { call, put } from 'typed-redux-saga';
+
+import { leaveFor, pageInAddress, queryParameter, showInAddress } from '@/device/browser/addressBar';
+import { platform } from '@/device/platform';
+import { isWebAddress } from '@/device/webAddress';
+import { loginForm, loginRequest } from '@/features/account/state';
+import { fetchDashboardDataSaga } from '@/features/dashboard/state';
+import { signIn } from '@/features/ordering/state';
+import { t } from '@/i18n';
+import type { LoginAnswer } from '@/platform';
+import { fetchZendeskUrl } from '@/services/chat';
+import { HandleErrorService } from '@/services/errors';
+import { setSubmitErrors } from '@/services/forms';
+import { resetToDashboard, resetToPath } from '@/services/navigation';
+import { onEvery, whileLoading } from '@/services/store';
+
+/** The web build goes on where its address points. The help centre sends its own visitors to "#login". */
+function* continueOnTheWeb({ token }: LoginAnswer) {
+  const path = queryParameter('redirect_to') || pageInAddress();
+  if (path !== 'login') {
+    yield* call(fetchDashboardDataSaga);
+    yield* put(resetToPath(path));
+    return;
+  }
+  const address = yield* call(fetchZendeskUrl, `Bearer ${token}`);
+  if (address && isWebAddress(address)) {
+    // Back from the help centre begins in the app.
+    showInAddress('');
+    leaveFor(address);
+  } else {
+    yield* put(setSubmitErrors(loginForm, { error: t('error.default') }));
+  }
+}
+
+function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {
+  yield* whileLoading('login', function* () {
+    const answer = yield* signIn(payload);
+    if (!answer) return;
+    try {
+      if (platform.isPhone) yield* put(resetToDashboard());
+      else yield* continueOnTheWeb(answer);
+    } catch (error) {
+      yield* put(setSubmitErrors(loginForm, { error: HandleErrorService.getErrorMessage(error) }));
+    }
+  });
+}
+
+/** The flows' own sign-in pages have their workers there. */
+export function* loginSaga() {
+  yield* onEvery(loginRequest, loginRequestSaga);
+}

@@ -1,0 +1,37 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { loginForm, type loginDuringActivate } from '@/features/account/state';
+import { setRoadshowActivation, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
+import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
+import { signIn } from '@/features/ordering/state';
+import { HandleErrorService } from '@/services/errors';
+import { setSubmitErrors } from '@/services/forms';
+import { resetToDashboard } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import { goToNextActivationPageSaga } from '../activation/router';
+import { getCustomerOfferSaga } from './offer';
+
+function* continueActivating() {
+  yield* call(getCustomerOfferSaga);
+  const ordered = yield* select(subscriptionsToActivateWithPlanSelector, false);
+  if (ordered.length > 0) {
+    // The dashboard asks which of them the SIM is for.
+    yield* put(resetToDashboard());
+    yield* put(setRoadshowActivation(true));
+  } else {
+    yield* call(checkLoyaltyBalanceSaga);
+    yield* goToNextActivationPageSaga({ replaceRoute: true, choosePlanFirst: true, caller: 'loginDuringActivate' });
+  }
+}
+
+export function* loginDuringActivateSaga({ payload }: ReturnType<typeof loginDuringActivate>) {
+  yield* whileLoading('loginDuringActivate', function* () {
+    if (!(yield* signIn(payload))) return;
+    try {
+      yield* continueActivating();
+    } catch (error) {
+      yield* put(setSubmitErrors(loginForm, { error: HandleErrorService.getErrorMessage(error) }));
+    }
+  });
+}

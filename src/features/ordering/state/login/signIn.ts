@@ -1,0 +1,38 @@
+import { call, put, select } from 'typed-redux-saga';
+
+import { fetchCustomerSaga, loginCall, type Credentials, type loginDuringSignUp } from '@/features/account/state';
+import { navigate } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import { deliveryMethodSelector } from '../deliveryMethod/selectors';
+import { setOrderUuid } from '../order/actions';
+import { openDeliveryMap } from '../start/openDeliveryMap';
+import { setLogin } from './actions';
+import { hasLoginInfoSelector } from './selectors';
+
+/**
+ * For a customer who gives a registration up and signs in instead. Their next order would be written into the
+ * registration's, and its mails would go to an address that nobody has confirmed.
+ */
+function* forgetRegistration() {
+  if (!(yield* select(hasLoginInfoSelector))) return;
+  yield* put(setLogin({ email: '', password: '' }));
+  yield* put(setOrderUuid(null));
+}
+
+/** For every page on which a customer signs in. A wrong password is no reason to leave it, and stands on its form. */
+export function* signIn(credentials: Credentials) {
+  const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
+  if (answer) yield* forgetRegistration();
+  return answer;
+}
+
+export function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp>) {
+  yield* whileLoading('loginDuringSignUp', function* () {
+    if (!(yield* signIn(payload))) return;
+    yield* call(fetchCustomerSaga);
+    // The checkout asks for it too, once everything else has been chosen.
+    if (yield* select(deliveryMethodSelector)) navigate('confirmPlan');
+    else openDeliveryMap();
+  });
+}

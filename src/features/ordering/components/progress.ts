@@ -1,16 +1,6 @@
-import { useIsFocused } from '@react-navigation/native';
-import { useLayoutEffect } from 'react';
+import { useAppSelector } from '@/services/store';
 
-import { isIndividualValidSelector } from '@/features/account/state';
-import { useAppDispatch, useAppSelector } from '@/services/store';
-
-import {
-  activationStepsSelector,
-  orderStepsSelector,
-  setSignUpRequiredVerification,
-  type ActivationStep,
-  type OrderStep,
-} from '../state';
+import { activationStepsSelector, orderStepsSelector, type ActivationStep, type OrderStep } from '../state';
 
 /** The props of a progress bar. */
 export interface Progress {
@@ -25,19 +15,4 @@ const progressAt = <Step>(steps: readonly Step[], at: Step): Progress => ({
 
 export const useOrderProgress = (at: OrderStep) => progressAt(useAppSelector(orderStepsSelector), at);
 
-export const useActivationProgress = (at: ActivationStep) =>
-  progressAt(
-    useAppSelector(state => activationStepsSelector(state, at)),
-    at,
-  );
-
-/** For the pages of the SIM step, where every activation begins: it counts the steps that are ahead. */
-export function useFirstActivationProgress() {
-  const dispatch = useAppDispatch();
-  const isIdentified = useAppSelector(isIndividualValidSelector);
-  const isFocused = useIsFocused();
-  useLayoutEffect(() => {
-    if (isFocused) dispatch(setSignUpRequiredVerification(!isIdentified));
-  }, [dispatch, isFocused, isIdentified]);
-  return useActivationProgress('sim');
-}
+export const useActivationProgress = (at: ActivationStep) => progressAt(useAppSelector(activationStepsSelector), at);

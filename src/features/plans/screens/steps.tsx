@@ -1,6 +1,6 @@
 import { useNavigation } from '@react-navigation/native';
 
-import { useActivationProgress, useOrderProgress } from '@/features/ordering/components';
+import { ActivationStep, useOrderProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { StepProgressBar, Text } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
@@ -9,7 +9,7 @@ import type { ScreenProps } from '@/services/navigation';
 export const OrderStep = () => <StepProgressBar {...useOrderProgress('line')} />;
 
 /** In an activation the plan is a step of its own. */
-export const ActivationStep = () => <StepProgressBar {...useActivationProgress('plan')} />;
+export const PlanStep = () => <ActivationStep at="plan" />;
 
 /** One step for one press: a second press finds the page no longer in front. */
 export function useOneStep(step: () => void) {

@@ -3,9 +3,9 @@ import { useState } from 'react';
 import { ignoringFailure } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import { platform } from '@/device/platform';
-import { useFirstActivationProgress } from '@/features/ordering/components';
+import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { Checkbox, FooterPage, Heading, StepProgressBar, SubmitButton, Text } from '@/kit';
+import { Checkbox, FooterPage, Heading, SubmitButton, Text } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
@@ -33,7 +33,7 @@ export function ESIMCompatibility() {
 
   return (
     <FooterPage
-      header={<StepProgressBar {...useFirstActivationProgress()} />}
+      header={<FirstActivationStep />}
       footer={
         <>
           <Text bold gray size={11} textAlign="center">

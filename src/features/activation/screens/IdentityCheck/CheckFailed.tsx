@@ -2,18 +2,9 @@ import { useState } from 'react';
 
 import { platform } from '@/device/platform';
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
-import { useActivationProgress } from '@/features/ordering/components';
+import { ActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import {
-  FooterPage,
-  FullButton,
-  HelpModal,
-  Notice,
-  NoticeText,
-  SecondaryFullButton,
-  StatusEmblem,
-  StepProgressBar,
-} from '@/kit';
+import { FooterPage, FullButton, HelpModal, Notice, NoticeText, SecondaryFullButton, StatusEmblem } from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
@@ -34,7 +25,7 @@ function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProp
 
   return (
     <FooterPage
-      header={<StepProgressBar {...useActivationProgress('identity')} />}
+      header={<ActivationStep at="identity" />}
       footer={
         <>
           <FullButton gradient text={t('retry')} onPress={retry} />

@@ -2,7 +2,7 @@ import { useState, type PropsWithChildren, type ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { useActivationProgress } from '@/features/ordering/components';
+import { ActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import {
   BulletList,
@@ -17,7 +17,6 @@ import {
   Notice,
   NoticeText,
   SIZE,
-  StepProgressBar,
   useThemeColors,
 } from '@/kit';
 import { Backdrop } from '@/kit/modals/Backdrop';
@@ -68,10 +67,7 @@ export function IdentityRequirements() {
   const { colors } = useThemeColors();
   const [isExplaining, setExplaining] = useState(false);
   return (
-    <Introduction
-      header={<StepProgressBar {...useActivationProgress('identity')} />}
-      buttonText={t('SignUp.IdentityRequirements.registerCard')}
-    >
+    <Introduction header={<ActivationStep at="identity" />} buttonText={t('SignUp.IdentityRequirements.registerCard')}>
       <NoticeText text={t('SignUp.IdentityRequirements.compareIdAndSelfie')} />
       <Link
         role="button"

@@ -4,7 +4,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
-import { useFirstActivationProgress } from '@/features/ordering/components';
+import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import {
   AboveKeyboard,
@@ -14,7 +14,6 @@ import {
   Notice,
   pageColumn,
   PageFooter,
-  StepProgressBar,
   SubmitButton,
   Text,
 } from '@/kit';
@@ -37,7 +36,6 @@ const generateTestSimSerial = () => `${AppConfig.TEST_SIM_PREFIX ?? ''}${1110 + 
 export function SIMCardScan() {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('confirmSimCardNumber');
-  const progress = useFirstActivationProgress();
   const form = useForm(simCardForm, {
     initialValues,
     validate,
@@ -65,10 +63,10 @@ export function SIMCardScan() {
     <GradientPage dismissKeyboard>
       <AboveKeyboard>
         {platform.isPhone ? (
-          <Scanner header={<StepProgressBar lightContent {...progress} />} onBarcode={takeFirstBarcode} />
+          <Scanner header={<FirstActivationStep lightContent />} onBarcode={takeFirstBarcode} />
         ) : (
           <ScrollView contentContainerStyle={styles.withoutScanner}>
-            <StepProgressBar {...progress} />
+            <FirstActivationStep />
             <Notice title={t('SignUp.SIMCardManual.title')} text={t('SignUp.SIMCardManual.helpText')} />
           </ScrollView>
         )}

@@ -23,7 +23,7 @@ export interface SignUpOrderState {
 
 const initialState: SignUpOrderState = {
   isLoggedIn: false,
-  requiredVerification: false,
+  requiredVerification: true,
   isOrderingReplacementSim: false,
 };
 

@@ -58,6 +58,6 @@ export type ActivationStep = (typeof ACTIVATION_STEPS)[number];
 
 const ACTIVATION_STEPS_IDENTIFIED = ACTIVATION_STEPS.filter(step => step !== 'identity');
 
-/** Likewise by how the activation began. The check of a swap is no step of it, and shows its place among all. */
-export const activationStepsSelector = (state: RootState, at: ActivationStep): readonly ActivationStep[] =>
-  state.signUp.order.requiredVerification || at === 'identity' ? ACTIVATION_STEPS : ACTIVATION_STEPS_IDENTIFIED;
+/** Likewise, by how the activation began. */
+export const activationStepsSelector = (state: RootState): readonly ActivationStep[] =>
+  state.signUp.order.requiredVerification ? ACTIVATION_STEPS : ACTIVATION_STEPS_IDENTIFIED;

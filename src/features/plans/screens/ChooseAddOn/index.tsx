@@ -8,7 +8,7 @@ import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import { clearPlanValidity } from '../../state';
 import { OfferBar } from '../OfferBar';
-import { ActivationStep, OrderStep } from '../steps';
+import { PlanStep, OrderStep } from '../steps';
 import { ChooseAddOn } from './ChooseAddOn';
 
 function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
@@ -61,11 +61,11 @@ export const ChooseAddOnDuringSignUp = () => (
 );
 
 export const ChooseAddOnDuringActivate = () => (
-  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
+  <AddOnsOfNewSim loadsCatalog stepBar={<PlanStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
 );
 
 export const EditAddOnDuringSignUp = () => <AddOnsOfNewSim stepBar={<OrderStep />} onNext={backToCheckout} />;
 
 export const EditAddOnDuringActivate = () => (
-  <AddOnsOfNewSim loadsCatalog stepBar={<ActivationStep />} onNext={backToCheckout} />
+  <AddOnsOfNewSim loadsCatalog stepBar={<PlanStep />} onNext={backToCheckout} />
 );

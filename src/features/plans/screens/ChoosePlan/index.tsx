@@ -15,7 +15,7 @@ import {
   ouidsOf,
 } from '../../state';
 import { OfferBar } from '../OfferBar';
-import { ActivationStep, isRecommended, OrderStep } from '../steps';
+import { PlanStep, isRecommended, OrderStep } from '../steps';
 import { ChoosePlan } from './ChoosePlan';
 
 const addOnLacksDataSelector = (state: RootState) => isAddOnSelected(state) && !isNewOfferValidSelector(state);
@@ -90,7 +90,7 @@ export function ChoosePlanDuringSignUp({ route }: ScreenProps) {
 }
 
 export const ChoosePlanDuringActivate = ({ route }: ScreenProps) => (
-  <PlanOfNewSim route={route} stepBar={<ActivationStep />} addOnRoute="chooseAddOnDuringActivate" />
+  <PlanOfNewSim route={route} stepBar={<PlanStep />} addOnRoute="chooseAddOnDuringActivate" />
 );
 
 export const EditPlanDuringSignUp = ({ route }: ScreenProps) => (
@@ -98,5 +98,5 @@ export const EditPlanDuringSignUp = ({ route }: ScreenProps) => (
 );
 
 export const EditPlanDuringActivate = ({ route }: ScreenProps) => (
-  <PlanOfNewSim isEdit route={route} stepBar={<ActivationStep />} addOnRoute="editAddOnDuringActivate" />
+  <PlanOfNewSim isEdit route={route} stepBar={<PlanStep />} addOnRoute="editAddOnDuringActivate" />
 );

@@ -3,7 +3,7 @@ import { setPromotion } from '@/features/loyalty/state';
 import { navigate, pop } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
-import { ActivationStep, OrderStep } from '../steps';
+import { PlanStep, OrderStep } from '../steps';
 import { ValidityStep } from './ValidityStep';
 
 export function CustomiseValidity() {
@@ -19,7 +19,7 @@ export function CustomiseValidity() {
 
 export const CustomiseValidityDuringActivate = () => (
   <>
-    <ValidityStep stepBar={<ActivationStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
+    <ValidityStep stepBar={<PlanStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
     <ActivationBackGuard />
   </>
 );
@@ -30,7 +30,7 @@ const backToCheckout = () => pop(3);
 export const EditCustomiseValidityDuringSignUp = () => <ValidityStep stepBar={<OrderStep />} onNext={backToCheckout} />;
 
 export const EditCustomiseValidityDuringActivate = () => (
-  <ValidityStep stepBar={<ActivationStep />} onNext={backToCheckout} />
+  <ValidityStep stepBar={<PlanStep />} onNext={backToCheckout} />
 );
 
 export const CustomiseValidityDuringChangePlan = () => (

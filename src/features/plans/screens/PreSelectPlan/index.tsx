@@ -4,7 +4,7 @@ import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { addOptionToNewOffer, initNewOffer, newOfferOptionsSelector, offerCurrentPlan } from '../../state';
-import { ActivationStep, OrderStep } from '../steps';
+import { PlanStep, OrderStep } from '../steps';
 import { PreSelectPlan } from './PreSelectPlan';
 
 function useWaysOn() {
@@ -47,7 +47,7 @@ export function PreSelectPlanDuringActivate() {
   const go = useWaysOn();
   return (
     <PreSelectPlan
-      stepBar={<ActivationStep />}
+      stepBar={<PlanStep />}
       onRecommended={() => go.withoutOptions('recommendedPlanDuringActivate')}
       onCustomise={() => go.withoutOptions('choosePlanDuringActivate')}
     />

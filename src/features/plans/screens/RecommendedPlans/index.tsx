@@ -7,7 +7,7 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { initNewOffer } from '../../state';
-import { ActivationStep, OrderStep } from '../steps';
+import { PlanStep, OrderStep } from '../steps';
 import { RecommendedPlans } from './RecommendedPlans';
 
 /** Once for each visit: a pick replaces only the options, so a left-over validity or promotion would be charged. */
@@ -32,7 +32,7 @@ export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
   }, [dispatch, route.name]);
   return (
     <>
-      <RecommendedPlans stepBar={<ActivationStep />} nextRoute="chooseNumberDuringActivate" />
+      <RecommendedPlans stepBar={<PlanStep />} nextRoute="chooseNumberDuringActivate" />
       <ActivationBackGuard />
     </>
   );

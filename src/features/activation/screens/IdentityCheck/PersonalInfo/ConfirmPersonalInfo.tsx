@@ -3,8 +3,8 @@ import { Keyboard } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { clearPersonalInfo, confirmPersonalInfo, hasModifiedIdNumber } from '@/features/account/state';
-import { useActivationProgress, useFieldOrder } from '@/features/ordering/components';
-import { FooterPage, StepProgressBar, type FormScroll } from '@/kit';
+import { ActivationStep, useFieldOrder } from '@/features/ordering/components';
+import { FooterPage, type FormScroll } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { ruleErrorsSelector, useForm } from '@/services/forms';
 import { navigate, type ScreenProps } from '@/services/navigation';
@@ -65,7 +65,7 @@ export function ConfirmPersonalInfo({ navigation }: ScreenProps) {
   return (
     <FooterPage
       ref={scroll}
-      header={<StepProgressBar {...useActivationProgress('identity')} />}
+      header={<ActivationStep at="identity" />}
       footer={<Buttons onNext={submit} onRescan={goToPassportCheck} />}
     >
       <PersonSection inOrder={inOrder} editable={editable} />

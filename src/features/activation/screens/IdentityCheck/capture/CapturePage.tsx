@@ -4,9 +4,9 @@ import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import type { Aim, CameraProps } from '@/device/phone/camera/cameraTypes';
-import { useActivationProgress } from '@/features/ordering/components';
+import { ActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import { ActivityIndicator, FullButton, Heading, pageColumn, StepProgressBar, Text } from '@/kit';
+import { ActivityIndicator, FullButton, Heading, pageColumn, Text } from '@/kit';
 
 import { Viewfinder } from '../../Viewfinder';
 import type { Capture } from './useCapture';
@@ -46,7 +46,7 @@ export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
         {mask}
       </View>
       <View style={styles.steps}>
-        <StepProgressBar lightContent {...useActivationProgress('identity')} />
+        <ActivationStep lightContent at="identity" />
       </View>
       {children}
       <ScrollView tabIndex={0} bounces={false} style={styles.scroll} contentContainerStyle={pageColumn}>

@@ -1,0 +1,33 @@
+import { useIsFocused } from '@react-navigation/native';
+import { useLayoutEffect } from 'react';
+
+import { isIndividualValidSelector } from '@/features/account/state';
+import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { StepProgressBar } from '@/kit';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { setSignUpRequiredVerification, type ActivationStep as Step } from '../state';
+import { useActivationProgress } from './progress';
+
+interface ActivationStepProps {
+  at: Step;
+  lightContent?: boolean;
+}
+
+/** The step bar of an activation. A SIM swap shares some of its pages, but has no steps to count. */
+export function ActivationStep({ at, lightContent }: ActivationStepProps) {
+  const progress = useActivationProgress(at);
+  const isSwap = useAppSelector(state => nextActionAfterSwapSIM(state) === 'swapSim');
+  return !isSwap && <StepProgressBar lightContent={lightContent} {...progress} />;
+}
+
+/** For the pages of the SIM step, where every activation begins: it counts the steps that are ahead. */
+export function FirstActivationStep(props: Omit<ActivationStepProps, 'at'>) {
+  const dispatch = useAppDispatch();
+  const isIdentified = useAppSelector(isIndividualValidSelector);
+  const isFocused = useIsFocused();
+  useLayoutEffect(() => {
+    if (isFocused) dispatch(setSignUpRequiredVerification(!isIdentified));
+  }, [dispatch, isFocused, isIdentified]);
+  return <ActivationStep at="sim" {...props} />;
+}

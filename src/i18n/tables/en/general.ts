@@ -54,6 +54,7 @@ export const general = {
   success: 'Success',
   oops: 'Oops!',
   buyMore: 'Buy More',
+  copyFailed: "We couldn't copy that. Try again.",
   confirmContent: 'Are you sure?',
   tryAgain: 'Try again',
   pay: 'Pay',

@@ -70,6 +70,7 @@ export const loyalty = {
       rewardText: '2 GB',
       monthsToGo: { one: '1 more month to go', other: '{{value}} more months to go' },
       redeemNow: 'Redeem now',
+      claimed: 'Claimed. See you next year!',
       confirmTitle: 'Claim Your Birthday Reward',
       confirmText: "We'll add 2 GB of free data to this line. Happy birthday!",
     },

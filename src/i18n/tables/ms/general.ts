@@ -54,6 +54,7 @@ export const general = {
   success: 'Berjaya',
   oops: 'Alamak!',
   buyMore: 'Beli Lagi',
+  copyFailed: 'Tidak dapat menyalin. Cuba lagi.',
   confirmContent: 'Anda pasti?',
   tryAgain: 'Cuba lagi',
   pay: 'Bayar',

@@ -70,6 +70,7 @@ export const loyalty = {
       rewardText: '2 GB',
       monthsToGo: { one: '1 bulan lagi', other: '{{value}} bulan lagi' },
       redeemNow: 'Tebus sekarang',
+      claimed: 'Sudah ditebus. Jumpa lagi tahun depan!',
       confirmTitle: 'Tebus Ganjaran Hari Jadi',
       confirmText: 'Kami akan menambah 2 GB data percuma pada talian ini. Selamat hari jadi!',
     },

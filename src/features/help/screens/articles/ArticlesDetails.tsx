@@ -7,7 +7,7 @@ import { useAppSelector } from '@/services/store';
 
 import { canUseHelpDeskSelector } from '../../state';
 import { Html } from '../content/Html';
-import { openOutside } from '../content/links';
+import { openFromArticle } from '../content/links';
 import { HelpCategories } from './HelpCategories';
 import { MoreHelp } from './MoreHelp';
 
@@ -23,7 +23,7 @@ export function ArticlesDetails({ route }: ScreenProps) {
             {title}
           </Heading>
         )}
-        {!!html && <Html html={html} onPressLink={openOutside} />}
+        {!!html && <Html html={html} onPressLink={openFromArticle} />}
       </View>
       {canUseHelpDesk && <HelpCategories />}
       <MoreHelp />

@@ -3,9 +3,10 @@ import RenderHTML, {
   type CustomBlockRenderer,
   type CustomMixedRenderer,
   type MixedStyleDeclaration,
+  type TNode,
 } from '@native-html/render';
 import { createContext, use, useMemo } from 'react';
-import { Image, StyleSheet } from 'react-native';
+import { Image, ScrollView, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { isWebAddress } from '@/device/webAddress';
@@ -45,6 +46,33 @@ function Picture({ uri, label }: { uri: string; label?: string }) {
 const WebPicture: CustomBlockRenderer = ({ tnode: { attributes } }) =>
   attributes.src && isWebAddress(attributes.src) ? <Picture uri={attributes.src} label={attributes.alt} /> : null;
 
+const CELL_INSET = 8;
+/** Wide enough for most letters at the text's size. */
+const LETTER_WIDTH = 8.5;
+
+const cellsOf = (node: TNode): TNode[] =>
+  node.tagName === 'td' || node.tagName === 'th' ? [node] : node.children.flatMap(cellsOf);
+
+const rowsOf = (node: TNode): TNode[] => (node.tagName === 'tr' ? [node] : node.children.flatMap(rowsOf));
+
+const textOf = (node: TNode): string =>
+  'data' in node && typeof node.data === 'string' ? node.data : node.children.map(textOf).join('');
+
+/** The columns share a table's width. It must leave the longest word whole. */
+function leastWidthOf(table: TNode) {
+  const rows = rowsOf(table).map(cellsOf);
+  const words = rows.flat().flatMap(cell => textOf(cell).split(/\s+/));
+  const longest = Math.max(0, ...words.map(word => word.length));
+  return Math.max(0, ...rows.map(cells => cells.length)) * (longest * LETTER_WIDTH + 2 * CELL_INSET + 1);
+}
+
+/** Scrolls sideways where it is wider than the page. */
+const Table: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => (
+  <ScrollView horizontal contentContainerStyle={styles.tableRoom}>
+    <TDefaultRenderer {...props} style={{ ...style, flexGrow: 1, minWidth: leastWidthOf(props.tnode) }} />
+  </ScrollView>
+);
+
 /** Where each face is a family of its own, the library's weight or slant on top would bring the system's font. */
 function face(weight?: 'bold', italic = false) {
   const {
@@ -60,7 +88,7 @@ const heading = (fontSize: number) => ({ ...bold, fontSize, lineHeight: fontSize
 const block = { marginTop: 0, marginBottom: 14 };
 
 function tagsStylesIn(link: string, rule: string): Record<string, MixedStyleDeclaration> {
-  const cell = { padding: 8, minWidth: 0, borderColor: rule, borderRightWidth: 1, borderBottomWidth: 1 };
+  const cell = { padding: CELL_INSET, minWidth: 0, borderColor: rule, borderRightWidth: 1, borderBottomWidth: 1 };
   return {
     p: block,
     ul: { ...block, paddingLeft: 22 },
@@ -84,7 +112,7 @@ function tagsStylesIn(link: string, rule: string): Record<string, MixedStyleDecl
 }
 
 const FIXED = {
-  renderers: { a: Anchor, img: WebPicture },
+  renderers: { a: Anchor, img: WebPicture, table: Table },
   systemFonts: [...defaultSystemFonts, ...[regular, bold, italic].flatMap(({ fontFamily }) => fontFamily ?? [])],
   ignoredDomTags: ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'svg', 'video', 'audio'],
   defaultTextProps: { allowFontScaling: false },
@@ -113,5 +141,6 @@ export function HtmlDocument({ html, onPressLink }: HtmlProps) {
 }
 
 const styles = StyleSheet.create({
+  tableRoom: { flexGrow: 1 },
   picture: { alignSelf: 'center', width: '100%', marginBottom: 14, borderRadius: 8 },
 });

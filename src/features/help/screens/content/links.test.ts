@@ -1,11 +1,12 @@
 import { AppConfig } from '@/config';
+import { helpDeskUrls } from '@/config/endpoints';
 import { preview } from '@/device/standIns/preview';
 import { deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
 import { appStore } from '@test/appStore';
 import { callsTo } from '@test/device';
 import '@test/vendors';
 
-import { onTapUrl, openOutside } from './links';
+import { onTapUrl, openFromArticle, openOutside } from './links';
 
 /** Nobody is signed in, so a route that is asked for stays in the store. */
 async function outcomeOf(follow: (url: string) => Promise<void>, url: string) {
@@ -46,6 +47,18 @@ test.each([
 ])('%j opens nothing, even where the system would', async url => {
   preview.answers['links.canOpen'] = true;
   expect([await outcomeOf(onTapUrl, url), await outcomeOf(openOutside, url)]).toEqual(['nothing', 'nothing']);
+});
+
+test.each([
+  ['/hc/en-us/articles/7', 'https://desk.example/hc/en-us/articles/7'],
+  ['articles/7', 'https://desk.example/hc/en-us/articles/7'],
+  ['https://other.example/a', 'https://other.example/a'],
+  ['#further-down', undefined],
+  ['javascript:alert(1)', undefined],
+])('the link "%s" of an article opens %s', async (url, opened) => {
+  AppConfig.FAQ_URLS = helpDeskUrls('https://desk.example');
+  await outcomeOf(openFromArticle, url);
+  expect(callsTo('links.open')[0]?.[0]).toBe(opened);
 });
 
 test("nothing opens when the system's check fails", async () => {

@@ -3,6 +3,7 @@ import { orElse, readOrNull } from '@/device/outcomes';
 import { links } from '@/device/phone/links';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
+import { translator } from '@/i18n';
 import { getStore } from '@/services/store';
 
 const APP_SCHEME = /(velmora|pelvar|zorbik):\/\//;
@@ -23,6 +24,14 @@ export const openOutside = (url: string) =>
   orElse(undefined, async () => {
     if (!runsOrReadsLocally(url) && (await links.canOpen(url))) await links.open(url);
   });
+
+/** Where the help centre has its articles, in the app's language. */
+const helpCentre = () => AppConfig.FAQ_URLS?.COMMUNITY[translator.locale === 'en' ? 'en' : 'ms'];
+
+/** Follows a link of an article, which may be relative to the help centre. Never fails. */
+export const openFromArticle = (url: string) =>
+  // A place in the article itself can't be scrolled to.
+  url.startsWith('#') ? Promise.resolve() : openOutside(readOrNull(() => new URL(url, helpCentre()).href) ?? url);
 
 /** Follows a link of an inbox message, which may also lead to a page of the app. Never fails. */
 export const onTapUrl = (url: string) =>

@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useState } from 'react';
 import { Image, ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { clipboard } from '@/device/phone/clipboard';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 import {
@@ -19,6 +18,7 @@ import {
   Text,
   useThemeColors,
 } from '@/kit';
+import { copyText } from '@/services/copyText';
 import { back, type ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppDispatch } from '@/services/store';
@@ -51,7 +51,7 @@ function Code({ code }: { code: string }) {
   const { colors } = useThemeColors();
 
   async function copy() {
-    if (await clipboard.copy(code)) Toast.showMessage(t('SignUp.DeliveryMethod.copiedtoClipboard'));
+    if (await copyText(code)) Toast.showMessage(t('SignUp.DeliveryMethod.copiedtoClipboard'));
     else Toast.showError(t('error.default'));
   }
 

@@ -1,12 +1,11 @@
 import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { clipboard } from '@/device/phone/clipboard';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { Button, Text, touchArea } from '@/kit';
+import { copyText } from '@/services/copyText';
 import { useAppDispatch } from '@/services/store';
-import { Toast } from '@/services/toast';
 
 import type { ShownDelivery } from '../../state';
 import { addressLinesOf, deliveryTypeOf } from './delivery';
@@ -17,7 +16,7 @@ const COPIED_DURATION = 1500;
 function CopyLink({ value, label }: { value: string; label: string }) {
   const dispatch = useAppDispatch();
   async function copy() {
-    if (!(await clipboard.copy(value))) return Toast.showError(t('error.sorry'));
+    if (!(await copyText(value))) return;
     dispatch(showSnackbar(t('SignUp.DeliveryMethod.copiedtoClipboard'), 'success', COPIED_DURATION));
   }
   const text = t('SignUp.DeliveryMethod.copy');

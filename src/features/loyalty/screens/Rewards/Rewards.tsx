@@ -2,7 +2,11 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { customerBirthdateSelector, customerOuidSelector } from '@/features/account/state';
-import { areSubscriptionsKnownSelector, hasActiveLineOnSubscriptions } from '@/features/dashboard/state';
+import {
+  areSubscriptionsKnownSelector,
+  hasActiveLineOnSubscriptions,
+  subscriptionsSelector,
+} from '@/features/dashboard/state';
 import { removeLoyaltyFromSelection } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { GradientPage, ListState, pageColumn, RefreshControl, SloganBanner } from '@/kit';
@@ -19,7 +23,7 @@ import {
   type RewardDescriptor,
   type RewardType,
 } from '../../state';
-import { birthdayProgress, stampProgress } from './progress';
+import { birthdayProgress, hasBirthdayGift, stampProgress } from './progress';
 import { StampCard } from './StampCard';
 
 function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
@@ -34,8 +38,11 @@ function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
     state => areSubscriptionsKnownSelector(state) && !hasActiveLineOnSubscriptions(state),
   );
 
+  const isGiftClaimed = useAppSelector(state => hasBirthdayGift(subscriptionsSelector(state)));
+
   function progressOf(reward: RewardDescriptor) {
-    if (reward.type === 'BIRTHDAY') return isCustomerAwaited ? undefined : birthdayProgress(reward, birthdate);
+    if (reward.type === 'BIRTHDAY')
+      return isCustomerAwaited ? undefined : birthdayProgress(reward, birthdate, isGiftClaimed);
     return areBalancesKnown ? stampProgress(reward, balances) : undefined;
   }
 

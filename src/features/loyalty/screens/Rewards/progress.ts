@@ -1,5 +1,5 @@
 import { dayjs, t, type DateInput } from '@/i18n';
-import type { LoyaltyBalance } from '@/platform';
+import type { FormattedSubscription, LoyaltyBalance } from '@/platform';
 
 import type { RewardDescriptor } from '../../state';
 
@@ -32,10 +32,23 @@ export function stampProgress(
   };
 }
 
+/** The gift can be claimed only in the month of birth, and goes onto one of the lines. */
+export const hasBirthdayGift = (lines: readonly FormattedSubscription[]) =>
+  lines.some(({ products }) =>
+    products.some(
+      ({ name, startDateTime }) => name.includes('BZREWARD2GB') && dayjs(startDateTime).isSame(dayjs(), 'month'),
+    ),
+  );
+
 /** The bar fills month by month, and is full in the month of birth. */
-export function birthdayProgress({ total }: RewardDescriptor, birthdate: DateInput | null | undefined): CardProgress {
+export function birthdayProgress(
+  { total }: RewardDescriptor,
+  birthdate: DateInput | null | undefined,
+  isClaimed: boolean,
+): CardProgress {
   const count = t('rewards.birthdayReward.rewardText');
   if (birthdate == null) return { filled: 0, canClaim: false, count };
+  if (isClaimed) return { filled: 1, canClaim: false, count, toGo: t('rewards.birthdayReward.claimed') };
 
   const months = (dayjs(birthdate).month() - dayjs().month() + total) % total;
   return {

@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { clipboard } from '@/device/phone/clipboard';
 import { shareSheet } from '@/device/phone/shareSheet';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { fetchDashboardData, showSnackbar } from '@/features/dashboard/state';
@@ -22,6 +21,7 @@ import {
   useThemeColors,
 } from '@/kit';
 import { trackAnalyticsEvent } from '@/services/analytics';
+import { copyText } from '@/services/copyText';
 import { showWebPage } from '@/services/openWebPage';
 import { rateAppSoon } from '@/services/rateApp';
 import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
@@ -43,7 +43,7 @@ function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
   const { colors } = useThemeColors();
 
   async function copy() {
-    if (!(await clipboard.copy(code))) return;
+    if (!(await copyText(code))) return;
     dispatch(showSnackbar(t('Dashboard.InviteFriend.copiedtoClipboard')));
     rateAppSoon();
   }

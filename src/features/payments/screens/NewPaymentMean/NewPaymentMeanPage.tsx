@@ -11,7 +11,7 @@ import {
 } from '@/device/vendors/payment/cardAnswer';
 import { cardForm } from '@/device/vendors/payment/cardForm';
 import { t } from '@/i18n';
-import { ActivityIndicator, GradientPage } from '@/kit';
+import { ActivityIndicator, GradientPage, Notice } from '@/kit';
 import { navigate, useDeadEnd, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -26,8 +26,14 @@ function tellFailure(code?: string) {
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
 }
 
-/** Only carries the provider's form, which opens over it. */
-function DropInCarrier({ clientToken, onAnswer }: { clientToken: string; onAnswer: (answer: CardAnswer) => void }) {
+interface DropInCarrierProps {
+  clientToken: string;
+  isAnswered: boolean;
+  onAnswer: (answer: CardAnswer) => void;
+}
+
+/** Carries the provider's form, which opens over it. Then it stays for as long as the card is being used. */
+function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps) {
   useDeadEnd();
   const store = useStore<RootState>();
   const answer = useEffectEvent(onAnswer);
@@ -47,7 +53,7 @@ function DropInCarrier({ clientToken, onAnswer }: { clientToken: string; onAnswe
 
   return (
     <GradientPage style={styles.page}>
-      <ActivityIndicator size="large" />
+      <Notice visual={<ActivityIndicator size="large" />} title={isAnswered ? t('orderReceived') : undefined} />
     </GradientPage>
   );
 }
@@ -77,7 +83,7 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
   return embed ? (
     <WebCardForm embed={embed} clientToken={clientToken} isAnswered={isAnswered} onAnswer={onAnswer} />
   ) : (
-    <DropInCarrier clientToken={clientToken} onAnswer={onAnswer} />
+    <DropInCarrier clientToken={clientToken} isAnswered={isAnswered} onAnswer={onAnswer} />
   );
 }
 

@@ -7,10 +7,10 @@ import { Card, CARD } from '../../../components/card/Card';
 import type { StatusAction, StatusContent } from './statusContent';
 
 interface StatusCardProps extends StatusContent {
-  isLoading: boolean;
-  onAction: (action: StatusAction) => void;
+  isLoading?: boolean;
+  onAction?: (action: StatusAction) => void;
   /** For the emphasised part of the text. */
-  onPressLink: () => void;
+  onPressLink?: () => void;
 }
 
 export function StatusCard({ picture, title, text, button, isLoading, onAction, onPressLink }: StatusCardProps) {
@@ -45,7 +45,7 @@ export function StatusCard({ picture, title, text, button, isLoading, onAction, 
           uppercase
           text={button.text}
           isLoading={isLoading}
-          onPress={() => onAction(button.action)}
+          onPress={() => onAction?.(button.action)}
           marginStyle={styles.button}
         />
       )}

@@ -47,8 +47,8 @@ const WebPicture: CustomBlockRenderer = ({ tnode: { attributes } }) =>
   attributes.src && isWebAddress(attributes.src) ? <Picture uri={attributes.src} label={attributes.alt} /> : null;
 
 const CELL_INSET = 8;
-/** Wide enough for most letters at the text's size. */
-const LETTER_WIDTH = 8.5;
+/** Of the bold face at the size of the text, on average. */
+const LETTER_WIDTH = 9.8;
 
 const cellsOf = (node: TNode): TNode[] =>
   node.tagName === 'td' || node.tagName === 'th' ? [node] : node.children.flatMap(cellsOf);

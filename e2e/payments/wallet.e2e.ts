@@ -178,7 +178,7 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
   await topUpWallet(page, 10, 'default');
   await expect(heading(page, 'Top-Up Failed')).toBeVisible();
-  await expect(page.getByText('Check your credits before you try again.')).toBeVisible();
+  await expect(page.getByText("Your credits haven't changed.")).toBeVisible();
   const sent = (await control.requests(CREDIT.path)).filter(({ method }) => method === 'POST');
   expect(sent).toHaveLength(2);
 });

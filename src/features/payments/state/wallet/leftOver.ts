@@ -23,7 +23,7 @@ function* creditOne(payment: GatewayPayment) {
   if (end === 'failed') ({ end } = yield* orderCredit(credit, UNSEEN));
   if (end !== 'owed') yield* forgetCredit(credit);
   if (end === 'failed' || end === 'unverified') {
-    Toast.showError(t('Dashboard.MyWallet.creditWallet.failed'), t('Dashboard.MyWallet.creditWallet.failedTitle'));
+    Toast.showError(t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(payment.amount) }));
   }
   return end === 'completed' ? payment.amount : 0;
 }

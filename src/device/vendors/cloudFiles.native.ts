@@ -7,6 +7,7 @@ import { vendors } from './vendors';
 const file = (name: string) => ref(getStorage(), name);
 
 const vendorFiles: CloudFiles = {
+  isPresent: () => true,
   address: async name => getDownloadURL(file(name)),
   put: async (name, { path, mime }) => void (await putFile(file(name), path, { contentType: mime })),
   delete: async name => deleteObject(file(name)),
@@ -15,6 +16,7 @@ const vendorFiles: CloudFiles = {
 const files = () => (vendors.hasCloud() ? vendorFiles : httpFiles);
 
 export const cloudFiles: CloudFiles = {
+  isPresent: () => files().isPresent(),
   address: name => files().address(name),
   put: (name, photo) => files().put(name, photo),
   delete: name => files().delete(name),

@@ -30,6 +30,7 @@ export const httpContent: CloudContent = {
 const fileAddress = (name: string) => addressOf(AppConfig.PHOTO_STORE_URL, name);
 
 export const httpFiles: CloudFiles = {
+  isPresent: () => Boolean(AppConfig.PHOTO_STORE_URL),
   async address(name) {
     await send(fileAddress(name), { method: 'HEAD' });
     // A file that was replaced needs a new address, or the picture on screen stays the old one.

@@ -199,6 +199,7 @@ export const activateStack = {
       screen: async () => (await import('../screens')).payments.RegisterPaymentDetailsDuringActivate,
     },
     paymentDuringActivate: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'overContent',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.PaymentDuringActivate,

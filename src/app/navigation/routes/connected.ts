@@ -85,26 +85,31 @@ export const dashboardStack = {
   initial: 'tabs',
   routes: {
     newPaymentMean: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.NewPaymentMean,
     },
     newPaymentMeanCreditWallet: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.NewPaymentMeanCreditWallet,
     },
     newPaymentMeanTopUp: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.NewPaymentMeanTopUp,
     },
     newPaymentMeanRoaming: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.NewPaymentMeanRoaming,
     },
     newPaymentMeanTurnBackOn: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'gradient',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.NewPaymentMeanTurnBackOn,

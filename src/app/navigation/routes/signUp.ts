@@ -152,6 +152,7 @@ export const signUpStack = {
       screen: async () => (await import('../screens')).payments.RegisterPaymentDetails,
     },
     payment: {
+      title: 'SelectPayment.creditCardPaypal',
       header: 'overContent',
       links: 'closed',
       screen: async () => (await import('../screens')).payments.Payment,

@@ -2,9 +2,16 @@ import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
-import { KeyboardAwareScroll, LogoBackground, pageColumn, useFrame } from '@/kit';
+import { currentTheme } from '@/config/themes';
+import { platform } from '@/device/platform';
+import { EmphasizedSubText, Heading, KeyboardAwareScroll, LogoBackground, pageColumn, Surface, useFrame } from '@/kit';
 
 import { FormFooter } from './FormFooter';
+
+/** A browser lets the sides of a narrow picture run out into the page. */
+const softEdges: object = platform.isBrowser
+  ? { maskImage: 'linear-gradient(to right, transparent, black 15%, black 85%, transparent)' }
+  : {};
 
 interface LogoPageProps {
   title: string;
@@ -23,6 +30,8 @@ const COLUMN = pageColumn.maxWidth;
 const MARGIN = pageColumn.paddingHorizontal;
 /** The languages, which may lie below the window's edge. */
 const LAST_ROW = 56;
+/** Two fields or buttons. In a window as low as that of a zoomed page the picture goes, so that they stay in sight. */
+const FIRST_CONTROLS = 210;
 const GREETING_HEIGHT = { title: 76, description: 54 };
 
 /** The page of the welcome, the sign-in and the registration: the brand's picture, and the controls below it. */
@@ -38,13 +47,23 @@ export function LogoPage({ title, description, contentHeight, footer, children }
   const isNarrowed = frame.width > COLUMN && leastHeightAt(frame.width) > room + LAST_ROW;
   const width = isNarrowed ? COLUMN - 2 * MARGIN : frame.width;
   const height = Math.max(leastHeightAt(width), Math.min(room, width * WHOLE_PICTURE));
+  const showsPicture = frame.height - leastHeightAt(width) >= FIRST_CONTROLS;
 
   return (
     <View style={[styles.fill, { paddingTop: insets.top, paddingBottom: insets.bottom }]}>
       <KeyboardAwareScroll showsEnd={!footer} footer={footer && <FormFooter>{footer}</FormFooter>}>
-        <View style={[styles.picture, { width, height }]}>
-          <LogoBackground title={title} titleLevel={1} description={description} width={width} />
-        </View>
+        {showsPicture ? (
+          <View style={[styles.picture, isNarrowed && softEdges, { width, height }]}>
+            <LogoBackground title={title} titleLevel={1} description={description} width={width} />
+          </View>
+        ) : (
+          <Surface fill={currentTheme.gradient.ombrelBlue} style={styles.band}>
+            <Heading aria-level={1} size={20} textAlign="center" color={currentTheme.lightYellow}>
+              {title}
+            </Heading>
+            {!!description && <EmphasizedSubText text={description} style={styles.description} />}
+          </Surface>
+        )}
         <View style={styles.column}>{children}</View>
       </KeyboardAwareScroll>
     </View>
@@ -54,5 +73,7 @@ export function LogoPage({ title, description, contentHeight, footer, children }
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   picture: { alignSelf: 'center' },
+  band: { gap: 8, paddingVertical: 20, paddingHorizontal: 40 },
+  description: { textAlign: 'center', color: currentTheme.white },
   column: { ...pageColumn, flexGrow: 1, paddingTop: 20, paddingBottom: 12 },
 });

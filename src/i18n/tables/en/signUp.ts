@@ -124,6 +124,7 @@ export const signUp = {
       confirmButton: 'Confirm Address',
       map: 'Map. Drag it, or use the arrow keys.',
       myPosition: 'Use my current location',
+      noPosition: "We couldn't find your location. Allow it, or type your address.",
       suggestions: 'Suggested addresses',
       deliveryInfo: 'Nationwide delivery available',
     },

@@ -124,6 +124,7 @@ export const signUp = {
       confirmButton: 'Sahkan Alamat',
       map: 'Peta. Seret, atau gunakan kekunci anak panah.',
       myPosition: 'Gunakan lokasi semasa saya',
+      noPosition: 'Lokasi anda tidak dapat dikesan. Benarkan akses, atau taip alamat anda.',
       suggestions: 'Cadangan alamat',
       deliveryInfo: 'Penghantaran ke seluruh negara',
     },

@@ -27,8 +27,8 @@ export function Avatar({ photo }: { photo: ProfilePhoto }) {
   return (
     <>
       <Button
-        aria-label={t('account.changePhoto')}
-        onPress={() => setMenuOpen(true)}
+        aria-label={photo.canChange ? t('account.changePhoto') : undefined}
+        onPress={photo.canChange ? () => setMenuOpen(true) : undefined}
         activeOpacity={0.85}
         style={styles.circle}
       >
@@ -38,7 +38,9 @@ export function Avatar({ photo }: { photo: ProfilePhoto }) {
             <Image source={{ uri: photo.uri }} style={styles.photo} />
           </View>
         )}
-        <IconRound name="edit" size={15} bgSize={30} bgColor={currentTheme.thirdColor} style={styles.badge} />
+        {photo.canChange && (
+          <IconRound name="edit" size={15} bgSize={30} bgColor={currentTheme.thirdColor} style={styles.badge} />
+        )}
       </Button>
       <ActionSheet
         visible={isMenuOpen}

@@ -11,6 +11,7 @@ import { Toast } from '@/services/toast';
 
 export interface ProfilePhoto {
   uri: string | null;
+  canChange: boolean;
   /** From the camera or from the library. */
   replace: (source: 'take' | 'pick') => Promise<void>;
   remove: () => Promise<void>;
@@ -73,5 +74,6 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     dispatch(showSnackbar(t('account.deleteSuccess'), 'success', SNACKBAR_DURATION, 'delete'));
   }
 
-  return { uri: shown && shown.file === file ? shown.uri : null, replace, remove };
+  const uri = shown && shown.file === file ? shown.uri : null;
+  return { uri, canChange: cloudFiles.isPresent(), replace, remove };
 }

@@ -4,6 +4,8 @@ import { position } from '@/device/phone/position';
 import { platform } from '@/device/platform';
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
+import { t } from '@/i18n';
+import { Toast } from '@/services/toast';
 
 import { formatPlaceDetails } from '../../maps/formatPlaceDetails';
 import { loadMaps } from '../../maps/loadMaps';
@@ -113,6 +115,7 @@ export function createAddressFinder(page: FinderPage) {
     page.map()?.moveTo(region);
   }
 
+  /** Answers whether the customer still waits for a position that can't be had. */
   async function requestPosition(asking: Asking) {
     const counts = beginChoice();
     const fix = await orElse(undefined, () => getCurrentLocation(asking));
@@ -122,11 +125,12 @@ export function createAddressFinder(page: FinderPage) {
       stopWatch = position.watch(follow);
       follow(fix);
     }
-    if (!counts()) return;
+    if (!counts()) return false;
     show({ isBusy: false });
     if (view.position) moveTo(view.position);
     // Without a position the map stays where it is, and an address that was found there stays too.
     else if (page.map() && !resolved) geocode(AppConfig.defaultLocation);
+    return !fix;
   }
 
   async function pick({ id }: Prediction) {
@@ -141,7 +145,9 @@ export function createAddressFinder(page: FinderPage) {
   return {
     pick,
 
-    mapIsReady: () => requestPosition({ noPrompt: true }),
+    async mapIsReady() {
+      await requestPosition({ noPrompt: true });
+    },
 
     mapHasSettled(centre: MapPoint | MapRegion) {
       forgetSettling();
@@ -169,9 +175,12 @@ export function createAddressFinder(page: FinderPage) {
       const counts = takeOver({ isBusy: true });
       const mustAsk = await checkIfPermissionUndetermined();
       if (!counts()) return;
-      if (mustAsk || !view.position) return requestPosition({ noPrompt: false });
-      show({ isBusy: false });
-      moveTo(view.position);
+      if (!mustAsk && view.position) {
+        show({ isBusy: false });
+        moveTo(view.position);
+      } else if (await requestPosition({ noPrompt: false })) {
+        Toast.showError(t('SignUp.DeliveryMap.noPosition'));
+      }
     },
 
     /** Goes on whatever the look-ups give. */

@@ -17,7 +17,7 @@ import { useAppDispatch, useAppSelector, type RootState } from '@/services/store
 import { Toast } from '@/services/toast';
 
 import { useBackWhenOver } from '../../components/useBackWhenOver';
-import { braintreeClientTokenSelector, type PaymentInfo } from '../../state';
+import { braintreeClientTokenSelector, managedCard, type PaymentInfo } from '../../state';
 import { cardHolderOf } from './cardHolder';
 import { WebCardForm } from './WebCardForm';
 
@@ -81,7 +81,13 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
   }
 
   return embed ? (
-    <WebCardForm embed={embed} clientToken={clientToken} isAnswered={isAnswered} onAnswer={onAnswer} />
+    <WebCardForm
+      paysPurchase={addPaymentMean !== managedCard.addPaymentMean}
+      embed={embed}
+      clientToken={clientToken}
+      isAnswered={isAnswered}
+      onAnswer={onAnswer}
+    />
   ) : (
     <DropInCarrier clientToken={clientToken} isAnswered={isAnswered} onAnswer={onAnswer} />
   );

@@ -1,24 +1,43 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
 import { answerOfFailure, type CardAnswer } from '@/device/vendors/payment/cardAnswer';
 import type { EmbedCardForm, EmbeddedCardForm } from '@/device/vendors/payment/webDropIn';
 import { t } from '@/i18n';
-import { ActivityIndicator, FooterPage, FullButton } from '@/kit';
+import { ActivityIndicator, CS, FooterPage, FullButton, Text } from '@/kit';
+import { formatPrice } from '@/services/format/prices';
 import { useAppSelector, type RootState } from '@/services/store';
 
-import { isPaymentRunningSelector } from '../../state';
+import { duringSelector, isPaymentRunningSelector, paymentAmountSelector } from '../../state';
 import { cardHolderOf } from './cardHolder';
 
 interface WebCardFormProps {
+  /** Without it the card is only registered. */
+  paysPurchase: boolean;
   embed: EmbedCardForm;
   clientToken: string;
   isAnswered: boolean;
   onAnswer: (answer: CardAnswer) => void;
 }
 
+function AmountToPay() {
+  const paidFor = useAppSelector(duringSelector);
+  const amount = useAppSelector(paymentAmountSelector);
+  return (
+    <View style={styles.amount}>
+      <Text bold gray size={16} style={CS.flex}>
+        {t(`SelectPayment.paidFor.${paidFor}`)}
+      </Text>
+      <Text bold primary size={20}>
+        {formatPrice(amount)}
+      </Text>
+    </View>
+  );
+}
+
 /** The provider's form within the page, as the web build has it. */
-export function WebCardForm({ embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {
+export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {
   const store = useStore<RootState>();
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const container = useRef<HTMLDivElement>(null);
@@ -61,8 +80,13 @@ export function WebCardForm({ embed, clientToken, isAnswered, onAnswer }: WebCar
         <FullButton gradient text={t('confirm')} disabled={!form} isLoading={isBusy} onPress={() => void submit()} />
       }
     >
+      {paysPurchase && <AmountToPay />}
       {!form && <ActivityIndicator size="large" />}
       <div ref={container} inert={isAnswered || isRunning} />
     </FooterPage>
   );
 }
+
+const styles = StyleSheet.create({
+  amount: { flexDirection: 'row', alignItems: 'center', gap: 12, marginBottom: 16 },
+});

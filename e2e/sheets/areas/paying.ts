@@ -17,7 +17,8 @@ import type { SheetScreens, Stage } from '../types';
 async function openChooser({ page, preview }: Stage, customer = 'chen') {
   await signIn(page, customer);
   await page.waitForFunction(() => Object(window.preview?.getState?.()).customer.data.ouid);
-  await preview.dispatch({ type: 'SET_PAYMENT_AMOUNT', payload: { amount: 1272 } });
+  const purchase = { during: 'topUp', basket: [], order: { type: 'NOTHING' } };
+  await preview.dispatch({ type: 'SET_PAYMENT_AMOUNT', payload: { amount: 1272, purchase } });
   await preview.navigate('selectPaymentDuringTopUp');
   await methodRow(page, 'card').waitFor();
 }

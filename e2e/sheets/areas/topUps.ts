@@ -128,6 +128,19 @@ export const screens: SheetScreens = {
   roaming: { whole: true, reach: ({ page }) => chooseDayPass(page, 'chen', 'bosnia') },
   roamingDialog: { reach: ({ page }) => chooseDayPass(page, 'chen', 'bosnia').then(() => openDialog(page)) },
   roamingHeld: { reach: ({ page }) => chooseDayPass(page, 'aina', 'thai').then(() => openDialog(page)) },
+  lineOff: {
+    async reach({ page, control }) {
+      await rankFirst(control, 'chen', '0123456712');
+      await chooseDayPass(page, 'chen', 'bosnia');
+    },
+  },
+  noPlan: {
+    async reach({ page, control }) {
+      await rankFirst(control, 'chen', '0123456712');
+      await openTopUps(page, 'chen', 'topUp');
+      await page.getByText(/no plan yet|belum ada pelan/).waitFor();
+    },
+  },
   ...unread('roaming', page =>
     openTopUps(page, 'aina', 'selectRoamingCountry').then(() => pickCountry(page, /Thai/, 'thai')),
   ),

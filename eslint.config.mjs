@@ -6,6 +6,20 @@ import tseslint from 'typescript-eslint';
 const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device', 'config']];
 const topFolders = layers.flat();
 
+/** From first to last: a feature's state may import the state of those before it. */
+const features = [
+  'account',
+  'dashboard',
+  'lines',
+  'loyalty',
+  'payments',
+  'plans',
+  'topup',
+  'ordering',
+  'activation',
+  'help',
+];
+
 const foldersAbove = folder =>
   layers
     .slice(
@@ -29,6 +43,10 @@ const featureInternals = {
   regex: '^@/features/[^/]+/(?!(state|components)$)',
   message: 'Reach another feature through the index of its state or its components; your own by a relative path.',
 };
+const laterFeatures = feature => ({
+  regex: `^@/features/(?!(${features.slice(0, features.indexOf(feature)).join('|')})/state$)`,
+  message: `The state of ${feature} may import only that of earlier features. docs/architecture.md tells how to turn an import round.`,
+});
 const toolkitPlatform = {
   regex: '^react-native$',
   importNames: ['Platform'],
@@ -51,16 +69,16 @@ const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['er
 
 const importRules = topFolders.flatMap(folder => {
   const always = [allIcons, toolkitSelector, withoutAlias, ...(folder === 'device' ? [] : [toolkitPlatform])];
+  const inCode = [...always, ...upwards(folder), localPlatform];
+  const ofFeatures = [
+    { files: ['src/features/**'], rules: restrict([...inCode, featureInternals]) },
+    ...features.map(feature => ({
+      files: [`src/features/${feature}/state/**`],
+      rules: restrict([...inCode, laterFeatures(feature)]),
+    })),
+  ];
   return [
-    {
-      files: [`src/${folder}/**`],
-      rules: restrict([
-        ...always,
-        ...upwards(folder),
-        ...(folder === 'features' ? [featureInternals] : []),
-        localPlatform,
-      ]),
-    },
+    ...(folder === 'features' ? ofFeatures : [{ files: [`src/${folder}/**`], rules: restrict(inCode) }]),
     { files: [`src/${folder}/**/*.test.{ts,tsx}`], rules: restrict(always) },
   ];
 });

@@ -1,7 +1,7 @@
 import { runSaga, stdChannel, type Saga } from 'redux-saga';
 
 import { fetchCustomerSuccess } from '@/features/account/state';
-import { setIsEsim, setLineToActivate, setSIMCardNumber } from '@/features/activation/state';
+import { setIsEsim, setLineToActivate, setSIMCardNumber } from '@/features/lines/state';
 import { setPickedPhoneNumber } from '@/features/ordering/state';
 import { addOptionToNewOffer, fetchAvailableOptionsSuccess } from '@/features/plans/state';
 import { velmora } from '@/platform';

@@ -2,7 +2,7 @@ import { createStore } from '@/app/store/createStore';
 import type { WatcherTable } from '@/app/store/rootSaga';
 import { slices } from '@/app/store/slices';
 import { fetchAllSuccess, normaliseSubscriptions } from '@/features/dashboard/state';
-import { selectPaymentSaga } from '@/features/payments/state';
+import { paymentsSaga } from '@/features/payments/state';
 import type { FormattedSubscription } from '@/platform';
 
 /** An active line without any products. */
@@ -39,4 +39,4 @@ function storeAfterLoad(watchers: WatcherTable, lines: FormattedSubscription[]) 
 export const storeWithLines = (...lines: FormattedSubscription[]) => storeAfterLoad({}, lines);
 
 /** The same with the worker that turns the press of a purchase into its order, or into the choice of how to pay. */
-export const storeWithCheckout = (...lines: FormattedSubscription[]) => storeAfterLoad({ selectPaymentSaga }, lines);
+export const storeWithCheckout = (...lines: FormattedSubscription[]) => storeAfterLoad({ paymentsSaga }, lines);

@@ -3,14 +3,7 @@ import { isAction, type Action, type Middleware } from '@reduxjs/toolkit';
 import { createStore } from '@/app/store/createStore';
 import { keptSlices, slices } from '@/app/store/slices';
 import { fetchCustomerSuccess, signInSuccess } from '@/features/account/state';
-import {
-  isPaymentRunningSelector,
-  paymentSaga,
-  selectPaymentSaga,
-  walletSaga,
-  type Purchase,
-  type PurchaseDuring,
-} from '@/features/payments/state';
+import { isPaymentRunningSelector, paymentsSaga, type Purchase, type PurchaseDuring } from '@/features/payments/state';
 import { velmora } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
@@ -45,7 +38,7 @@ export async function payingStore(customer: SampleCustomer) {
     if (isAction(action)) actions.push(action);
     return next(action);
   };
-  const watchers = { paymentSaga, selectPaymentSaga, walletSaga };
+  const watchers = { paymentsSaga };
   const { store } = createStore({ slices, keptSlices, watchers, middleware: [record] });
   endSession = () => void store.dispatch(resetCustomerData());
 

@@ -9,7 +9,6 @@ import {
   yourOrdersReducer,
 } from '@/features/lines/state';
 import { bonusesReducer, loyaltyReducer } from '@/features/loyalty/state';
-import { signUpReducer } from '@/features/ordering/state';
 import { paymentReducer, selectPaymentReducer } from '@/features/payments/state';
 import {
   availableOptionsReducer,
@@ -25,6 +24,8 @@ import { themeReducer } from '@/kit/theme/themeSlice';
 import { eventsReducer } from '@/services/events';
 import { formReducer } from '@/services/forms';
 import { loadingStatusReducer } from '@/services/loadingStatus';
+
+import { signUpReducer } from './signUp';
 
 /** Every root key with its reducer. */
 export const slices = {

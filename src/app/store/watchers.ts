@@ -1,55 +1,33 @@
-import { customerSaga, passwordsSaga, sessionSaga } from '@/features/account/state';
-import { continueActivationSaga, customerDuringActivateSaga } from '@/features/activation/state';
-import { dashboardSaga, subscriptionsSaga, timelineSaga, usageSaga } from '@/features/dashboard/state';
-import { helpCenterSaga, notificationSaga } from '@/features/help/state';
-import {
-  deliveryResourceSaga,
-  getDeliveryResources,
-  manageLinesSaga,
-  phoneLinesEditingSaga,
-} from '@/features/lines/state';
-import { bonusesSaga, checkLoyaltyBalanceSaga, loyaltySaga, promotionSaga } from '@/features/loyalty/state';
-import { signUpSaga } from '@/features/ordering/state';
-import { availableOptionSaga, newOfferSaga, planSaga, subscriptionSaga } from '@/features/plans/state';
-import { internationalSaga, topUpsSaga, voucherSaga } from '@/features/topup/state';
-import { selectPaymentSaga, walletSaga } from '@/features/payments/state';
+import { accountSaga } from '@/features/account/state';
+import { activateSimCall, activationSaga } from '@/features/activation/state';
+import { dashboardSaga } from '@/features/dashboard/state';
+import { helpSaga } from '@/features/help/state';
+import { getDeliveryResources, linesSaga } from '@/features/lines/state';
+import { checkLoyaltyBalanceSaga, loyaltySaga } from '@/features/loyalty/state';
+import { orderingSaga } from '@/features/ordering/state';
+import { paymentsSaga } from '@/features/payments/state';
+import { changePlanPromo, plansSaga } from '@/features/plans/state';
+import { topupSaga, topUpPromoCheck } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';
 import { loginSaga } from '../routing/loginSaga';
 import { localizationSaga } from '../updateLocaleSaga';
 
-/** Every watcher, in the order in which they get an action. */
+/** Every feature's watchers, and what an earlier feature gets from later ones. */
 export const watchers = {
-  signUpSaga,
-  planSaga,
-  availableOptionSaga,
   loginSaga,
-  sessionSaga,
-  passwordsSaga,
   navigationSaga,
-  customerSaga,
-  customerDuringActivateSaga,
-  subscriptionsSaga,
-  deliveryResourceSaga,
-  subscriptionSaga,
-  notificationSaga,
-  dashboardSaga: () => dashboardSaga([getDeliveryResources, checkLoyaltyBalanceSaga]),
-  walletSaga,
-  internationalSaga,
-  topUpsSaga,
-  usageSaga,
-  timelineSaga,
-  manageLinesSaga,
-  phoneLinesEditingSaga,
-  newOfferSaga,
-  bonusesSaga,
-  promotionSaga,
   localizationSaga,
-  selectPaymentSaga,
-  loyaltySaga,
-  helpCenterSaga,
-  continueActivationSaga,
-  voucherSaga,
   eventsSaga,
+  accountSaga,
+  dashboardSaga: () => dashboardSaga([getDeliveryResources, checkLoyaltyBalanceSaga]),
+  linesSaga,
+  loyaltySaga: () => loyaltySaga({ topUp: topUpPromoCheck, changePlan: changePlanPromo, activateSim: activateSimCall }),
+  paymentsSaga,
+  plansSaga,
+  topupSaga,
+  orderingSaga,
+  activationSaga,
+  helpSaga,
 };

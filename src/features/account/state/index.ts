@@ -1,10 +1,10 @@
 export * from './auth/actions';
-export * from './auth/reducer';
-export * from './customer';
-export * from './passwords/actions';
-
-// Last, since workers import other features, whose reducers may need the actions above.
 export { loginCall } from './auth/loginCall';
-export { endHeldSession, logOut, noteEndingSession, sessionSaga } from './auth/signOut';
-export { customerSaga, fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
-export { passwordsSaga } from './passwords/saga';
+export * from './auth/reducer';
+export { endHeldSession, logOut, noteEndingSession } from './auth/signOut';
+export * from './customer';
+export { fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
+export * from './identityProcess';
+export * from './openOrder';
+export * from './passwords/actions';
+export { accountSaga } from './saga';

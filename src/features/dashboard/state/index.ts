@@ -1,5 +1,3 @@
-// The features' state indexes import each other. So while a module loads, it must not use another feature's
-// exports: a reducer asks `action.match` when it runs, and `createSelector` takes such an input as `state => ...`.
 export * from './dashboard/actions';
 export * from './dashboard/content';
 export * from './dashboard/currentLine';
@@ -9,6 +7,7 @@ export * from './dashboard/readAhead';
 export * from './dashboard/reducer';
 export * from './dashboard/saga';
 export * from './dashboard/selectors';
+export { dashboardSaga } from './saga';
 export * from './subscriptions/actions';
 export * from './subscriptions/predicates';
 export * from './subscriptions/reducer';

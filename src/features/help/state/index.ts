@@ -9,3 +9,4 @@ export * from './notifications/message';
 export * from './notifications/reducer';
 export * from './notifications/saga';
 export * from './notifications/selectors';
+export { helpSaga } from './saga';

@@ -1,26 +1,11 @@
-import { fork } from 'typed-redux-saga';
-
-import {
-  activateSimSaga,
-  confirmSubscriptionDuringActivateSaga,
-  confirmSubscriptionSelectionDuringActivateSaga,
-  goToNextActivationPageSaga,
-  installEsimSaga,
-  simCardSaga,
-} from '@/features/activation/state';
 import { loginDuringSignUp } from '@/features/account/state';
-import { paymentSaga, unlessPaymentRuns } from '@/features/payments/state';
+import { unlessPaymentRuns } from '@/features/payments/state';
 import { onEvery } from '@/services/store';
 
 import {
-  activateSim,
   confirmPlan,
-  confirmSubscriptionDuringActivate,
-  confirmSubscriptionSelectionDuringActivate,
-  goToNextActivationPage,
   initializeSignUp,
   initSimReplacement,
-  installEsim,
   openOrderCheckout,
   redirectAfterOrderingSIM,
   submitOrderCheckout,
@@ -44,8 +29,7 @@ import {
 import { resendEmailSaga, triggerEmailValidationSaga, validateEmailSaga } from './registration/saga';
 import { initializeSignUpSaga, initSimReplacementSaga } from './start/saga';
 
-/** The one table of the workers of registration, ordering and activation. */
-export function* signUpSaga() {
+export function* orderingSaga() {
   yield* onEvery(loginDuringSignUp, loginDuringSignUpSaga);
   yield* onEvery(triggerEmailValidation, triggerEmailValidationSaga);
   yield* onEvery(triggerEmailValidationDuringOrderSIM, triggerEmailValidationSaga);
@@ -60,14 +44,7 @@ export function* signUpSaga() {
   yield* onEvery(redirectAfterOrderingSIM, redirectAfterOrderingSIMSaga);
   yield* onEvery(initializeSignUp, initializeSignUpSaga);
   yield* onEvery(initSimReplacement, initSimReplacementSaga);
-  yield* onEvery(activateSim, activateSimSaga);
-  yield* onEvery(installEsim, installEsimSaga);
-  yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());
-  yield* onEvery(confirmSubscriptionSelectionDuringActivate, confirmSubscriptionSelectionDuringActivateSaga);
-  yield* onEvery(confirmSubscriptionDuringActivate, confirmSubscriptionDuringActivateSaga);
-  yield* fork(simCardSaga);
-  yield* fork(paymentSaga);
-  yield* fork(deliveryAddressSaga);
-  yield* fork(deliveryMethodSaga);
-  yield* fork(availablePhoneNumbersSaga);
+  yield* deliveryAddressSaga();
+  yield* deliveryMethodSaga();
+  yield* availablePhoneNumbersSaga();
 }

@@ -1,14 +1,16 @@
-import { fork } from 'typed-redux-saga';
-
 import { onEvery } from '@/services/store';
 
+import { selectPaymentSaga } from './gateway/saga';
 import { fetchPayments, getEmailStatement } from './payment/actions';
 import { fetchPaymentsSaga } from './payment/saga';
 import { triggerEmailStatementSaga } from './payment/statement';
 import { paymentMeansSaga } from './paymentMeans/saga';
+import { walletSaga } from './wallet/saga';
 
-export function* paymentSaga() {
+export function* paymentsSaga() {
   yield* onEvery(fetchPayments, fetchPaymentsSaga);
   yield* onEvery(getEmailStatement, triggerEmailStatementSaga);
-  yield* fork(paymentMeansSaga);
+  yield* paymentMeansSaga();
+  yield* selectPaymentSaga();
+  yield* walletSaga();
 }

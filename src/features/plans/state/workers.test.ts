@@ -1,20 +1,14 @@
-import { runOn } from '@test/activation';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
-import { lineOf, linesLoaded } from '@test/lines';
 import { withLocalPlatform } from '@test/localPlatform';
 import { namesSent } from '@test/orders';
-import { voucherApplied } from '@test/promotions';
 import { namesOf } from '@test/records';
 
 import {
-  currentSubscriptionSelector,
   fetchDashboardData,
   selectSubscription,
   subscriptionByOuidSelector,
-  subscriptionsSelector,
   touchPlanFrame,
 } from '@/features/dashboard/state';
-import { orderVoucherSelector, promotionOfferSelector } from '@/features/loyalty/state';
 import { responseCache } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
@@ -25,7 +19,6 @@ import { amountToPaySelector } from '../screens/ChangePlanConfirmation/quote';
 import {
   cancelPlanRequest,
   changePlan,
-  initNewOfferWithSelectedSubscription,
   isSubscriptionEnabledSelector,
   nextPlanSelector,
   offerCurrentPlan,
@@ -159,42 +152,5 @@ describe('a tap on the card of a line that is off', () => {
 
     expect(Toast.showError).toHaveBeenCalledTimes(1);
     expect(navigate).not.toHaveBeenCalled();
-  });
-});
-
-describe('the offer of an activation', () => {
-  it('leaves behind a voucher that was applied to a top-up', async () => {
-    const store = await onDashboard('aina');
-    store.dispatch(voucherApplied());
-    store.dispatch(selectSubscription(null));
-
-    await runOn(store, initNewOfferWithSelectedSubscription);
-
-    expect(orderVoucherSelector(store.getState())).toBeUndefined();
-  });
-
-  it('takes up the promotion with which the line was ordered', async () => {
-    const store = await onDashboard('aina');
-    store.dispatch(
-      selectSubscription(subscriptionsSelector(store.getState()).find(({ promo }) => promo) ?? null, true),
-    );
-
-    await runOn(store, initNewOfferWithSelectedSubscription);
-
-    expect(promotionOfferSelector(store.getState())).toMatchObject({ code: 'SUMMER' });
-  });
-
-  it('keeps the days for which the line was ordered, and quotes them once', async () => {
-    const store = await onDashboard('chen');
-    const line = currentSubscriptionSelector(store.getState());
-    const products = line?.products.map(product => ({ ...product, characteristics: { UPFRONT_DURATION: '90' } }));
-    store.dispatch(linesLoaded(lineOf('ordered', { ...line, products })));
-
-    await runOn(store, initNewOfferWithSelectedSubscription);
-
-    const { validity, options } = store.getState().newOffer;
-    expect(validity?.name).toBe('UPFRONT_DISCOUNT_90DAYS');
-    expect(namesOf(options)).not.toContain('UPFRONT_PAYMENT');
-    expect(amountToPaySelector(store.getState())).toBe(10_017);
   });
 });

@@ -1,20 +1,19 @@
 export * from './countries';
 export * from './idd/actions';
 export * from './idd/selectors';
-export * from './roaming/actions';
-export * from './roaming/zones';
-export * from './topUps/actions';
-export * from './topUps/reducer';
-export * from './vouchers/actions';
-export * from './vouchers/reducer';
-export * from './vouchers/selectors';
-
-// Last, since these import other features, whose reducers may need the actions above.
 export * from './international';
+export * from './roaming/actions';
 export { fetchRoamingBundlesSaga } from './roaming/saga';
 export * from './roaming/selectors';
+export * from './roaming/zones';
+export { topupSaga } from './saga';
+export * from './topUps/actions';
 export * from './topUps/checkout';
 export { basketSelector, topUpPromoCheck } from './topUps/order';
+export * from './topUps/reducer';
 export * from './topUps/saga';
 export * from './topUps/selectors';
+export * from './vouchers/actions';
+export * from './vouchers/reducer';
 export * from './vouchers/saga';
+export * from './vouchers/selectors';

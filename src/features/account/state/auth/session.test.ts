@@ -1,12 +1,7 @@
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { fetchDashboardData } from '@/features/dashboard/state';
-import {
-  orderUuidSelector,
-  setOrderUuid,
-  triggerEmailValidation,
-  triggerEmailValidationDuringActivate,
-} from '@/features/ordering/state';
+import { triggerEmailValidation, triggerEmailValidationDuringActivate } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { submitErrorsSelector } from '@/services/forms';
@@ -22,12 +17,14 @@ import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
   customerEmailSelector,
   customerSelector,
-  loginDuringSignUp,
   fetchCustomer,
   isLoggedInSelector,
+  loginDuringSignUp,
   loginForm,
   loginRequest,
   logOut,
+  orderUuidSelector,
+  setOrderUuid,
 } from '..';
 
 const local = withLocalPlatform();

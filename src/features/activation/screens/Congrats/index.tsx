@@ -1,5 +1,6 @@
 import { currentTheme } from '@/config/themes';
 import { activeSubscriptionsSelector } from '@/features/dashboard/state';
+import { isEsimSelector } from '@/features/lines/state';
 import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
 import { GenericPostRequestModal } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
@@ -7,7 +8,6 @@ import { resetToDashboard, type RouteParams, type ScreenProps } from '@/services
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import { FinalPage } from '../../components';
-import { isEsimSelector } from '../../state';
 import { headerOf, isForOtherDevice, successOf, type Arrival } from './resultTexts';
 
 /** Until the number has arrived. It may take days. */

@@ -5,6 +5,7 @@ import {
   selectSubscription,
   subscriptionsSelector,
 } from '@/features/dashboard/state';
+import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { promotionSelector } from '@/features/loyalty/state';
 import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
@@ -19,16 +20,7 @@ import { until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
-import {
-  acceptSimCard,
-  activateSimCall,
-  activateSimSaga,
-  activationAmountSelector,
-  setActivationPurpose,
-  setLineToActivate,
-  setSIMCardNumber,
-  SIMSerialNumberSelector,
-} from '..';
+import { acceptSimCard, activateSimCall, activateSimSaga, activationAmountSelector, setActivationPurpose } from '..';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 

@@ -1,10 +1,10 @@
 import { call, select } from 'typed-redux-saga';
 
-import { customerSelector, hasModifiedIdNumberSelector } from '@/features/account/state';
+import { customerSelector, hasModifiedIdNumberSelector, orderUuidSelector } from '@/features/account/state';
 import { hasActiveOrSuspendedSubscriptions, subscriptionByOuidSelector } from '@/features/dashboard/state';
+import { isEsimSelector, lineOuidToActivateSelector, SIMSerialNumberSelector } from '@/features/lines/state';
 import {
   eligibleMandatoryBonusesSelector,
-  godfatherExternalIdForActivateSimSelector,
   isActivationNotFirstSubscriptionSelector,
   orderVoucherSelector,
   shouldBenefitFromActivationBonusSelector,
@@ -12,11 +12,11 @@ import {
 import {
   choosenPhoneNumberOuidSelector,
   loginSelector,
-  orderUuidSelector,
   portabilityCharacteristicsSelector,
 } from '@/features/ordering/state';
 import { newPaymentMeanOf } from '@/features/payments/state';
 import {
+  godfatherExternalIdForActivateSimSelector,
   isNewOfferValidSelector,
   newOfferOptionsSelector,
   newOfferValiditySelector,
@@ -24,8 +24,6 @@ import {
 } from '@/features/plans/state';
 import { velmora, type ActivationRequest } from '@/platform';
 import type { RootState } from '@/services/store';
-
-import { isEsimSelector, lineOuidToActivateSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
 
 /** Null for a new line. Nothing while no activation is under way, or when its line is gone. */
 function lineToActivateSelector(state: RootState) {

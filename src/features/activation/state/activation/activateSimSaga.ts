@@ -3,9 +3,15 @@ import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
-import { fetchCustomerSaga, hasModifiedIdNumberSelector } from '@/features/account/state';
+import {
+  fetchCustomerSaga,
+  hasModifiedIdNumberSelector,
+  isIdentityInProcessSelector,
+  setOrderUuid,
+} from '@/features/account/state';
+import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
-import { pollForActivation, setOrderUuid } from '@/features/ordering/state';
+import { pollForActivation } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -15,9 +21,6 @@ import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
-import { isIdentityInProcessSelector } from '../identifications/selectors';
-import { setLineToActivate } from '../simCardScan/actions';
-import { isEsimSelector } from '../simCardScan/selectors';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
 import { handleRefusal } from './refusals';
 import { openActivationPage } from './router';
@@ -45,9 +48,9 @@ function* follow(answer: OrderAnswer) {
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
-  yield* put(setOrderUuid(answer?.uuid));
+  yield* put(setOrderUuid(null));
   // It raises its key at once, so the result page opens as waiting.
-  const polling = yield* fork(pollForActivation);
+  const polling = yield* fork(pollForActivation, answer?.uuid);
   yield* put(clearContinueActivationCheckpoint());
 
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });

@@ -1,10 +1,9 @@
+import { isEsimSelector, SIMPrice } from '@/features/lines/state';
 import { demandsBoostSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, paymentFlows, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
-
-import { isEsimSelector, SIMPrice } from '../simCardScan/selectors';
 
 /** The plan, and the eSIM where one is activated. */
 export const activationBillSelector = (state: RootState) =>

@@ -2,6 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { eSim } from '@/device/phone/eSim';
+import { SIMSerialNumberSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type Resource } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -9,7 +10,6 @@ import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector, setError } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
 
-import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import { openActivationPage } from './router';
 
 /** The system goes on downloading the profile after it has answered. */

@@ -10,13 +10,12 @@ import {
   selectSubscription,
   subscriptionsToActivateWithPlanSelector,
 } from '@/features/dashboard/state';
-import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { nextActionAfterSwapSIM, setLineToActivate } from '@/features/lines/state';
 import { clearChosenPhoneNumber } from '@/features/ordering/state';
-import { initNewOfferWithSelectedSubscription } from '@/features/plans/state';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 
-import { setLineToActivate } from '../simCardScan/actions';
+import { initNewOfferWithSelectedSubscription } from './orderedOffer';
 import { goToNextActivationPageSaga, openActivationPage } from './router';
 
 /** The activation is for a new line. A load that the dashboard has begun would make an old one current again. */

@@ -1,6 +1,15 @@
-import { fetchCustomerSuccess } from '@/features/account/state';
+import {
+  fetchCustomerSuccess,
+  identificationProcessStartTimestamp,
+  setIdentificationTimestamp,
+} from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { fetchDeliveryResourcesSuccess, nextActionAfterSwapSIM } from '@/features/lines/state';
+import {
+  fetchDeliveryResourcesSuccess,
+  nextActionAfterSwapSIM,
+  setLineToActivate,
+  setSIMCardNumber,
+} from '@/features/lines/state';
 import { chosenPhoneNumberSelector, setKeptPhoneNumber } from '@/features/ordering/state';
 import { velmora } from '@/platform';
 import { navigate } from '@/services/navigation';
@@ -8,9 +17,8 @@ import { signedInStore } from '@test/appStore';
 import { lineOf, linesLoaded } from '@test/lines';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { setIdentificationTimestamp, setNextActionResubmission } from '../identifications/actions';
-import { identificationProcessStartTimestamp, nextPageAfterIdResubmission } from '../identifications/selectors';
-import { setLineToActivate, setSIMCardNumber } from '../simCardScan/actions';
+import { setNextActionResubmission } from '../identifications/actions';
+import { nextPageAfterIdResubmission } from '../identifications/selectors';
 import { startActivation, type ActivationPurpose } from './startActivation';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));

@@ -1,8 +1,8 @@
 import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
-import { customerSelector } from '@/features/account/state';
+import { customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
-import { setNextActionSwapSim } from '@/features/lines/state';
+import { setIsEsim, setNextActionSwapSim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { godfatherExternalIdSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import {
   chosenPhoneNumberSelector,
@@ -19,9 +19,6 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { identificationProcessStartTimestamp } from '../identifications/selectors';
-import { setIsEsim, setSIMCardNumber } from '../simCardScan/actions';
-import { SIMSerialNumberSelector } from '../simCardScan/selectors';
 import {
   clearContinueActivationCheckpoint,
   continueActivationCheckpoint,

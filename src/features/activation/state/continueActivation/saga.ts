@@ -1,6 +1,10 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerExternalIdSelector } from '@/features/account/state';
+import {
+  customerExternalIdSelector,
+  identificationProcessStartTimestamp,
+  setIdentificationTimestamp,
+} from '@/features/account/state';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { numberOrNone } from '@/services/records';
@@ -8,8 +12,6 @@ import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { openActivationPage } from '../activation/router';
-import { setIdentificationTimestamp } from '../identifications/actions';
-import { identificationProcessStartTimestamp } from '../identifications/selectors';
 import {
   CHECKPOINTS,
   clearContinueActivationCheckpoint,

@@ -1,8 +1,8 @@
 import { call, select } from 'typed-redux-saga';
 
-import { customerExternalIdSelector } from '@/features/account/state';
+import { customerExternalIdSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
-import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { isEsimSelector, nextActionAfterSwapSIM, SIMSerialNumberSelector } from '@/features/lines/state';
 import { godfatherExternalIdSelector, hasReferralForm, promotionCodeSelector } from '@/features/loyalty/state';
 import {
   choosenPhoneNumberOuidSelector,
@@ -13,8 +13,7 @@ import { newOfferSelector } from '@/features/plans/state';
 import type { RootState } from '@/services/store';
 
 import { isActivating } from '../activation/activateSimSaga';
-import { identificationProcessStartTimestamp, nextPageAfterIdResubmission } from '../identifications/selectors';
-import { isEsimSelector, SIMSerialNumberSelector } from '../simCardScan/selectors';
+import { nextPageAfterIdResubmission } from '../identifications/selectors';
 import { CHECKPOINTS, type ActivationCheckpoint, type saveContinueActivationCheckpoint } from './actions';
 import { saveEntries, type CheckpointEntries } from './checkpointStore';
 import { skipContinueActivationStateSelector } from './selectors';

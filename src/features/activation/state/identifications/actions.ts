@@ -7,10 +7,6 @@ import type { RouteName } from '@/services/navigation';
 /** What follows when a known customer has passed the check again. Null in a first activation. */
 export type IdResubmissionNextAction = 'swapSim' | RouteName | null;
 
-export const setIdentificationTimestamp = createAction('SIGNUP_SET_TIMESTAMP', (timestamp: number | null) => ({
-  payload: { timestamp },
-}));
-
 export const setIdentificationUuid = createAction(
   'SIGNUP_SET_UUID',
   (uuid: string | null, timestamp: number, customer: CustomerData | null) => ({

@@ -1,4 +1,5 @@
 import { checkIdStatus } from '@/features/account/state';
+import { setSIMCardNumber } from '@/features/lines/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate } from '@/services/navigation';
@@ -9,7 +10,6 @@ import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { activateSimSaga, type ActivationOutcome } from '../activation/activateSimSaga';
-import { setSIMCardNumber } from '../simCardScan/actions';
 import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';
 

@@ -7,6 +7,7 @@ import {
   fetchCustomer,
   getDocumentCheck,
   getDocumentCheckStatusSelector,
+  identificationProcessStartTimestamp,
   submitSelfie,
 } from '@/features/account/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -18,11 +19,7 @@ import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { setNextActionResubmission } from './actions';
-import {
-  identificationDocumentSelector,
-  identificationProcessStartTimestamp,
-  identificationsSelector,
-} from './selectors';
+import { identificationDocumentSelector, identificationsSelector } from './selectors';
 
 jest.mock('@/services/analytics');
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));

@@ -2,6 +2,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import {
   clearPersonalInfo,
+  setIdentificationTimestamp,
   setPersonalInfo,
   storePassportInfo,
   type CustomerData,
@@ -11,7 +12,6 @@ import { forgetActivation } from '@/features/lines/state';
 import type { Identification } from '@/platform';
 
 import {
-  setIdentificationTimestamp,
   setIdentificationUuid,
   setNextActionResubmission,
   setSelfieIdentification,
@@ -27,8 +27,6 @@ export interface IdentificationsState {
   /** When the check began. It names the check's files. */
   readonly timestamp: number | null;
   readonly nextPage: IdResubmissionNextAction;
-  /** When the platform accepted the check, and began to process it. */
-  readonly idTimeStart: number | null;
   /** The customer before the document was read. */
   readonly initialCustomer: CustomerData | null;
 }
@@ -39,7 +37,6 @@ const initialState: IdentificationsState = {
   uuid: null,
   timestamp: null,
   nextPage: null,
-  idTimeStart: null,
   initialCustomer: null,
 };
 
@@ -52,10 +49,7 @@ const withoutPictures = ({ document, selfie, ...state }: IdentificationsState): 
 
 export const identificationsReducer = createReducer<IdentificationsState>(initialState, builder =>
   builder
-    .addCase(setIdentificationTimestamp, (state, { payload }) => ({
-      ...withoutPictures(state),
-      idTimeStart: payload.timestamp,
-    }))
+    .addCase(setIdentificationTimestamp, withoutPictures)
     .addCase(clearPersonalInfo, withoutPictures)
     .addCase(setIdentificationUuid, (state, { payload: { uuid, timestamp, customer } }) => ({
       ...state,
@@ -72,7 +66,6 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
       ...state,
       document: payload.identification ?? null,
     }))
-    // The platform goes on processing a check that it has accepted, whatever the customer does next.
     .addMatcher(
       action => forgetActivation.match(action),
       state => ({ ...state, nextPage: null }),

@@ -5,6 +5,7 @@ import {
   customerOuidSelector,
   customerSelector,
   hasIdentificationSelector,
+  setIdentificationTimestamp,
   setSelfieCheckStatus,
   type submitSelfie,
 } from '@/features/account/state';
@@ -15,7 +16,7 @@ import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/se
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/save';
-import { setIdentificationTimestamp, setSelfieIdentification } from './actions';
+import { setSelfieIdentification } from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
 import {
   identificationsSelector,

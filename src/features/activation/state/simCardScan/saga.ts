@@ -3,6 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { getDeviceUniqueId } from '@/device/phone/identity';
 import { fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
+import { setIsEsim, setSIMCardNumber } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -13,7 +14,7 @@ import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { confirmSubscriptionDuringActivateSaga } from '../activation/line';
-import { confirmESimNumber, confirmSIMCardNumber, setIsEsim, setSIMCardNumber, simCardForm } from './actions';
+import { confirmESimNumber, confirmSIMCardNumber, simCardForm } from './actions';
 
 /** Has the platform check a SIM card's serial, and stores it. Gives the text of a refusal instead, if there is one. */
 export function* acceptSimCard(number: string) {

@@ -1,13 +1,13 @@
 import { StyleSheet, View } from 'react-native';
 
-import { verifyActivePromotion } from '@/features/loyalty/state';
+import { clearTopUpPromo, verifyActivePromotion } from '@/features/loyalty/state';
 import {
   initNewOffer,
   isChangingModeSelector,
   isSubscriptionEnabledSelector,
   nextPlanSelector,
 } from '@/features/plans/state';
-import { clearTopUpPromo, fetchAvailableTopUps } from '@/features/topup/state';
+import { fetchAvailableTopUps } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { CS, FullButton, Shimmer, SIZE } from '@/kit';
 import type { FormattedSubscription } from '@/platform';

@@ -93,8 +93,7 @@ export function* ackCnyPreference() {
   }
 }
 
-/** The load of a phone's dashboard also waits for the given reads of other features. */
-export function* dashboardSaga(phoneReads: readonly Read[]) {
+export function* dashboardDataSaga(phoneReads: readonly Read[]) {
   yield* onEvery(fetchDashboardData, () => fetchDashboardDataSaga(phoneReads));
   yield* onEvery(fetchDashboardContentData, fetchDashboardContentDataSaga);
   yield* onEvery(selectSubscription, selectSubscriptionSaga);

@@ -1,7 +1,6 @@
 import { AppConfig } from '@/config';
 import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
-import { setIsEsim, setSIMCardNumber } from '@/features/activation/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
@@ -11,6 +10,7 @@ import type { AppStore } from '@/services/store';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 
+import { setIsEsim, setSIMCardNumber } from '..';
 import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { isIdentityFreshSelector } from './selectors';
 

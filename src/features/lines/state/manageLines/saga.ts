@@ -4,7 +4,6 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
-import { isEsimSelector, SIMSerialNumberSelector } from '@/features/activation/state';
 import {
   currentSubscriptionSelector,
   phoneNumberOf,
@@ -16,6 +15,7 @@ import { pageErrorSelector, setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
+import { isEsimSelector, SIMSerialNumberSelector } from '../acceptedSim';
 import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
 import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { callAndRedirect, type LineOperation, type ResultRoute } from './callAndRedirect';

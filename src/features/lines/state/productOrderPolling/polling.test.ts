@@ -1,6 +1,5 @@
 import { runSaga } from 'redux-saga';
 
-import { setOrderStateForUuid } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
@@ -10,7 +9,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { storeWithLines } from '@test/lines';
 
 import type { ErrorMapForOrderState } from './outcome';
-import { triggerProductOrderPolling } from './saga';
+import { triggerProductOrderPolling, type OrderEnd } from './saga';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
@@ -44,14 +43,8 @@ async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, 
   const key = errorMap?.key ?? lineMap.key;
   const store = storeWithLines();
   store.dispatch(setError(key, EARLIER));
-  store.dispatch(setOrderStateForUuid('COMPLETED', 'an earlier order'));
-  const slots: unknown[] = [];
-  const dispatch = (action: { type: string }) => {
-    if (setOrderStateForUuid.match(action)) slots.push([action.payload.state, action.payload.uuid]);
-    store.dispatch(action);
-  };
 
-  const ended = runSaga({ dispatch, getState: store.getState }, triggerProductOrderPolling, 'uuid', errorMap, notify)
+  const ended = runSaga(store, triggerProductOrderPolling, 'uuid', errorMap, notify)
     .toPromise()
     .then(outcome => ({ outcome, endedAt: Date.now() - start }));
   await jest.advanceTimersByTimeAsync(60_000);
@@ -60,7 +53,6 @@ async function poll(answers: Answer[], errorMap?: ErrorMapForOrderState | null, 
   return {
     ...(await ended),
     askedAt,
-    slots,
     stored: errorSelector(store.getState(), key),
     toast: toast && [toast.error ? 'error' : 'message', toast.message],
     isCacheEmptied: invalidate.mock.calls.length > 0,
@@ -81,31 +73,21 @@ afterEach(() => {
 
 const LOST = new Error('500');
 
-test.each<[string, Answer[], number[], number, string[]]>([
-  ['completes at once', ['COMPLETED'], [0], 0, ['COMPLETED']],
-  ['is unknown at first, then fails', [null, 'HELD', 'FAILED'], [0, 2000, 4000], 4000, ['HELD', 'FAILED']],
-  ['never ends', ['HELD'], [0, 2000, 4000, 6000, 8000], 10_000, Array(5).fill('HELD')],
-  [
-    'is lost from sight for a moment',
-    ['IN_PROGRESS', LOST, 'COMPLETED'],
-    [0, 2000, 4000],
-    4000,
-    ['IN_PROGRESS', 'COMPLETED'],
-  ],
-  ['is lost from sight', ['IN_PROGRESS', LOST], [0, 2000, 4000, 6000, 8000], 10_000, ['IN_PROGRESS']],
-  ['is answered slowly', [{ state: 'HELD', after: 2500 }], [0, 4500, 9000], 10_000, ['HELD', 'HELD']],
-  ['completes in an answer that comes too late', [{ state: 'COMPLETED', after: 10_001 }], [0], 10_000, []],
-])('an order that %s', async (_, answers, askedAt, endedAt, states) => {
-  const slots = [...states.map(state => [state, 'uuid']), [null, null]];
-  const isCompleted = states.includes('COMPLETED');
-  const hasEnded = isCompleted || states.includes('FAILED');
+test.each<[string, Answer[], number[], number, OrderEnd['end']]>([
+  ['completes at once', ['COMPLETED'], [0], 0, 'completed'],
+  ['is unknown at first, then fails', [null, 'HELD', 'FAILED'], [0, 2000, 4000], 4000, 'failed'],
+  ['never ends', ['HELD'], [0, 2000, 4000, 6000, 8000], 10_000, 'unknown'],
+  ['is lost from sight for a moment', ['IN_PROGRESS', LOST, 'COMPLETED'], [0, 2000, 4000], 4000, 'completed'],
+  ['is lost from sight', ['IN_PROGRESS', LOST], [0, 2000, 4000, 6000, 8000], 10_000, 'unknown'],
+  ['is answered slowly', [{ state: 'HELD', after: 2500 }], [0, 4500, 9000], 10_000, 'unknown'],
+  ['completes in an answer that comes too late', [{ state: 'COMPLETED', after: 10_001 }], [0], 10_000, 'unknown'],
+])('an order that %s', async (_, answers, askedAt, endedAt, end) => {
   expect(await poll(answers, lineMap)).toMatchObject({
     askedAt,
     endedAt,
-    slots,
-    outcome: isCompleted ? { end: 'completed', order: orderIn('COMPLETED') } : { end: hasEnded ? 'failed' : 'unknown' },
-    isCacheEmptied: hasEnded,
-    isChangeExpected: !hasEnded,
+    outcome: end === 'completed' ? { end, order: orderIn('COMPLETED') } : { end },
+    isCacheEmptied: end !== 'unknown',
+    isChangeExpected: end === 'unknown',
   });
 });
 

@@ -1,26 +1,22 @@
-import { call, delay, put } from 'typed-redux-saga';
+import { call, delay } from 'typed-redux-saga';
 
-import { setOrderStateForUuid } from '@/features/ordering/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 
 export const POLLING_INTERVAL = 2000;
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
-/** What a wait has read last. The store's slot is shared, so each wait keeps its own. */
+/** What a wait has read last. */
 export interface OrderReading {
   order?: ProductOrder;
 }
 
-/** Reads an order, whose state goes into the store, until it has ended. */
+/** Reads an order until it has ended. */
 export function* followOrder(uuid: string, last: OrderReading) {
   while (true) {
     try {
       const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
-      if (order) {
-        last.order = order;
-        yield* put(setOrderStateForUuid(order.state, uuid));
-      }
+      if (order) last.order = order;
     } catch {
       // A missed read is no verdict: the order goes on.
     }

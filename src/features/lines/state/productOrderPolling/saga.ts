@@ -1,6 +1,5 @@
-import { call, delay, put, race } from 'typed-redux-saga';
+import { call, delay, race } from 'typed-redux-saga';
 
-import { setOrderStateForUuid } from '@/features/ordering/state';
 import type { ProductOrder } from '@/platform';
 
 import { handlePollingError, type ErrorMapForOrderState } from './outcome';
@@ -22,13 +21,9 @@ function endOf(order?: ProductOrder): OrderEnd {
  */
 export function* triggerProductOrderPolling(uuid: string, errorMap?: ErrorMapForOrderState | null, notify = false) {
   const last: OrderReading = {};
-  try {
-    yield* race([call(followOrder, uuid, last), delay(POLLING_LIMIT)]);
-    const state = last.order?.state ?? null;
-    refreshCacheAfterOrder(state);
-    yield* handlePollingError(state, errorMap, notify);
-    return endOf(last.order);
-  } finally {
-    yield* put(setOrderStateForUuid(null, null));
-  }
+  yield* race([call(followOrder, uuid, last), delay(POLLING_LIMIT)]);
+  const state = last.order?.state ?? null;
+  refreshCacheAfterOrder(state);
+  yield* handlePollingError(state, errorMap, notify);
+  return endOf(last.order);
 }

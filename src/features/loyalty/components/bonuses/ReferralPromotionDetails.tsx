@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { hasActiveOrSuspendedSubscriptions } from '@/features/dashboard/state';
+import { isPlanTooCheapForReferralSelector } from '@/features/plans/state';
 import { t, toPrice } from '@/i18n';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
@@ -9,7 +10,6 @@ import {
   dataAmountOf,
   godfatherValidityErrorSelector,
   isDiscountSelector,
-  isPlanTooCheapForReferralSelector,
   referralDiscountSelector,
   referralPromotionBonusSelector,
   setGodfatherExternalId,

@@ -39,7 +39,7 @@ export function* setRewardLineUsage({ payload: { subscription } }: ReturnType<ty
   });
 }
 
-export function* loyaltySaga() {
+export function* loyaltyBalanceSaga() {
   yield* onEvery(checkLoyaltyBalance, checkLoyaltyBalanceSaga);
   yield* onLatest(setLoyaltySubscription, setRewardLineUsage);
 }

@@ -50,6 +50,9 @@ export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: Pro
   payload: { promotion },
 }));
 
+/** The basket has changed, so that its voucher must be checked again. */
+export const clearTopUpPromo = createAction('CLEAR_TOP_UP_PROMO');
+
 export const setInitialCode = createAction('SIGNUP_SET_INITIAL_PROMOTION_CODE', (initialCode: string | null) => ({
   payload: { initialCode },
 }));

@@ -1,19 +1,18 @@
 import type { Action } from '@reduxjs/toolkit';
+import type { Effect } from 'redux-saga/effects';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { fetchCustomerSaga, isIndividualValidSelector } from '@/features/account/state';
-import { activateSimCall, isIdentityInProcessSelector } from '@/features/activation/state';
+import { fetchCustomerSaga, isIdentityInProcessSelector, isIndividualValidSelector } from '@/features/account/state';
 import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
-import { changePlanPromo } from '@/features/plans/state';
-import { clearTopUpPromo, topUpPromoCheck } from '@/features/topup/state';
 import { has, t } from '@/i18n';
+import type { OrderAnswer } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
+import { clearTopUpPromo, setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
 import { promotionFrom, type PromotionFlow } from './promotion';
 import { verifyAndSetReferralCode } from './referral';
 
@@ -36,21 +35,21 @@ function* refuse(reason = 'default') {
 export const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
 
 /** Any flow but these two is an activation. */
-const isPurchaseOnALine = (during?: PromotionFlow) => during === 'topUp' || during === 'changePlan';
+const isPurchaseOnALine = (during?: PromotionFlow): during is 'topUp' | 'changePlan' =>
+  during === 'topUp' || during === 'changePlan';
 
-function* sendHeldOrder(code: string, during?: PromotionFlow) {
-  if (during === 'topUp') return yield* topUpPromoCheck(code);
-  if (during === 'changePlan') return yield* changePlanPromo(code);
-  return yield* activateSimCall(code);
-}
+/** Sends the purchase that the customer has put together with a code, to be priced and not carried out. */
+type HeldOrder = (code: string) => Generator<Effect, OrderAnswer | undefined>;
 
-function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
+export type HeldOrders = Readonly<Record<'topUp' | 'changePlan' | 'activateSim', HeldOrder>>;
+
+function* verifyAndSetPromotionCode(code: string, heldOrders: HeldOrders, during?: PromotionFlow) {
   // A line takes one voucher, so such a line's order can't carry the code.
   if (!isPurchaseOnALine(during) && (yield* select(currentSubscriptionsHavePVoucherSelector))) {
     return yield* refuse('PROMO_NOT_AVAILABLE');
   }
 
-  const answer = yield* sendHeldOrder(code, during);
+  const answer = yield* heldOrders[isPurchaseOnALine(during) ? during : 'activateSim'](code);
   if (!answer?.errorCodeList) return yield* fail(t('error.default'));
   if (answer.errorCodeList.length > 0) return yield* refuse(answer.errorCodeList[0]);
 
@@ -62,7 +61,7 @@ function* verifyAndSetPromotionCode(code: string, during?: PromotionFlow) {
   yield* put(setPromotionCodeModalVisible(false));
 }
 
-function* check({ promotionCode: code, during, isReferralCode }: Request) {
+function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferralCode }: Request) {
   if (isReferralCode && hasReferralForm(code)) {
     const refusal = yield* verifyAndSetReferralCode(code);
     if (refusal) yield* refuse(refusal);
@@ -79,7 +78,7 @@ function* check({ promotionCode: code, during, isReferralCode }: Request) {
   if (!(yield* select(isIndividualValidSelector))) return yield* refuse('ID_VERIFICATION_INVALID');
   if (isReferralCode) return yield* refuse('DEPENDENCY_PB');
 
-  yield* verifyAndSetPromotionCode(code.toUpperCase(), during);
+  yield* verifyAndSetPromotionCode(code.toUpperCase(), heldOrders, during);
 }
 
 /** Whether the basket that a code is checked for is gone, so that the verdict would land on another. */
@@ -89,10 +88,10 @@ function endsCheck(action: Action, during?: PromotionFlow) {
   return during !== undefined && setPromotion.match(action) && action.payload.promotion === null;
 }
 
-export function* verifyPromotionCodeSaga({ payload }: ReturnType<typeof verifyPromotionCode>) {
+export function* verifyPromotionCodeSaga(heldOrders: HeldOrders, { payload }: ReturnType<typeof verifyPromotionCode>) {
   yield* whileLoading('verifyPromotionCode', function* () {
     try {
-      yield* race([take((action: Action) => endsCheck(action, payload.during)), call(check, payload)]);
+      yield* race([take((action: Action) => endsCheck(action, payload.during)), call(check, heldOrders, payload)]);
     } catch (error) {
       yield* fail(HandleErrorService.getErrorMessage(error));
     }

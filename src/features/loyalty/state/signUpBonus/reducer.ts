@@ -1,10 +1,10 @@
 import { combineReducers, type Action } from '@reduxjs/toolkit';
 
 import { forCurrentLine, type OfOneLine } from '@/features/dashboard/state';
-import { clearTopUpPromo } from '@/features/topup/state';
 import type { Product } from '@/platform';
 
 import {
+  clearTopUpPromo,
   setActivationBonusValidity,
   setActivationNotFirstSubscription,
   setActivePromotion,
@@ -72,12 +72,10 @@ const unasked: ActivePromotion = { subscriptionOuid: null, activePromotion: null
 const activePromotionReducer = (state = unasked, action: Action): ActivePromotion =>
   setActivePromotion.match(action) ? { ...state, ...action.payload } : forCurrentLine(state, action, unasked);
 
-const records = {
+/** Which benefit the customer brings to a purchase. */
+export const signUpBonusReducer = combineReducers({
   referral: referralReducer,
   activation: activationReducer,
   promotionCode: promotionCodeReducer,
   activePromotion: activePromotionReducer,
-};
-
-/** Which benefit the customer brings to a purchase. Combined on demand, since its reducers ask other features. */
-export const createSignUpBonusReducer = () => combineReducers(records);
+});

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { AppConfig } from '@/config';
 import { dialog } from '@/device/phone/dialog';
 import { getDeviceUniqueId } from '@/device/phone/identity';
-import { orderUuidSelector } from '@/features/ordering/state';
+import { orderUuidSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { whileLoading, type RootState } from '@/services/store';

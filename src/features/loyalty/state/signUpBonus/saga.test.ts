@@ -2,14 +2,14 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 
 import { preview } from '@/device/standIns/preview';
-import { setIdentificationTimestamp } from '@/features/activation/state';
+import { setIdentificationTimestamp } from '@/features/account/state';
 import {
   fetchAll,
   fetchDashboardData,
   selectSubscription,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import { addTopUpToSelection, clearTopUpPromo } from '@/features/topup/state';
+import { addTopUpToSelection } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type ProductOffering } from '@/platform';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
@@ -24,6 +24,7 @@ import { namesOf } from '@test/records';
 import {
   activationBonusAmountSelector,
   activePromotionStateSelector,
+  clearTopUpPromo,
   dataAmountOf,
   eligibleMandatoryBonusesSelector,
   fetchEligibleMandatoryBonuses,

@@ -18,7 +18,7 @@ import {
   verifyGodfather,
   verifyPromotionCode,
 } from './actions';
-import { verifyPromotionCodeSaga } from './promotionCode';
+import { verifyPromotionCodeSaga, type HeldOrders } from './promotionCode';
 import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
 import { acceptedInvitationSelector } from './selectors';
 
@@ -40,10 +40,10 @@ function* dropInvitationOfLineHolder() {
   Toast.showMessage(t('SignUp.FriendInvitation.hasLine'));
 }
 
-export function* promotionSaga() {
+export function* promotionSaga(heldOrders: HeldOrders) {
   // A late verdict on an earlier invitation must not replace that on the newest.
   yield* onLatest(verifyGodfather, verifyGodfatherSaga);
-  yield* onLatest(verifyPromotionCode, verifyPromotionCodeSaga);
+  yield* onLatest(verifyPromotionCode, action => verifyPromotionCodeSaga(heldOrders, action));
   yield* onEvery(fetchAllSuccess, dropInvitationOfLineHolder);
   yield* onEvery(verifyBonuses, verifyBonusesSaga);
   yield* onEvery(verifyActivePromotion, verifyActivePromotionSaga);

@@ -1,6 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 
-import { clearTopUpPromo } from '@/features/topup/state';
+import { godfatherExternalIdForActivateSimSelector } from '@/features/plans/state';
 import type { Characteristics } from '@/platform';
 import { storeWithLines } from '@test/lines';
 import {
@@ -16,7 +16,7 @@ import {
   activePromotionPriceStateSelector,
   activePromotionStateSelector,
   canDeleteABonusSelector,
-  godfatherExternalIdForActivateSimSelector,
+  clearTopUpPromo,
   godfatherExternalIdForOrderSimSelector,
   orderVoucherSelector,
   promotionCodeSelector,

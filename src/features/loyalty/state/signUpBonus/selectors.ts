@@ -1,14 +1,8 @@
-import { newOfferPriceSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
 import type { OrderVoucher } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
-import {
-  activationBonusAmountSelector,
-  isDiscountSelector,
-  referralBonusesSelector,
-  referralDiscountSelector,
-} from '../bonuses/selectors';
+import { activationBonusAmountSelector, referralBonusesSelector } from '../bonuses/selectors';
 import { describePromotion } from './describePromotion';
 
 const bonusOf = (state: RootState) => state.signUp.bonus;
@@ -41,13 +35,6 @@ export const acceptedInvitationSelector = (state: RootState) =>
 /** A voucher stands in the invitation's place for as long as it is applied. */
 export const godfatherExternalIdForOrderSimSelector = (state: RootState) =>
   orderVoucherSelector(state) ? null : acceptedInvitationSelector(state);
-
-/** A referral that takes money off needs a plan that costs more than that. */
-export const isPlanTooCheapForReferralSelector = (state: RootState) =>
-  isDiscountSelector(state) && newOfferPriceSelector(state) <= referralDiscountSelector(state);
-
-export const godfatherExternalIdForActivateSimSelector = (state: RootState) =>
-  isPlanTooCheapForReferralSelector(state) ? null : godfatherExternalIdForOrderSimSelector(state);
 
 export const referralPromotionBonusSelector = (state: RootState) =>
   godfatherExternalIdSelector(state) ? (referralBonusesSelector(state)?.godchild ?? 0) : 0;

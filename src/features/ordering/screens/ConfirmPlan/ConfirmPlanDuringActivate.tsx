@@ -9,13 +9,8 @@ import {
   isLoggedInSelector,
 } from '@/features/account/state';
 import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
-import {
-  activationBillSelector,
-  confirmActivation,
-  isActivationCompleteSelector,
-  isEsimSelector,
-  SIMSerialNumberSelector,
-} from '@/features/activation/state';
+import { activationBillSelector, confirmActivation, isActivationCompleteSelector } from '@/features/activation/state';
+import { isEsimSelector, SIMSerialNumberSelector } from '@/features/lines/state';
 import { demandsBoostSelector, initialPromotionCodeSelector } from '@/features/loyalty/state';
 import { PayerNote } from '@/features/payments/components';
 import { OrderSummary } from '@/features/plans/components';

@@ -1,11 +1,16 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { fetchCustomerSaga, loginCall, type Credentials, type loginDuringSignUp } from '@/features/account/state';
+import {
+  fetchCustomerSaga,
+  loginCall,
+  setOrderUuid,
+  type Credentials,
+  type loginDuringSignUp,
+} from '@/features/account/state';
 import { navigate } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { deliveryMethodSelector } from '../deliveryMethod/selectors';
-import { setOrderUuid } from '../order/actions';
 import { openDeliveryMap } from '../start/openDeliveryMap';
 import { setLogin } from './actions';
 import { hasLoginInfoSelector } from './selectors';

@@ -1,19 +1,10 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import { initSimReplacement, isBetweenOrders } from '../actions';
-import {
-  setOrderStateForUuid,
-  setOrderUuid,
-  setPlacedOrderUuid,
-  setSignUpIsLoggedIn,
-  setSignUpRequiredVerification,
-} from './actions';
+import { setPlacedOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification } from './actions';
 
 export interface SignUpOrderState {
-  /** The state last read of the order that the app follows. */
-  readonly state?: string | null;
-  readonly uuid?: string | null;
-  /** The accepted SIM order. Unlike `uuid` it outlasts a wait, so that the result page can ask again. */
+  /** The accepted SIM order. It outlasts a wait, so that the result page can ask again. */
   readonly placedUuid?: string | null;
   /** Whether the customer was signed in when the flow began. Like the next, it decides how many steps are counted. */
   readonly isLoggedIn: boolean;
@@ -34,13 +25,7 @@ export const signUpOrderReducer = createReducer(initialState, builder =>
       isOrderingReplacementSim: initSimReplacement.match(action),
     }))
     .addMatcher(
-      isAnyOf(
-        setOrderUuid,
-        setOrderStateForUuid,
-        setPlacedOrderUuid,
-        setSignUpIsLoggedIn,
-        setSignUpRequiredVerification,
-      ),
+      isAnyOf(setPlacedOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification),
       (order, { payload }) => ({ ...order, ...payload }),
     ),
 );

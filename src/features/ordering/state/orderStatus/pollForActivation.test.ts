@@ -1,5 +1,5 @@
 import { signInSuccess } from '@/features/account/state';
-import { setIsEsim } from '@/features/activation/state';
+import { setIsEsim } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora, type FormattedSubscription } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -9,7 +9,7 @@ import { runOn } from '@test/activation';
 import { appStore } from '@test/appStore';
 import { lineOf, linesLoaded } from '@test/lines';
 
-import { orderUuidSelector, pollForActivation, setKeptPhoneNumber, setOrderUuid } from '..';
+import { pollForActivation, setKeptPhoneNumber } from '..';
 
 jest.mock('@/services/analytics');
 // It waits for an action, which a worker that is run by hand never hears.
@@ -35,7 +35,6 @@ async function follow(states: (string | null)[], { isEsim = false, portsIn, line
   store.dispatch(linesLoaded(...activeLines(lines)));
   store.dispatch(setIsEsim(isEsim));
   if (portsIn) store.dispatch(setKeptPhoneNumber('0149876543'));
-  store.dispatch(setOrderUuid('uuid'));
 
   jest.useFakeTimers();
   const start = Date.now();
@@ -48,10 +47,9 @@ async function follow(states: (string | null)[], { isEsim = false, portsIn, line
     return { uuid, state, orderItems: [] };
   });
 
-  const ended = runOn(store, pollForActivation).then(() => Date.now() - start);
+  const ended = runOn(store, pollForActivation, 'uuid').then(() => Date.now() - start);
   expect(isLoadingSelector(store.getState(), 'redirectAfterActivating')).toBe(true);
   await jest.advanceTimersByTimeAsync(60_000);
-  expect(orderUuidSelector(store.getState())).toBeUndefined();
   return {
     endedAt: await ended,
     readAt,

@@ -1,8 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { isEsimSelector } from '@/features/activation/state';
 import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
+import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -10,7 +10,6 @@ import { HandleErrorService } from '@/services/errors';
 import { setError, type PageError } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 
-import { setOrderStateForUuid } from '../order/actions';
 import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
 import { orderStatusCheck } from './saga';
 
@@ -67,16 +66,15 @@ function setbackOf(state: string | null, facts: Facts): PageError | null {
 }
 
 /** Follows an accepted activation, and leaves its ending for the result pages. */
-export function* pollForActivation() {
+export function* pollForActivation(uuid?: string | null) {
   const facts = yield* select(factsOf);
   yield* whileLoading(KEY, function* () {
     try {
       yield* put(setError(KEY, null));
-      const state = yield* orderStatusCheck();
+      const state = yield* orderStatusCheck(uuid);
       track(state, facts);
       yield* put(setError(KEY, setbackOf(state, facts)));
       if (state === 'COMPLETED') yield* call(reloadSubscriptions);
-      yield* put(setOrderStateForUuid());
     } catch (error) {
       yield* put(setError(KEY, { title: HandleErrorService.getErrorMessage(error) }));
       HandleErrorService.showToastError(error);

@@ -17,7 +17,6 @@ import {
 import type { Ouid, ProductOrder } from '@/platform';
 
 import { loginSelector } from '../login/selectors';
-import { orderUuidSelector } from '../order/selectors';
 
 const WAIT_LIMIT = 30_000;
 
@@ -40,9 +39,8 @@ function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-function* follow(last: OrderReading) {
+function* follow(uuid: string | null | undefined, last: OrderReading) {
   yield* call(checkLogin);
-  const uuid = yield* select(orderUuidSelector);
   if (!uuid) return;
 
   yield* call(followOrder, uuid, last);
@@ -52,12 +50,12 @@ function* follow(last: OrderReading) {
 }
 
 /**
- * Waits up to 30 seconds for the order whose uuid is stored, and makes its line current once that is in service.
- * Gives the state last read, or null when none was. The caller forgets the order afterwards.
+ * Waits up to 30 seconds for an order, and makes its line current once that is in service. Gives the state last read,
+ * or null when none was.
  */
-export function* orderStatusCheck() {
+export function* orderStatusCheck(uuid?: string | null) {
   const last: OrderReading = {};
-  yield* race([call(follow, last), delay(WAIT_LIMIT)]);
+  yield* race([call(follow, uuid, last), delay(WAIT_LIMIT)]);
   const state = last.order?.state ?? null;
   if (!isFinalOrderState(state)) refreshCacheAfterOrder(state);
   return state;

@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
-import { customerOuidSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
+import { customerOuidSelector, fetchCustomerSaga, isLoggedInSelector, setOrderUuid } from '@/features/account/state';
 import { deliveryResourcesSelector, getDeliveryResources, rememberReplacementDelivery } from '@/features/lines/state';
 import {
   promotionCodeSelector,
@@ -56,6 +56,8 @@ function* openResult(uuid?: string | null, orderID?: string) {
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setPlacedOrderUuid(uuid));
+  // Left there, a later check would write into this order.
+  yield* put(setOrderUuid(null));
   yield* put(confirmPlanSuccess());
   const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID } } as const;
   reset({ routes: [{ name: 'signUp', state: { routes: [result] } }] });

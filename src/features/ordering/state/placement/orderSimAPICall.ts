@@ -1,6 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
+import {
+  customerOuidSelector,
+  customerTaxExemptionsSelector,
+  orderUuidSelector,
+  setOrderUuid,
+} from '@/features/account/state';
 import {
   eligibleMandatoryBonusesSelector,
   godfatherExternalIdForOrderSimSelector,
@@ -17,8 +22,6 @@ import { deliveryAddressSelector } from '../deliveryAddress/selectors';
 import { deliveryContactSelector } from '../deliveryContact';
 import { deliveryMethodSelector, dropshipLocationSelector } from '../deliveryMethod/selectors';
 import { loginSelector } from '../login/selectors';
-import { setOrderUuid } from '../order/actions';
-import { orderUuidSelector } from '../order/selectors';
 import { choosenPhoneNumberOuidSelector, portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
 
 function pickupAddressOf(state: RootState) {

@@ -1,8 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
-import { isEsimSelector } from '@/features/activation/state';
-import { deliveryResourcesSelector, isFinalOrderState } from '@/features/lines/state';
+import { deliveryResourcesSelector, isEsimSelector, isFinalOrderState } from '@/features/lines/state';
 import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -10,7 +9,7 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, setError, type PageError } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 
-import { setOrderStateForUuid, setOrderUuid, setPlacedOrderUuid } from '../order/actions';
+import { setPlacedOrderUuid } from '../order/actions';
 import { placedOrderUuidSelector } from '../order/selectors';
 import { orderStatusCheck } from '../orderStatus/saga';
 
@@ -54,10 +53,7 @@ export function* redirectAfterOrderingSIMSaga() {
 
   yield* whileLoading(KEY, function* () {
     yield* put(setError(KEY, null));
-    yield* put(setOrderUuid(uuid));
-    const orderState = yield* orderStatusCheck();
-    // Left there, the uuid would make a later check write into this order.
-    yield* put(setOrderStateForUuid());
+    const orderState = yield* orderStatusCheck(uuid);
 
     const state = yield* select((whole: RootState) => whole);
     if (orderState === 'COMPLETED') {

@@ -1,4 +1,4 @@
-import { fetchCustomerSuccess } from '@/features/account/state';
+import { fetchCustomerSuccess, orderUuidSelector } from '@/features/account/state';
 import { fetchDeliveryResourcesSuccess } from '@/features/lines/state';
 import {
   godfatherExternalIdForOrderSimSelector,
@@ -160,6 +160,7 @@ describe('an accepted order', () => {
     await jest.advanceTimersByTimeAsync(4000);
 
     expect(sent).toHaveBeenCalledTimes(1);
+    expect(orderUuidSelector(store.getState())).toBeNull();
     expect(resultPage()?.params).toEqual({
       cannotGoBack: true,
       orderID: showsId ? deliveries[0]?.deliveryId : undefined,
@@ -203,7 +204,6 @@ describe('the wait for the outcome', () => {
     const expectChange = jest.spyOn(responseCache, 'expectChange').mockImplementation();
 
     expect(await wait(store)).toEqual(record);
-    expect(ordering.orderUuidSelector(store.getState())).toBeUndefined();
     expect(ordering.placedOrderUuidSelector(store.getState())).toBe(record && 'uuid');
     expect(expectChange).toHaveBeenCalledTimes(record && 'isPending' in record ? 1 : 0);
   });

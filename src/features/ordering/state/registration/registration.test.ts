@@ -1,4 +1,4 @@
-import { isLoggedInSelector, loginDuringSignUp } from '@/features/account/state';
+import { isLoggedInSelector, loginDuringSignUp, orderUuidSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
@@ -13,7 +13,6 @@ import { waitFor } from '@testing-library/react-native';
 import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
   loginSelector,
-  orderUuidSelector,
   resendEmail,
   triggerEmailValidation,
   triggerEmailValidationDuringActivate,

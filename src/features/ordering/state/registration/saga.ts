@@ -1,7 +1,14 @@
 import type { PayloadAction } from '@reduxjs/toolkit';
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { type Credentials, fetchCustomerSaga, isLoggedInSelector, loginCall } from '@/features/account/state';
+import {
+  fetchCustomerSaga,
+  isLoggedInSelector,
+  loginCall,
+  orderUuidSelector,
+  setOrderUuid,
+  type Credentials,
+} from '@/features/account/state';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
@@ -13,8 +20,6 @@ import { Toast } from '@/services/toast';
 
 import { setLogin, setValidationCode } from '../login/actions';
 import { loginSelector } from '../login/selectors';
-import { setOrderUuid } from '../order/actions';
-import { orderUuidSelector } from '../order/selectors';
 import { validateEmailForm, type MailedCode } from './actions';
 import { flowOf, type RegistrationFlow } from './flows';
 import { registrationOutcome } from './outcome';

@@ -5,12 +5,8 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
-import {
-  addTopUpToSelection,
-  availableAddonsTopUpsSelector,
-  clearTopUpPromo,
-  selectedOffersSelector,
-} from '@/features/topup/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
+import { addTopUpToSelection, availableAddonsTopUpsSelector, selectedOffersSelector } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { pageColumn, Tabs, TermsLine } from '@/kit';
 import type { CatalogOption } from '@/platform';

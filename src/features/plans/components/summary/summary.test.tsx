@@ -3,8 +3,8 @@ import { anOffering, anOption, aPrice } from '@test/records';
 import { render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
+import { signUpReducer } from '@/app/store/signUp';
 import { customerReducer } from '@/features/account/state';
-import { signUpReducer } from '@/features/ordering/state';
 import { getFormattedOptions } from '@/services/format/options';
 
 import { billOf, newOfferReducer, type Purchase } from '../../state';

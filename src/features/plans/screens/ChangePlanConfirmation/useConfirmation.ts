@@ -2,8 +2,8 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
-import { clearTopUpPromo } from '@/features/topup/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 

@@ -1,5 +1,5 @@
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber, nextOrderPageSelector } from '@/features/ordering/state';
-import { clearTopUpPromo } from '@/features/topup/state';
 import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
 import { saveContinueActivationCheckpoint } from '@/features/activation/state';
-import { clearTopUpPromo } from '@/features/topup/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 

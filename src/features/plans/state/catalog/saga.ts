@@ -40,10 +40,7 @@ export function* fetchAllPlansSaga() {
   }
 }
 
-export function* availableOptionSaga() {
-  yield* onEvery(fetchAvailableOptions, fetchAvailableOptionsSaga);
-}
-
 export function* planSaga() {
+  yield* onEvery(fetchAvailableOptions, fetchAvailableOptionsSaga);
   yield* onEvery(fetchAllPlans, fetchAllPlansSaga);
 }

@@ -5,10 +5,7 @@ import {
   currentSubscriptionValiditySelector,
   isLineOFFSelector,
 } from '@/features/dashboard/state';
-import { promotionFrom, setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
-import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
-import { velmora, type CatalogPlan, type FormattedSubscription } from '@/platform';
-import { orderedDaysOf } from '@/services/format/upfront';
+import { velmora, type CatalogPlan } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
@@ -47,41 +44,8 @@ export function* initStateWithOffer(offer?: InitialOffer | null) {
   return undefined;
 }
 
-function* restorePromotion(code: string) {
-  try {
-    yield* put(setPromotion(promotionFrom(yield* call([velmora, 'getPromoCode'], code))));
-  } catch {
-    // A code that has run out meanwhile doesn't hold the activation up.
-  }
-}
-
 function* readCatalog() {
   return yield* call([velmora, 'getCatalog']);
-}
-
-/** The catalogue's discount for as many days as the line was paid ahead. */
-function* upfrontValidityOf(subscription: FormattedSubscription) {
-  const days = orderedDaysOf(subscription);
-  if (!days) return null;
-  const { BONUS = [] } = yield* readCatalog();
-  return BONUS.find(({ name }) => name.includes('UPFRONT_DISCOUNT') && name.includes(days)) ?? null;
-}
-
-/** Takes up an activation with what was chosen when the current line was ordered. */
-export function* initNewOfferWithSelectedSubscription() {
-  // A voucher that was left on another page would be spent here, and take the activation's bonuses away.
-  yield* put(setPromotion(null));
-  const subscription = yield* select(currentSubscriptionSelector);
-  if (!subscription) return yield* initStateWithOffer({ options: [], price: 0 });
-
-  const { portability, line, godfatherExternalId, promo, options, price } = subscription;
-  if (portability) yield* put(setKeptPhoneNumber(portability.characteristics.MSISDN ?? ''));
-  else if (line.resourceOuid) yield* put(setPickedPhoneNumber(line.resourceOuid, line.number ?? undefined));
-  if (godfatherExternalId) yield* put(setGodfatherExternalId(godfatherExternalId));
-  if (promo?.code) yield* call(restorePromotion, promo.code);
-
-  const validity = yield* call(upfrontValidityOf, subscription);
-  return yield* initStateWithOffer({ options, price, validity });
 }
 
 function* offerCurrentPlanSaga() {

@@ -2,6 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { OrderSummary } from '@/features/plans/components';
 import { has, t } from '@/i18n';
 import { BulletList, Heading, pageColumn, SloganBanner, TermsLine } from '@/kit';
@@ -11,12 +12,7 @@ import { formatAmount } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../../components';
-import {
-  addTopUpToSelection,
-  availableSachetTopUpsSelector,
-  clearTopUpPromo,
-  selectedOffersSelector,
-} from '../../state';
+import { addTopUpToSelection, availableSachetTopUpsSelector, selectedOffersSelector } from '../../state';
 import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { PassRow } from '../parts/PassRow';

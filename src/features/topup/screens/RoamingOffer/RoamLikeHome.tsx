@@ -6,6 +6,7 @@ import type { IddZone } from '@/config/countries';
 import { priceKeySelector } from '@/features/account/state';
 import { InternationalHeader } from '@/features/dashboard/components';
 import { fetchRoamingBundles } from '@/features/dashboard/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { Heading, Separator } from '@/kit';
 import type { RoamingBundle } from '@/platform';
@@ -13,7 +14,6 @@ import { formatPrice } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
-  clearTopUpPromo,
   roamingCountrySelector,
   roamingPackageSelector,
   selectedRoamingPackageCountryIdSelector,

@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
 
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
 import { TermsLine } from '@/kit';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { addTopUpToSelection, clearTopUpPromo, selectedOffersSelector } from '../../state';
+import { addTopUpToSelection, selectedOffersSelector } from '../../state';
 import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 

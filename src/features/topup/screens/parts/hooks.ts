@@ -8,12 +8,12 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
 } from '@/features/dashboard/state';
+import { clearTopUpPromo } from '@/features/loyalty/state';
 import { dayjs, t } from '@/i18n';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
-  clearTopUpPromo,
   clearTopUpSelection,
   fetchAvailableTopUps,
   selectedOffersSelector,

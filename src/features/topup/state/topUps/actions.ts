@@ -52,8 +52,6 @@ export const addTopUpToSelection = createFlatAction(
   ) => ({ newTopUp, topUpToRemove, multipleOption, multipleRemoveOption }),
 );
 
-export const clearTopUpPromo = createAction('CLEAR_TOP_UP_PROMO');
-
 export const addLoyaltyToSelection = createAction(
   'ADD_LOYALTY_TO_SELECTION',
   (rewardType: RewardType, data: Purchasable) => ({ payload: { rewardType, data } }),

@@ -2,10 +2,10 @@ import { configureStore } from '@reduxjs/toolkit';
 import { act, renderHook } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
-import { signUpReducer } from '@/features/ordering/state';
+import { signUpReducer } from '@/app/store/signUp';
+import { setIdentificationTimestamp } from '@/features/account/state';
 import { mergeTranslation } from '@/i18n/state';
 
-import { setIdentificationTimestamp } from '../../../state';
 import { useProcessCountdown } from './countdown';
 
 function countdown(secondsAgo: number | null, restsAt = 0) {

@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
 
+import { identificationProcessStartTimestamp } from '@/features/account/state';
 import { has, t } from '@/i18n';
 import { useAppSelector } from '@/services/store';
-
-import { identificationProcessStartTimestamp } from '../../../state';
 
 const USUAL_PROCESS_TIME = 130;
 const LOOK_AT_CLOCK = 250;

@@ -1,0 +1,30 @@
+import {
+  activateSim,
+  confirmSubscriptionDuringActivate,
+  confirmSubscriptionSelectionDuringActivate,
+  goToNextActivationPage,
+  installEsim,
+} from '@/features/ordering/state';
+import { onEvery } from '@/services/store';
+
+import { activateSimSaga } from './activation/activateSimSaga';
+import { installEsimSaga } from './activation/installEsimSaga';
+import {
+  confirmSubscriptionDuringActivateSaga,
+  confirmSubscriptionSelectionDuringActivateSaga,
+} from './activation/line';
+import { goToNextActivationPageSaga } from './activation/router';
+import { continueActivationSaga } from './continueActivation/saga';
+import { customerDuringActivateSaga } from './customer/saga';
+import { simCardSaga } from './simCardScan/saga';
+
+export function* activationSaga() {
+  yield* onEvery(activateSim, activateSimSaga);
+  yield* onEvery(installEsim, installEsimSaga);
+  yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());
+  yield* onEvery(confirmSubscriptionSelectionDuringActivate, confirmSubscriptionSelectionDuringActivateSaga);
+  yield* onEvery(confirmSubscriptionDuringActivate, confirmSubscriptionDuringActivateSaga);
+  yield* simCardSaga();
+  yield* customerDuringActivateSaga();
+  yield* continueActivationSaga();
+}

@@ -173,12 +173,13 @@ describe('a customer who has lines', () => {
     expect(sent.mock.calls).toMatchObject([[{ subscription: { ouid: ordered.ouid, status: 'CREATED' } }]]);
   });
 
-  test('starts a new line when the choice of an ordered one was given up for a line in use', async () => {
+  test('is asked again when the choice of an ordered line was given up for a line in use', async () => {
     const { store, inUse, ordered } = await ainaAtCheckout();
     store.dispatch(setActivationPurpose({ purpose: 'orderedLine', line: ordered }));
     store.dispatch(selectSubscription(inUse, true));
     await finishSimStep(store);
     expect(currentSubscriptionSelector(store.getState())).toBeNull();
+    expect(openedPages()).toEqual(['selectSubscriptionToActivatePage']);
   });
 });
 

@@ -54,9 +54,11 @@ function isOrderedLineChosen(state: RootState) {
   );
 }
 
-/** A link has opened the activation, so nobody has asked yet whether the SIM is for a line that waits for it. */
+/** After a link nobody has asked whether the SIM is for a line that waits for it, and a chosen line may be lost. */
 function* isLineStillToTell() {
-  if ((yield* select(nextActionAfterSwapSIM)) || !(yield* select(isLoggedInSelector))) return false;
+  const nextAction = yield* select(nextActionAfterSwapSIM);
+  const isTold = nextAction === 'selectSubscription' || nextAction === 'swapSim';
+  if (isTold || !(yield* select(isLoggedInSelector))) return false;
   if (!(yield* select(areSubscriptionsKnownSelector))) yield* call(reloadSubscriptions);
   return (yield* select(waitingLinesSelector)).length > 0;
 }

@@ -8,12 +8,16 @@ import { currentSubscriptionOuidSelector, selectSubscription } from '../../state
 import { useLineOnReturn } from './useLineOnReturn';
 
 test.each([
-  [['ACTIVE', 'SUSPENDED'], 'ACTIVE'],
-  [['TERMINATED', 'SUSPENDED'], 'SUSPENDED'],
-  [['CREATED'], 'CREATED'],
-])('back from the activation of a new line, of the lines %j the %s one is current', (statuses, expected) => {
-  const store = storeWithLines(...statuses.map(status => lineOf(status, { status })));
-  store.dispatch(selectSubscription(null));
+  [['ACTIVE', 'SUSPENDED'], null, 'ACTIVE'],
+  [['TERMINATED', 'SUSPENDED'], null, 'SUSPENDED'],
+  [['CREATED'], null, 'CREATED'],
+  [['ACTIVE', 'CREATED'], 'CREATED', 'ACTIVE'],
+  [['PENDING_ACTIVE', 'CREATED'], 'CREATED', 'CREATED'],
+  [['ACTIVE', 'PENDING_SUSPENDED'], 'PENDING_SUSPENDED', 'PENDING_SUSPENDED'],
+])('of the lines %j, after %s was current the %s one is', (statuses, before, expected) => {
+  const lines = statuses.map(status => lineOf(status, { status }));
+  const store = storeWithLines(...lines);
+  store.dispatch(selectSubscription(lines.find(({ ouid }) => ouid === before)));
 
   renderHook(useLineOnReturn, {
     wrapper: ({ children }) => (

@@ -1,5 +1,7 @@
-import { fetchCustomerWalletSuccess } from '@/features/account/state';
+import { secureStore } from '@/device/phone/secureStore';
+import { customerExternalIdSelector, fetchCustomerWalletSuccess } from '@/features/account/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
+import { velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
@@ -9,6 +11,8 @@ import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
 import { askForPayment, checkOut, paymentAmountSelector, purchaseToPaySelector, setPaymentAmount } from '..';
+import { getDirectBankingParams } from '../gateway/gateway';
+import { keepPayment } from '../wallet/keptPayments';
 import { purchaseOrdered } from './actions';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
@@ -68,6 +72,24 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
   expect(paymentAmountSelector(store.getState())).toBe(amount);
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
+});
+
+it.each([
+  ['credited first where the platform answers, and pays', 0, [BASKET, ORDER]],
+  ["not asked for again while the platform doesn't answer", 2, []],
+])('what was paid at the bank before is %s', async (_, failures, orders) => {
+  const { store, run, dispatched } = await storeWith({});
+  const payment = { orderId: (await velmora.getDirectBankingOrderId()) ?? '', amount: '12.72', channel: 'fpx' };
+  const result = await local.control.gatewayResult({ ...payment, statusCode: '00' });
+  const externalId = customerExternalIdSelector(store.getState()) ?? '';
+  await keepPayment(externalId, { amount: 1272, directBanking: getDirectBankingParams(result) });
+  if (failures) await local.control.answer({ path: 'v1/productOrder', status: 429, times: failures });
+
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
+  expect(dispatched(BASKET, ORDER).map(({ type }) => type)).toEqual(orders);
+  expect(navigate).not.toHaveBeenCalled();
+  expect(toastOutlet.current()?.isPending ?? false).toBe(failures > 0);
+  await secureStore.remove(`@vlmr/payments/${externalId}`);
 });
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {

@@ -14,12 +14,16 @@ import { setPaymentAmount, type checkOut } from './actions';
 import { canSkipSelectPayment, isInWalletSelector } from './selectors';
 
 /**
- * Money may have come or gone since the last read: a credit that took long, or a purchase on another device. What the
- * gateway has and the platform hasn't taken yet goes there first, or it would be paid again.
+ * Money may have come or gone since the last read: a credit that took long, or a purchase on another device. Gives false,
+ * after a toast, when it can't be read, or while the platform owes a payment made at the gateway: it would be paid again.
  */
 function* readWallet() {
   if (!(yield* select(isLoggedInSelector))) return true;
-  yield* creditLeftOver();
+  const { owed } = yield* creditLeftOver();
+  if (owed > 0) {
+    Toast.showPending(t('SelectPayment.purchasePaymentPendingNotify'));
+    return false;
+  }
   responseCache.invalidate();
   return yield* fetchCustomerWalletSaga();
 }

@@ -3,6 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
+import { statusOf } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
 
 import { ordererOuidSelector, payerIdSelector } from '../orderParts';
@@ -24,6 +25,8 @@ export type CreditEnd =
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
 const UNVERIFIED = ['UNAUTHORIZED_ORDER', 'BAD_DIRECT_BANKING_SECURITY_KEY'];
 
+const REFUSALS: readonly unknown[] = [400, 404, 409];
+
 interface Sent {
   /** Null when the platform hasn't answered. */
   data: OrderAnswer;
@@ -36,6 +39,8 @@ async function submit(request: WalletCreditRequest): Promise<Sent> {
     const answer = await velmora.creditWallet(request);
     return { data: answer?.errorCodeList ? answer : null, isKnown: true };
   } catch (error) {
+    // Told again, it would be refused again.
+    if (REFUSALS.includes(statusOf(error))) return { data: { status: 'REFUSED', errorCodeList: [] }, isKnown: true };
     return { data: null, isKnown: !(error instanceof OrderOutcomeUnknown) };
   }
 }

@@ -25,25 +25,32 @@ function* creditOne(payment: GatewayPayment) {
   if (end === 'failed' || end === 'unverified') {
     Toast.showError(t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(payment.amount) }));
   }
-  return end === 'completed' ? payment.amount : 0;
+  return end;
 }
 
-/** Sends what this customer paid at the gateway and an earlier session left uncredited. Gives the cents credited. */
+/**
+ * Sends what this customer has paid at the gateway and the platform hasn't credited. Gives the cents that it now has
+ * credited, and those that it still owes.
+ */
 export function* creditLeftOver() {
+  const sums = { credited: 0, owed: 0 };
   const externalId = yield* select(payerIdSelector);
   const payments = externalId ? yield* call(keptPayments, externalId) : [];
-  if (payments.length === 0) return 0;
+  if (payments.length === 0) return sums;
 
   return yield* whileLoading('addMoney', function* () {
-    let credited = 0;
-    for (const payment of payments) credited += yield* creditOne(payment);
+    for (const payment of payments) {
+      const end = yield* creditOne(payment);
+      if (end === 'completed') sums.credited += payment.amount;
+      if (end === 'owed') sums.owed += payment.amount;
+    }
     yield* put(fetchCustomerWallet());
-    return credited;
+    return sums;
   });
 }
 
 export function* creditLeftOverAtStart() {
-  const credited = yield* creditLeftOver();
+  const { credited } = yield* creditLeftOver();
   if (credited === 0) return;
   const title = t('Dashboard.MyWallet.creditWallet.arrivedTitle');
   const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount: formatAmount(credited) });

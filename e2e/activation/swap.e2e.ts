@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, nextButton, test, type Control } from '../support';
-import { installButton, openScan, serialField, takeESim } from '../support/activation';
+import { chooseESim, installButton, openScan, serialField } from '../support/activation';
 import { passCheck } from '../support/identity';
 import { confirmButton, lineRow, startSwap } from '../support/lines';
 import { scan } from '../support/scan';
@@ -20,12 +20,6 @@ async function typeSerial(page: Page) {
   await openScan(page);
   await serialField(page).fill(SERIAL);
   await serialField(page).press('Enter');
-}
-
-async function chooseESim(page: Page) {
-  await page.getByRole('radio', { name: /^eSIM/ }).click();
-  await nextButton(page).click();
-  await takeESim(page);
 }
 
 async function replaceSimOf(page: Page, line: string) {
@@ -72,6 +66,20 @@ test('a swap to an eSIM that fails says so', async ({ page }) => {
   await expect(heading(page, 'SIM Swap Failed')).toBeVisible();
   await expect(installButton(page)).toHaveCount(0);
 });
+
+for (const [kind, choose] of [
+  ['a SIM card', typeSerial],
+  ['an eSIM', chooseESim],
+] as const) {
+  test(`a swap to ${kind} that still runs is pending, and only that`, async ({ page }) => {
+    await startSwap(page, 'fara');
+    await choose(page);
+    await replaceSimOf(page, 'Slow');
+    await expect(heading(page, "We're still replacing your SIM")).toBeVisible({ timeout: 20_000 });
+    await expect(page.getByText(/unable to replace/)).toHaveCount(0);
+    await expect(installButton(page)).toHaveCount(0);
+  });
+}
 
 test('Imran is checked again, and the swap of his line follows', async ({ page, control }) => {
   await startSwap(page, 'imran');

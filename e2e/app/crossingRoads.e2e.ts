@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, followLink, nextButton, signIn, tab, test, type Control } from '../support';
 import {
   activationOrders,
+  chooseESim,
   choosePlan,
   holdSample,
   openScan,
@@ -76,7 +77,7 @@ test('an activation that was left at its checkout gives a change of plan nothing
   await startNewLine(page);
   await page.getByRole('dialog').getByRole('radio', { name: 'Activate a New Line' }).click();
   await button(page, 'Activate').click();
-  await takeESim(page);
+  await chooseESim(page);
   await choosePlan(page, /Big 85GB/);
   await takeNumber(page);
   await payButton(page).click({ trial: true });

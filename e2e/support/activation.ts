@@ -32,6 +32,13 @@ export async function takeESim(page: Page) {
   await nextButton(page).click();
 }
 
+/** From the choice of the SIM's type to the page after the SIM step. */
+export async function chooseESim(page: Page) {
+  await page.getByRole('radio', { name: /^eSIM/ }).click();
+  await nextButton(page).click();
+  await takeESim(page);
+}
+
 /** From the choice of the SIM's type to the scan. */
 export async function openScan(page: Page) {
   await page.getByRole('radio', { name: /Physical SIM|SIM Fizikal/ }).click();

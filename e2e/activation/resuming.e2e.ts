@@ -38,7 +38,7 @@ test('Dina goes on where she stopped, at the plans, the numbers and the checkout
   test.slow();
   await startActivation(page, 'dina', { sim: 'card' });
   await interruptAfter(page, 'step1');
-  await choosePlan(page, /40GB/);
+  await choosePlan(page, /Everyday/);
   await interruptAfter(page, 'step2');
   await wheel(page).getByRole('radio', { name: '012-888-1021' }).click();
   await expect(wheel(page).getByRole('radio', { checked: true })).toHaveText('012-888-1021');

@@ -237,8 +237,8 @@ export const general = {
   validateToBuy: 'Confirm to complete your purchase.',
   selectPlanConfirmContent: 'Go ahead with this plan?',
   changePlanNowConfirmContent:
-    "Your new plan starts now, and what is left of your current one ends. You'll pay {{terms}}.",
-  delayedChangePlanConfirmContent: "Your new plan starts on **{{date}}**. From then on you'll pay {{terms}}.",
+    'Your new plan starts now, and what is left of your current one ends. It costs {{terms}}.',
+  delayedChangePlanConfirmContent: 'Your new plan starts on **{{date}}**. It costs {{terms}}.',
   reducedMonths: {
     one: '**{{price}}** for the first month',
     other: '**{{price}}** for each of the first {{count}} months',

@@ -236,8 +236,8 @@ export const general = {
   validateToBuy: 'Sahkan untuk melengkapkan pembelian anda.',
   selectPlanConfirmContent: 'Teruskan dengan pelan ini?',
   changePlanNowConfirmContent:
-    'Pelan baharu anda bermula sekarang, dan baki pelan semasa anda tamat. Bayarannya {{terms}}.',
-  delayedChangePlanConfirmContent: 'Pelan baharu anda bermula pada **{{date}}**. Selepas itu, bayarannya {{terms}}.',
+    'Pelan baharu anda bermula sekarang, dan baki pelan semasa anda tamat. Harganya {{terms}}.',
+  delayedChangePlanConfirmContent: 'Pelan baharu anda bermula pada **{{date}}**. Harganya {{terms}}.',
   reducedMonths: {
     one: '**{{price}}** untuk bulan pertama',
     other: '**{{price}}** sebulan untuk {{count}} bulan pertama',

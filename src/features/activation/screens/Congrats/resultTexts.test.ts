@@ -13,11 +13,11 @@ const eSim = { isEsim: true };
 test.each<[Partial<Arrival>, header: string, title: string, text: string]>([
   [{}, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
   [{ deviceCompatible: true }, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
-  [{ isRequestingPortability: true }, 'SIM Activation Successful!', 'Thank you!', 'SMS'],
+  [{ isRequestingPortability: true }, 'Almost there...', 'Thank you!', 'SMS'],
   [eSim, 'Activation Successful!', "Let's link your device!", 'QR code'],
   [{ ...eSim, deviceCompatible: true }, 'SIM Activation Successful!', 'Just one more step!', 'on this device?'],
   [{ ...eSim, isEsimInstall: true }, 'eSIM Activation Successful!', 'Congratulations!', ' eSIM!'],
-  [{ ...eSim, isRequestingPortability: true }, 'Activation Successful!', 'Thank you for porting in!', 'port-out'],
+  [{ ...eSim, isRequestingPortability: true }, 'Almost there...', 'Thank you for porting in!', 'port-out'],
 ])('a success with %j reads "%s"', (facts, header, title, text) => {
   const arrival = { ...card, ...facts };
   expect([headerOf(arrival), successOf(arrival)]).toEqual([header, { title, text: expect.stringContaining(text) }]);

@@ -4,6 +4,7 @@ import type { PageError } from '@/services/loadingStatus';
 export interface Arrival {
   isLoading: boolean;
   error?: PageError;
+  /** The number is still on its way. */
   isRequestingPortability: boolean;
   isEsim: boolean;
   /** This is the page for phones that can install an eSIM. */
@@ -17,11 +18,12 @@ export const isForOtherDevice = ({ isEsim, deviceCompatible, isEsimInstall }: Ar
   isEsim && !deviceCompatible && !isEsimInstall;
 
 export function headerOf(arrival: Arrival) {
-  const { isLoading, error, isEsim, isEsimInstall } = arrival;
+  const { isLoading, error, isRequestingPortability, isEsim, isEsimInstall } = arrival;
   if (isLoading) return t('SignUp.Congrats.processingTitle');
   if (error?.pageTitle) return error.pageTitle;
   if (error?.isPending || error?.type === 'IN_PROGRESS') return t('SignUp.Congrats.processingTitle');
   if (error) return t('SignUp.Congrats.pageTitleFailed');
+  if (isRequestingPortability) return t('SignUp.Congrats.processingTitle');
   if (isForOtherDevice(arrival)) return t('SignUp.Congrats.activationSuccessful');
   return t(isEsim && isEsimInstall ? 'eSim.success.pageTitle' : 'SignUp.Congrats.pageTitle');
 }

@@ -290,6 +290,27 @@ describe('answers', () => {
   });
 });
 
+it.each([
+  ['a read', 60, undefined],
+  ['a body with a picture', 300, { picture: 'a'.repeat(200_000) }],
+])('%s waits no longer than %d s', async (_, seconds, body) => {
+  jest.useFakeTimers();
+  const send = jest
+    .spyOn(globalThis, 'fetch')
+    .mockImplementation(
+      (_url, init) =>
+        new Promise((_resolve, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
+    );
+  const ended = jest.fn();
+  fetchAdapter(`${AppConfig.API_URL}/v1/slow`, { method: body && 'POST', body }).catch(ended);
+  await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);
+  expect(ended).not.toHaveBeenCalled();
+  await jest.advanceTimersByTimeAsync(1);
+  expect(ended).toHaveBeenCalledWith(new Error('unableToJoinServer'));
+  send.mockRestore();
+  jest.useRealTimers();
+});
+
 describe('another host', () => {
   it('gets no token and signs nobody out', async () => {
     await signInAina();

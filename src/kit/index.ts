@@ -55,6 +55,7 @@ export { RefreshControl } from './layout/RefreshControl';
 export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
 export { SloganBanner } from './layout/SloganBanner';
+export { SuccessPage, type SuccessPageProps } from './layout/SuccessPage';
 export { Tabs, type Tab } from './layout/Tabs';
 export type { FormScroll } from './layout/useFieldInSight';
 export { PAGE_SIZE, usePages } from './layout/usePages';

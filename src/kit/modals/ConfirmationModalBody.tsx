@@ -24,9 +24,8 @@ import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
 export interface ConfirmationContent {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Empty, it asks to confirm a purchase: pass a blank for no text. */
+  /** Empty, it asks to confirm a purchase. Null stands for no text. */
   confirmContent?: ReactNode;
-  contentStyle?: StyleProp<TextStyle>;
   additionalDescription?: string;
   icon?: GlyphName;
   iconSize?: number;
@@ -84,9 +83,11 @@ export function ConfirmationModalBody({ children, ...props }: PropsWithChildren<
       )}
       {!!title && <DialogTitle style={props.titleStyle}>{title}</DialogTitle>}
       {children}
-      <VelmoraText gray style={[dialogStyles.text, props.contentStyle]}>
-        {confirmContent || t('validateToBuy')}
-      </VelmoraText>
+      {confirmContent !== null && (
+        <VelmoraText gray style={dialogStyles.text}>
+          {confirmContent || t('validateToBuy')}
+        </VelmoraText>
+      )}
       {!!additionalDescription && (
         <VelmoraText bold size={13} style={dialogStyles.text}>
           {additionalDescription}

@@ -1,8 +1,8 @@
 import type { ImageSourcePropType } from 'react-native';
 
 import { eSim } from '@/device/phone/eSim';
-import { SuccessPage, type SuccessPageProps } from '@/features/lines/components';
 import { t } from '@/i18n';
+import { SuccessPage, type SuccessPageProps } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { rateAppSoon } from '@/services/rateApp';

@@ -1,8 +1,7 @@
+import { SuccessPage, type SuccessPageProps } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
-
-import { SuccessPage, type SuccessPageProps } from './SuccessPage';
 
 /** Tells how the last operation on a line ended, and leads back to the dashboard. */
 export function LineResultPage(props: Omit<SuccessPageProps, 'error' | 'confirmButtonAction'>) {

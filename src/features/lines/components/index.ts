@@ -3,6 +3,5 @@ export { LineCard } from './LineCard';
 export { LineResultPage } from './LineResultPage';
 export { PickLine, type PickLineProps } from './PickLine';
 export { SelectSubscriptionPage } from './SelectSubscriptionPage';
-export { SuccessPage, type SuccessPageProps } from './SuccessPage';
 export { UnsuspendDialog } from './UnsuspendDialog';
 export { OnceLinesAreKnown } from './LinesUnread';

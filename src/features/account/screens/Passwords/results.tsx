@@ -1,6 +1,6 @@
 import { currentTheme } from '@/config/themes';
-import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
+import { SuccessPage } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { reset, resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';

@@ -1,28 +1,37 @@
 import { currentTheme } from '@/config/themes';
 import { customerEmailSelector } from '@/features/account/state';
 import { t } from '@/i18n';
+import { SecondaryFullButton, SuccessPage } from '@/kit';
 import { lineNumber } from '@/services/format/lines';
-import { resetToDashboard, type ScreenProps } from '@/services/navigation';
+import { pageErrorSelector } from '@/services/loadingStatus';
+import { navigate, resetToDashboard, type ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { LineResultPage, SuccessPage } from '../../components';
+import { LineResultPage } from '../../components';
 
 const phoneNumberIn = (route: ScreenProps['route']) => lineNumber(textOrNone(route.params?.phoneNo));
 
 export function SuspendSuccess() {
   const customerEmail = useAppSelector(customerEmailSelector);
+  const isPending = useAppSelector(state => pageErrorSelector(state, 'suspendSwapTerminateLine')?.isPending);
+  const isStarting = useIsLoading('initSignUp');
   return (
     <LineResultPage
-      during="suspendSuccess"
       pageTitle={t('LineSelector.suspendLostSIM')}
       successImage={currentTheme.simSuspendSuccessImage}
       successTitle={t('success')}
       successText={t('Dashboard.LostAndStolen.suspensionSuccessTitle', { customerEmail })}
       confirmButtonText={t('backToHome')}
-      goToSimReplacement
-      simReplacementText={t('Dashboard.LostAndStolen.orderReplacementSim')}
-      isInitializingSignUp={useIsLoading('initSignUp')}
+      belowButtons={
+        !isPending && (
+          <SecondaryFullButton
+            text={t('Dashboard.LostAndStolen.orderReplacementSim')}
+            isLoading={isStarting}
+            onPress={() => navigate('simReplacement')}
+          />
+        )
+      }
     />
   );
 }

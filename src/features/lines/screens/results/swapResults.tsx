@@ -1,11 +1,12 @@
 import { currentTheme } from '@/config/themes';
 import { customerEmailSelector } from '@/features/account/state';
 import { t } from '@/i18n';
+import { SuccessPage } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { LineResultPage, SuccessPage } from '../../components';
+import { LineResultPage } from '../../components';
 
 /** The end of a swap to a SIM card. One to an eSIM ends on the activation's pages. */
 export function SwapSimSuccess() {

@@ -1,5 +1,5 @@
-import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
+import { SuccessPage } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';

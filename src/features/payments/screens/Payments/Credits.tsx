@@ -14,8 +14,7 @@ function ModalWalletInfo({ visible, onClose }: { visible: boolean; onClose: () =
       opened={visible}
       icon="info1"
       title={t('Dashboard.MyWallet.infoTitle')}
-      confirmContent=" "
-      contentStyle={styles.none}
+      confirmContent={null}
       confirmText="ok"
       confirm={onClose}
       cancel={onClose}
@@ -44,5 +43,4 @@ export function Credits() {
 const styles = StyleSheet.create({
   row: { minHeight: 56, flexDirection: 'row', alignItems: 'center', gap: 16 },
   info: { flexShrink: 1, minHeight: 44, marginStart: 'auto', justifyContent: 'center' },
-  none: { display: 'none' },
 });

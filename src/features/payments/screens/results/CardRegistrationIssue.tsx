@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
 
-import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
+import { SuccessPage } from '@/kit';
 import { pop, type ScreenProps } from '@/services/navigation';
 import { useIsLoading } from '@/services/store';
 

@@ -1,5 +1,5 @@
-import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
+import { SuccessPage } from '@/kit';
 import { pageErrorSelector, type PageError } from '@/services/loadingStatus';
 import { back, resetToDashboard, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';

@@ -2,9 +2,8 @@ import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
 import { customPaymentMeanSelector, fetchCustomerWallet } from '@/features/account/state';
-import { SuccessPage } from '@/features/lines/components';
 import { t } from '@/i18n';
-import { FooterPage, SecondaryFullButton } from '@/kit';
+import { FooterPage, SecondaryFullButton, SuccessPage } from '@/kit';
 import type { OrderSubmissionResult } from '@/platform';
 import { errorTitleSelector } from '@/services/loadingStatus';
 import { reset, resetToDashboard, useDeadEnd, type ScreenProps } from '@/services/navigation';

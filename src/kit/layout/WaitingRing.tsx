@@ -1,7 +1,8 @@
 import { useEffect, useState, type PropsWithChildren } from 'react';
 import { Animated, Easing, StyleSheet, View } from 'react-native';
 
-import { useNativeDriver, useReducedMotion, useThemeColors } from '@/kit';
+import { useThemeColors } from '../theme/ThemeColors';
+import { useNativeDriver, useReducedMotion } from '../theme/motion';
 
 const TURN_TIME = 1400;
 

@@ -20,7 +20,6 @@ function show(props: Partial<SuccessPageProps>) {
               successText="All is well"
               confirmButtonText="Home"
               confirmButtonAction={leave}
-              simReplacementText="New SIM"
               {...props}
             />
           )}
@@ -33,7 +32,6 @@ function show(props: Partial<SuccessPageProps>) {
 
 afterEach(() => jest.restoreAllMocks());
 
-const suspension = { during: 'suspendSuccess', goToSimReplacement: true };
 const secondary = { onSecondaryButtonPress: jest.fn(), secondaryButtonText: 'More' };
 const failed = { error: { title: 'Failed', text: 'Sorry' } };
 const pending = { error: { title: 'Running', isPending: true } };
@@ -42,9 +40,8 @@ test.each<[string, Partial<SuccessPageProps>, string[]]>([
   ['a success', secondary, ['Done', 'All is well', 'Home', 'More']],
   ['a failure', failed, ['Failed', 'Sorry', 'Home', 'Get Help']],
   ['a failure without a record', { icon: true }, ['Done', 'All is well', 'Home']],
-  ['a suspension', suspension, ['Done', 'All is well', 'Home', 'New SIM']],
-  ['a failed suspension', { ...suspension, ...secondary, ...failed }, ['Failed', 'Sorry', 'Home', 'New SIM', 'More']],
-  ['a pending suspension', { ...suspension, ...secondary, ...pending }, ['Running', 'Home']],
+  ['a failure whose help has a name', { ...secondary, ...failed }, ['Failed', 'Sorry', 'Home', 'More']],
+  ['what is still pending', { ...secondary, ...pending }, ['Running', 'Home']],
 ])('%s', (_, props, texts) => {
   show(props);
   expect(screen.getAllByText(/\w/).map(({ children }) => children.join(''))).toEqual(texts);

@@ -3,20 +3,17 @@ import { useLayoutEffect, useState, type ReactNode } from 'react';
 import { ScrollView, StyleSheet, View, type ImageSourcePropType } from 'react-native';
 
 import { t } from '@/i18n';
-import {
-  FullButton,
-  GradientPage,
-  HelpModal,
-  Illustration,
-  Notice,
-  NoticeText,
-  pageColumn,
-  SecondaryFullButton,
-  StatusEmblem,
-} from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
-import { navigate, useDeadEnd, type ScreenProps } from '@/services/navigation';
+import { useDeadEnd, type ScreenProps } from '@/services/navigation';
 
+import { FullButton } from '../buttons/FullButton';
+import { SecondaryFullButton } from '../buttons/SecondaryFullButton';
+import { Illustration } from '../icons/Illustration';
+import { StatusEmblem } from '../icons/StatusEmblem';
+import { HelpModal } from '../modals/HelpModal';
+import { pageColumn } from './FooterPage';
+import { GradientPage } from './GradientPage';
+import { Notice, NoticeText } from './Notice';
 import { WaitingRing } from './WaitingRing';
 
 export interface SuccessPageProps {
@@ -46,10 +43,6 @@ export interface SuccessPageProps {
   onSecondaryButtonPress?: () => void;
   /** Also the label of the help button. */
   secondaryButtonText?: string;
-  isInitializingSignUp?: boolean;
-  during?: string;
-  goToSimReplacement?: boolean;
-  simReplacementText?: string;
 }
 
 function useTitle(title = '') {
@@ -66,9 +59,8 @@ function visualOf({ error, icon, isWaiting, successImage }: SuccessPageProps) {
 }
 
 function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => void }) {
-  const { error, onSecondaryButtonPress, secondaryButtonText, isInitializingSignUp: isLoading } = props;
+  const { error, onSecondaryButtonPress, secondaryButtonText } = props;
   const hasFailed = error !== undefined && !error.isPending;
-  const offersNewSim = props.during === 'suspendSuccess' && (error ? hasFailed : props.goToSimReplacement);
   return (
     <View style={styles.buttons}>
       <FullButton
@@ -79,20 +71,12 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
         onPress={() => props.confirmButtonAction()}
       />
       {onSecondaryButtonPress && !error && (
-        <SecondaryFullButton text={secondaryButtonText} isLoading={isLoading} onPress={onSecondaryButtonPress} />
-      )}
-      {offersNewSim && (
-        <SecondaryFullButton
-          text={props.simReplacementText}
-          isLoading={isLoading}
-          onPress={() => navigate('simReplacement')}
-        />
+        <SecondaryFullButton text={secondaryButtonText} onPress={onSecondaryButtonPress} />
       )}
       {(hasFailed || props.offersHelp) && (
         <SecondaryFullButton
           testID="submitTicketButton"
           text={secondaryButtonText || t('getHelp')}
-          isLoading={isLoading}
           onPress={onGetHelp}
         />
       )}

@@ -7,7 +7,7 @@ import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import { handleOrderError, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { endAfter, storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
 import { triggerProductOrderPolling } from '../productOrderPolling/saga';
 
 /** An operation is loading under the name of its result page. */
@@ -41,13 +41,14 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
   return yield* whileLoading(route, function* () {
     try {
       const uuid = yield* submit(order, line);
-      const isCompleted = (yield* triggerProductOrderPolling(uuid, errorMap)).end === 'completed';
+      const { end } = yield* triggerProductOrderPolling(uuid);
+      yield* storeEnd(end, errorMap);
       // The pages below the result show the line as it was.
-      if (isCompleted) yield* put(fetchAll());
-      return isCompleted;
+      if (end === 'completed') yield* put(fetchAll());
+      return end === 'completed';
     } catch (error) {
       console.info('An order for the line was not placed', error);
-      yield* handleOrderError(error, errorMap);
+      yield* storeEnd(endAfter(error), errorMap);
       return false;
     }
   });

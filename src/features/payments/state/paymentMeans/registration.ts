@@ -1,9 +1,9 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
-import { handleOrderError, triggerProductOrderPolling } from '@/features/lines/state';
+import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { t } from '@/i18n';
-import { OrderOutcomeUnknown, velmora, type PaymentMeanChangeRequest } from '@/platform';
+import { velmora, type PaymentMeanChangeRequest } from '@/platform';
 import { navigate, reset } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -21,7 +21,7 @@ export interface CardAction {
 
 /**
  * Makes the card or account the customer's payment means. "failed" is the bank's no, "unanswered" a platform that has
- * taken no order. The poller tells of an order that doesn't complete.
+ * taken no order. An order that doesn't complete has been told.
  */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
@@ -34,11 +34,14 @@ function* register({ braintreeNonce }: PaymentInfo) {
     const answer = yield* call([velmora, 'changePaymentMean'], request);
     if (answer?.errorCodeList?.length) return 'failed';
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
-    return (yield* triggerProductOrderPolling(answer.uuid)).end;
+    const { end } = yield* triggerProductOrderPolling(answer.uuid);
+    toastSetback(end);
+    return end;
   } catch (error) {
-    if (!(error instanceof OrderOutcomeUnknown)) return 'unanswered';
-    yield* handleOrderError(error);
-    return 'unknown';
+    const end = endAfter(error);
+    if (end === 'failed') return 'unanswered';
+    toastSetback(end);
+    return end;
   }
 }
 

@@ -1,10 +1,9 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 
-import { triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import { storeEnd, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
-import { setError } from '@/services/loadingStatus';
 
 import { ordererOuidSelector, payerIdSelector } from '../orderParts';
 import { isPurchase } from '../selectPayment/types';
@@ -68,7 +67,7 @@ export function* forgetCredit({ amount, directBanking }: Credit) {
   if (externalId && directBanking) yield* call(forgetPayment, externalId, { amount, directBanking });
 }
 
-function* follow(answer: NonNullable<OrderAnswer>, amount: number, errorMap: ErrorMapForOrderState) {
+function* follow(answer: NonNullable<OrderAnswer>, amount: number) {
   const { errorCodeList = [], status, uuid } = answer;
   if (ALREADY_CREDITED.some(code => errorCodeList.includes(code))) return 'completed';
   if (UNVERIFIED.some(code => errorCodeList.includes(code))) return 'unverified';
@@ -76,12 +75,12 @@ function* follow(answer: NonNullable<OrderAnswer>, amount: number, errorMap: Err
 
   trackAnalyticsEvent('credit_wallet_success', { amount: String(amount) });
   if (!uuid) return 'running';
-  const { end } = yield* triggerProductOrderPolling(uuid, errorMap);
+  const { end } = yield* triggerProductOrderPolling(uuid);
   return end === 'unknown' ? 'running' : end;
 }
 
-function* endOf(credit: Credit, { data, isKnown }: Sent, errorMap: ErrorMapForOrderState) {
-  if (data) return yield* follow(data, credit.amount, errorMap);
+function* endOf(credit: Credit, { data, isKnown }: Sent) {
+  if (data) return yield* follow(data, credit.amount);
   if (credit.directBanking) return 'owed';
   return isKnown ? 'failed' : 'running';
 }
@@ -89,8 +88,9 @@ function* endOf(credit: Credit, { data, isKnown }: Sent, errorMap: ErrorMapForOr
 /** Orders the credit and waits for its end. */
 export function* orderCredit(credit: Credit, errorMap: ErrorMapForOrderState) {
   const sent = yield* sendCredit(credit);
-  const end: CreditEnd = yield* endOf(credit, sent, errorMap);
-  if (end === 'running') yield* put(setError(errorMap.key, errorMap.type.IN_PROGRESS ?? null));
+  const end: CreditEnd = yield* endOf(credit, sent);
+  if (end === 'running') yield* storeEnd('unknown', errorMap);
+  if (end === 'failed') yield* storeEnd('failed', errorMap);
   if (end !== 'completed' && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }

@@ -8,7 +8,7 @@ import {
   isLineOFFSelector,
   showSnackbar,
 } from '@/features/dashboard/state';
-import { handleOrderError, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import { endAfter, storeEnd, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
@@ -98,12 +98,13 @@ function* orderChange(changeNow: boolean) {
       yield* delay(FILING_TIME);
       return true;
     }
-    const { end } = yield* triggerProductOrderPolling(answer.uuid, setbacks(isCredited));
+    const { end } = yield* triggerProductOrderPolling(answer.uuid);
+    yield* storeEnd(end, setbacks(isCredited));
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
-    yield* handleOrderError(error, setbacks(isCredited));
+    yield* storeEnd(endAfter(error), setbacks(isCredited));
     return false;
   }
 }

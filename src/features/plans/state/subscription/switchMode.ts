@@ -7,7 +7,7 @@ import {
   fetchAll,
   setCurrentSubscription,
 } from '@/features/dashboard/state';
-import { handleOrderError, triggerProductOrderPolling } from '@/features/lines/state';
+import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';
@@ -30,6 +30,7 @@ function* orderMode(on: boolean) {
   if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The switch was refused');
 
   const { end } = yield* triggerProductOrderPolling(answer.uuid);
+  toastSetback(end);
   if (end === 'completed') yield* put(switchModeSuccess(answer));
   else yield* call(moveSwitchBack);
   yield* put(fetchAll());
@@ -45,7 +46,7 @@ export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchM
     } catch (error) {
       console.info('The renewal was not switched', error);
       yield* call(moveSwitchBack);
-      yield* handleOrderError(error);
+      toastSetback(endAfter(error));
     }
   });
 }

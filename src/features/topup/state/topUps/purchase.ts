@@ -1,7 +1,13 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
-import { handleOrderError, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import {
+  endAfter,
+  storeEnd,
+  toastSetback,
+  triggerProductOrderPolling,
+  type ErrorMapForOrderState,
+} from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
@@ -91,15 +97,11 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   },
 });
 
-const failedPurchase = (): ErrorMapForOrderState => ({
-  key: 'topUpConfirmation',
-  type: { FAILED: { text: t('Dashboard.TopUp.purchaseFailed') } },
-});
-
 function* followOrder(during: TopUpDuring, uuid: string) {
-  if (during === 'rewards') return yield* triggerProductOrderPolling(uuid, pendingClaim());
-  if (during === 'birthday') return yield* triggerProductOrderPolling(uuid);
-  return yield* triggerProductOrderPolling(uuid, failedPurchase(), true);
+  const { end } = yield* triggerProductOrderPolling(uuid);
+  if (during === 'rewards') yield* storeEnd(end, pendingClaim());
+  else toastSetback(end, during === 'birthday' ? undefined : t('Dashboard.TopUp.purchaseFailed'));
+  return end === 'completed';
 }
 
 /**
@@ -121,8 +123,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
       tell();
     } else if (status === 'VALIDATED' && uuid) {
       trackPurchase(kind, topUps, uuid);
-      const { end } = yield* followOrder(during, uuid);
-      return end === 'completed';
+      return yield* followOrder(during, uuid);
     } else {
       trackAnalyticsEvent(`${kind}_purchase_fail`);
       if (yield* askForPayment(errorCodeList)) return undefined;
@@ -131,7 +132,7 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
       else tell(errorCodeList.length > 0 ? new Error(errorCodeList.join(',')) : undefined);
     }
   } catch (error) {
-    if (hasResultPage) yield* handleOrderError(error, pendingClaim());
+    if (hasResultPage) yield* storeEnd(endAfter(error), pendingClaim());
     else HandleErrorService.showToastError(error);
   }
   return false;

@@ -98,9 +98,9 @@ test('an activation that was left at its checkout gives a change of plan nothing
   expect(await lastOrder(control)).toEqual({ state: 'COMPLETED', names: ['OZDATA20GB', 'OZVOICE_2_100', 'PPELVAR'] });
 });
 
-for (const [door, open] of [
-  ['the list of lines', startNewLine],
-  ['a link', (page: Page) => followLink(page, 'activate')],
+for (const [door, open, choose] of [
+  ['the list of lines', startNewLine, chooseESim],
+  ['a link', (page: Page) => followLink(page, 'activate'), takeESim],
 ] as const) {
   test(`a swap that was left at the identity check doesn't take over a new line from ${door}`, async ({
     page,
@@ -118,7 +118,7 @@ for (const [door, open] of [
     await giveUp(page);
 
     await open(page);
-    await takeESim(page);
+    await choose(page);
     await choosePlan(page);
     await takeNumber(page);
     await payButton(page).click();

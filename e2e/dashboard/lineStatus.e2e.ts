@@ -56,6 +56,11 @@ test.describe('the status card', () => {
     });
   }
 
+  test('a number on its way is shown beside a line', async ({ page }) => {
+    await signIn(page, 'emir');
+    await expect(page.getByTestId('port-in')).toContainText('+60 13 987 6543');
+  });
+
   test('hands the chosen line to the activation', async ({ page, control, preview }) => {
     await control.moveDelivery('D2000151', 'COMPLETED');
     await signIn(page, 'omar');

@@ -82,10 +82,8 @@ test('a line without a data plan gets no add-on, but one birthday gift', async (
   await expect(lineButton(page).last()).toContainText('6761');
 
   await preview.navigate('rewards');
-  await startClaim(page, 'birthday', /Bonus only/);
-  await confirmDialog(page);
-  await expect(page.getByText("You've already claimed this reward.")).toBeVisible();
-  await expect(nextButton(page)).toBeVisible();
+  await expect(stampCard(page, 'birthday')).toContainText('Claimed');
+  await expect(cardButton(page, 'birthday')).toBeDisabled();
 });
 
 test('a day pass waits on the dashboard, and empties its card', async ({ page, preview, control }) => {

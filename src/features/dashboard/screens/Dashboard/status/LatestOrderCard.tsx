@@ -49,6 +49,7 @@ function NextStep({ status }: { status: LineStatus }) {
       <ActivationStart>
         {start => (
           <StatusCard
+            testID="status-card"
             {...statusContent[status]({ dark, terminationDate: line?.terminationDateTime ?? null })}
             isLoading={isLoading}
             onAction={action => actionsWith(start)[action]()}

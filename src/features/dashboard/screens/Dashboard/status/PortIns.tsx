@@ -15,6 +15,6 @@ export function PortIns() {
     const status = orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
     const { text, ...content } = statusContent[status]({ dark, terminationDate: null });
     const number = lineNumber(portability.characteristics.MSISDN);
-    return <StatusCard key={ouid} {...content} text={[number, text].filter(Boolean).join('\n')} />;
+    return <StatusCard key={ouid} testID="port-in" {...content} text={[number, text].filter(Boolean).join('\n')} />;
   });
 }

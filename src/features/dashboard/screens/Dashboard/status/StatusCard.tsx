@@ -7,16 +7,26 @@ import { Card, CARD } from '../../../components/card/Card';
 import type { StatusAction, StatusContent } from './statusContent';
 
 interface StatusCardProps extends StatusContent {
+  testID: string;
   isLoading?: boolean;
   onAction?: (action: StatusAction) => void;
   /** For the emphasised part of the text. */
   onPressLink?: () => void;
 }
 
-export function StatusCard({ picture, title, text, button, isLoading, onAction, onPressLink }: StatusCardProps) {
+export function StatusCard({
+  testID,
+  picture,
+  title,
+  text,
+  button,
+  isLoading,
+  onAction,
+  onPressLink,
+}: StatusCardProps) {
   const { dark } = useThemeColors();
   return (
-    <Card testID="status-card">
+    <Card testID={testID}>
       <View style={styles.ground}>
         <Image aria-hidden source={currentTheme.backgroundUsage} resizeMode="contain" style={styles.ornament} />
       </View>

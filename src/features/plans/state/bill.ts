@@ -54,8 +54,9 @@ const takeOff = (cents: number, off: number) => Math.max(0, cents - off);
 export function billOf({ price: amounts = NO_PRICE, priceKey, fee, validity, voucher }: Purchase): Bill {
   const { days, cycles, discount: percent } = validityTermsOf(validity);
   const isAhead = cycles > 0;
-  const forAllMonths = (monthly: number) => Math.round(isAhead ? monthly * cycles : monthly);
-  const savedOn = (monthly: number) => Math.round(isAhead ? (monthly * cycles * percent) / 100 : 0);
+  const months = isAhead ? cycles : 1;
+  const forAllMonths = (monthly: number) => Math.round(monthly * months);
+  const savedOn = (monthly: number) => Math.round((monthly * months * percent) / 100);
 
   const price = amounts[priceKey];
   const once = Math.round(fee?.taxIncludedAmount ?? 0);

@@ -109,7 +109,7 @@ test('who holds a pass of the zone is warned, and led to the questions', async (
   await offer(page, /^7-Day/).click();
   await button(page, 'Buy Again').click();
   await expect(dialog(page)).toContainText(
-    /already have a pass for Thailand\..* selected 5 GB Zone A, valid for 7 days\.\s+You pay RM.35 with your card/,
+    /already have a pass for Thailand\.[^]* selected 5 GB Zone A, valid for 7 days\.\s+You pay RM.35 with your card/,
   );
   await page.getByRole('link', { name: 'roaming FAQs' }).click();
   await expect.poll(preview.route).toBe('inAppWebView');

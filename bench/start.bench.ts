@@ -10,6 +10,7 @@ import { skipOnboarding, storeSignIn } from '../e2e/support/session';
 import { findBrowser } from '../scripts/lib/browser.mjs';
 import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
+import { reportTaps } from './taps';
 
 const SPLASH_TIME = 3000;
 const BYTES_A_SECOND = 9_000_000 / 8;
@@ -90,6 +91,7 @@ async function main() {
     report('fonts', Math.max(...fontSizes), { unit: 'KB', budget: 120 });
     reportWait('until the allowances show, with a stored sign-in', dashboard);
     reportWait('until the welcome screen can be used', welcome);
+    await reportTaps(browser, server.url, SLOWDOWN);
   } finally {
     await Promise.all([browser.close(), server.close()]);
   }

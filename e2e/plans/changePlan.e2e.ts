@@ -300,12 +300,26 @@ for (const [code, cents] of [
   });
 }
 
-test('what could not be read is told, and comes with another try', async ({ page, control }) => {
+test('the ready-made plans are read before the tap that shows them, and used once', async ({ page, control }) => {
+  const reads = async () => (await control.requests('plan_en.json')).length;
   await openDashboard(page, 'aina');
-  await control.answer({ path: 'plan_en.json', status: 500 });
+  await expect.poll(reads).toBe(1);
+  for (const expected of [1, 2]) {
+    await changePlanButton(page).click();
+    await expect(choice(page, 'Light 20GB')).toBeVisible();
+    expect(await reads()).toBe(expected);
+    await button(page, 'Back').click();
+  }
+});
+
+test('what could not be read is told, and comes with another try', async ({ page, control }) => {
+  // The read ahead fails too, which the dashboard keeps to itself.
+  await control.answer({ path: 'plan_en.json', status: 500, times: 2 });
   await control.answer({ path: 'plan_en.json', status: 200, body: { plans: [] } });
+  await openDashboard(page, 'aina');
+  await expect.poll(() => control.requests('plan_en.json')).toHaveLength(1);
   await changePlanButton(page).click();
-  for (const reads of [1, 2]) {
+  for (const reads of [2, 3]) {
     await expect.poll(() => control.requests('plan_en.json')).toMatchObject(Array(reads).fill({ customer: null }));
     await button(page, 'Try again').click();
   }

@@ -12,7 +12,7 @@ const SPLASH_TIME = 3000;
 
 export const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
 
-async function loadScreenAhead(name: RouteName) {
+export async function loadScreenAhead(name: RouteName) {
   const row = rowsAlong(wayInto(routeTable, name) ?? []).at(-1);
   if (row && 'screen' in row && row.screen) await loadScreen(row.screen);
 }

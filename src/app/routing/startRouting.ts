@@ -12,6 +12,7 @@ import { resetCustomerData, type AppStore } from '@/services/store';
 
 import { followLink, pathOfServiceLink } from './followLink';
 import { linkToOpenPage } from './linkToOpenPage';
+import { prepareTaps } from './prepareTaps';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { splashTimeLeft } from './splashTime';
 import { urlToPath } from './urls';
@@ -50,6 +51,7 @@ export function startRouting(store: AppStore): Unsubscribe {
   }
 
   ignoringFailure(launchScreen.hide);
+  ignoringFailure(() => prepareTaps(store));
   const subscriptions = [
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),

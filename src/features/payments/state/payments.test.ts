@@ -29,6 +29,22 @@ it('loads the history, lists the payments that have ended, and unfolds one at a 
   expect(unfolded.map(({ paymentRequests }) => paymentRequests[0])).toEqual([requests[1]]);
 });
 
+it.each([
+  [4, 1],
+  [6, 2],
+])('a list that opens %d s after a read finds %d reads in all', async (seconds, reads) => {
+  const store = await signedInStore('aina');
+  const start = Date.now();
+  const clock = jest.spyOn(Date, 'now').mockReturnValue(start);
+  store.dispatch(fetchPayments({ unlessJustRead: true }));
+  await untilLoaded(store, 'refreshPaymentsHistory');
+  clock.mockReturnValue(start + seconds * 1000);
+  store.dispatch(fetchPayments({ unlessJustRead: true }));
+  await untilLoaded(store, 'refreshPaymentsHistory');
+  clock.mockRestore();
+  expect(await local.control.requests('/paymentRequest')).toHaveLength(reads);
+});
+
 it.each([true, false])('keeps quiet about a failure only when asked to (silent: %s)', async silent => {
   const store = await signedInStore('aina');
   await local.control.answer({ path: 'paymentRequest', status: 500 });

@@ -5,4 +5,5 @@ export * from './ChoosePlan';
 export * from './CustomiseValidity';
 export * from './PreSelectPlan';
 export * from './RecommendedPlans';
+export { readRecommendedPlansAhead } from './RecommendedPlans/useRecommendedPlans';
 export { YourPlan } from './YourPlan/YourPlan';

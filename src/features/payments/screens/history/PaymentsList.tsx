@@ -34,7 +34,7 @@ export function PaymentsList() {
   // The read on opening goes on behind the rows or the placeholders.
   const [wasPulled, setWasPulled] = useState(false);
 
-  useEffect(() => void dispatch(fetchPayments()), [dispatch]);
+  useEffect(() => void dispatch(fetchPayments({ unlessJustRead: true })), [dispatch]);
 
   function refresh() {
     dispatch(fetchPayments());

@@ -24,6 +24,7 @@ export function RecentTransactions() {
         </Heading>
         {payments.length > 0 && (
           <Link
+            testID="show-all-payments"
             text={t('showAll')}
             onPress={() => navigate('paymentsList')}
             style={[styles.link, CS.textBold, { color: brandTextColor(dark) }]}

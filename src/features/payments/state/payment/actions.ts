@@ -16,12 +16,19 @@ export const setPaymentBraintreeClientToken = createAction(
   (braintreeClientToken: string) => ({ payload: { braintreeClientToken } }),
 );
 
-/** Loads the payment history. With `silent`, a failure shows no toast. */
-export const fetchPayments = createFlatAction('FETCH_PAYMENTS', (options: { silent?: boolean } = {}) => options);
+export type HistoryOptions = Readonly<{
+  /** A failure shows no toast. */
+  silent?: boolean;
+  /** For a page that opens from one which has just read the history. */
+  unlessJustRead?: boolean;
+}>;
+
+/** Loads the payment history. */
+export const fetchPayments = createFlatAction('FETCH_PAYMENTS', (options: HistoryOptions = {}) => options);
 
 export const fetchPaymentsSuccess = createFlatAction(
   ActionTypes.FETCH_PAYMENTS_SUCCESS,
-  (payments: readonly PaymentTransaction[]) => ({ payments }),
+  (payments: readonly PaymentTransaction[]) => ({ payments, readAt: Date.now() }),
 );
 
 export const togglePaymentItem = createFlatAction(ActionTypes.TOGGLE_PAYMENT_ITEM, (paymentId: string) => ({

@@ -12,15 +12,17 @@ export interface PaymentState {
   readonly braintreeClientToken?: string;
   /** Newest first. */
   readonly history: readonly StoredPayment[];
+  readonly historyReadAt: number;
 }
 
-const initialState: PaymentState = { braintreeNonce: '', history: [] };
+const initialState: PaymentState = { braintreeNonce: '', history: [], historyReadAt: 0 };
 
 export function paymentReducer(state = initialState, action: Action): PaymentState {
   if (setPaymentInfo.match(action)) return { ...state, ...action.payload.paymentInfo };
   if (setPaymentBraintreeClientToken.match(action)) return { ...state, ...action.payload };
   if (fetchPaymentsSuccess.match(action)) {
-    return { ...state, history: action.payments.map(payment => ({ ...payment, folded: true })) };
+    const history = action.payments.map(payment => ({ ...payment, folded: true }));
+    return { ...state, history, historyReadAt: action.readAt };
   }
   if (togglePaymentItem.match(action)) {
     const history = state.history.map(payment =>

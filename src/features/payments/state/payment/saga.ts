@@ -1,15 +1,21 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { dayjs } from '@/i18n';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { whileReading } from '@/services/store';
+import { whileReading, type RootState } from '@/services/store';
 
-import { fetchPaymentsSuccess } from './actions';
+import { fetchPaymentsSuccess, type HistoryOptions } from './actions';
 
-export function* fetchPaymentsSaga({ silent }: { silent?: boolean } = {}) {
+/** In milliseconds. No purchase ends sooner after a look at the history. */
+const JUST_NOW = 5000;
+
+export function* fetchPaymentsSaga({ silent, unlessJustRead }: HistoryOptions = {}) {
   const now = dayjs();
+  const readAt = yield* select((state: RootState) => state.payment.historyReadAt);
+  if (unlessJustRead && Date.now() - readAt < JUST_NOW) return;
+
   const period = { begin: now.subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf(), end: now.valueOf() };
   try {
     yield* whileReading('refreshPaymentsHistory', function* () {

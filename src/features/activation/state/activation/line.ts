@@ -59,7 +59,9 @@ function* isLineStillToTell() {
   const nextAction = yield* select(nextActionAfterSwapSIM);
   const isTold = nextAction === 'selectSubscription' || nextAction === 'swapSim';
   if (isTold || !(yield* select(isLoggedInSelector))) return false;
-  if (!(yield* select(areSubscriptionsKnownSelector))) yield* call(reloadSubscriptions);
+  const areKnown = (yield* select(areSubscriptionsKnownSelector)) || (yield* call(reloadSubscriptions));
+  // Taken for none, an ordered line would stay without its SIM.
+  if (!areKnown) throw new Error('The lines could not be read');
   return (yield* select(waitingLinesSelector)).length > 0;
 }
 

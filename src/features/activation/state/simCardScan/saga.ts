@@ -74,7 +74,7 @@ function* confirmESimNumberSaga() {
       trackAnalyticsEvent('esim_selected');
       yield* confirmSubscriptionDuringActivateSaga();
     } catch (error) {
-      if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);
+      HandleErrorService.showToastError(error);
     }
   });
 }

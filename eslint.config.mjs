@@ -6,7 +6,7 @@ import tseslint from 'typescript-eslint';
 const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device', 'config']];
 const topFolders = layers.flat();
 
-/** From first to last: a feature's state may import the state of those before it. */
+/** From first to last: a feature's state may import the state of those before it, and its components their components. */
 const features = [
   'account',
   'dashboard',
@@ -43,9 +43,14 @@ const featureInternals = {
   regex: '^@/features/[^/]+/(?!(state|components)$)',
   message: 'Reach another feature through the index of its state or its components; your own by a relative path.',
 };
-const laterFeatures = feature => ({
-  regex: `^@/features/(?!(${features.slice(0, features.indexOf(feature)).join('|')})/state$)`,
+const before = feature => features.slice(0, features.indexOf(feature)).join('|');
+const laterState = feature => ({
+  regex: `^@/features/(?!(${before(feature)})/state$)`,
   message: `The state of ${feature} may import only that of earlier features. docs/architecture.md tells how to turn an import round.`,
+});
+const laterComponents = feature => ({
+  regex: `^@/features/(?!(${before(feature)})/)[^/]+/components$`,
+  message: `The components of ${feature} may import only those of earlier features.`,
 });
 const toolkitPlatform = {
   regex: '^react-native$',
@@ -72,10 +77,13 @@ const importRules = topFolders.flatMap(folder => {
   const inCode = [...always, ...upwards(folder), localPlatform];
   const ofFeatures = [
     { files: ['src/features/**'], rules: restrict([...inCode, featureInternals]) },
-    ...features.map(feature => ({
-      files: [`src/features/${feature}/state/**`],
-      rules: restrict([...inCode, laterFeatures(feature)]),
-    })),
+    ...features.flatMap(feature => [
+      { files: [`src/features/${feature}/state/**`], rules: restrict([...inCode, laterState(feature)]) },
+      {
+        files: [`src/features/${feature}/components/**`],
+        rules: restrict([...inCode, featureInternals, laterComponents(feature)]),
+      },
+    ]),
   ];
   return [
     ...(folder === 'features' ? ofFeatures : [{ files: [`src/${folder}/**`], rules: restrict(inCode) }]),

@@ -353,7 +353,7 @@ test('an order that is still running is pending, also as the sixth, and "Check S
   await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
   await orderButton(page).click();
   await expect.poll(preview.route, AFTER_ORDER).toBe('finalOrder');
-  await expect.poll(preview.state).toMatchObject({ signUp: { order: { state: 'IN_PROGRESS' } } });
+  await expect.poll(preview.state).toMatchObject({ loadingStatus: { redirectAfterOrderingSIM: { isLoading: true } } });
   await page.clock.fastForward(30_000);
   await expect(page.getByText(/^We're still working on your order/)).toBeVisible();
   await expect(page.getByText(/Failed/)).toHaveCount(0);

@@ -1,7 +1,6 @@
-import type { Page } from '@playwright/test';
-
 import { expect, test, tokenOf } from '../support';
 import { forgetBetweenStarts, readLinks, startCold, watchWaiting } from '../support/links';
+import { flawsOf } from '../support/pages';
 import { orderCategories } from '../support/payments';
 import { scan } from '../support/scan';
 
@@ -10,35 +9,13 @@ test.use({ contextOptions: { reducedMotion: 'reduce' } });
 /** The routes are known only once the app runs, so each test takes every so-manieth of them. */
 const SHARES = 12;
 
-const RAW_VALUE = /.*(undefined|\bnull\b|NaN|\[object|\{\{|Invalid Date).*/g;
-
-/** What the navigators draw around a page. */
-const FRAME = /^\s*- (main|tablist|tab |button "Back"|heading .*\[level=1\]|\/url|img$)/;
-
-const WAY_ON = /- (button|link|tab) (?!.*\[disabled\])/;
-
 const NOBODY = 'nobody';
-
-/** They acknowledge a choice that was made outside the app, in one heading, and end the visit. */
-const LAST_WORDS = ['accepted', 'refused'];
 
 /** Its specimens spin for ever. It has tests of its own. */
 const GALLERY = 'styleGuide';
 
 /** Signed out, all links under "connected" wait for the sign-in in the same way: one of them stands for the rest. */
 const visitorsOf = (path: string) => (path.startsWith('connected/') ? ['aina', 'ben'] : [NOBODY, 'aina', 'ben']);
-
-/** Reads the page as a screen reader does, so that labels count and covered pages don't. */
-async function flawsOf(page: Page, route = '') {
-  const content = await page.locator('body').ariaSnapshot();
-  const rawValues = content.match(RAW_VALUE) ?? [];
-  if (LAST_WORDS.includes(route)) return content.includes('- heading') ? rawValues : ['a blank page'];
-
-  // A button that stands alone is the header's.
-  const [first = '- button', ...more] = content.split('\n').filter(line => line && !FRAME.test(line));
-  const isBlank = more.length === 0 && first.includes('- button');
-  return [...rawValues, ...(isBlank ? ['a blank page'] : []), ...(WAY_ON.test(content) ? [] : ['no way on'])];
-}
 
 for (let share = 0; share < SHARES; share++) {
   test(`a link to any route, without parameters, ends on a sound page (${share + 1} of ${SHARES})`, async ({

@@ -399,6 +399,7 @@ export const dashboardStack = {
     chooseInternationalOptions: {
       title: 'ChooseInternationalOptions.title',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).topup.InternationalTopUp,
     },
     roamingOffer: {

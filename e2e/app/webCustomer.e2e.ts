@@ -1,11 +1,25 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, holdBack, nextButton, signInButton, submitSignIn, tab, test } from '../support';
+import {
+  credentialsOf,
+  expect,
+  followLink,
+  holdBack,
+  nextButton,
+  signInButton,
+  submitSignIn,
+  tab,
+  test,
+} from '../support';
 import type { SampleCustomer } from '../support/customers';
 import { choosePlan, takeNumber } from '../support/activation';
-import { lineShown } from '../support/dashboard';
-import { paymentRows, receiptValue } from '../support/history';
+import { lineButton, lineShown } from '../support/dashboard';
+import { paymentRows, receiptValue, statementSheet } from '../support/history';
 import { personField, startCheckButton } from '../support/identity';
+import { pressByKeyboard } from '../support/keyboard';
+import { backHomeButton, confirmButton, dialog } from '../support/lines';
+import { readLinks } from '../support/links';
+import { deadControlsOf, flawsOf } from '../support/pages';
 import { answerCardForm, methodRow } from '../support/payments';
 import { sendPhoto } from '../support/photos';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
@@ -13,7 +27,7 @@ import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../su
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
-const site = withWebBuild('devWeb');
+const site = withWebBuild('devWeb', { EXPO_PUBLIC_WEBSITE_URL: 'https://www.operator.example' });
 
 async function signInFor(page: Page, customer: SampleCustomer, route: string) {
   await page.goto(`${site.url}/?redirect_to=connected/${route}#login`);
@@ -117,4 +131,80 @@ test('Ben passes the identity check with photos, wherever his passport lies in t
   await nextButton(page).click();
   await sendPhoto(page, 'same.png', [300, 200]);
   await expect(page.getByTestId('customerBox')).toContainText('K0000000X');
+});
+
+for (const area of ['connected', 'activate', 'signUp', 'login']) {
+  test(`a link to any page under "${area}" has a way on there, and no control without an effect`, async ({ page }) => {
+    const paths = (await readLinks(page)).open.filter(path => path.startsWith(area));
+    expect(paths).not.toEqual([]);
+    test.setTimeout(test.info().timeout + paths.length * 20_000);
+    await page.context().route('https://www.operator.example/**', route => route.fulfill({ body: '' }));
+    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
+    await page.goto(site.url);
+
+    async function visit(path: string) {
+      await page.keyboard.press('Escape');
+      if (area === 'connected') {
+        if (await signInButton(page).isVisible()) await submitSignIn(page, credentialsOf('aina'));
+        await followLink(page, 'connected/dashboard');
+        await tab(page, 'home').waitFor();
+      }
+      await followLink(page, path);
+      // Whatever the page reads, or a link that leads nowhere, has come to rest by then.
+      await page.waitForLoadState('networkidle');
+    }
+
+    // The first leads back, the second reads again, and the third is a road of its own.
+    const known = new Set(['button Back', 'button Refresh', 'button Sign out']);
+    await signInButton(page).waitFor();
+    for (const path of paths) {
+      await visit(path);
+      await expect.soft(async () => expect(await flawsOf(page)).toEqual([]), path).toPass({ timeout: 10_000 });
+      expect.soft(await deadControlsOf(page, () => visit(path), known), path).toEqual([]);
+    }
+  });
+}
+
+test.describe('at 200 % zoom', () => {
+  // A laptop's window of 1280 x 800.
+  test.use({ viewport: { width: 640, height: 400 } });
+
+  test('Aina buys, suspends, resumes and gets her statement with the keyboard alone', async ({ page }) => {
+    test.slow();
+    const { email, password } = credentialsOf('aina');
+    const button = (name: string | RegExp) => page.getByRole('button', { name, exact: true });
+    await page.goto(`${site.url}/#connected/topUp`);
+    await pressByKeyboard(page.getByRole('textbox', { name: 'Email address' }), 'Home');
+    await page.keyboard.type(email);
+    await expect(page.getByRole('textbox', { name: 'Password' })).toBeInViewport({ ratio: 1 });
+    await pressByKeyboard(page.getByRole('textbox', { name: 'Password' }), 'Home');
+    await page.keyboard.type(`${password}\n`);
+
+    await pressByKeyboard(offer(page, /^5 GB/), 'Space');
+    await pressByKeyboard(button('Confirm'));
+    await expect(page.getByRole('heading', { name: 'Buy More' }).last()).toBeFocused();
+    await pressByKeyboard(button('Pay'));
+    await pressByKeyboard(confirmButton(page));
+    await expect(page.getByText('Your booster is active')).toBeVisible();
+
+    await pressByKeyboard(lineButton(page).last());
+    await pressByKeyboard(button('Options for Mine'));
+    await pressByKeyboard(dialog(page).getByRole('button', { name: /^Suspend/ }));
+    await pressByKeyboard(button(/^Suspend \+6/));
+    await pressByKeyboard(confirmButton(page));
+    await expect(page.getByText('Your line is now suspended')).toBeVisible();
+    await pressByKeyboard(backHomeButton(page));
+
+    await pressByKeyboard(button('Unsuspend Now'));
+    await pressByKeyboard(confirmButton(page));
+    await expect(page.getByText('Your line is active again.')).toBeVisible();
+    await pressByKeyboard(backHomeButton(page));
+
+    await pressByKeyboard(tab(page, 'payments'));
+    await pressByKeyboard(page.getByRole('link', { name: 'Show All' }));
+    await pressByKeyboard(button('Email my statement'));
+    await pressByKeyboard(statementSheet(page).getByRole('button', { name: 'Email my statement' }));
+    await pressByKeyboard(button('Send'));
+    await expect(page.getByText('e-Statement sent!')).toBeVisible();
+  });
 });

@@ -89,20 +89,20 @@ test("help leads to the help desk's own pages, and neither its API nor the inbox
   const asked: string[] = [];
   page.on('request', request => asked.push(request.url()));
   await page.context().route(`${HOST}/helpdesk/hc/**`, route => route.fulfill({ body: '' }));
-  async function addressOpenedBy(link: string) {
+  async function tabOpenedBy(link: string) {
     const popup = page.waitForEvent('popup');
     await page.getByRole('link', { name: link }).click();
-    return (await popup).url();
+    return popup;
   }
 
   await page.goto(`${site.url}/?redirect_to=connected/helpCenter#login`);
   await submitSignIn(page, credentialsOf('aina'));
-  expect(await addressOpenedBy('Open the Help Centre')).toBe(`${site.url}/helpdesk/hc`);
+  await expect(await tabOpenedBy('Open the Help Centre')).toHaveURL(`${site.url}/helpdesk/hc`);
   await expect(page.getByRole('searchbox')).toHaveCount(0);
   await expect(page.getByRole('button', { name: 'Live Chat' })).toHaveCount(0);
 
   await page.getByRole('button', { name: 'Submit a Ticket' }).click();
-  expect(await addressOpenedBy('Submit a Ticket')).toBe(`${HOST}/helpdesk/hc/en-us/requests/new`);
+  await expect(await tabOpenedBy('Submit a Ticket')).toHaveURL(`${HOST}/helpdesk/hc/en-us/requests/new`);
   expect(asked.filter(url => /helpdesk\/api|\/inbox\//.test(url))).toEqual([]);
 });
 

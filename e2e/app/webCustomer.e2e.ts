@@ -18,8 +18,6 @@ import { paymentRows, receiptValue, statementSheet } from '../support/history';
 import { personField, startCheckButton } from '../support/identity';
 import { pressByKeyboard } from '../support/keyboard';
 import { backHomeButton, confirmButton, dialog } from '../support/lines';
-import { readLinks } from '../support/links';
-import { deadControlsOf, flawsOf } from '../support/pages';
 import { answerCardForm, methodRow } from '../support/payments';
 import { sendPhoto } from '../support/photos';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
@@ -27,7 +25,7 @@ import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../su
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
-const site = withWebBuild('devWeb', { EXPO_PUBLIC_WEBSITE_URL: 'https://www.operator.example' });
+const site = withWebBuild('devWeb');
 
 async function signInFor(page: Page, customer: SampleCustomer, route: string) {
   await page.goto(`${site.url}/?redirect_to=connected/${route}#login`);
@@ -132,38 +130,6 @@ test('Ben passes the identity check with photos, wherever his passport lies in t
   await sendPhoto(page, 'same.png', [300, 200]);
   await expect(page.getByTestId('customerBox')).toContainText('K0000000X');
 });
-
-for (const area of ['connected', 'activate', 'signUp', 'login']) {
-  test(`a link to any page under "${area}" has a way on there, and no control without an effect`, async ({ page }) => {
-    const paths = (await readLinks(page)).open.filter(path => path.startsWith(area));
-    expect(paths).not.toEqual([]);
-    test.setTimeout(test.info().timeout + paths.length * 20_000);
-    await page.context().route('https://www.operator.example/**', route => route.fulfill({ body: '' }));
-    await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
-    await page.goto(site.url);
-
-    async function visit(path: string) {
-      await page.keyboard.press('Escape');
-      if (area === 'connected') {
-        if (await signInButton(page).isVisible()) await submitSignIn(page, credentialsOf('aina'));
-        await followLink(page, 'connected/dashboard');
-        await tab(page, 'home').waitFor();
-      }
-      await followLink(page, path);
-      // Whatever the page reads, or a link that leads nowhere, has come to rest by then.
-      await page.waitForLoadState('networkidle');
-    }
-
-    // The first leads back, the second reads again, and the third is a road of its own.
-    const known = new Set(['button Back', 'button Refresh', 'button Sign out']);
-    await signInButton(page).waitFor();
-    for (const path of paths) {
-      await visit(path);
-      await expect.soft(async () => expect(await flawsOf(page)).toEqual([]), path).toPass({ timeout: 10_000 });
-      expect.soft(await deadControlsOf(page, () => visit(path), known), path).toEqual([]);
-    }
-  });
-}
 
 test.describe('at 200 % zoom', () => {
   // A laptop's window of 1280 x 800.

@@ -7,4 +7,5 @@ export const platform: PlatformFacts = {
   isPhone: true,
   isPreview: false,
   isBrowser: false,
+  isWebBuild: false,
 };

@@ -7,6 +7,8 @@ export interface PlatformFacts {
   readonly isPreview: boolean;
   /** True in the web build and in the phone preview: for what the toolkit draws differently there. */
   readonly isBrowser: boolean;
+  /** True where the customer's own browser runs the app: it has an address, a reload and a Tab key of its own. */
+  readonly isWebBuild: boolean;
 }
 
 const isPreview = process.env.EXPO_PUBLIC_PREVIEW === 'true';
@@ -21,4 +23,7 @@ export const platform: PlatformFacts = {
   },
   isPreview,
   isBrowser: typeof document !== 'undefined',
+  get isWebBuild() {
+    return this.isBrowser && !this.isPhone;
+  },
 };

@@ -7,22 +7,20 @@ interface HistoryEntry {
 
 const currentEntry = (): HistoryEntry => Object(history.state);
 
-/** The web build signs in anew after a reload, and then goes on with the page that its address names. */
-const namesPage = () => platform.isBrowser && !platform.isPhone;
-
 function setFragment(fragment: string, search: string) {
   history.replaceState({ ...currentEntry(), fragment }, '', location.pathname + search + fragment);
 }
 
 /**
  * The link in the page's fragment, in the form that the running system would hand it over. It leaves the address bar,
- * since it may hold a secret. Only the name of a page that needs the sign-in stays.
+ * since it may hold a secret. Only the name of a page that needs the sign-in stays: the web build signs in anew after
+ * a reload, and then goes on there.
  */
 export function takeLinkFromAddressBar(): string | null {
   const { hash } = location;
   if (hash.length <= 1) return null;
   const link = platform.os === 'ios' ? `velmora://${hash.slice(1)}` : location.href;
-  setFragment(namesPage() && /^#(connected\b|login$)/.test(hash) ? hash : '', location.search);
+  setFragment(platform.isWebBuild && /^#(connected\b|login$)/.test(hash) ? hash : '', location.search);
   return link;
 }
 
@@ -33,13 +31,13 @@ export const openingLink = platform.isBrowser ? takeLinkFromAddressBar() : null;
 export const takeNewLink = () => (currentEntry().fragment === location.hash ? null : takeLinkFromAddressBar());
 
 /** The path of the page that the web build's address names. */
-export const pageInAddress = () => (namesPage() ? location.hash.slice(1) : '');
+export const pageInAddress = () => (platform.isWebBuild ? location.hash.slice(1) : '');
 
 let shownFragment: string | undefined;
 
 /** Names a page in the web build's address; an empty path names none. */
 export function showInAddress(path: string) {
-  if (!namesPage()) return;
+  if (!platform.isWebBuild) return;
   shownFragment = path && `#${path}`;
   setFragment(shownFragment, '');
 }

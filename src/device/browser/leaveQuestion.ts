@@ -2,6 +2,6 @@ import { platform } from '@/device/platform';
 
 /** While `isBusy` holds, the web build's customer is asked before the page is closed, left or loaded again. */
 export function askBeforeLeaving(isBusy: () => boolean) {
-  if (!platform.isBrowser || platform.isPhone) return;
+  if (!platform.isWebBuild) return;
   window.addEventListener('beforeunload', event => isBusy() && event.preventDefault());
 }

@@ -15,7 +15,7 @@ const isBelowDialog = () => Boolean(document.querySelector('[aria-modal="true"]'
  * change of page. The result gives up the search.
  */
 export function startAtHeading() {
-  if (!platform.isBrowser || platform.isPhone) return undefined;
+  if (!platform.isWebBuild) return undefined;
   const end = performance.now() + PATIENCE;
   const timer = setInterval(() => {
     const heading = Array.from(document.querySelectorAll('h1')).findLast(isInReach);

@@ -1,16 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import {
-  credentialsOf,
-  expect,
-  followLink,
-  holdBack,
-  nextButton,
-  signInButton,
-  submitSignIn,
-  tab,
-  test,
-} from '../support';
+import { credentialsOf, expect, holdBack, nextButton, signInButton, submitSignIn, tab, test } from '../support';
 import type { SampleCustomer } from '../support/customers';
 import { choosePlan, takeNumber } from '../support/activation';
 import { lineButton, lineShown } from '../support/dashboard';

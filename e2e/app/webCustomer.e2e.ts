@@ -17,8 +17,9 @@ import { testWaysToSignIn } from '../support/webSignIn';
 
 const site = withWebBuild('devWeb');
 
-async function signInFor(page: Page, customer: SampleCustomer, route: string) {
-  await page.goto(`${site.url}/?redirect_to=connected/${route}#login`);
+/** Without a route it ends on the dashboard. */
+async function signInFor(page: Page, customer: SampleCustomer, route?: string) {
+  await page.goto(route ? `${site.url}/?redirect_to=connected/${route}#login` : site.url);
   await submitSignIn(page, credentialsOf(customer));
 }
 
@@ -29,7 +30,7 @@ test('"devWeb" has the rehearsals that "prod" must not have', () => {
 });
 
 test('a change of plan costs what its page quoted, and the history has it', async ({ page }) => {
-  await signInFor(page, 'aina', 'dashboard');
+  await signInFor(page, 'aina');
   await lineShown(page);
   await changePlanTo(page, 'Light 20GB');
   await choice(page, 'Right now').click();
@@ -142,6 +143,8 @@ test.describe('at 200 % zoom', () => {
     await pressByKeyboard(button('Pay'));
     await pressByKeyboard(confirmButton(page));
     await expect(page.getByText('Your booster is active')).toBeVisible();
+    // It takes the keyboard while it stands.
+    await expect(page.getByText('Your booster is active')).toBeHidden();
 
     await pressByKeyboard(lineButton(page).last());
     await pressByKeyboard(button('Options for Mine'));

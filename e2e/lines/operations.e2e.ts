@@ -157,6 +157,7 @@ test('each line offers what its own status allows', async ({ page, control }) =>
   await expect(page.getByRole('button', { name: /^Options for/ })).toHaveCount(0);
 
   await signIn(page, 'mei', '/#connected/yourPlan');
+  await page.getByTestId('yourPlan').waitFor();
   await expect(page.getByRole('switch')).toHaveCount(0);
   await button(page, 'Reactivate Now').click();
   await expect(page.getByRole('heading', { name: 'Select a Plan' })).toBeVisible();

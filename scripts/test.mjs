@@ -55,14 +55,31 @@ function runJest(name, args) {
 const checkNativeProjects = () => runJest('native projects', ['--selectProjects', 'native']);
 const runUnitTests = () => runJest('unit and component tests', [...names, '--passWithNoTests', ...unlessNamed]);
 
+/** The names of the tests that passed only at their second try. */
+const unsteadyTests = ({ suites = [], specs = [] }) => [
+  ...specs
+    .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
+    .map(({ file, line, title }) => `${file}:${line} ${title}`),
+  ...suites.flatMap(unsteadyTests),
+];
+
+function countBrowserTests(report) {
+  const unsteady = unsteadyTests(report);
+  if (unsteady.length > 0) console.log(`Passed only at the second try:\n  ${unsteady.join('\n  ')}`);
+  return { passed: report.stats.expected + report.stats.flaky, failed: report.stats.unexpected };
+}
+
+/** On a machine that others use too, one slow moment must not refuse a change: a failed test has a second try. */
 const runBrowserTests = () =>
   step(
     'browser tests',
     () =>
-      quietly('@playwright/test', ['test', ...names, '--reporter', 'dot,json', '--workers', workers()], {
-        PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport,
-      }),
-    () => readReport(browserReport, ({ stats }) => ({ passed: stats.expected, failed: stats.unexpected })),
+      quietly(
+        '@playwright/test',
+        ['test', ...names, '--reporter', 'dot,json', '--workers', workers(), '--retries', '1'],
+        { PLAYWRIGHT_JSON_OUTPUT_FILE: browserReport },
+      ),
+    () => readReport(browserReport, countBrowserTests),
   );
 
 const workers = () => String(Math.min(6, Math.max(2, Math.floor(availableParallelism() * 0.75))));

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, letTimePass, signIn, test } from '../support';
+import { expect, holdBack, letTimePass, signIn, signInByHand, test } from '../support';
 import { allowance, lineButton, lineShown, scrollDashboard } from '../support/dashboard';
 
 async function dragDown(page: Page) {
@@ -31,6 +31,16 @@ test('while the lines load, the header claims nothing, and it stays in place whe
 
   await expect(lineButton(page)).toContainText('+60 12 345 6701');
   expect(await lineButton(page).boundingBox()).toMatchObject({ y, height });
+});
+
+test("in the customer's birth month the taller header stands from the start", async ({ page, control }) => {
+  await control.answer({ path: 'customer/connected', delay: 1000, times: 2 });
+  await signInByHand(page, 'imran');
+  const { y } = (await lineButton(page).boundingBox()) ?? {};
+
+  await lineShown(page);
+  await expect(page.getByRole('heading', { level: 1 })).toContainText('Happy Birthday');
+  expect(await lineButton(page).boundingBox()).toMatchObject({ y });
 });
 
 test('a pull by mouse or by finger loads again, keeps the line on screen and is no press on it', async ({ page }) => {

@@ -3,8 +3,8 @@ import { call, put } from 'typed-redux-saga';
 import { leaveFor, pageInAddress, queryParameter, showInAddress } from '@/device/browser/addressBar';
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
-import { loginForm, loginRequest } from '@/features/account/state';
-import { fetchDashboardDataSaga } from '@/features/dashboard/state';
+import { fetchCustomerSaga, loginForm, loginRequest } from '@/features/account/state';
+import { fetchDashboardDataSaga, readDashboardAhead } from '@/features/dashboard/state';
 import { signIn } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import type { LoginAnswer } from '@/platform';
@@ -32,12 +32,19 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
   }
 }
 
+function* openDashboard() {
+  void readDashboardAhead();
+  // In a birth month the page's header is taller, and it must not grow under the customer's eyes.
+  yield* call(fetchCustomerSaga);
+  yield* put(resetToDashboard());
+}
+
 function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {
   yield* whileLoading('login', function* () {
     const answer = yield* signIn(payload);
     if (!answer) return;
     try {
-      if (platform.isPhone) yield* put(resetToDashboard());
+      if (platform.isPhone) yield* openDashboard();
       else yield* continueOnTheWeb(answer);
     } catch (error) {
       yield* put(setSubmitErrors(loginForm, { error: HandleErrorService.getErrorMessage(error) }));

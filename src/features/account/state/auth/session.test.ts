@@ -209,6 +209,6 @@ describe('signing out', () => {
 
     expect(token).not.toBeNull();
     expect(await AuthenticationTokenManager.get()).toBe(token);
-    expect(customerSelector(store.getState())).toBeUndefined();
+    expect(customerSelector(store.getState())).toMatchObject({ email: credentialsOf('ben').email });
   });
 });

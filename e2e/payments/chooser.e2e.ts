@@ -16,7 +16,7 @@ import {
 } from '../support/payments';
 import { confirmButton, takePlan } from '../support/plans';
 import { scan } from '../support/scan';
-import { buyBooster, offer, openTopUps, topUpOrders } from '../support/topUps';
+import { buyBooster, confirmDialog, offer, openTopUps, topUpOrders } from '../support/topUps';
 
 const heading = (page: Page, name: string) => page.getByRole('heading', { name, exact: true });
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
@@ -120,11 +120,18 @@ test('a payment that is confirmed late pays for the next try', async ({ page, co
   await answerGateway(page, 'Pay, not confirmed yet');
   await expect(page.getByText('the money will be in your credits, ready for this purchase')).toBeVisible();
   await backHomeButton(page).click();
-  const [credit] = await control.orders();
-  await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
 
   await preview.navigate('topUp');
   await buyBooster(page);
+  const question = page.getByRole('dialog', { name: 'You have an unconfirmed payment' });
+  await question.waitFor();
+  await scan(page, 'the question');
+  await question.getByRole('button', { name: 'Wait' }).click();
+  const [credit] = await control.orders();
+  await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+
+  await button(page, 'Pay').click();
+  await confirmDialog(page);
   await expect(bought(page)).toBeVisible();
   expect(await preview.calls('paymentGateway.pay')).toHaveLength(1);
   expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);

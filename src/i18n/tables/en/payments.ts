@@ -38,6 +38,12 @@ export const payments = {
     },
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
     keptAsCredits: 'Your payment is safe in your credits, and pays for your next try.',
+    unconfirmed: {
+      title: 'You have an unconfirmed payment',
+      text: "Once it's confirmed, the money will be in your credits. If you pay again now, you may pay twice.",
+      wait: 'Wait',
+      payAgain: 'Pay Again',
+    },
     alertTitle: 'Before You Pay',
     onlineBankingWebWarning: 'Your bank opens in a new window. Allow pop-ups to continue.',
     paymentFailedTitle: 'Top-Up Failed',

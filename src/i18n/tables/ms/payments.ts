@@ -38,6 +38,12 @@ export const payments = {
     },
     notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
     keptAsCredits: 'Bayaran anda selamat dalam kredit anda dan akan digunakan untuk cubaan seterusnya.',
+    unconfirmed: {
+      title: 'Anda ada bayaran yang belum disahkan',
+      text: 'Setelah disahkan, wang ini akan ada dalam kredit anda. Jika anda membayar lagi sekarang, anda mungkin membayar dua kali.',
+      wait: 'Tunggu',
+      payAgain: 'Bayar Lagi',
+    },
     alertTitle: 'Sebelum Membayar',
     onlineBankingWebWarning:
       'Laman bank anda dibuka dalam tetingkap baharu. Benarkan tetingkap timbul untuk meneruskan.',

@@ -1,11 +1,14 @@
 import { secureStore } from '@/device/phone/secureStore';
-import { customerExternalIdSelector, fetchCustomerWalletSuccess } from '@/features/account/state';
+import { preview } from '@/device/standIns/preview';
+import { customerExternalIdSelector, customerOuidSelector, fetchCustomerWalletSuccess } from '@/features/account/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
+import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
+import { callsTo, resetDevice } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
@@ -19,7 +22,10 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 
 const local = withLocalPlatform();
 
-afterEach(() => jest.clearAllMocks());
+afterEach(() => {
+  resetDevice();
+  jest.clearAllMocks();
+});
 
 const CHOOSER = 'selectPaymentDuringTopUp';
 const BY_BOOST = { type: 'PAY_BY_BOOST' };
@@ -74,22 +80,53 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
 });
 
-it.each([
-  ['credited first where the platform answers, and pays', 0, [BASKET, ORDER]],
-  ["not asked for again while the platform doesn't answer", 2, []],
-])('what was paid at the bank before is %s', async (_, failures, orders) => {
-  const { store, run, dispatched } = await storeWith({});
+/** What the gateway says of RM 12.72 that were paid there, or are on their way. */
+async function gatewayPayment(statusCode: '00' | '22') {
   const payment = { orderId: (await velmora.getDirectBankingOrderId()) ?? '', amount: '12.72', channel: 'fpx' };
-  const result = await local.control.gatewayResult({ ...payment, statusCode: '00' });
+  const result = await local.control.gatewayResult({ ...payment, statusCode });
+  return { amount: 1272, directBanking: getDirectBankingParams(result) };
+}
+
+it.each<[string, () => unknown, string[], 'message' | 'error' | null]>([
+  ['credited first where the platform answers, and pays', () => {}, [BASKET, ORDER], null],
+  [
+    "not asked for again while the platform doesn't answer",
+    () => local.control.answer({ path: 'v1/productOrder', status: 429, times: 2 }),
+    [],
+    'message',
+  ],
+  [
+    'not asked for in the same breath when the platform refuses it',
+    () => local.control.nextOrder({ codes: ['ANY_CODE'], times: 2 }),
+    [],
+    'error',
+  ],
+])('what was paid at the bank before is %s', async (_, prepare, orders, toast) => {
+  const { store, run, dispatched } = await storeWith({});
   const externalId = customerExternalIdSelector(store.getState()) ?? '';
-  await keepPayment(externalId, { amount: 1272, directBanking: getDirectBankingParams(result) });
-  if (failures) await local.control.answer({ path: 'v1/productOrder', status: 429, times: failures });
+  await keepPayment(externalId, await gatewayPayment('00'));
+  await prepare();
 
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
   expect(dispatched(BASKET, ORDER).map(({ type }) => type)).toEqual(orders);
   expect(navigate).not.toHaveBeenCalled();
-  expect(toastOutlet.current()?.isPending ?? false).toBe(failures > 0);
+  const shown = toastOutlet.current();
+  expect(shown && (shown.error ? 'error' : 'message')).toBe(toast);
   await secureStore.remove(`@vlmr/payments/${externalId}`);
+});
+
+it.each([
+  ['SelectPayment.unconfirmed.wait', []],
+  ['SelectPayment.unconfirmed.payAgain', [[CHOOSER]]],
+] as const)('whose payment the bank has yet to confirm chooses "%s" before the chooser', async (answer, opened) => {
+  const { store, run } = await storeWith({});
+  const credit = { billingAccountOuid: '0', sendNotification: false, ...(await gatewayPayment('22')) };
+  await velmora.creditWallet({ customerOuid: customerOuidSelector(store.getState()) ?? 0, ...credit });
+
+  preview.answers = { 'dialog.show': t(answer) };
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
+  expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.unconfirmed.title') }]]);
+  expect(jest.mocked(navigate).mock.calls).toEqual(opened);
 });
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {

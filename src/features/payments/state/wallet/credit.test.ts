@@ -42,7 +42,10 @@ async function paidAtGateway() {
   return getDirectBankingParams(await local.control.gatewayResult(payment));
 }
 
-const refuse = (code: string) => () => local.control.nextOrder({ codes: [code] });
+const refuse =
+  (code: string, times = 1) =>
+  () =>
+    local.control.nextOrder({ codes: [code], times });
 const answer = (given: object) => () => local.control.answer({ method: 'POST', path: 'productOrder', ...given });
 
 /** What the customer is left with, in the words of the table below. */
@@ -57,8 +60,8 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   await run(creditWallet(1000, during, directBanking, directBanking && 'molpay'));
 
   const posts = (await local.control.requests('productOrder')).filter(({ method }) => method === 'POST');
-  // A card would be charged again. The gateway's payment is told to the platform once more when it hasn't answered.
-  expect(posts).toHaveLength(directBanking && posts[0]?.status !== 200 ? 2 : 1);
+  // A card would be charged again. The platform credits a payment of the gateway only once, however often it is told.
+  if (!directBanking) expect(posts).toHaveLength(1);
   const page = jest.mocked(navigate).mock.lastCall?.[0];
   const state = store.getState();
   if (dispatched(ORDER).length > 0) return page ?? 'goes on';
@@ -74,7 +77,10 @@ describe.each([
   ['validated before', 'bank', refuse('ALREADY_VALIDATED_ORDER'), 'receipt', 'goes on'],
   ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'failure page', 'goes on'],
   ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'failure page', 'goes on'],
-  ['refused', 'bank', refuse('PAYMENT_REFUSED'), 'failure page', 'notice'],
+  ['refused once', 'bank', refuse('ANY_CODE'), 'receipt', 'goes on'],
+  ['refused for ever', 'bank', refuse('ANY_CODE', 0), 'paymentPending', 'paymentPending'],
+  ['refused during a maintenance', 'bank', refuse('CDB_MAINTENANCE'), 'paymentPending', 'paymentPending'],
+  ['refused', 'card', refuse('ANY_CODE'), 'failure page', 'notice'],
   ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
   [
     'accepted without an id',
@@ -152,10 +158,14 @@ it.each([
   expect(toastOutlet.current()?.error ?? false).toBe(isTold);
 });
 
-it('a payment that no request could tell of is credited once, at the next start of the same customer', async () => {
+it.each<[string, () => unknown]>([
+  ['no request could tell of', () => local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 })],
+  ['a maintenance has refused', refuse('CDB_MAINTENANCE')],
+  ['was accepted and not seen to end', answer({ body: { status: 'VALIDATED', errorCodeList: [] } })],
+])('a payment that %s is credited once, at the next start of the same customer', async (_, prepare) => {
   const { store, run } = await payingStore('imran');
   const directBanking = await paidAtGateway();
-  await local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 });
+  await prepare();
   await run(creditWallet(1000, 'creditWallet', directBanking, 'molpay'));
   store.dispatch(resetCustomerData());
 
@@ -163,7 +173,8 @@ it('a payment that no request could tell of is credited once, at the next start 
   const next = await payingStore('imran');
   await waitFor(() => expect(callsTo('dialog.show')).toHaveLength(1), { timeout: 5000 });
   expect(callsTo('dialog.show')[0]).toMatchObject([{ text: expect.stringContaining('RM10') }]);
-  expect((await local.control.orders()).map(({ customer }) => customer)).toEqual(['imran@example.com']);
+  const credits = (await local.control.orders()).filter(({ state }) => state);
+  expect(credits.map(({ customer }) => customer)).toEqual(['imran@example.com']);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
   expect(await keptPayments(customerExternalIdSelector(next.store.getState()) ?? 'nobody')).toEqual([]);
 });

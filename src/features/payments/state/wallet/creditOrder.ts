@@ -1,4 +1,4 @@
-import { call, select } from 'typed-redux-saga';
+import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
 import { storeEnd, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
@@ -21,8 +21,12 @@ export type CreditEnd =
   /** The gateway has the money, and the platform may not know. The payment stays written down. */
   | 'owed';
 
+/** Until then, a payment of the gateway stays written down: what still runs may yet fail. */
+export const isSettled = (end: CreditEnd) => end !== 'owed' && end !== 'running';
+
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
 const UNVERIFIED = ['UNAUTHORIZED_ORDER', 'BAD_DIRECT_BANKING_SECURITY_KEY'];
+const MAINTENANCE = ['CDB_MAINTENANCE', 'KSB_MAINTENANCE'];
 
 const REFUSALS: readonly unknown[] = [400, 404, 409];
 
@@ -67,10 +71,12 @@ export function* forgetCredit({ amount, directBanking }: Credit) {
   if (externalId && directBanking) yield* call(forgetPayment, externalId, { amount, directBanking });
 }
 
-function* follow(answer: NonNullable<OrderAnswer>, amount: number) {
+function* follow(answer: NonNullable<OrderAnswer>, { amount, directBanking }: Credit) {
   const { errorCodeList = [], status, uuid } = answer;
-  if (ALREADY_CREDITED.some(code => errorCodeList.includes(code))) return 'completed';
-  if (UNVERIFIED.some(code => errorCodeList.includes(code))) return 'unverified';
+  const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
+  if (holds(ALREADY_CREDITED)) return 'completed';
+  if (holds(UNVERIFIED)) return 'unverified';
+  if (directBanking && holds(MAINTENANCE)) return 'owed';
   if (status !== 'VALIDATED') return 'failed';
 
   trackAnalyticsEvent('credit_wallet_success', { amount: String(amount) });
@@ -79,16 +85,21 @@ function* follow(answer: NonNullable<OrderAnswer>, amount: number) {
   return end === 'unknown' ? 'running' : end;
 }
 
-function* endOf(credit: Credit, { data, isKnown }: Sent) {
-  if (data) return yield* follow(data, credit.amount);
+function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEnd> {
+  if (data) return yield* follow(data, credit);
   if (credit.directBanking) return 'owed';
   return isKnown ? 'failed' : 'running';
 }
 
 /** Orders the credit and waits for its end. */
 export function* orderCredit(credit: Credit, errorMap: ErrorMapForOrderState) {
-  const sent = yield* sendCredit(credit);
-  const end: CreditEnd = yield* endOf(credit, sent);
+  let sent = yield* sendCredit(credit);
+  let end = yield* endOf(credit, sent);
+  // The gateway has the money, so one failure isn't the end. An earlier order for it may also have run beside this one.
+  if (end === 'failed' && credit.directBanking) {
+    sent = yield* sendCredit(credit);
+    end = yield* endOf(credit, sent);
+  }
   if (end === 'running') yield* storeEnd('unknown', errorMap);
   if (end === 'failed') yield* storeEnd('failed', errorMap);
   if (end !== 'completed' && end !== 'unverified') {

@@ -1,8 +1,8 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 
 import { ignoringFailure } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
-import { fetchCustomerWallet } from '@/features/account/state';
+import { fetchCustomerWalletSaga } from '@/features/account/state';
 import type { ErrorMapForOrderState } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { formatAmount } from '@/services/format/prices';
@@ -10,19 +10,20 @@ import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { payerIdSelector } from '../orderParts';
-import { forgetCredit, orderCredit } from './creditOrder';
+import { isInWalletSelector } from '../selectPayment/selectors';
+import { forgetCredit, isSettled, orderCredit, type CreditEnd } from './creditOrder';
 import { keptPayments, type GatewayPayment } from './keptPayments';
 
 /** No page waits for these credits. */
 const UNSEEN: ErrorMapForOrderState = { key: 'redirectAfterCreditWallet', type: {} };
 
+const isRefused = (end: CreditEnd) => end === 'failed' || end === 'unverified';
+
 function* creditOne(payment: GatewayPayment) {
   const credit = { ...payment, during: 'creditWallet' } as const;
-  let { end } = yield* orderCredit(credit, UNSEEN);
-  // While an order from before the restart was still running, this one failed beside it. Now the platform knows.
-  if (end === 'failed') ({ end } = yield* orderCredit(credit, UNSEEN));
-  if (end !== 'owed') yield* forgetCredit(credit);
-  if (end === 'failed' || end === 'unverified') {
+  const { end } = yield* orderCredit(credit, UNSEEN);
+  if (isSettled(end)) yield* forgetCredit(credit);
+  if (isRefused(end)) {
     Toast.showError(t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(payment.amount) }));
   }
   return end;
@@ -30,10 +31,10 @@ function* creditOne(payment: GatewayPayment) {
 
 /**
  * Sends what this customer has paid at the gateway and the platform hasn't credited. Gives the cents that it now has
- * credited, and those that it still owes.
+ * credited, those that it still owes, and those that it refuses, of which the customer has been told.
  */
 export function* creditLeftOver() {
-  const sums = { credited: 0, owed: 0 };
+  const sums = { credited: 0, owed: 0, refused: 0 };
   const externalId = yield* select(payerIdSelector);
   const payments = externalId ? yield* call(keptPayments, externalId) : [];
   if (payments.length === 0) return sums;
@@ -43,8 +44,8 @@ export function* creditLeftOver() {
       const end = yield* creditOne(payment);
       if (end === 'completed') sums.credited += payment.amount;
       if (end === 'owed') sums.owed += payment.amount;
+      if (isRefused(end)) sums.refused += payment.amount;
     }
-    yield* put(fetchCustomerWallet());
     return sums;
   });
 }
@@ -52,6 +53,9 @@ export function* creditLeftOver() {
 export function* creditLeftOverAtStart() {
   const { credited } = yield* creditLeftOver();
   if (credited === 0) return;
+  // A credit that took long may have been spent already.
+  yield* fetchCustomerWalletSaga();
+  if (!(yield* select(isInWalletSelector, credited))) return;
   const title = t('Dashboard.MyWallet.creditWallet.arrivedTitle');
   const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount: formatAmount(credited) });
   ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));

@@ -21,7 +21,7 @@ import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
-import { forgetCredit, orderCredit, sendCredit, type CreditEnd } from './creditOrder';
+import { forgetCredit, isSettled, orderCredit, sendCredit, type CreditEnd } from './creditOrder';
 import { creditLeftOverAtStart } from './leftOver';
 import { paymentBy } from './paymentBy';
 import { triggerNextAction } from './triggerNextAction';
@@ -70,7 +70,9 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const { end, data } = yield* orderCredit(credit, errorMapForOrderState);
+    const { end: orderEnd, data } = yield* orderCredit(credit, errorMapForOrderState);
+    // Whoever has paid at the gateway must not be asked to pay again. The next start or purchase sends the payment anew.
+    const end = orderEnd === 'failed' && credit.directBanking ? 'owed' : orderEnd;
 
     // After a result that it couldn't verify, the platform decides: the purchase finds the money or not.
     if (isPurchase(during) && (end === 'completed' || end === 'unverified')) {
@@ -78,7 +80,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
       return false;
     }
 
-    if (end !== 'owed') yield* forgetCredit(credit);
+    if (isSettled(end)) yield* forgetCredit(credit);
     if (end === 'completed') {
       yield* put(setError('redirectAfterCreditWallet', null));
       showWalletResult(credit, data);

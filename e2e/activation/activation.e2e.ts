@@ -35,6 +35,7 @@ import {
 } from '../support/activation';
 import { lineButton } from '../support/dashboard';
 import { watchHeadings } from '../support/headings';
+import { holdBack } from '../support/holdBack';
 import { scan } from '../support/scan';
 import { pickVoucher } from '../support/vouchers';
 
@@ -393,7 +394,16 @@ test.describe('endings', () => {
   });
 });
 
-test('a lost connection loses nothing, and a double press orders once', async ({ page, control }) => {
+/** Presses the back key as quickly as nobody can, until the result is called. */
+async function keepPressingBack(page: Page) {
+  const timer = await page.evaluate(() => Number(setInterval(() => window.preview?.emit?.backKey?.())));
+  return () => page.evaluate(id => clearInterval(id), timer);
+}
+
+test('a lost connection loses nothing, a double press orders once, and no way back leaves the order', async ({
+  page,
+  control,
+}) => {
   await reachCheckout(page, { sim: 'card' });
   const before = await bill(page).innerText();
   await control.answer({ ...ORDER, drop: true });
@@ -401,10 +411,14 @@ test('a lost connection loses nothing, and a double press orders once', async ({
   await expect(shown(page, /connection|network/i)).toBeVisible();
   expect(await bill(page).innerText()).toBe(before);
 
-  await control.answer({ ...ORDER, delay: 1000 });
+  const release = await holdBack(page, /private\/v1\/productOrder$/);
   await control.nextOrder({ state: 'IN_PROGRESS' });
   await payButton(page).dblclick();
+  await expect(page.getByRole('dialog', { name: 'Processing your request...' })).toBeVisible();
+  const stopPressing = await keepPressingBack(page);
+  release();
   await expect(heading(page, 'Activation in progress...')).toBeVisible();
+  await stopPressing();
   await page.goBack();
   const [order] = await activationOrders(control);
   await control.endOrder(order?.uuid ?? '', 'COMPLETED');

@@ -6,41 +6,51 @@ const before = 'data:text/plain,before';
 
 const expectScreen = (preview: PreviewHandle, route: string) => expect.poll(preview.route).toBe(route);
 
-/** Presses Back, and waits until the app stands on its own history entry again. */
+/** Presses Back, and waits until the app stands on its own history entry again. No entry on the way holds a link. */
 async function pressBack(page: Page) {
-  await page.evaluate(
+  const links = await page.evaluate(
     () =>
-      new Promise<void>(resolve => {
+      new Promise<string[]>(resolve => {
         const { depth } = history.state;
-        window.addEventListener('popstate', () => history.state.depth === depth && resolve());
+        const passed: string[] = [];
+        window.addEventListener('popstate', () => {
+          passed.push(location.hash);
+          if (history.state.depth === depth) resolve(passed);
+        });
         history.back();
       }),
   );
+  expect(links.join('')).toBe('');
 }
 
-async function openTwoPages(page: Page, preview: PreviewHandle) {
-  await expectScreen(preview, 'welcome');
+async function openTwoPages(page: Page, preview: PreviewHandle, first: string) {
+  await expectScreen(preview, first);
   await preview.navigate('styleGuide');
   await preview.navigate('languageSelector');
   await expect(page.getByRole('heading', { name: /language/i })).toBeVisible();
 }
 
-for (const visit of ['first visit', 'reload', 'new fragment']) {
+for (const [visit, first, path] of [
+  ['first visit', 'welcome', '/'],
+  ['reload', 'welcome', '/'],
+  ['new fragment', 'welcome', '/'],
+  ['link', 'selectSimType', '/#activate/selectSimType'],
+] as const) {
   test(`Back goes back screen by screen and then leaves the page (${visit})`, async ({ page, preview }) => {
     await skipOnboarding(page);
     await page.goto(before);
-    await page.goto('/');
+    await page.goto(path);
     if (visit === 'reload') await page.reload();
     if (visit === 'new fragment') {
       await page.evaluate(() => void (location.hash = 'nowhere'));
       await page.waitForFunction(() => history.state?.depth === 2);
     }
-    await openTwoPages(page, preview);
+    await openTwoPages(page, preview, first);
 
     await pressBack(page);
     await expectScreen(preview, 'styleGuide');
     await pressBack(page);
-    await expectScreen(preview, 'welcome');
+    await expectScreen(preview, first);
     await page.evaluate(() => history.back());
     await expect(page).toHaveURL(before);
   });

@@ -1,6 +1,7 @@
-import { Component, useEffect, useState, type PropsWithChildren } from 'react';
+import { Component, useEffect, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
 import { ActivityIndicator, StyleSheet } from 'react-native';
 
+import { createListeners } from '@/device/listeners';
 import { t } from '@/i18n';
 import { useTextsRevision } from '@/i18n/revision';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
@@ -14,37 +15,31 @@ import { ScreenFailure } from './ScreenFailure';
 const PATIENCE = 300;
 
 const loadedScreens = new Map<ScreenLoader, Screen>();
+const arrivals = createListeners();
 
 /** A screen that was loaded ahead is drawn together with its navigator. */
 export async function loadScreen(load: ScreenLoader) {
-  const Screen = await load();
-  loadedScreens.set(load, Screen);
-  return Screen;
+  loadedScreens.set(load, await load());
+  arrivals.tellAll();
 }
-
-type Progress = { step: 'waiting' | 'slow' | 'failed' } | { step: 'ready'; Screen: Screen };
 
 // Not `React.lazy`: it remembers a failed load for ever, and holds back a screen that is already there.
 function useScreen(load: ScreenLoader) {
-  const [progress, setProgress] = useState<Progress>(() => {
-    const Screen = loadedScreens.get(load);
-    return Screen ? { step: 'ready', Screen } : { step: 'waiting' };
-  });
-  const isLoading = progress.step === 'waiting' || progress.step === 'slow';
+  // A store's change is drawn at once. A press of the back key in between would miss what the screen does with it.
+  const Screen = useSyncExternalStore(arrivals.add, () => loadedScreens.get(load));
+  const [progress, setProgress] = useState<'waiting' | 'slow' | 'failed'>('waiting');
+  const isLoading = !Screen && progress !== 'failed';
 
   useEffect(() => {
     if (!isLoading) return;
-    const timer = setTimeout(() => setProgress({ step: 'slow' }), PATIENCE);
+    const timer = setTimeout(() => setProgress('slow'), PATIENCE);
     loadScreen(load)
       .finally(() => clearTimeout(timer))
-      .then(
-        Screen => setProgress({ step: 'ready', Screen }),
-        () => setProgress({ step: 'failed' }),
-      );
+      .catch(() => setProgress('failed'));
     return () => clearTimeout(timer);
   }, [isLoading, load]);
 
-  return { progress, tryAgain: () => setProgress({ step: 'waiting' }) };
+  return { Screen, progress, tryAgain: () => setProgress('waiting') };
 }
 
 const wayBack = () => ({ label: t('back'), onPress: back });
@@ -73,9 +68,16 @@ class FailureBoundary extends Component<PropsWithChildren, { hasFailed: boolean 
 export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: ScreenLoader }) {
   useTextsRevision();
   const { colors } = useThemeColors();
-  const { progress, tryAgain } = useScreen(load);
+  const { Screen, progress, tryAgain } = useScreen(load);
 
-  switch (progress.step) {
+  if (Screen) {
+    return (
+      <FailureBoundary>
+        <Screen {...screenProps} />
+      </FailureBoundary>
+    );
+  }
+  switch (progress) {
     case 'waiting':
       return null;
     case 'slow':
@@ -87,12 +89,6 @@ export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: Sc
           text={t('error.noNetwork')}
           actions={[{ label: t('tryAgain'), onPress: tryAgain }, wayBack()]}
         />
-      );
-    case 'ready':
-      return (
-        <FailureBoundary>
-          <progress.Screen {...screenProps} />
-        </FailureBoundary>
       );
   }
 }

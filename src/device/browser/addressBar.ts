@@ -24,8 +24,13 @@ export function takeLinkFromAddressBar(): string | null {
   return link;
 }
 
-/** Taken at once, so that neither a reload nor the Back button follows the link again. */
-export const openingLink = platform.isBrowser ? takeLinkFromAddressBar() : null;
+let openingLink: string | null | undefined;
+
+/** The link that opened the page. The first call takes it, and must come before the history entry is copied. */
+export function takeOpeningLink() {
+  if (openingLink === undefined) openingLink = platform.isBrowser ? takeLinkFromAddressBar() : null;
+  return openingLink;
+}
 
 /** A step through the browser's history changes the fragment too, but brings no link. */
 export const takeNewLink = () => (currentEntry().fragment === location.hash ? null : takeLinkFromAddressBar());

@@ -1,5 +1,4 @@
-// The opening link must have been taken from the address before the entry is copied.
-import { refreshAddress } from './addressBar';
+import { refreshAddress, takeOpeningLink } from './addressBar';
 
 /*
  * The app stands on a history entry above the one that opened it, so the Back button only reaches that lower entry
@@ -19,6 +18,8 @@ export const leavePage = () => history.go(-(currentDepth() ?? 0) - 1);
 
 /** `takesPress` answers false where the page may be left. */
 export function catchBackButton(takesPress: () => boolean) {
+  // A link that stays in the lower entry would be followed anew at each press.
+  takeOpeningLink();
   if (!currentDepth()) {
     noteDepth(0);
     history.pushState({ ...history.state, depth: 1 }, '');

@@ -1,6 +1,6 @@
 import { platform } from '@/device/platform';
 
-import { openingLink } from '../browser/addressBar';
+import { takeOpeningLink } from '../browser/addressBar';
 import { orElse } from '../outcomes';
 import { recordCall } from '../standIns/preview';
 import { recordedAndAwaited, recordedOnly } from '../standIns/standIns';
@@ -24,7 +24,7 @@ export const push: Push = {
   showInForeground: recordedOnly('push.showInForeground'),
   refreshToken: recordedOnly('push.refreshToken'),
   optIn: () => orElse(undefined, recordedAndAwaited('push.optIn')),
-  initialUrl: () => orElse(null, () => recordCall('push.initialUrl', [], () => openingLink)),
+  initialUrl: () => orElse(null, () => recordCall('push.initialUrl', [], takeOpeningLink)),
   installationId: async () =>
     recordCall('push.installationId', [], () => (platform.isPreview ? 'preview-installation' : null)),
   setUserIdentifier: recordedAndAwaited('push.setUserIdentifier'),

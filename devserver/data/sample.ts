@@ -286,7 +286,7 @@ export class Sample {
       percentage: 0,
       status: 'AVAILABLE',
       endDateTime: this.at('+60d'),
-      characteristics,
+      characteristics: { MAX_OCCURRENCE_NUMBER: '1', ...characteristics },
     };
     this.customer.voucher.push(voucher);
     return voucher;

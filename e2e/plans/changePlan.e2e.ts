@@ -70,7 +70,7 @@ test('a voucher waits with the change: it is in the upcoming price, and offered 
   await pickVoucher(page, 'HORSE2026');
   await choice(page, 'At my next renewal').click();
   await confirmButton(page).click();
-  await expect(page.getByRole('dialog')).toContainText(/It costs RM\s33 for the first month\./);
+  await expect(page.getByRole('dialog')).toContainText(/It costs RM\s33 for the first month, then RM\s41\/month\./);
   await confirmButton(page).last().click();
   await expect(upcoming(page)).toContainText('RM33');
   await expect(page.getByText(/Your new plan is booked for \d+ \w+ \d+/)).toBeVisible();

@@ -39,7 +39,7 @@ test('the account lists the vouchers that can be used, each with its terms', asy
   await page.getByRole('button', { name: 'Back' }).click();
   await termsLink(page, 'HORSE2026').click();
   await expect(terms(page, 'Applies To')).toContainText('Chinese New Year 2026');
-  await expect(terms(page, 'Reward')).toContainText('You get RM8 off your plan for every billing cycle.');
+  await expect(terms(page, 'Reward')).toContainText(/Year of the Horse with RM8 off .* one \(1\)/);
   await expect(page.getByText(/missing|NO TRANSLATION|undefined|\{\{/)).toHaveCount(0);
 });
 

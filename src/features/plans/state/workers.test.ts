@@ -82,6 +82,20 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
+test.each([
+  ['is filed', {}, undefined],
+  ['takes long to be filed', { after: 1500 }, undefined],
+  ['fails all the same', { state: 'FAILED' }, 'FAILED'],
+] as const)('a change for the renewal that was accepted and %s', async (_, course, setback) => {
+  const store = await withOwnPlanOffered('aina');
+  await local.control.nextOrder(course);
+  store.dispatch(changePlan());
+  await untilLoaded(store, 'changePlanConfirmation');
+
+  expect(pageErrorSelector(store.getState(), 'changePlanConfirmation')?.type).toBe(setback);
+  expect(jest.mocked(navigate).mock.calls.flat().includes('changePlanFail')).toBe(Boolean(setback));
+});
+
 test('the own plan of a line that is paid ahead is ordered again, at the price that is quoted', async () => {
   await local.control.changeCustomer('chen@example.com', {
     accountWallet: { ...(await local.control.customer('chen@example.com')).accountWallet, amount: 20_000 },

@@ -1,5 +1,6 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
+import { orElse } from '@/device/outcomes';
 import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
 import {
   currentSubscriptionNextRenewalDateSelector,
@@ -12,7 +13,7 @@ import { endAfter, storeEnd, triggerProductOrderPolling, type ErrorMapForOrderSt
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
-import { velmora, type ProductOffering } from '@/platform';
+import { velmora, type Ouid, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { getRenewalDate } from '@/services/format/days';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -27,7 +28,7 @@ import { paidAheadOfferings } from '../paidAhead';
 import type { changePlan } from './actions';
 
 const KEY = 'changePlanConfirmation';
-/** An order for the renewal can't be followed to its end, so the platform gets a moment to file it. */
+/** The platform lists a change for the renewal a moment after it has accepted the order. */
 const FILING_TIME = 1000;
 const SNACKBAR_DELAY = 2000;
 
@@ -75,6 +76,12 @@ async function bonusesFor(options: readonly ChosenOption[], validity: ProductOff
   return [...paidAheadOfferings(validity, options, catalog), ...(await velmora.getMandatoryBonuses(ouidsOf(options)))];
 }
 
+/** The order of a change for the renewal may run until then. Once it is listed, the change is booked. */
+function* isFiled(subscriptionOuid: Ouid) {
+  yield* delay(FILING_TIME);
+  return Boolean(yield* call(() => orElse(null, () => velmora.getNextPlan(subscriptionOuid))));
+}
+
 /**
  * Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. Nothing
  * when the customer has to pay first.
@@ -94,11 +101,8 @@ function* orderChange(changeNow: boolean) {
     if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The change of plan was refused');
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
-    if (expectedCompletionDate !== null) {
-      yield* delay(FILING_TIME);
-      return true;
-    }
-    const { end } = yield* triggerProductOrderPolling(answer.uuid);
+    const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
+    const { end } = isBooked ? { end: 'completed' as const } : yield* triggerProductOrderPolling(answer.uuid);
     yield* storeEnd(end, setbacks(isCredited));
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';

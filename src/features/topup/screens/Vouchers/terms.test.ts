@@ -13,7 +13,7 @@ function terms(externalId: string, characteristics?: Record<string, string>) {
 test.each([
   [undefined, 'for every billing cycle', 'the'],
   ['0', 'for every billing cycle', 'the'],
-  ['1', 'for one (1) billing cycle(s)', 'zero (0)'],
+  ['2', 'for two (2) billing cycle(s)', 'one (1)'],
   ['3', 'for three (3) billing cycle(s)', 'two (2)'],
 ])('the terms for %s cycles', (cycles, duration, renewals) => {
   const { validity, reward, more } = terms(
@@ -24,6 +24,13 @@ test.each([
   expect(reward).toBe(`You get RM2.5 off your plan ${duration}.`);
   expect(more[0]).toBe(`The discount applies to this purchase, then to ${renewals} following renewal(s).`);
   expect(more).toHaveLength(6);
+});
+
+test('the terms for one cycle name no renewal', () => {
+  const { reward, more } = terms('PLAIN', { MAX_OCCURRENCE_NUMBER: '1' });
+  expect(reward).toContain('for one (1) billing cycle(s)');
+  expect(more).toHaveLength(5);
+  expect(more.join()).not.toContain('following renewal');
 });
 
 test("a voucher's own texts stand, its reward text only with the cycles that it names", () => {

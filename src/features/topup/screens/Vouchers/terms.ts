@@ -51,7 +51,9 @@ function eligibilityOf(code: string, { IS_CUSTOMER_LIMITED, IS_SUBSCRIPTION_LIMI
   return limit + termOf(code, 'eligibilityTerms');
 }
 
+/** Nothing for a voucher that no renewal takes. */
 function renewalsOf(code: string, cycles?: number) {
+  if (cycles === 1) return undefined;
   if (!cycles) {
     const values = { OCCURRENCE_LETTER: '', MAX_OCCURENCE_MINUS_ONE: t(`${DEFAULT}.the`) };
     return termOf(code, 'moreTerms1', values).replace(/ {2,}/g, ' ');
@@ -73,12 +75,13 @@ export function termsOf(voucher: Record<string, unknown>): TermsSection[] {
   const end = numberOrNone(voucher.endDateTime) ?? textOrNone(voucher.endDateTime);
 
   const validity = end && termOf(code, 'validityTerms', { endDateTime: dayjs(end).format('D MMMM YYYY') });
+  const renewals = renewalsOf(code, cycles);
   const otherTerms = ([2, 3, 4, 5, 6] as const).map(number => termOf(code, `moreTerms${number}`));
   return [
     ...(validity ? [{ heading: t(`${DEFAULT}.validity`), text: validity }] : []),
     { heading: t(`${DEFAULT}.reward`), text: rewardOf(code, (numberOrNone(voucher.amount) ?? 0) / 100, cycles) },
     { heading: t(`${DEFAULT}.eligibility`), text: eligibilityOf(code, characteristics) },
     { heading: t(`${DEFAULT}.applicable`), text: termOf(code, 'applicableTerms') },
-    { heading: t(`${DEFAULT}.more`), bullets: [renewalsOf(code, cycles), ...otherTerms] },
+    { heading: t(`${DEFAULT}.more`), bullets: [...(renewals ? [renewals] : []), ...otherTerms] },
   ];
 }

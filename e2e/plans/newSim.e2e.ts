@@ -43,7 +43,8 @@ for (const { navigator, suffix, edit, steps } of flows) {
     await takePlan(page, 'Light 20GB');
     await arrivesAt(`chooseNumber${suffix}`);
 
-    // The pages of an edit close together, once.
+    // The pages of an edit close together, and lead back to the checkout.
+    await preview.navigate(`confirmPlan${suffix}`);
     await preview.navigate(`editPlan${edit}`, { recommendedPlan: true });
     await expect(page.getByText(/You can add more to your plan/)).toBeVisible();
     await expect(choice(page, /^100 mins/)).toBeChecked();
@@ -53,7 +54,7 @@ for (const { navigator, suffix, edit, steps } of flows) {
     await expectStep(steps.editAddOn);
     await scan(page, 'the add-ons of an edit');
     await nextButton(page).dblclick();
-    await arrivesAt(`chooseNumber${suffix}`);
+    await arrivesAt(`confirmPlan${suffix}`);
 
     await preview.navigate(`customiseValidity${suffix}`);
     await expect(page.getByRole('slider')).toBeVisible();

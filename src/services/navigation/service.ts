@@ -67,8 +67,12 @@ export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.ge
 /** A page as `returnTo` finds it again. */
 export type OpenPage = Readonly<{ name: string; params?: RouteParams }>;
 
-/** Goes back to a page that is still open in one of the focused stacks, and takes away what lies above it. */
-export const returnTo = ({ name, params }: OpenPage) => dispatch(CommonActions.navigate(name, params, { pop: true }));
+/**
+ * Goes back to a page that is still open in one of the focused stacks, and takes away what lies above it. The page
+ * keeps the parameters with which it was opened.
+ */
+export const returnTo = ({ name, params }: OpenPage) =>
+  dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));
 
 export const getParent = () => (navigationRef.isReady() ? navigationRef.getParent() : undefined);
 

@@ -3,13 +3,17 @@ import { useNavigation } from '@react-navigation/native';
 import { ActivationStep, useOrderProgress } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { StepProgressBar, Text } from '@/kit';
-import type { ScreenProps } from '@/services/navigation';
+import { returnTo, type ScreenProps } from '@/services/navigation';
 
 /** All pages of the plan are the first step of a SIM order. */
 export const OrderStep = () => <StepProgressBar {...useOrderProgress('line')} />;
 
 /** In an activation the plan is a step of its own. */
 export const PlanStep = () => <ActivationStep at="plan" />;
+
+// An edit lies over a checkout, and ends there.
+export const backToOrder = () => returnTo({ name: 'confirmPlan' });
+export const backToActivation = () => returnTo({ name: 'confirmPlanDuringActivate' });
 
 /** One step for one press: a second press finds the page no longer in front. */
 export function useOneStep(step: () => void) {

@@ -7,7 +7,7 @@ import { OrderSummary } from '@/features/plans/components';
 import { newOfferBillSelector, newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { OfferButton } from '@/kit';
-import { pop } from '@/services/navigation';
+import { returnTo } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
@@ -39,6 +39,8 @@ export function ConfirmPlanDuringSignUp() {
     dispatch(submitOrderCheckout());
   }
 
+  const editDelivery = () => returnTo({ name: method?.type === 'STANDARD' ? 'deliveryAddress' : 'deliveryMethod' });
+
   const footer =
     method && deliveryBill.total === 0 ? (
       <OfferButton text={t('confirm')} disabled={isBusy} isLoading={isOrdering} onPress={submit} />
@@ -68,7 +70,7 @@ export function ConfirmPlanDuringSignUp() {
       editPlanRoute="editPlanDuringSignUp"
       footer={footer}
     >
-      {method && <DeliveryInfo method={method} onEdit={() => pop(method.type === 'DROPSHIP' ? 3 : 2)} />}
+      {method && <DeliveryInfo method={method} onEdit={editDelivery} />}
     </ConfirmPlan>
   );
 }

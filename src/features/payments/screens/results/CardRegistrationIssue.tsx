@@ -2,10 +2,19 @@ import type { ComponentProps } from 'react';
 
 import { t } from '@/i18n';
 import { SuccessPage } from '@/kit';
-import { pop, type ScreenProps } from '@/services/navigation';
+import { back, dropFromWayBack, type ScreenProps } from '@/services/navigation';
 import { useIsLoading } from '@/services/store';
 
 import { DoItLater } from '../../components/DoItLater';
+import { managedCard, paymentFlows } from '../../state';
+
+const CARD_PAGES = [managedCard, ...Object.values(paymentFlows).map(({ card }) => card)].map(({ page }) => page);
+
+/** Back to where the payment was chosen. */
+function chooseAnother() {
+  dropFromWayBack(CARD_PAGES);
+  back();
+}
 
 type IssuePageProps = Pick<ScreenProps, 'route'> &
   Pick<ComponentProps<typeof SuccessPage>, 'pageTitle' | 'isConfirming' | 'belowButtons'>;
@@ -18,8 +27,7 @@ function IssuePage({ route, ...props }: IssuePageProps) {
       {...props}
       error={{ title: t('SignUp.Payment.error'), text }}
       confirmButtonText={t('SignUp.Payment.callToActionText')}
-      // This page and the card page.
-      confirmButtonAction={() => pop(2)}
+      confirmButtonAction={chooseAnother}
     />
   );
 }

@@ -3,12 +3,12 @@ import type { ReactNode } from 'react';
 import { useAllOptions } from '@/features/dashboard/components';
 import { verifyActivePromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { navigate, pop, type RouteName } from '@/services/navigation';
+import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import { clearPlanValidity } from '../../state';
 import { OfferBar } from '../OfferBar';
-import { PlanStep, OrderStep } from '../steps';
+import { backToActivation, backToOrder, OrderStep, PlanStep } from '../steps';
 import { ChooseAddOn } from './ChooseAddOn';
 
 function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
@@ -53,9 +53,6 @@ function AddOnsOfNewSim({ stepBar, loadsCatalog = false, onNext }: NewSimProps) 
   );
 }
 
-/** Past the plan's page, which lies between. */
-const backToCheckout = () => pop(2);
-
 export const ChooseAddOnDuringSignUp = () => (
   <AddOnsOfNewSim loadsCatalog stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />
 );
@@ -64,8 +61,8 @@ export const ChooseAddOnDuringActivate = () => (
   <AddOnsOfNewSim loadsCatalog stepBar={<PlanStep />} onNext={() => navigate('chooseNumberDuringActivate')} />
 );
 
-export const EditAddOnDuringSignUp = () => <AddOnsOfNewSim stepBar={<OrderStep />} onNext={backToCheckout} />;
+export const EditAddOnDuringSignUp = () => <AddOnsOfNewSim stepBar={<OrderStep />} onNext={backToOrder} />;
 
 export const EditAddOnDuringActivate = () => (
-  <AddOnsOfNewSim loadsCatalog stepBar={<PlanStep />} onNext={backToCheckout} />
+  <AddOnsOfNewSim loadsCatalog stepBar={<PlanStep />} onNext={backToActivation} />
 );

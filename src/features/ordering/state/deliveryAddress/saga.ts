@@ -5,7 +5,7 @@ import { orElse } from '@/device/outcomes';
 import type { Place } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { navigate, pageInFront } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -26,27 +26,23 @@ const isAbroad = ({ components = [] }: Place) =>
   );
 
 function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeof confirmDeliveryAddress>) {
-  yield* whileLoading('deliveryAddress', function* () {
-    const page = pageInFront();
-    yield* put(resetDeliveryMethod());
-    yield* put(setDeliveryAddress(deliveryAddress));
-    const places = yield* call(placesAt, yield* select(deliveryAddressSelector));
-    // Back on the map, the stored address is no longer the confirmed one.
-    if (page.isLeft()) return;
+  yield* put(resetDeliveryMethod());
+  yield* put(setDeliveryAddress(deliveryAddress));
+  const places = yield* call(placesAt, yield* select(deliveryAddressSelector));
+  const place = places?.[0];
+  if (place && isAbroad(place)) return Toast.showError(t('error.validation.wrongCountry'));
 
-    const place = places?.[0];
-    if (place && isAbroad(place)) {
-      return Toast.showError(t('error.validation.wrongCountry'));
-    }
-    const region = place?.region;
-    yield* put(setDeliveryGeolocation(region && { lat: region.latitude, lng: region.longitude }));
-    const { city, postCode, stateOrProvince } = deliveryAddress;
-    if (places && !region) trackAnalyticsEvent('delivery_address_no_results', { city, postCode, stateOrProvince });
-    yield* put(checkPremiumEligibility());
-    navigate(yield* select(nextOrderPageSelector, 'deliveryAddress'));
-  });
+  const region = place?.region;
+  yield* put(setDeliveryGeolocation(region && { lat: region.latitude, lng: region.longitude }));
+  const { city, postCode, stateOrProvince } = deliveryAddress;
+  if (places && !region) trackAnalyticsEvent('delivery_address_no_results', { city, postCode, stateOrProvince });
+  yield* put(checkPremiumEligibility());
+  navigate(yield* select(nextOrderPageSelector, 'deliveryAddress'));
 }
 
 export function* deliveryAddressSaga() {
-  yield* onLatest(confirmDeliveryAddress, confirmDeliverySaga);
+  yield* onLatest(confirmDeliveryAddress, action =>
+    // Back on the map, the stored address is no longer the confirmed one.
+    whileLoading('deliveryAddress', () => untilPageIsLeft(() => confirmDeliverySaga(action))),
+  );
 }

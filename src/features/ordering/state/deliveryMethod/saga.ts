@@ -4,7 +4,7 @@ import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
-import { onLatest, whileLoading } from '@/services/store';
+import { onLatest, whileLoading, whileReading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { setDeliveryGeolocation } from '../deliveryAddress/actions';
@@ -50,19 +50,17 @@ function* checkPremiumEligibilitySaga() {
 }
 
 function* getDropshipLocation() {
-  yield* whileLoading('getDropshipLocation', function* () {
-    yield* put(setError('getDropshipLocation', null));
-    const { postCode } = yield* select(deliveryAddressSelector);
-    try {
+  try {
+    yield* whileReading('getDropshipLocation', function* () {
+      const { postCode } = yield* select(deliveryAddressSelector);
       const request = { DeliveryTypeCode: 'PGN', Postcode: postCode };
       const answer = yield* call([velmora, 'postDropshipLocationRequest'], request);
-      if (answer) yield* put(setDropshipLocations(answer.DropshipList ?? []));
-      else yield* put(setError('getDropshipLocation', { type: 'FAILED' }));
-    } catch (error) {
-      yield* put(setError('getDropshipLocation', { type: 'FAILED' }));
-      HandleErrorService.showToastError(error, () => t('SignUp.DeliveryMethod.error.error'));
-    }
-  });
+      if (!answer) throw new Error('no pickup points');
+      yield* put(setDropshipLocations(answer.DropshipList ?? []));
+    });
+  } catch (error) {
+    HandleErrorService.showToastError(error, () => t('SignUp.DeliveryMethod.error.error'));
+  }
 }
 
 /** An answer about one address must not be offered for the next. */

@@ -1,7 +1,9 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import { demandsBoostSelector } from '@/features/loyalty/state';
 import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
+import type { RootState } from '@/services/store';
 
 import type { PaymentInfo } from './payment/actions';
 import type { EWalletChannel, PurchaseDuring } from './selectPayment/types';
@@ -93,6 +95,13 @@ export const paymentFlows: Readonly<Record<'creditWallet' | PurchaseDuring, Paym
     key: 'activateSim',
   },
 };
+
+/** The one payment that is left for a purchase: by the card that was entered with it, or as its voucher demands. */
+export function demandedPayment(state: RootState, during: PurchaseDuring, card?: PaymentInfo) {
+  const flow = paymentFlows[during];
+  if (card) return flow.card.addPaymentMean(card);
+  return demandsBoostSelector(state) ? flow.startEWallet('BOOST') : undefined;
+}
 
 /** Of payments management, which pays nothing. */
 export const managedCard = byNewCard(

@@ -1,7 +1,7 @@
 import { isEsimSelector, SIMPrice } from '@/features/lines/state';
-import { demandsBoostSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
-import { checkOut, paymentFlows, type PaymentInfo } from '@/features/payments/state';
+import { checkOut, demandedPayment, type PaymentInfo } from '@/features/payments/state';
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
 
@@ -17,8 +17,6 @@ export const confirmActivation =
   (card?: PaymentInfo): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const { activation } = paymentFlows;
-    const byBoost = demandsBoostSelector(state) ? activation.startEWallet('BOOST') : undefined;
     dispatch(
       checkOut({
         during: 'activation',
@@ -26,7 +24,7 @@ export const confirmActivation =
         basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
         order: activateSim(),
         phoneNumber: chosenPhoneNumberSelector(state),
-        payment: card ? activation.card.addPaymentMean(card) : byBoost,
+        payment: demandedPayment(state, 'activation', card),
       }),
     );
   };

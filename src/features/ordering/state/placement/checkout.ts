@@ -1,7 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
-import { demandsBoostSelector, promotionSelector, setPromotion } from '@/features/loyalty/state';
-import { checkOut, paymentFlows } from '@/features/payments/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
+import { checkOut, demandedPayment } from '@/features/payments/state';
 import { initStateWithOffer, setNewOffer } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
@@ -35,8 +35,6 @@ const identifyCustomer = () =>
 export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof submitOrderCheckout>) {
   if (!(yield* identifyCustomer())) return;
   const state = yield* select((whole: RootState) => whole);
-  const { orderSim } = paymentFlows;
-  const byBoost = demandsBoostSelector(state) ? orderSim.startEWallet('BOOST') : undefined;
   yield* put(
     checkOut({
       during: 'orderSim',
@@ -44,7 +42,7 @@ export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof su
       basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
       order: confirmPlan(),
       phoneNumber: chosenPhoneNumberSelector(state),
-      payment: card ? orderSim.card.addPaymentMean(card) : byBoost,
+      payment: demandedPayment(state, 'orderSim', card),
     }),
   );
 }

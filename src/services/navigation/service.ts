@@ -44,8 +44,6 @@ export function reset(state: ResetState) {
 
 export const replace = (name: RouteName, params?: RouteParams) => dispatch(StackActions.replace(name, params));
 
-export const pop = (count = 1) => dispatch(StackActions.pop(count));
-
 /** Takes those pages out of the focused stack. The page in front stays, whatever its name. */
 export function dropFromWayBack(names: readonly RouteName[]) {
   if (!navigationRef.isReady()) return;

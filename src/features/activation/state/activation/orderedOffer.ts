@@ -25,8 +25,6 @@ function* upfrontValidityOf(subscription: FormattedSubscription) {
 
 /** Takes up an activation with what was chosen when the current line was ordered. */
 export function* initNewOfferWithSelectedSubscription() {
-  // A voucher that was left on another page would be spent here, and take the activation's bonuses away.
-  yield* put(setPromotion(null));
   const subscription = yield* select(currentSubscriptionSelector);
   if (!subscription) return yield* initStateWithOffer({ options: [], price: 0 });
 
@@ -34,8 +32,9 @@ export function* initNewOfferWithSelectedSubscription() {
   if (portability) yield* put(setKeptPhoneNumber(portability.characteristics.MSISDN ?? ''));
   else if (line.resourceOuid) yield* put(setPickedPhoneNumber(line.resourceOuid, line.number ?? undefined));
   if (godfatherExternalId) yield* put(setGodfatherExternalId(godfatherExternalId));
-  if (promo?.code) yield* call(restorePromotion, promo.code);
 
   const validity = yield* call(upfrontValidityOf, subscription);
-  return yield* initStateWithOffer({ options, price, validity });
+  const failure = yield* initStateWithOffer({ options, price, validity });
+  if (promo?.code) yield* call(restorePromotion, promo.code);
+  return failure;
 }

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { clearTopUpPromo, verifyActivePromotion } from '@/features/loyalty/state';
+import { verifyActivePromotion } from '@/features/loyalty/state';
 import {
   initNewOffer,
   isChangingModeSelector,
@@ -41,7 +41,6 @@ export function PlanButtons({ subscription: { plan, options, price }, inFooter }
 
   function changePlan() {
     dispatch(fetchAvailableTopUps());
-    dispatch(clearTopUpPromo());
     dispatch(verifyActivePromotion());
     dispatch(initNewOffer({ plan, options, price }));
   }

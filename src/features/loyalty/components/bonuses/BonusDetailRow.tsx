@@ -26,7 +26,7 @@ function Details({ promotionPrice }: { promotionPrice: number }) {
         {t('SignUp.ConfirmPlan.discount')}
       </Text>
       <Text bold color={brandTextColor(dark)}>
-        {`${promotionPrice ? '-' : ''}${AppConfig.currency}${formatPrice(Math.abs(promotionPrice))}`}
+        {`${promotionPrice ? '-' : ''}${AppConfig.currency}${formatPrice(promotionPrice)}`}
       </Text>
     </View>
   );

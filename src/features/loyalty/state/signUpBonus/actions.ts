@@ -1,6 +1,7 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, type Action } from '@reduxjs/toolkit';
 
 import type { Product } from '@/platform';
+import type { AppThunk } from '@/services/store';
 
 import type { Promotion, PromotionFlow } from './promotion';
 
@@ -50,8 +51,13 @@ export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: Pro
   payload: { promotion },
 }));
 
-/** The basket has changed, so that its voucher must be checked again. */
-export const clearTopUpPromo = createAction('CLEAR_TOP_UP_PROMO');
+/** For whatever changes what is being bought: the voucher was checked for that as it was. */
+export const withoutPromotion =
+  (change: Action): AppThunk =>
+  dispatch => {
+    dispatch(setPromotion(null));
+    dispatch(change);
+  };
 
 export const setInitialCode = createAction('SIGNUP_SET_INITIAL_PROMOTION_CODE', (initialCode: string | null) => ({
   payload: { initialCode },

@@ -12,7 +12,7 @@ import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { clearTopUpPromo, setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
+import { setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
 import { promotionFrom, type PromotionFlow } from './promotion';
 import { verifyAndSetReferralCode } from './referral';
 
@@ -81,12 +81,12 @@ function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferra
   yield* verifyAndSetPromotionCode(code.toUpperCase(), heldOrders, during);
 }
 
-/** Whether the basket that a code is checked for is gone, so that the verdict would land on another. */
-function endsCheck(action: Action, during?: PromotionFlow) {
-  if (clearTopUpPromo.match(action)) return isPurchaseOnALine(during);
-  // The code of an interrupted activation names no flow. It is checked while its plan is put together again.
-  return during !== undefined && setPromotion.match(action) && action.payload.promotion === null;
-}
+/**
+ * Whether the basket that a code is checked for is gone, so that the verdict would land on another. The code of an
+ * interrupted activation names no flow: it is checked while its plan is put together again.
+ */
+const endsCheck = (action: Action, during?: PromotionFlow) =>
+  during !== undefined && setPromotion.match(action) && action.payload.promotion === null;
 
 export function* verifyPromotionCodeSaga(heldOrders: HeldOrders, { payload }: ReturnType<typeof verifyPromotionCode>) {
   yield* whileLoading('verifyPromotionCode', function* () {

@@ -4,7 +4,6 @@ import { forCurrentLine, type OfOneLine } from '@/features/dashboard/state';
 import type { Product } from '@/platform';
 
 import {
-  clearTopUpPromo,
   setActivationBonusValidity,
   setActivationNotFirstSubscription,
   setActivePromotion,
@@ -56,10 +55,9 @@ interface PromotionCode {
 const noCode: PromotionCode = { isModalVisible: false, promotion: null, initialCode: null };
 
 function promotionCodeReducer(state = noCode, action: Action): PromotionCode {
-  if (setPromotion.match(action) || setInitialCode.match(action) || setPromotionCodeModalVisible.match(action)) {
-    return { ...state, ...action.payload };
-  }
-  return clearTopUpPromo.match(action) ? { ...state, promotion: null } : state;
+  return setPromotion.match(action) || setInitialCode.match(action) || setPromotionCodeModalVisible.match(action)
+    ? { ...state, ...action.payload }
+    : state;
 }
 
 interface ActivePromotion extends OfOneLine {

@@ -9,7 +9,7 @@ import {
   selectSubscription,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import { addTopUpToSelection } from '@/features/topup/state';
+import { addTopUpToSelection, chooseTopUps } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type ProductOffering } from '@/platform';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
@@ -24,7 +24,6 @@ import { namesOf } from '@test/records';
 import {
   activationBonusAmountSelector,
   activePromotionStateSelector,
-  clearTopUpPromo,
   dataAmountOf,
   eligibleMandatoryBonusesSelector,
   fetchEligibleMandatoryBonuses,
@@ -269,10 +268,10 @@ describe('a promotion code', () => {
       expect(promotionCodeSelector(store.getState())).toBe('SAVE5');
     });
 
-    test.each([clearTopUpPromo(), setPromotion(null)])('is dropped by $type while it is checked', async action => {
+    test('is dropped while it is checked, when the basket changes', async () => {
       const store = await storeWithBasket();
       const answer = await startCheck(store, 'HORSE2026');
-      store.dispatch(action);
+      store.dispatch(chooseTopUps());
       expect(isLoadingSelector(store.getState(), 'verifyPromotionCode')).toBe(false);
 
       await answer();

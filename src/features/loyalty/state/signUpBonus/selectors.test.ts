@@ -16,13 +16,13 @@ import {
   activePromotionPriceStateSelector,
   activePromotionStateSelector,
   canDeleteABonusSelector,
-  clearTopUpPromo,
   godfatherExternalIdForOrderSimSelector,
   orderVoucherSelector,
   promotionCodeSelector,
   promotionDescriptionLabelSelector,
   promotionLabelSelector,
   promotionPriceSelector,
+  setPromotion,
   setActivationBonusValidity,
   setActivePromotion,
   setGodfatherExternalId,
@@ -55,7 +55,7 @@ test.each<[string, UnknownAction[], string]>([
   ],
   ['a voucher and both', [referred, ...activationBonusOpen, voucherApplied()], 'removable'],
   ['a promotion offer and the bonus', [...activationBonusOpen, promotionOfferStored], 'removable'],
-  ['a voucher that was cleared', [...activationBonusOpen, voucherApplied(), clearTopUpPromo()], 'activation'],
+  ['a voucher that was cleared', [...activationBonusOpen, voucherApplied(), setPromotion(null)], 'activation'],
 ])('the benefit that applies with %s', (_, actions, expected) => {
   const state = stateAfter(...actions);
   const facts = [

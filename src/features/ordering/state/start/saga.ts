@@ -1,7 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { initStateWithOffer } from '@/features/plans/state';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
@@ -14,8 +13,6 @@ import { clearChosenPhoneNumber } from '../phoneNumber/actions';
 export function* initializeSignUpSaga({ payload: { routeName } }: ReturnType<typeof initializeSignUp>) {
   yield* whileLoading('initSignUp', function* () {
     yield* put(setSignUpIsLoggedIn(yield* select(isLoggedInSelector)));
-    // A voucher that was left on another page must not be spent on this order.
-    yield* put(setPromotion(null));
     const failure = yield* initStateWithOffer();
     if (failure) throw failure.error;
     if (routeName) navigate('signUp', { screen: routeName, params: { cannotGoBack: true } });

@@ -5,17 +5,16 @@ import Svg, { Defs, RadialGradient, Rect, Stop } from 'react-native-svg';
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
-import { addTopUpToSelection, availableAddonsTopUpsSelector, selectedOffersSelector } from '@/features/topup/state';
+import { availableAddonsTopUpsSelector, chooseTopUps, selectedOffersSelector } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { pageColumn, Tabs, TermsLine } from '@/kit';
 import type { CatalogOption } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
-  addOptionToNewOffer,
   availableCreditableOptionsSelector,
   availableServiceOptionsSelector,
+  chooseOptions,
   hasAvailableOptionsSelector,
   holdsOption,
   newOfferOptionsSelector,
@@ -49,15 +48,8 @@ function Glow() {
 
 function ServiceOptions<Option extends CatalogOption>(props: Choices<Option> & { title: string }) {
   const { options, selectedOptions, role, onToggle, title } = props;
-  const dispatch = useAppDispatch();
   const priceKey = useAppSelector(priceKeySelector);
   if (options.length === 0) return null;
-
-  function toggle(option: Option) {
-    // A promotion was checked for another choice.
-    dispatch(clearTopUpPromo());
-    onToggle(option, holdsOption(selectedOptions, option));
-  }
 
   return (
     <>
@@ -71,7 +63,7 @@ function ServiceOptions<Option extends CatalogOption>(props: Choices<Option> & {
               option={option}
               price={option.price[priceKey]}
               selected={holdsOption(selectedOptions, option)}
-              onPress={() => toggle(option)}
+              onPress={() => onToggle(option, holdsOption(selectedOptions, option))}
             />
           ))}
         </View>
@@ -108,9 +100,7 @@ function PlanAddOns() {
       role="checkbox"
       options={options}
       selectedOptions={selected}
-      onToggle={(option, wasSelected) =>
-        dispatch(wasSelected ? addOptionToNewOffer(null, option) : addOptionToNewOffer(option))
-      }
+      onToggle={(option, wasSelected) => dispatch(wasSelected ? chooseOptions(null, option) : chooseOptions(option))}
     />
   );
 }
@@ -125,7 +115,7 @@ function BoosterAddOns() {
       options={options}
       selectedOptions={selected}
       onToggle={(option, wasSelected) =>
-        dispatch(wasSelected ? addTopUpToSelection(null, option) : addTopUpToSelection(option, selected, false, true))
+        dispatch(wasSelected ? chooseTopUps(null, option) : chooseTopUps(option, selected, false, true))
       }
     />
   );

@@ -20,8 +20,6 @@ export interface OptionRadioListProps<Option> {
   selectedOptions: readonly Option[];
   unitType: string;
   onSelect: OnSelect<Option>;
-  /** Told after each choice. */
-  onChange?: () => void;
 }
 
 export function SectionIcon({ unitType }: { unitType: string }) {
@@ -32,17 +30,12 @@ export function SectionIcon({ unitType }: { unitType: string }) {
 
 /** The options of one type, of which one or none is chosen. */
 export function OptionRadioList<Option extends CatalogOption>(props: OptionRadioListProps<Option>) {
-  const { options, selectedOptions, unitType, onSelect, onChange } = props;
+  const { options, selectedOptions, unitType, onSelect } = props;
   const { dark } = useThemeColors();
   const priceKey = useAppSelector(priceKeySelector);
   const current = optionOfType(selectedOptions, unitType);
   const rows = visibleOptions(options, unitType);
   if (rows.length === 0) return null;
-
-  function handlePress(option: Option) {
-    onSelect(...choiceAfterPress(option, selectedOptions, unitType));
-    onChange?.();
-  }
 
   return (
     <View role="radiogroup" aria-label={creditLabel(getCharacteristicType(unitType))} style={styles.list}>
@@ -51,7 +44,7 @@ export function OptionRadioList<Option extends CatalogOption>(props: OptionRadio
           key={option.ouid}
           role="radio"
           selected={option.ouid === current?.ouid}
-          onPress={() => handlePress(option)}
+          onPress={() => onSelect(...choiceAfterPress(option, selectedOptions, unitType))}
         >
           <SectionIcon unitType={unitType} />
           <Text bold gray size={16} numberOfLines={1} style={CS.flex}>

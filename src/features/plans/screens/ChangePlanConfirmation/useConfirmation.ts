@@ -2,7 +2,7 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
 import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
+import { setPromotion } from '@/features/loyalty/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -62,8 +62,8 @@ export function useConfirmation() {
 
   // Only a promotion that is taken on this page counts, and it doesn't outlive it. It stays under a payment's pages.
   useLayoutEffect(() => {
-    dispatch(clearTopUpPromo());
-    return () => void dispatch(clearTopUpPromo());
+    dispatch(setPromotion(null));
+    return () => void dispatch(setPromotion(null));
   }, [dispatch]);
 
   return {

@@ -1,14 +1,14 @@
 import { useEffect, useEffectEvent, useLayoutEffect } from 'react';
 
-import { fetchMandatoryBonuses, mandatoryBonusesSelector } from '@/features/loyalty/state';
+import { fetchMandatoryBonuses, mandatoryBonusesSelector, withoutPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { OptionSlider } from '../../components';
 import {
-  addOptionToNewOffer,
   availableCreditableOptionsSelector,
   changeDataPlanType,
+  chooseOptions,
   dataPlanTypeSelector,
   isNewOfferValidSelector,
   newOfferOptionsSelector,
@@ -50,8 +50,8 @@ export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean 
       dataPlanType={kind}
       promos={promosOf(selected, bonuses)}
       dependencyError={type === 'SMS' && textsNeedData ? t('SignUp.ChoosePlan.SMS10Dependency') : undefined}
-      onSelect={(toAdd, toRemove) => dispatch(addOptionToNewOffer(withFreePass(toAdd, kind, creditable), toRemove))}
-      onChangeDataPlanType={wanted => dispatch(applyDefaults(wanted, creditable, selected))}
+      onSelect={(toAdd, toRemove) => dispatch(chooseOptions(withFreePass(toAdd, kind, creditable), toRemove))}
+      onChangeDataPlanType={wanted => dispatch(withoutPromotion(applyDefaults(wanted, creditable, selected)))}
     />
   ));
 }

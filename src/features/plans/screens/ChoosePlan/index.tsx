@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 
 import { getAllOptions } from '@/features/dashboard/state';
-import { fetchEligibleMandatoryBonuses, setPromotion } from '@/features/loyalty/state';
+import { fetchEligibleMandatoryBonuses } from '@/features/loyalty/state';
 import { navigate, type RouteName, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
@@ -66,7 +66,6 @@ function PlanOfNewSim({ route, addOnRoute, isEdit, ...view }: NewSimProps) {
 
   function next() {
     dispatch(fetchEligibleMandatoryBonuses(ouidsOf(options)));
-    dispatch(setPromotion(null));
     navigate(addOnRoute, isEdit ? undefined : { recommendedPlan });
   }
 

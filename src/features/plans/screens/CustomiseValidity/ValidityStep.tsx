@@ -6,7 +6,6 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { useAllOptions } from '@/features/dashboard/components';
 import { upfrontOptionsSelector } from '@/features/dashboard/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { BulletList, FooterPage, Heading, readableOn, Slider, Text, withoutEmphasis } from '@/kit';
 import type { ProductOffering } from '@/platform';
@@ -16,12 +15,12 @@ import { OrderSummary } from '../../components';
 import { NoteBox } from '../../components/NoteBox';
 import { CharacteristicSliderLabel } from '../../components/picker/CharacteristicSliderLabel';
 import {
+  chooseValidity,
   clearPlanValidity,
   isNewOfferValidSelector,
   newOfferDraftBillSelector,
   newOfferPriceSelector,
   newOfferValiditySelector,
-  setPlanValidity,
   validityTermsOf,
 } from '../../state';
 import { useOneStep } from '../steps';
@@ -90,8 +89,7 @@ function ValidityPicker({ stepBar, onNext }: ValidityStepProps) {
 
   const next = useOneStep(() => {
     if (validity) {
-      dispatch(setPromotion(null));
-      dispatch(setPlanValidity(validity));
+      dispatch(chooseValidity(validity));
     } else if (options) {
       dispatch(clearPlanValidity());
     }

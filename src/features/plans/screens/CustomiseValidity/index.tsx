@@ -1,21 +1,10 @@
 import { ActivationBackGuard } from '@/features/activation/components';
-import { setPromotion } from '@/features/loyalty/state';
-import { navigate, pop } from '@/services/navigation';
-import { useAppDispatch } from '@/services/store';
+import { navigate } from '@/services/navigation';
 
-import { PlanStep, OrderStep } from '../steps';
+import { backToActivation, backToOrder, OrderStep, PlanStep } from '../steps';
 import { ValidityStep } from './ValidityStep';
 
-export function CustomiseValidity() {
-  const dispatch = useAppDispatch();
-
-  function next() {
-    dispatch(setPromotion(null));
-    navigate('chooseNumber');
-  }
-
-  return <ValidityStep stepBar={<OrderStep />} onNext={next} />;
-}
+export const CustomiseValidity = () => <ValidityStep stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />;
 
 export const CustomiseValidityDuringActivate = () => (
   <>
@@ -24,13 +13,10 @@ export const CustomiseValidityDuringActivate = () => (
   </>
 );
 
-/** Past the pages of the plan and the add-ons, which lie between. */
-const backToCheckout = () => pop(3);
-
-export const EditCustomiseValidityDuringSignUp = () => <ValidityStep stepBar={<OrderStep />} onNext={backToCheckout} />;
+export const EditCustomiseValidityDuringSignUp = () => <ValidityStep stepBar={<OrderStep />} onNext={backToOrder} />;
 
 export const EditCustomiseValidityDuringActivate = () => (
-  <ValidityStep stepBar={<PlanStep />} onNext={backToCheckout} />
+  <ValidityStep stepBar={<PlanStep />} onNext={backToActivation} />
 );
 
 export const CustomiseValidityDuringChangePlan = () => (

@@ -1,4 +1,3 @@
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import { clearChosenPhoneNumber, nextOrderPageSelector } from '@/features/ordering/state';
 import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -17,7 +16,6 @@ function useWaysOn() {
     },
     withFreshOffer(route: RouteName) {
       dispatch(initNewOffer(null, true));
-      dispatch(clearTopUpPromo());
       navigate(route);
     },
   };

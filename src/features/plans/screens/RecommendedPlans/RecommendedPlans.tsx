@@ -3,18 +3,18 @@ import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { customerIsLegacySelector, priceKeySelector } from '@/features/account/state';
-import { setPromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { FooterPage, Heading, ListState, SubscriptionSummary } from '@/kit';
 import type { OptionGroups } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
-import { navigate, pop, type RouteName, type ScreenProps } from '@/services/navigation';
+import { back, navigate, type RouteName, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
   addOptionToNewOffer,
   availableCreditableOptionsSelector,
   availableServiceOptionsSelector,
+  chooseOptions,
   newOfferOptionsSelector,
   planSelector,
   sumOfPrices,
@@ -86,10 +86,8 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
 
   function pickPlan(plan: RecommendedPlan) {
     setPicked(plan);
-    // A code that was checked for another plan could be refused after the payment.
-    dispatch(setPromotion(null));
     dispatch(addOptionToNewOffer(null, selectedOptions));
-    dispatch(addOptionToNewOffer(optionsOf(plan, catalog), null, kindOf(plan)));
+    dispatch(chooseOptions(optionsOf(plan, catalog), null, kindOf(plan)));
   }
 
   function retry() {
@@ -106,7 +104,7 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
         <OfferBar
           isUnchosen={!picked}
           isLoading={isStarting}
-          onNext={() => (params?.alreadyChosen === true ? pop() : navigate(nextRoute))}
+          onNext={() => (params?.alreadyChosen === true ? back() : navigate(nextRoute))}
         />
       }
     >

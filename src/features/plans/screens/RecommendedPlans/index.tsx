@@ -2,7 +2,6 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
 import { saveContinueActivationCheckpoint } from '@/features/activation/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
@@ -10,7 +9,7 @@ import { initNewOffer } from '../../state';
 import { PlanStep, OrderStep } from '../steps';
 import { RecommendedPlans } from './RecommendedPlans';
 
-/** Once for each visit: a pick replaces only the options, so a left-over validity or promotion would be charged. */
+/** Once for each visit: a pick replaces only the options, so a left-over validity would be charged. */
 function useFreshOffer() {
   const dispatch = useAppDispatch();
   const isFresh = useRef(false);
@@ -18,7 +17,6 @@ function useFreshOffer() {
     if (isFresh.current) return;
     isFresh.current = true;
     dispatch(initNewOffer({ options: [], price: 0 }, true));
-    dispatch(clearTopUpPromo());
   }, [dispatch]);
 }
 

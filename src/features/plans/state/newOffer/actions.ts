@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import { withoutPromotion } from '@/features/loyalty/state';
 import type { CatalogOption, Groups, ProductOffering } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
@@ -33,6 +34,10 @@ export const addOptionToNewOffer = createFlatAction(
   }),
 );
 
+/** The customer's own choice of options. */
+export const chooseOptions = (...choice: Parameters<typeof addOptionToNewOffer>) =>
+  withoutPromotion(addOptionToNewOffer(...choice));
+
 /** Drops the options that the catalogue no longer offers. */
 export const validateSelectedOptions = createFlatAction(
   'REMOVE_UNAVAILABLE_OFFER',
@@ -53,5 +58,8 @@ export const changeDataPlanType = createFlatAction(
 export const setPlanValidity = createFlatAction('SET_VALIDITY_TO_NEW_OFFER', (validity?: ProductOffering | null) => ({
   validity,
 }));
+
+/** The customer pays several months ahead. */
+export const chooseValidity = (validity: ProductOffering) => withoutPromotion(setPlanValidity(validity));
 
 export const clearPlanValidity = createAction('CLEAR_VALIDITY_TO_NEW_OFFER');

@@ -5,6 +5,7 @@ import {
   currentSubscriptionValiditySelector,
   isLineOFFSelector,
 } from '@/features/dashboard/state';
+import { setPromotion } from '@/features/loyalty/state';
 import { velmora, type CatalogPlan } from '@/platform';
 import { navigate } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
@@ -27,6 +28,8 @@ function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
 
 export function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
   yield* whileLoading('initNewOffer', function* () {
+    // A voucher that was left on another page must not be spent on this offer.
+    yield* put(setPromotion(null));
     yield* put(setNewOffer(offerFrom(initialOffer ?? {}, yield* select(planSelector))));
     if (noNavigation) return;
 

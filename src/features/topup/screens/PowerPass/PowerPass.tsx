@@ -2,7 +2,6 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { priceKeySelector } from '@/features/account/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import { OrderSummary } from '@/features/plans/components';
 import { has, t } from '@/i18n';
 import { BulletList, Heading, pageColumn, SloganBanner, TermsLine } from '@/kit';
@@ -12,7 +11,7 @@ import { formatAmount } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../../components';
-import { addTopUpToSelection, availableSachetTopUpsSelector, selectedOffersSelector } from '../../state';
+import { availableSachetTopUpsSelector, chooseTopUps, selectedOffersSelector } from '../../state';
 import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { PassRow } from '../parts/PassRow';
@@ -25,11 +24,6 @@ const NOTES = ['Sachet.info.one', 'Sachet.info.two', 'Sachet.info.three'] as con
 function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: TopUpOffer }) {
   const dispatch = useAppDispatch();
   const priceKey = useAppSelector(priceKeySelector);
-
-  function choose(pass: TopUpOffer) {
-    dispatch(clearTopUpPromo());
-    dispatch(addTopUpToSelection(pass, chosen));
-  }
 
   return (
     <View role="radiogroup" aria-label={t('Sachet.pleaseSelect')} style={styles.passes}>
@@ -44,7 +38,7 @@ function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: To
             description={has(validity) ? t(validity) : undefined}
             price={price === 0 ? t('prices.free').toUpperCase() : formatAmount(price)}
             selected={pass.ouid === chosen?.ouid}
-            onPress={() => choose(pass)}
+            onPress={() => dispatch(chooseTopUps(pass, chosen))}
           />
         );
       })}

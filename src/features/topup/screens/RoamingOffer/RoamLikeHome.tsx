@@ -6,7 +6,6 @@ import type { IddZone } from '@/config/countries';
 import { priceKeySelector } from '@/features/account/state';
 import { InternationalHeader } from '@/features/dashboard/components';
 import { fetchRoamingBundles } from '@/features/dashboard/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { Heading, Separator } from '@/kit';
 import type { RoamingBundle } from '@/platform';
@@ -14,11 +13,11 @@ import { formatPrice } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
+  chooseRoamingPass,
   roamingCountrySelector,
   roamingPackageSelector,
   selectedRoamingPackageCountryIdSelector,
   selectedRoamingPackageSelector,
-  setRoamingDays,
 } from '../../state';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { PassRow } from '../parts/PassRow';
@@ -46,9 +45,8 @@ export function RoamLikeHome({ zone }: { zone: IddZone }) {
     dispatch(fetchRoamingBundles());
   }, [dispatch]);
 
-  function choose({ name }: RoamingBundle) {
-    dispatch(clearTopUpPromo());
-    dispatch(setRoamingDays(name));
+  function choose(pass: RoamingBundle) {
+    dispatch(chooseRoamingPass(pass));
     setHasTapped(true);
   }
 

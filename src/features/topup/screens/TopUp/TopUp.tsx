@@ -1,12 +1,11 @@
 import type { ReactNode } from 'react';
 
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import { OptionSlider, OrderSummary, type OrderSummaryProps } from '@/features/plans/components';
 import { TermsLine } from '@/kit';
 import type { AvailableTopUps, TopUpOffer } from '@/platform';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { addTopUpToSelection, selectedOffersSelector } from '../../state';
+import { chooseTopUps, selectedOffersSelector } from '../../state';
 import { useBasketBill, useEmptyBasket, usePriceList } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
@@ -24,8 +23,7 @@ function TopUpSliders({ groups }: { groups: AvailableTopUps }) {
       options={[...offers].sort((a, b) => amountOf(a) - amountOf(b))}
       selectedOptions={selected}
       hideUnlimitedSlider
-      onSelect={(toAdd, toRemove) => dispatch(addTopUpToSelection(toAdd, toRemove, true, true))}
-      onChange={() => dispatch(clearTopUpPromo())}
+      onSelect={(toAdd, toRemove) => dispatch(chooseTopUps(toAdd, toRemove, true, true))}
     />
   ));
 }

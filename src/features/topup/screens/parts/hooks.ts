@@ -8,25 +8,16 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
 } from '@/features/dashboard/state';
-import { clearTopUpPromo } from '@/features/loyalty/state';
 import { dayjs, t } from '@/i18n';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import {
-  clearTopUpSelection,
-  fetchAvailableTopUps,
-  selectedOffersSelector,
-  selectedTopUpsBillSelector,
-} from '../../state';
+import { emptyBasket, fetchAvailableTopUps, selectedOffersSelector, selectedTopUpsBillSelector } from '../../state';
 
 /** When the page opens, and not when it comes back into focus: the basket outlives the voucher list and the chooser. */
 export function useEmptyBasket() {
   const dispatch = useAppDispatch();
-  useLayoutEffect(() => {
-    dispatch(clearTopUpPromo());
-    dispatch(clearTopUpSelection());
-  }, [dispatch]);
+  useLayoutEffect(() => void dispatch(emptyBasket()), [dispatch]);
 }
 
 export interface PriceList {

@@ -1,5 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import { withoutPromotion } from '@/features/loyalty/state';
 import type { Groups, RoamingBundle } from '@/platform';
 
 import type { NamedCountry } from '../countries';
@@ -8,8 +9,9 @@ export const setRoamingCountry = createAction('SET_ROAMING_COUNTRY', (country?: 
   payload: { country },
 }));
 
-/** Chooses a pass, by its name. */
+/** Names the chosen pass. */
 export const setRoamingDays = createAction('SET_RLH_DAYS', (days: string) => ({ payload: { days } }));
+export const chooseRoamingPass = ({ name }: RoamingBundle) => withoutPromotion(setRoamingDays(name));
 
 /** Chooses the country and opens its offer. */
 export const setRoamingPackage = createAction(

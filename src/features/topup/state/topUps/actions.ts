@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { RewardType } from '@/features/loyalty/state';
+import { withoutPromotion, type RewardType } from '@/features/loyalty/state';
 import type { AvailableTopUps, Ouid, RoamingBundle, TopUpOffer } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
@@ -51,6 +51,12 @@ export const addTopUpToSelection = createFlatAction(
     multipleRemoveOption: boolean = false,
   ) => ({ newTopUp, topUpToRemove, multipleOption, multipleRemoveOption }),
 );
+
+/** The customer's own choice. */
+export const chooseTopUps = (...choice: Parameters<typeof addTopUpToSelection>) =>
+  withoutPromotion(addTopUpToSelection(...choice));
+
+export const emptyBasket = () => withoutPromotion(clearTopUpSelection());
 
 export const addLoyaltyToSelection = createAction(
   'ADD_LOYALTY_TO_SELECTION',

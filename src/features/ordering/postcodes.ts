@@ -11,7 +11,7 @@ interface State {
   readonly cities: readonly City[];
 }
 
-export type PostcodeMatch = { found: false } | { found: true; state: string; city: string };
+type PostcodeMatch = { found: false } | { found: true; state: string; city: string };
 
 let states: readonly State[] = [];
 let loading: Promise<void> | undefined;

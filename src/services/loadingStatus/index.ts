@@ -5,7 +5,7 @@ import type { OperationKey } from './keys';
 export type { OperationKey };
 
 export interface PageError {
-  readonly type?: 'FAILED' | 'IN_PROGRESS' | 'LOGIN_TIMEOUT';
+  readonly type?: 'FAILED' | 'IN_PROGRESS';
   readonly title?: string;
   readonly text?: string;
   readonly pageTitle?: string;
@@ -13,14 +13,14 @@ export interface PageError {
 }
 
 /** A record for a result page, a bare code, or null to clear an earlier error. */
-export type StoredError = PageError | string | null;
+type StoredError = PageError | string | null;
 
-export interface PageStatus {
+interface PageStatus {
   readonly isLoading?: boolean;
   readonly error?: StoredError;
 }
 
-export type LoadingStatus = Partial<Record<OperationKey, PageStatus>>;
+type LoadingStatus = Partial<Record<OperationKey, PageStatus>>;
 
 interface WithLoadingStatus {
   readonly loadingStatus: LoadingStatus;
@@ -66,6 +66,3 @@ export function pageErrorSelector(state: WithLoadingStatus, key: OperationKey): 
 }
 
 export const errorTitleSelector = (state: WithLoadingStatus, key: OperationKey) => pageErrorSelector(state, key)?.title;
-
-export const hasLoginErrorSelector = (state: WithLoadingStatus, key: OperationKey) =>
-  pageErrorSelector(state, key)?.type === 'LOGIN_TIMEOUT';

@@ -7,13 +7,11 @@ import type { PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { rateAppSoon } from '@/services/rateApp';
 
-export interface FinalPageProps {
+interface FinalPageProps {
   /** The order is still being followed. */
   isLoading?: boolean;
   /** How it failed, or that it is still in progress. */
   error?: PageError;
-  /** For a setback that has no record to show. */
-  hasError?: boolean;
   pageTitle?: string;
   title?: string;
   text?: string;
@@ -53,7 +51,7 @@ function wayHome({ error, showGetHelpButton, goToDashboard }: FinalPageProps, ha
 /** The last page of an activation or an order: waiting, then done, pending or failed. */
 export function FinalPage(props: FinalPageProps) {
   const { isLoading, error, isEsim, onInstallEsim } = props;
-  const hasError = Boolean(props.hasError || error);
+  const hasError = error !== undefined;
 
   if (isLoading) {
     return (

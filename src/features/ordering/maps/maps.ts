@@ -30,7 +30,7 @@ export const geocodeAddress = (address: PostalAddress) =>
     language(),
   );
 
-export const geocodeRegion = (point: MapPoint) => places.atPoint(point, language());
+const geocodeRegion = (point: MapPoint) => places.atPoint(point, language());
 
 export async function getFirstGeocodedAddress(point: MapPoint): Promise<Place> {
   const [place] = await geocodeRegion(point);

@@ -5,7 +5,7 @@ import type { RootState } from '@/services/store';
 import { isBetweenOrders } from './actions';
 
 /** Who receives the SIM. */
-export interface SignUpDeliveryContact {
+interface SignUpDeliveryContact {
   readonly name: string;
   readonly phoneNumber: string;
 }

@@ -15,7 +15,7 @@ import { StatePicker } from './StatePicker';
 export type AddressValues = AddressRecord & Readonly<{ houseNumber?: string; name?: string; phoneNumber?: string }>;
 
 /** Whatever else the initial values hold comes back with the submit. */
-export interface AddressProps extends FormOptions<AddressValues> {
+interface AddressProps extends FormOptions<AddressValues> {
   form: FormName<AddressValues>;
   progress?: Progress;
   isLoading?: boolean;

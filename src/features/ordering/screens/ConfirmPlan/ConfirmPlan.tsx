@@ -13,7 +13,7 @@ import { navigate, type RouteName } from '@/services/navigation';
 import type { Progress } from '../../components/progress';
 import { CustomerBox, type ActivationFacts } from './CustomerBox';
 
-export interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'bill'> {
+interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'bill'> {
   during: 'orderSim' | 'activateSim';
   progress: Progress;
   phoneNumber?: string;

@@ -29,7 +29,7 @@ export const FIRST_VIEW: FinderView = { text: '', predictions: [], isGeocoding: 
 
 export const shownPredictions = ({ text, predictions }: FinderView) => (text.length > 1 ? predictions : []);
 
-export interface FinderPage {
+interface FinderPage {
   draw: (view: FinderView) => void;
   /** Null where the page has no map. */
   map: () => MapHandle | null;

@@ -15,7 +15,6 @@ export function WellDone() {
   return (
     <FinalPage
       isLoading={isLoading}
-      hasError={error?.type === 'LOGIN_TIMEOUT'}
       image={currentTheme.wellDoneImage}
       title={error?.title ?? t('SignUp.WellDone.welcome')}
       text={error?.title ? error.text : t('SignUp.WellDone.thanks')}

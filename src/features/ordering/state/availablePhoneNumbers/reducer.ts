@@ -14,7 +14,7 @@ export const NUMBERS_PER_PAGE = 10;
 /** The wheel starts on the third row, so that it can be rolled both ways. */
 const FIRST_CURRENT_ROW = 2;
 
-export interface AvailablePhoneNumbersState {
+interface AvailablePhoneNumbersState {
   readonly shownPhoneNumbers: readonly Ouid[];
   /** The number under the wheel. */
   readonly currentPhoneNumber?: Ouid;

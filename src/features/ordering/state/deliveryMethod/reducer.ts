@@ -11,7 +11,7 @@ import {
 } from './actions';
 import { choicesOf, type DeliveryMethodChoice } from './choices';
 
-export interface DeliveryMethodState {
+interface DeliveryMethodState {
   readonly selected?: string;
   readonly choices: Readonly<Partial<Record<string, DeliveryMethodChoice>>>;
   /** The ids of the choices, as they are shown. */

@@ -3,7 +3,7 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 import { initSimReplacement, isBetweenOrders } from '../actions';
 import { setPlacedOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification } from './actions';
 
-export interface SignUpOrderState {
+interface SignUpOrderState {
   /** The accepted SIM order. It outlasts a wait, so that the result page can ask again. */
   readonly placedUuid?: string | null;
   /** Whether the customer was signed in when the flow began. Like the next, it decides how many steps are counted. */

@@ -30,7 +30,7 @@ const ORDER_PAGES = [
 ] as const satisfies readonly OrderPage[];
 
 export type OrderStep = (typeof ORDER_PAGES)[number]['step'];
-export type OrderPageName = (typeof ORDER_PAGES)[number]['page'];
+type OrderPageName = (typeof ORDER_PAGES)[number]['page'];
 
 /** The first page after that one that has something to do. */
 export function nextOrderPageSelector(state: RootState, after: OrderPageName): RouteName {

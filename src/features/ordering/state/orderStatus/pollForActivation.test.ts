@@ -1,4 +1,3 @@
-import { signInSuccess } from '@/features/account/state';
 import { setIsEsim } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora, type FormattedSubscription } from '@/platform';
@@ -22,16 +21,14 @@ interface Setting {
   isEsim?: boolean;
   portsIn?: boolean;
   lines?: number;
-  isSignedOut?: boolean;
 }
 
 const activeLines = (count: number): FormattedSubscription[] =>
   Array.from({ length: count }, (_, index) => lineOf(String(index + 1)));
 
 /** Follows an order whose reads give these states in turn, and the last one from then on. Null is a failing read. */
-async function follow(states: (string | null)[], { isEsim = false, portsIn, lines = 0, isSignedOut }: Setting = {}) {
+async function follow(states: (string | null)[], { isEsim = false, portsIn, lines = 0 }: Setting = {}) {
   const store = await appStore();
-  if (!isSignedOut) store.dispatch(signInSuccess({ token: 'token' }));
   store.dispatch(linesLoaded(...activeLines(lines)));
   store.dispatch(setIsEsim(isEsim));
   if (portsIn) store.dispatch(setKeptPhoneNumber('0149876543'));
@@ -40,7 +37,6 @@ async function follow(states: (string | null)[], { isEsim = false, portsIn, line
   const start = Date.now();
   const readAt: number[] = [];
   const toast = jest.spyOn(Toast, 'show');
-  const login = jest.spyOn(velmora, 'login').mockRejectedValue({ status: 401 });
   jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockImplementation(async uuid => {
     const state = states[Math.min(readAt.push(Date.now() - start), states.length) - 1];
     if (!state) throw new Error('unreadable');
@@ -54,7 +50,6 @@ async function follow(states: (string | null)[], { isEsim = false, portsIn, line
     endedAt: await ended,
     readAt,
     toasts: toast.mock.calls.length,
-    logins: login.mock.calls.length,
     record: pageErrorSelector(store.getState(), 'redirectAfterActivating'),
     events: jest.mocked(trackAnalyticsEvent).mock.calls.map(([name]) => name),
   };
@@ -94,10 +89,4 @@ test.each<[string, (string | null)[], Setting, object | undefined]>([
   ['is a port-in that was never read', [null], { portsIn: true }, PENDING],
 ])('after 30 seconds, an order that %s', async (_, states, setting, record) => {
   expect(await follow(states, setting)).toMatchObject({ endedAt: 30_000, record, events: ['activation_in_progress'] });
-});
-
-test('a customer who cannot be signed in again reads no order, and it is pending', async () => {
-  const outcome = await follow(['COMPLETED'], { isSignedOut: true });
-  expect(outcome).toMatchObject({ readAt: [], record: PENDING });
-  expect(outcome.logins).toBeGreaterThanOrEqual(15);
 });

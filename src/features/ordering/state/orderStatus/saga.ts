@@ -1,33 +1,15 @@
 import { call, delay, put, race, select } from 'typed-redux-saga';
 
-import { isLoggedInSelector, loginCall } from '@/features/account/state';
 import {
   isSubscriptionVisible,
   reloadSubscriptions,
   selectSubscription,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import {
-  followOrder,
-  isFinalOrderState,
-  POLLING_INTERVAL,
-  refreshCacheAfterOrder,
-  type OrderReading,
-} from '@/features/lines/state';
+import { followOrder, isFinalOrderState, refreshCacheAfterOrder, type OrderReading } from '@/features/lines/state';
 import type { Ouid, ProductOrder } from '@/platform';
 
-import { loginSelector } from '../login/selectors';
-
 const WAIT_LIMIT = 30_000;
-
-/** An account that the order has made may take a while before it can sign in. */
-function* checkLogin() {
-  const credentials = yield* select(loginSelector);
-  while (!(yield* select(isLoggedInSelector))) {
-    yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
-    if (!(yield* select(isLoggedInSelector))) yield* delay(POLLING_INTERVAL);
-  }
-}
 
 const lineOf = ({ orderItems }: ProductOrder) =>
   orderItems?.flatMap(({ product }) => product?.productRelationships ?? []).find(({ type }) => type === 'PARENT')
@@ -39,10 +21,7 @@ function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-function* follow(uuid: string | null | undefined, last: OrderReading) {
-  yield* call(checkLogin);
-  if (!uuid) return;
-
+function* follow(uuid: string, last: OrderReading) {
   yield* call(followOrder, uuid, last);
   refreshCacheAfterOrder(last.order?.state);
   const line = last.order?.state === 'COMPLETED' && lineOf(last.order);
@@ -55,7 +34,7 @@ function* follow(uuid: string | null | undefined, last: OrderReading) {
  */
 export function* orderStatusCheck(uuid?: string | null) {
   const last: OrderReading = {};
-  yield* race([call(follow, uuid, last), delay(WAIT_LIMIT)]);
+  if (uuid) yield* race([call(follow, uuid, last), delay(WAIT_LIMIT)]);
   const state = last.order?.state ?? null;
   if (!isFinalOrderState(state)) refreshCacheAfterOrder(state);
   return state;

@@ -6,7 +6,7 @@ import { digitsOf } from '@/services/format/digits';
 
 import { clearChosenPhoneNumber, setKeptPhoneNumber, setPickedPhoneNumber } from './actions';
 
-export interface ChosenPhoneNumber {
+interface ChosenPhoneNumber {
   /** May be empty for a picked number, whose digits are then in the pool. */
   readonly number?: string;
   /** A picked number's resource. A kept number has none. */

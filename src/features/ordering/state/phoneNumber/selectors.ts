@@ -11,7 +11,7 @@ export function chosenPhoneNumberSelector(state: RootState) {
 }
 
 /** Also true while nothing is chosen. */
-export const isKeepingNumberSelector = (state: RootState) => choosenPhoneNumberOuidSelector(state) === undefined;
+const isKeepingNumberSelector = (state: RootState) => choosenPhoneNumberOuidSelector(state) === undefined;
 
 /** Given only while a number is being ported in. */
 export const portabilityCharacteristicsSelector = createSelector(

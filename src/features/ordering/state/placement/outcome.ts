@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
 
-import { isLoggedInSelector } from '@/features/account/state';
 import { deliveryResourcesSelector, isEsimSelector, isFinalOrderState } from '@/features/lines/state';
 import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
@@ -29,10 +28,8 @@ function trackPurchase(state: RootState, uuid: string) {
 
 /** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
 function setbackOf(state: RootState, orderState: string | null): PageError {
-  if (!isFinalOrderState(orderState)) {
-    const type = isLoggedInSelector(state) ? 'IN_PROGRESS' : 'LOGIN_TIMEOUT';
-    return { type, isPending: true, title: t('error.orderInProgress') };
-  }
+  if (!isFinalOrderState(orderState))
+    return { type: 'IN_PROGRESS', isPending: true, title: t('error.orderInProgress') };
   if (deliveryResourcesSelector(state).length >= MOST_DELIVERIES)
     return { type: 'FAILED', title: t('error.orderFailedTooMany') };
   return {

@@ -207,10 +207,4 @@ describe('the wait for the outcome', () => {
     expect(ordering.placedOrderUuidSelector(store.getState())).toBe(record && 'uuid');
     expect(expectChange).toHaveBeenCalledTimes(record && 'isPending' in record ? 1 : 0);
   });
-
-  it('is pending when nobody could sign in', async () => {
-    const store = await appStore();
-    jest.spyOn(velmora, 'login').mockRejectedValue({ status: 401 });
-    expect(await wait(store)).toEqual({ type: 'LOGIN_TIMEOUT', ...pending });
-  });
 });

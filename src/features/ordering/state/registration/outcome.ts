@@ -13,9 +13,9 @@ const refusals = {
   resend: { BAD_EMAIL_VALIDATION_CODE: 'codeMailed' },
 } as const;
 
-export type RegistrationStep = keyof typeof refusals;
+type RegistrationStep = keyof typeof refusals;
 
-export type RegistrationOutcome = 'accepted' | 'failed' | 'emailUsed' | 'weakPassword' | 'codeMailed' | 'wrongCode';
+type RegistrationOutcome = 'accepted' | 'failed' | 'emailUsed' | 'weakPassword' | 'codeMailed' | 'wrongCode';
 
 export function registrationOutcome(step: RegistrationStep, answer: OrderAnswer): RegistrationOutcome {
   const codes = answer?.errorCodeList;

@@ -47,7 +47,7 @@ export function* signInNewcomer() {
 }
 
 /** Sends the stored credentials and code. Without a code the platform mails one; with the right one, this signs in. */
-export function* registerUser() {
+function* registerUser() {
   const { email, password, validationCode = '' } = yield* select(loginSelector);
   const answer = yield* call([velmora, 'register'], {
     credentials: { email, password },

@@ -14,7 +14,7 @@ function nthEsim(index: number): Resource {
 }
 
 /** Free resources of one kind. It never runs low: what is taken below the minimum is made anew. */
-export class Pool {
+class Pool {
   free: Resource[];
   private made: number;
 

@@ -121,7 +121,7 @@ export interface Individual {
   identifications: Identification[];
 }
 
-export type OrderState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED';
+type OrderState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED';
 
 /** An order as it was received, completed by the platform. */
 export interface ProductOrder extends Fields {
@@ -187,7 +187,7 @@ export interface Delivery {
   characteristics: Characteristics;
 }
 
-export interface DeliveryEvent {
+interface DeliveryEvent {
   ouid: string;
   deliveryId: string;
   dateTimeCreate: number;
@@ -206,7 +206,7 @@ export interface Voucher {
   characteristics?: Characteristics;
 }
 
-export interface Preference {
+interface Preference {
   ouid: string;
   language: string;
   deviceId: string | null;

@@ -11,7 +11,7 @@ import { readFilters } from './input';
 import { services } from './routes';
 import { World } from './world';
 
-export interface PlatformOptions {
+interface PlatformOptions {
   /** 0 takes a free one. */
   port: number;
   /** The name or address by which it is reached. */

@@ -13,7 +13,7 @@ export interface Answer extends Fields {
   productOrder?: Fields;
 }
 
-export interface JournalEntry {
+interface JournalEntry {
   uuid: string;
   /** The e-mail address of whoever was signed in. */
   customer: string | null;

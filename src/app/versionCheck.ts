@@ -22,7 +22,7 @@ const comparable = (version: string) =>
 /** Parts compare as numbers; of two versions that begin alike the shorter is the older. */
 export const appOutdated = (current: string, minimum: string) => comparable(minimum) > comparable(current);
 
-export function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>) {
+function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>) {
   const minimum = response.headers.get('mobile-app-min-version') || '0';
   const current = app.version() || '0';
   if (current > '0' && appOutdated(current, minimum)) throw new Error(VERSION_OUT_OF_DATE);

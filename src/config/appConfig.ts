@@ -70,7 +70,7 @@ const commonConfig = { ...commonKeys, envConfig, envSpecific };
 
 type CommonConfig = typeof commonConfig & CommonKeys & { env: string };
 
-export type EnvironmentConfig = CommonConfig & PlatformEndpoints & typeof builtSettings;
+type EnvironmentConfig = CommonConfig & PlatformEndpoints & typeof builtSettings;
 
 /** A new record for the environment: its keys laid over the common ones, never inside a nested record. */
 function getEnvConfig(env: EnvironmentName): EnvironmentConfig;

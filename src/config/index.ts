@@ -1,4 +1,4 @@
-export { AppConfig, type EnvironmentConfig, switchEnvironment } from './appConfig';
+export { AppConfig, switchEnvironment } from './appConfig';
 export type { Country, IddZone, RoamingGroup } from './countries';
 export { platformEndpoints } from './endpoints';
 export type { EnvironmentName } from './environmentNames';

@@ -5,7 +5,7 @@ import { FALLBACK_LANGUAGE } from './Dictionary';
 import { isSection } from './merge';
 import { currentDictionary, offeredLanguage } from './state';
 
-export interface LocalizationState {
+interface LocalizationState {
   readonly locale: string;
 }
 

@@ -7,7 +7,7 @@ import { isRecord } from './records';
 import { Toast, toastOutlet } from './toast';
 
 /** A caller's own text for the failures that the service can't name. */
-export type ErrorFallback = (error: unknown) => string | null | undefined;
+type ErrorFallback = (error: unknown) => string | null | undefined;
 
 /** How browsers say that no answer came. */
 const NO_NETWORK_MESSAGES = [

@@ -6,7 +6,7 @@ import { isTrustedPage } from '@/services/trustedPages';
 import { routeNameIn, routeTable, rowsAlong, wayInto, type RouteName, type StackRow } from '../navigation/routes';
 import { urlParams, urlPathName, type LinkParams } from './urls';
 
-export type LinkTarget =
+type LinkTarget =
   /** Takes the place of whatever is open. */
   | { kind: 'page'; state: ResetState }
   /** Waits for the signed-in area. */

@@ -16,7 +16,7 @@ function setFragment(fragment: string, search: string) {
  * since it may hold a secret. Only the name of a page that needs the sign-in stays: the web build signs in anew after
  * a reload, and then goes on there.
  */
-export function takeLinkFromAddressBar(): string | null {
+function takeLinkFromAddressBar(): string | null {
   const { hash } = location;
   if (hash.length <= 1) return null;
   const link = platform.os === 'ios' ? `velmora://${hash.slice(1)}` : location.href;

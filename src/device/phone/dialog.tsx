@@ -2,7 +2,7 @@ import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 
-export interface DialogRequest {
+interface DialogRequest {
   title: string;
   text?: string;
   buttons: readonly string[];

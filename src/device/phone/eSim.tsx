@@ -6,7 +6,7 @@ import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 
 /** Whoever has the matching id or the code has the SIM: neither may reach a log, a report or an event. */
-export interface ESimProfile {
+interface ESimProfile {
   iccid: string;
   matchingId: string;
   /** The activation code, "LPA:1$…". */

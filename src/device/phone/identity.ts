@@ -30,7 +30,7 @@ export async function getPreferenceDeviceId() {
   return platform.isPhone ? `${platform.os}-${await push.installationId()}` : getDeviceUniqueId();
 }
 
-export interface DeviceInfo {
+interface DeviceInfo {
   deviceModel?: string | null;
   deviceVersion?: string | null;
   deviceId?: string | null;

@@ -10,7 +10,7 @@ export interface OpenOptions {
 }
 
 /** A tab without a page yet. Null on a phone, and where the browser blocked it. */
-export type ReservedTab = Window | null;
+type ReservedTab = Window | null;
 
 /** Opens addresses outside the app. */
 export interface Links {

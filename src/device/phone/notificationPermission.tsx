@@ -10,7 +10,7 @@ import { Panel, PanelLook } from '../standIns/Panel';
 import { preview, recordCall } from '../standIns/preview';
 import { storage } from './storage';
 
-export type NotificationKind = 'alert' | 'badge' | 'sound';
+type NotificationKind = 'alert' | 'badge' | 'sound';
 
 /** A status is "granted" or another text. A failure counts as "denied". */
 export interface NotificationPermission {

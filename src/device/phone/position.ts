@@ -4,7 +4,7 @@ import { platform } from '@/device/platform';
 import { recordCall } from '../standIns/preview';
 import type { MapPoint } from '../vendors/maps/placeTypes';
 
-export interface FixOptions {
+interface FixOptions {
   isHighAccuracy?: boolean;
   /** A position that is at most this many milliseconds old will do. */
   maximumAge?: number;

@@ -6,7 +6,7 @@ import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 import { clipboard } from './clipboard';
 
-export interface ShareRequest {
+interface ShareRequest {
   title: string;
   message: string;
   /** A phone's sheet brings its own. */

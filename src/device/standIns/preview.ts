@@ -3,7 +3,7 @@ import { platform } from '@/device/platform';
 import type { AppStatus } from '../phone/appState';
 import type { DeepLinkHandler } from '../vendors/deepLinks';
 
-export interface DeviceCall {
+interface DeviceCall {
   /** The module and its operation: "links.open". */
   name: string;
   args: unknown[];

@@ -4,7 +4,7 @@ import { recordCall } from '../standIns/preview';
 import { recordedOnly } from '../standIns/standIns';
 import type { EventParams } from './analytics';
 
-export interface AttributionOptions {
+interface AttributionOptions {
   devKey: string;
   appId?: string;
   isDebug: boolean;

@@ -7,7 +7,7 @@ import { Button, type PressInputs } from './Button';
 import { EmphasizedSubText, withoutEmphasis } from './EmphasizedSubText';
 import { TOUCH_TARGET } from './touchArea';
 
-export interface LinkProps extends PressInputs {
+interface LinkProps extends PressInputs {
   text: string;
   /** Underlines the runs between "**". */
   emphasizeSubText?: boolean;

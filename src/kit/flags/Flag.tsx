@@ -6,7 +6,7 @@ import { resolveImageDimensions } from '@/services/format/imageSize';
 import defaultFlag from '../../../resources/country-flags/default-flag.gif';
 import { flagPictures, type Picture } from './flagPictures';
 
-export interface FlagProps {
+interface FlagProps {
   /** The platform's country id, in any letter case. */
   alpha3?: string | null;
   style?: StyleProp<ViewStyle>;

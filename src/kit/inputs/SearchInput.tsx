@@ -7,7 +7,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { FIELD_BORDER } from './textBox';
 import { VelmoraTextInput, type VelmoraTextInputProps } from './VelmoraTextInput';
 
-export interface SearchInputProps extends VelmoraTextInputProps {
+interface SearchInputProps extends VelmoraTextInputProps {
   /** `white` and `shadow` draw the glyph in the brand's colour. */
   white?: boolean;
   shadow?: boolean;

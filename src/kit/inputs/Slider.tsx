@@ -19,7 +19,7 @@ interface SliderLook {
   sliderWarning?: boolean;
 }
 
-export interface SliderProps extends SliderLook, Partial<SliderScale> {
+interface SliderProps extends SliderLook, Partial<SliderScale> {
   'aria-label': string;
   value: number;
   onValueChange?: (value: number) => void;

@@ -9,7 +9,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 
-export interface BulletPointProps {
+interface BulletPointProps {
   text?: ReactNode;
   /** Shows `subtext`, whose emphasised run can be pressed, in place of `text`. */
   link?: boolean;

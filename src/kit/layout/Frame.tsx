@@ -10,7 +10,7 @@ import { Icon } from '../icons/Icon';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 
-export interface FrameProps {
+interface FrameProps {
   title?: ReactNode;
   toggleTitle?: string;
   /** The owner knows whether the frame is folded, and gives it the children that go with that. */
@@ -47,7 +47,7 @@ interface BaseFrameProps {
   style?: StyleProp<ViewStyle>;
 }
 
-export function BaseFrame({ onFrameTouched, hasOwnButton, style, children }: PropsWithChildren<BaseFrameProps>) {
+function BaseFrame({ onFrameTouched, hasOwnButton, style, children }: PropsWithChildren<BaseFrameProps>) {
   const { dark, colors } = useThemeColors();
   const backgroundColor = dark ? colors.backgroundLight : currentTheme.frame.backgroundColor;
   const content = () => {

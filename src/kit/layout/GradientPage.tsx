@@ -17,7 +17,7 @@ import { platform } from '@/device/platform';
 import { useThemeColors } from '../theme/ThemeColors';
 import { BelowHeaderContext } from './BelowHeaderContext';
 
-export interface GradientPageProps {
+interface GradientPageProps {
   /** Leaves no room for a header that lies over the page. */
   noNavBar?: boolean;
   headerHeight?: number;

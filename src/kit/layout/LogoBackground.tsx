@@ -17,7 +17,7 @@ import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useThemeColors } from '../theme/ThemeColors';
 
-export interface LogoBackgroundProps {
+interface LogoBackgroundProps {
   title?: string;
   /** 1 where the title heads its page. */
   titleLevel?: 1 | 2;

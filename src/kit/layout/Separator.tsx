@@ -4,7 +4,7 @@ import { currentTheme } from '@/config/themes';
 
 import { useThemeColors } from '../theme/ThemeColors';
 
-export interface SeparatorProps {
+interface SeparatorProps {
   direction?: 'horizontal' | 'vertical';
   noMargin?: boolean;
   crossAxisMargin?: number;

@@ -5,7 +5,7 @@ import { useReducedMotion } from '../theme/motion';
 import { useThemeColors } from '../theme/ThemeColors';
 import { Sweep } from './Sweep';
 
-export interface ShimmerProps {
+interface ShimmerProps {
   width?: DimensionValue;
   height?: DimensionValue;
   borderRadius?: number;

@@ -21,7 +21,7 @@ export interface Tab {
   page: ReactNode;
 }
 
-export interface TabsProps {
+interface TabsProps {
   tabs: readonly Tab[];
   titleStyle?: StyleProp<TextStyle>;
   onChange?: (key: string) => void;

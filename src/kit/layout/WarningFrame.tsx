@@ -7,7 +7,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { readableOn } from '../theme/readable';
 import { Frame } from './Frame';
 
-export interface WarningFrameProps {
+interface WarningFrameProps {
   text: string;
   Button?: ReactNode;
   style?: StyleProp<ViewStyle>;

@@ -1,4 +1,4 @@
-export interface PullListener {
+interface PullListener {
   onMove: (distance: number) => void;
   onRelease: (distance: number) => void;
 }

@@ -10,7 +10,7 @@ import type { ConfirmationContent } from './ConfirmationModalBody';
 
 type Child = ReactNode | ((dialog: { setOpen: (open: boolean) => void }) => ReactNode);
 
-export interface ConfirmationModalProps extends ConfirmationContent {
+interface ConfirmationModalProps extends ConfirmationContent {
   /** The trigger. The inputs below replace its own, also where they are absent; only its text is kept. */
   ButtonComponent?: ReactElement<ValidationButtonProps>;
   /** Draws the trigger as it is given. */

@@ -10,7 +10,7 @@ import { brandTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { Overlay } from './Overlay';
 
-export interface FullScreenModalProps {
+interface FullScreenModalProps {
   visible?: boolean;
   /** Its name for screen readers: pass the title. */
   label?: string;

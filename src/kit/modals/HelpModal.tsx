@@ -13,7 +13,7 @@ import { Backdrop } from './Backdrop';
 import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
 
-export interface HelpModalProps {
+interface HelpModalProps {
   visible?: boolean;
   /** Closes the modal. */
   press?: () => void;

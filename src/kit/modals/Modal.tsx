@@ -6,7 +6,7 @@ import { Backdrop } from './Backdrop';
 import { CARD_RADIUS } from './DialogCard';
 import { Overlay } from './Overlay';
 
-export interface ModalProps {
+interface ModalProps {
   visible?: boolean;
   /** Its name for screen readers: pass the title. */
   label?: string;

@@ -10,7 +10,7 @@ import { DialogButtons } from './DialogButtons';
 import { DialogCard } from './DialogCard';
 import { Overlay } from './Overlay';
 
-export interface ModalInputHyperlinkProps {
+interface ModalInputHyperlinkProps {
   visible?: boolean;
   /** The modal stays until its owner hides it. */
   onConfirm: (address: string) => void;

@@ -9,7 +9,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { TapArea } from './Backdrop';
 import { Overlay } from './Overlay';
 
-export interface SnackbarModalProps {
+interface SnackbarModalProps {
   visibility: boolean;
   content?: string | null;
   /** In milliseconds. */

@@ -7,7 +7,7 @@ import { Toast, type ToastContent } from '@/services/toast';
 import { Icon } from '../icons/Icon';
 import { VelmoraText } from '../text/VelmoraText';
 
-export type ToastViewProps = Omit<ToastContent, 'error'> & { error?: boolean };
+type ToastViewProps = Omit<ToastContent, 'error'> & { error?: boolean };
 
 export function ToastView({ message, error, title }: ToastViewProps) {
   const { errorToast, messageToast } = currentTheme;

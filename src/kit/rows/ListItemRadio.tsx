@@ -22,7 +22,7 @@ import { brandTextColor, quietTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { RadioMark, type RadioMarkProps } from './RadioMark';
 
-export interface ListItemRadioProps extends RadioMarkProps {
+interface ListItemRadioProps extends RadioMarkProps {
   title: string;
   titleTextStyle?: StyleProp<TextStyle>;
   onSelect?: () => void;

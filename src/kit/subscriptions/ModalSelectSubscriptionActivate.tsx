@@ -22,7 +22,7 @@ import { SubscriptionSummary } from './SubscriptionSummary';
 
 type WaitingLine = Pick<FormattedSubscription, 'ouid' | 'line' | 'options' | 'products'>;
 
-export interface ModalSelectSubscriptionActivateProps<Line extends WaitingLine> {
+interface ModalSelectSubscriptionActivateProps<Line extends WaitingLine> {
   visible: boolean;
   subscriptions: readonly Line[];
   isLoading?: boolean;

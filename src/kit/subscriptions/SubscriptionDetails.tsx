@@ -9,7 +9,7 @@ import { BulletPoint } from '../layout/BulletPoint';
 import { getSubscriptionItems, isSpeed, type ItemInputs } from './subscriptionItems';
 
 /** The base kind of a type: "DATA" for "HOTSPOTDATA". Any other type stays as it is. */
-export function formatDataVoiceSMSLabel(type: string, suffix = '') {
+function formatDataVoiceSMSLabel(type: string, suffix = '') {
   const kind = ['DATA', 'VOICE', 'SMS'].find(word => type.includes(word));
   return kind ? kind + suffix : type;
 }
@@ -40,7 +40,7 @@ function itemText({ type = 'DEFAULT', name, value, unit, bandwidth, validity }: 
   return catalogEntry(code, { value: amount, validity });
 }
 
-export const SubscriptionItem = (props: SubscriptionItemProps) => <BulletPoint text={itemText(props)} />;
+const SubscriptionItem = (props: SubscriptionItemProps) => <BulletPoint text={itemText(props)} />;
 
 interface SubscriptionDetailsProps extends Pick<ItemInputs, 'options' | 'planCharacteristics'> {
   bonus?: readonly { name?: string }[];

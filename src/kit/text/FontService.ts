@@ -2,8 +2,8 @@ import type { TextStyle } from 'react-native';
 
 import { platform } from '@/device/platform';
 
-export type FontWeight = TextStyle['fontWeight'];
-export type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;
+type FontWeight = TextStyle['fontWeight'];
+type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;
 
 const LIGHT_WEIGHTS: readonly FontWeight[] = ['100', '200', '300'];
 const BOLD_WEIGHTS: readonly FontWeight[] = ['500', '600', '700', '800', '900', 'bold'];

@@ -13,13 +13,13 @@ let hasStarted = false;
 
 export const isAppsFlyerInitialized = () => hasStarted;
 
-export const getAppsFlyerConfig = () => ({
+const getAppsFlyerConfig = () => ({
   environment: AppConfig.env,
   isDebug: AppConfig.APPSFLYER_IS_DEBUG ?? false,
   isInitialized: hasStarted,
 });
 
-export const getAppsFlyerId = () => attribution.deviceId();
+const getAppsFlyerId = () => attribution.deviceId();
 
 export async function initAppsFlyer() {
   const devKey = AppConfig.APPSFLYER_DEV_KEY;

@@ -1,7 +1,7 @@
 import type { EventParams } from '@/device/vendors/analytics';
 
 /** What the attribution service gets. */
-export const AppsFlyerEvents: readonly string[] = [
+const AppsFlyerEvents: readonly string[] = [
   'af_complete_registration',
   'af_login',
   'af_content_view',

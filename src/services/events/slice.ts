@@ -8,7 +8,7 @@ export interface CelebrationEvent {
   readonly endDateTime?: number;
 }
 
-export interface EventsState {
+interface EventsState {
   readonly events: readonly CelebrationEvent[];
   readonly appsFlyerActivated: boolean;
 }

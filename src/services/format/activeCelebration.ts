@@ -4,7 +4,7 @@ import { eventsSelector } from '../events/slice';
 import { isRecord, textOrNone } from '../records';
 import { getStore } from '../store';
 
-export interface ActiveCelebration {
+interface ActiveCelebration {
   /** The key of its pictures and texts. */
   themeKey: string;
   /** It has no pictures on the platform, and uses the theme's. */

@@ -35,7 +35,7 @@ export function getHoursLeftBeforeDate(date: MaybeDate) {
 }
 
 /** The instant in the phone's time zone and the app's language. */
-export const getRenewalMomentDate = (date: DateInput) => dayjs(date);
+const getRenewalMomentDate = (date: DateInput) => dayjs(date);
 
 export function getRenewalDate(date: DateInput, format?: string): string;
 export function getRenewalDate(date: MaybeDate, format?: string): string | null;

@@ -60,10 +60,10 @@ export function formatSms(value: Quantity, { short }: ValueFormat = {}): string 
   return short ? count : `${count} ${t('catalog.SMS_CREDIT')}`;
 }
 
-export const formatSpeed = (value: Quantity): string => (value ? `${value} Mbps` : '');
+const formatSpeed = (value: Quantity): string => (value ? `${value} Mbps` : '');
 
 /** Of days. */
-export function formatValidity(value: Quantity, { short }: ValueFormat = {}): string {
+function formatValidity(value: Quantity, { short }: ValueFormat = {}): string {
   if (!value) return short ? '' : `0 ${t('catalog.VALIDITY_CREDIT')}`;
   return short ? String(value) : `${value} ${t('catalog.VALIDITY')}`;
 }

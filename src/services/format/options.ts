@@ -16,7 +16,7 @@ export interface FormattedOptions<Item> {
 }
 
 /** Stands for an allowance that isn't chosen yet. */
-export type OptionPlaceholder = Pick<CatalogOption, 'type'> & Partial<CatalogOption>;
+type OptionPlaceholder = Pick<CatalogOption, 'type'> & Partial<CatalogOption>;
 
 const PLACEHOLDERS: readonly OptionPlaceholder[] = [{ type: 'DATA' }, { type: 'VOICE' }, { type: 'SMS' }];
 
@@ -28,7 +28,7 @@ export function getFormattedOptions<Item extends Option>(options: readonly Item[
   };
 }
 
-export const defaultIfEmpty = <Item>(options: readonly Item[]): readonly (Item | OptionPlaceholder)[] =>
+const defaultIfEmpty = <Item>(options: readonly Item[]): readonly (Item | OptionPlaceholder)[] =>
   options.length > 0 ? options : PLACEHOLDERS;
 
 export const getFormattedOptionsWithDefault = <Item extends Option>(options: readonly Item[]) =>

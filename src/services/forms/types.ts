@@ -54,7 +54,7 @@ export interface StateWithForms {
   form: FormsState;
 }
 
-export interface TextChangeEvent {
+interface TextChangeEvent {
   nativeEvent: { text: string };
 }
 

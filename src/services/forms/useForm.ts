@@ -4,7 +4,7 @@ import { createFormScreen, type FormOptions } from './formScreen';
 import type { FormName, FormState, StateWithForms } from './types';
 import { hasErrors, sameValues, toFormErrors } from './values';
 
-export interface FormStatus {
+interface FormStatus {
   valid: boolean;
   dirty: boolean;
   /** The message for the whole form: a worker's, else that of the rules once it is time to show messages. */

@@ -3,7 +3,7 @@ import type { ZxcvbnFactory } from '@zxcvbn-ts/core';
 import { currentTheme } from '@/config/themes';
 import { t, type TextKey } from '@/i18n';
 
-export interface StrengthIndicators {
+interface StrengthIndicators {
   readonly color: string;
   readonly text: string;
   /** 0 for the empty text, else 20 to 100 in steps of 20. */

@@ -8,7 +8,7 @@ type Value = string | null | undefined;
 /** The message of the first rule that fails, or false. */
 export type Verdict = string | false;
 
-export interface AddressFieldOptions {
+interface AddressFieldOptions {
   maxLength?: number;
   presenceNotRequired?: boolean;
 }

@@ -1,2 +1,2 @@
-export { PasswordService, type StrengthIndicators } from './PasswordService';
-export { ValidationService, type AddressFieldOptions, type Verdict } from './ValidationService';
+export { PasswordService } from './PasswordService';
+export { ValidationService, type Verdict } from './ValidationService';

@@ -27,7 +27,7 @@ export interface Prediction {
   readonly description: string;
 }
 
-export interface CompletionRequest {
+interface CompletionRequest {
   readonly input: string;
   /** In metres. Places within it come first. */
   readonly radius: number;
@@ -35,7 +35,7 @@ export interface CompletionRequest {
   readonly country?: string;
 }
 
-export interface AddressQuery {
+interface AddressQuery {
   readonly route: string;
   readonly administrativeArea: string;
   readonly postalCode: string;

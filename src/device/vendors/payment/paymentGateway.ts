@@ -4,7 +4,7 @@ import { recordCall } from '../../standIns/preview';
 import { rehearse } from '../../standIns/rehearsal';
 
 /** The gateway's parameters. They hold the merchant's password, so they go to no log and into no address. */
-export interface GatewayParameters {
+interface GatewayParameters {
   readonly mp_order_ID: string;
   /** Ringgit. */
   readonly mp_amount: number;

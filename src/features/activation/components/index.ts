@@ -1,4 +1,4 @@
 export { ActivationBackGuard } from './ActivationBackGuard';
-export { FinalPage, type FinalPageProps } from './FinalPage';
+export { FinalPage } from './FinalPage';
 export { RequiredItem } from './RequiredItem';
 export { useCheckoutCheckpoint } from './useCheckoutCheckpoint';

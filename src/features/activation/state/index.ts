@@ -8,7 +8,7 @@ export { setActivationPurpose, startActivation, type ActivationPurpose } from '.
 export * from './continueActivation/actions';
 export * from './continueActivation/ContinueActivationStorage';
 export * from './continueActivation/reducer';
-export { clearContinueActivationCheckpointSaga, continueActivationSaga } from './continueActivation/saga';
+export { continueActivationSaga } from './continueActivation/saga';
 export { activationCodeSelector } from './continueActivation/save';
 export * from './continueActivation/selectors';
 export { getCustomerOfferSaga } from './customer/offer';

@@ -14,7 +14,7 @@ type LoadProps = PropsWithChildren<{
 }>;
 
 /** The content, or what stands in for it while it loads and after its load has failed. */
-export function DefensiveView({ children, fetchData, isFailure, isFetching, isRefreshing }: LoadProps) {
+function DefensiveView({ children, fetchData, isFailure, isFetching, isRefreshing }: LoadProps) {
   if (isRefreshing) return children;
   if (isFetching) return <ActivityIndicator style={styles.fill} />;
   return isFailure ? <MessageBackdrop fetchData={fetchData} /> : children;

@@ -1,6 +1,6 @@
 export { Card, CARD } from './card/Card';
 export { MessageBackdrop } from './MessageBackdrop';
-export { DefensiveView, TabBarScene } from './TabBarScene';
+export { TabBarScene } from './TabBarScene';
 export { PlanRenewal } from './plan/PlanRenewal';
 export { getFutureStatusDate, getFutureStatusDateTime, getFutureStatusText } from './plan/renewalTexts';
 export { ShortPlan } from './plan/ShortPlan';

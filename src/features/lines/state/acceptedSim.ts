@@ -18,7 +18,7 @@ export const setLineToActivate = createAction('SIGNUP_SET_LINE_TO_ACTIVATE', (li
 export const setIsEsim = createAction('SIGNUP_SET_IS_ESIM', (isEsim: boolean) => ({ payload: { isEsim } }));
 
 /** The SIM that is being activated, or onto which a line moves. */
-export interface SimCardScanState {
+interface SimCardScanState {
   readonly SIMSerialNumber: string;
   readonly isEsim: boolean;
   /** In cents. A SIM card has none. */

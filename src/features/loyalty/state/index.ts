@@ -13,5 +13,5 @@ export { amountOff } from './signUpBonus/describePromotion';
 export * from './signUpBonus/promotion';
 export { hasReferralForm } from './signUpBonus/promotionCode';
 export * from './signUpBonus/reducer';
-export { handleGodfatherValidityErrors, isGodfatherError } from './signUpBonus/referral';
+export { handleGodfatherValidityErrors } from './signUpBonus/referral';
 export * from './signUpBonus/selectors';

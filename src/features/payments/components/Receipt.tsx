@@ -6,7 +6,7 @@ import { IconRound, quietTextColor, Separator, Text, useThemeColors, type GlyphN
 
 import { failedAmountStyle, FailedMark } from './FailedMark';
 
-export interface ReceiptRow {
+interface ReceiptRow {
   label: string;
   value: string;
 }

@@ -14,7 +14,7 @@ const formatCardNumber = (number?: string) =>
 const formatExpiry = (monthAndYear?: string) =>
   monthAndYear ? `${monthAndYear.slice(0, 2)}/${monthAndYear.slice(2)}` : '';
 
-export type PaymentMeanInfo = Characteristics & Readonly<Record<'cardNumber' | 'expirationDate' | 'email', string>>;
+type PaymentMeanInfo = Characteristics & Readonly<Record<'cardNumber' | 'expirationDate' | 'email', string>>;
 
 /** The characteristics of a payment means as they may be shown: "4111 XXXX XXXX 1111", "12/30". */
 export const formatPaymentMeanInfo = (characteristics?: Characteristics | null): PaymentMeanInfo => ({

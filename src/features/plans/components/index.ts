@@ -1,6 +1,6 @@
 export { ChoiceCard } from './ChoiceCard';
 export { OptionRadioList, SectionIcon } from './picker/OptionRadioList';
-export { OptionSlider, type OptionSliderProps } from './picker/OptionSlider';
+export { OptionSlider } from './picker/OptionSlider';
 export { BillRow, BillSection, priceText } from './summary/BillRow';
 export { getServiceOptionName, type SummaryEntry } from './summary/optionTexts';
 export { OrderSummary, type OrderSummaryProps } from './summary/OrderSummary';

@@ -9,7 +9,7 @@ export interface Validity {
   };
 }
 
-export interface ValidityTerms {
+interface ValidityTerms {
   readonly days: number;
   readonly cycles: number;
   /** Percent off the monthly price. */

@@ -3,7 +3,6 @@ export * from './idd/actions';
 export * from './idd/selectors';
 export * from './international';
 export * from './roaming/actions';
-export { fetchRoamingBundlesSaga } from './roaming/saga';
 export * from './roaming/selectors';
 export * from './roaming/zones';
 export { topupSaga } from './saga';

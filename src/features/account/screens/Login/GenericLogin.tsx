@@ -13,7 +13,7 @@ import { loginForm, type Credentials } from '../../state';
 import { withPrintableEmail } from '../withPrintableEmail';
 import { useCaptchaGate } from './useCaptchaGate';
 
-export interface GenericLoginProps {
+interface GenericLoginProps {
   onSubmit: (values: Credentials) => void;
   isLoading: boolean;
   /** Without it the screen offers no registration. */

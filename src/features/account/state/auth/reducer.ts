@@ -5,7 +5,7 @@ import type { RootState } from '@/services/store';
 import { signInSuccess } from './actions';
 
 /** Never persisted: the token that outlives a restart is the platform client's. */
-export interface AuthRecord {
+interface AuthRecord {
   readonly token: string | null;
 }
 

@@ -16,7 +16,7 @@ import {
   type CustomerData,
 } from './actions';
 
-export interface CustomerState {
+interface CustomerState {
   /** Also true from the start until the first fetch has ended. */
   readonly fetching: boolean;
   readonly failure: boolean;

@@ -22,7 +22,7 @@ export const customerBirthdateSelector = (state: RootState) => numberOrNone(stat
 export const billingAddressSelector = (state: RootState) => state.customer.data.billingAddress ?? NO_ADDRESS;
 
 /** The address on the identity document. One that has the field `endDateTime`, even an empty one, has been replaced. */
-export const customerAddressSelector = (state: RootState) =>
+const customerAddressSelector = (state: RootState) =>
   state.customer.data.individual?.contactMediums?.find(
     contact => contact.type === 'ID_ADDRESS' && !('endDateTime' in contact),
   );

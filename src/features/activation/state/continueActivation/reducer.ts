@@ -7,7 +7,7 @@ import {
   type ActivationCheckpoint,
 } from './actions';
 
-export interface ContinueActivationState {
+interface ContinueActivationState {
   /** While true, no checkpoint is saved. */
   readonly skipContinueActivation: boolean;
   readonly lastCheckpoint: ActivationCheckpoint | null;

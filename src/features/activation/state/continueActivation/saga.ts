@@ -26,7 +26,7 @@ import { replay, SimRefused } from './replay';
 import { saveContinueActivationCheckpointSaga } from './save';
 import { lastCheckpointSelector } from './selectors';
 
-export function* clearContinueActivationCheckpointSaga() {
+function* clearContinueActivationCheckpointSaga() {
   yield* call(() => inTurn(ContinueActivationStorage.clear));
   yield* put(setContinueActivationCheckpoint(null));
 }
@@ -44,7 +44,7 @@ async function checkpointOf(externalId: string | undefined) {
   };
 }
 
-export function* restoreLastCheckpointSaga() {
+function* restoreLastCheckpointSaga() {
   const externalId = yield* select(customerExternalIdSelector);
   try {
     const { step, checkedAt } = yield* call(() => inTurn(() => checkpointOf(externalId)));
@@ -57,7 +57,7 @@ export function* restoreLastCheckpointSaga() {
   }
 }
 
-export function* continueActivationCheckpointSaga() {
+function* continueActivationCheckpointSaga() {
   if (yield* select(isLoadingSelector, 'continueActivation')) return;
   yield* whileLoading('continueActivation', function* () {
     yield* restoreLastCheckpointSaga();

@@ -17,7 +17,7 @@ export interface DocumentScanResult {
   readonly nationality?: string;
 }
 
-export type IdentificationType = 'IDENTITY_CARD' | 'PASSPORT';
+type IdentificationType = 'IDENTITY_CARD' | 'PASSPORT';
 
 export const POLICE_CARD = 'Malaysia - Police Card #1';
 

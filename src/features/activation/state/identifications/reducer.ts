@@ -19,7 +19,7 @@ import {
 } from './actions';
 
 /** What one identity check has gathered so far. */
-export interface IdentificationsState {
+interface IdentificationsState {
   readonly document: IdentificationDocument | null;
   readonly selfie: Identification | null;
   /** Of the sandbox order that carries the check. */

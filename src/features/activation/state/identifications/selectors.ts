@@ -1,7 +1,7 @@
 import { createSelector, type RootState } from '@/services/store';
 
 export const identificationDocumentSelector = (state: RootState) => state.signUp.identifications.document;
-export const identificationSelfieSelector = (state: RootState) => state.signUp.identifications.selfie;
+const identificationSelfieSelector = (state: RootState) => state.signUp.identifications.selfie;
 export const identificationUuidSelector = (state: RootState) => state.signUp.identifications.uuid;
 export const identificationTimestampSelector = (state: RootState) => state.signUp.identifications.timestamp;
 export const initialCustomerSelector = (state: RootState) => state.signUp.identifications.initialCustomer;

@@ -24,7 +24,7 @@ export interface Allowance {
 export type Bucket = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
 
 /** A bucket's numbers. Its maximum is a number, a number as text, another text ("UNL"), or missing. */
-export interface Measure {
+interface Measure {
   readonly unit?: string | null;
   readonly current: number;
   readonly maxValue: Quantity;

@@ -12,7 +12,7 @@ import { contentItemOf, type ContentItem } from './content';
 import { dealsSelector, whatsNewSelector } from './selectors';
 
 /** A collection in the app's language. Nothing when the read failed: an empty list would count as read. */
-export async function fetchFirestore(name: 'whatsnew' | 'deals'): Promise<ContentItem[] | undefined> {
+async function fetchFirestore(name: 'whatsnew' | 'deals'): Promise<ContentItem[] | undefined> {
   try {
     const documents = await cloudContent.collection(`${name}_${translator.locale}`);
     return documents.flatMap(document => contentItemOf(document) ?? []);

@@ -68,10 +68,10 @@ export function canChangePlanOrOptionsOfCurrentSubscriptionSelector(state: RootS
 /** The product of a line that is paid several cycles ahead. */
 export const currentSubscriptionValiditySelector = productNamed('UPFRONT_ADJUST_RENEW');
 
-export const currentSubscriptionValidityCurrentCycleSelector = (state: RootState) =>
+const currentSubscriptionValidityCurrentCycleSelector = (state: RootState) =>
   currentSubscriptionValiditySelector(state)?.characteristics?.CURRENT_OCCURRENCE_NUMBER ?? null;
 
-export const currentSubscriptionValidityTotalCycleSelector = (state: RootState) =>
+const currentSubscriptionValidityTotalCycleSelector = (state: RootState) =>
   currentSubscriptionValiditySelector(state)?.characteristics?.MAX_OCCURRENCE_NUMBER ?? null;
 
 /** A validity without both counters is in its last cycle. */

@@ -20,7 +20,7 @@ import {
 import type { ContentItem } from './content';
 import { currentLineAfter } from './currentLine';
 
-export interface SnackbarState {
+interface SnackbarState {
   readonly visibility: boolean;
   readonly content: string | null;
   readonly type: string;
@@ -29,7 +29,7 @@ export interface SnackbarState {
   readonly iconName?: GlyphName;
 }
 
-export interface DashboardState {
+interface DashboardState {
   readonly currentSubscription: Ouid | null;
   /** The first load has ended, failed or not. */
   readonly hasRefreshedAtLeastOnce: boolean;

@@ -60,7 +60,7 @@ export function* fetchDashboardDataSaga(phoneReads: readonly Read[] = []) {
   yield* put(setHasRefreshedAtLeastOnce());
 }
 
-export function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSubscription>) {
+function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSubscription>) {
   const { subscription, skipSavingAsFirstSubscription } = payload;
   if (!subscription) return;
 
@@ -81,7 +81,7 @@ export function* getAllOption() {
   });
 }
 
-export function* ackCnyPreference() {
+function* ackCnyPreference() {
   try {
     const preference = yield* call([velmoraApi, 'fetchCustomerPreference']);
     if (!preference) return;

@@ -5,7 +5,7 @@ import { ActionTypes, createFlatAction } from '@/services/store';
 
 export type SubscriptionTable = Readonly<Record<Ouid, FormattedSubscription>>;
 
-export interface NormalisedSubscriptions {
+interface NormalisedSubscriptions {
   readonly entities: { readonly subscriptions?: SubscriptionTable };
   /** In the platform's order: the line that the customer chose last comes first. */
   readonly result: readonly Ouid[];

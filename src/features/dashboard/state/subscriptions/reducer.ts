@@ -5,7 +5,7 @@ import type { FormattedSubscription } from '@/platform';
 
 import { fetchAllSuccess, updatePhoneLineSuccess, type SubscriptionTable } from './actions';
 
-export interface SubscriptionsState {
+interface SubscriptionsState {
   readonly entities: SubscriptionTable;
   /** Set by the first load that succeeds: until then an empty table says nothing. */
   readonly isKnown?: boolean;

@@ -14,7 +14,7 @@ function isActivationInFront() {
 }
 
 /** Shows nothing of a failure: whoever asked for the lines decides. */
-export function* fetchAllSubscriptionsSaga() {
+function* fetchAllSubscriptionsSaga() {
   yield* whileLoading('fetchAllSubscriptions', function* () {
     try {
       const subscriptions = yield* call([velmora, 'getSubscriptions']);

@@ -29,8 +29,8 @@ const subscriptionsThat = (holds: (subscription: FormattedSubscription) => boole
   createSelector([subscriptionsSelector], subscriptions => subscriptions.filter(holds));
 
 export const activeSubscriptionsSelector = subscriptionsThat(isSubscriptionActive);
-export const activeLineONSubscriptionsSelector = subscriptionsThat(isSubscriptionLineON);
-export const suspendedSubscriptionsSelector = subscriptionsThat(isSubscriptionSuspended);
+const activeLineONSubscriptionsSelector = subscriptionsThat(isSubscriptionLineON);
+const suspendedSubscriptionsSelector = subscriptionsThat(isSubscriptionSuspended);
 
 export const visibleSubscriptionsSelector = createSelector(
   [activeSubscriptionsSelector, suspendedSubscriptionsSelector],

@@ -14,7 +14,7 @@ export type StoredTimelineEntry = PlatformNotification &
     detail?: readonly string[];
   }>;
 
-export interface TimelineState {
+interface TimelineState {
   /** In the platform's order. */
   readonly data: readonly StoredTimelineEntry[];
 }

@@ -16,7 +16,7 @@ export const clearUsages = () => fetchUsagesSuccess([]);
 // The rest serves a history of the line's usage. No screen shows one yet.
 
 /** Without an id, the current line is meant. */
-export type HistoryQuery = Period & { readonly id?: Ouid };
+type HistoryQuery = Period & { readonly id?: Ouid };
 
 export const fetchDetailedUsages = createAction<HistoryQuery>('FETCH_DETAILED_USAGES');
 export const fetchDetailedUsagesRequest = createAction(ActionTypes.FETCH_DETAILED_USAGES_REQUEST);

@@ -20,7 +20,7 @@ import {
   updateUsageDisplayMode,
 } from './actions';
 
-export interface SummarizedUsages extends OfOneLine {
+interface SummarizedUsages extends OfOneLine {
   /** A read for this line has ended, failed or not. */
   readonly isAnswered: boolean;
   readonly fetching: boolean;

@@ -6,7 +6,7 @@ import { hasRefreshedAtLeastOnceSelector } from '../dashboard/selectors';
 import { internationalPackagesOf, roamingPackagesOf } from './packages';
 
 /** A bucket, or for a line that is off the bare label of one. */
-export type UsageTile = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
+type UsageTile = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
 
 const LINE_OFF_TILES: readonly UsageTile[] = [
   { label: 'DATA_CREDIT' },

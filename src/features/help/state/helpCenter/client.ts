@@ -10,7 +10,7 @@ type Addresses = NonNullable<typeof AppConfig.FAQ_URLS>['API'];
 
 export type HelpTopic = keyof Addresses['CATEGORY_IDS'];
 
-export interface NewComment {
+interface NewComment {
   body: string;
   photo?: PhotoFile | null;
 }

@@ -3,7 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import { setArticles, setDetail, setIssues } from './actions';
 import type { HelpArticle, HelpDeskTicket, TicketComment } from './records';
 
-export interface HelpCenterState {
+interface HelpCenterState {
   readonly issues: { readonly requests?: readonly HelpDeskTicket[] };
   readonly articles: { readonly articles: readonly HelpArticle[] } | null;
   /** The comments by ticket, so that a late answer can't stand on another ticket's page. */

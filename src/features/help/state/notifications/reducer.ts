@@ -24,7 +24,7 @@ export interface InboxState {
 }
 
 /** A list of the platform's notices, until the push inbox first writes and makes it a record. */
-export type NotificationsState = readonly PlatformNotice[] | InboxState;
+type NotificationsState = readonly PlatformNotice[] | InboxState;
 
 export const isListForm = (state: NotificationsState): state is readonly PlatformNotice[] => Array.isArray(state);
 

@@ -29,7 +29,7 @@ import { batchFetcherSelector, notificationsSelector } from './selectors';
 const MOST_MESSAGES = 25;
 
 /** Nothing without the system's key and secret, and nothing when the service refuses. */
-export async function getbatchFetcher(externalId: string) {
+async function getbatchFetcher(externalId: string) {
   const system = platform.os === 'ios' ? 'ios' : 'android';
   const apiKey = AppConfig.BATCH_API_KEY?.[system];
   const secret = AppConfig.BATCH_INBOX_SECRET?.[system];

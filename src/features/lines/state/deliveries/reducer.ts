@@ -15,7 +15,7 @@ export const deliveryResourcesReducer = createReducer<readonly DeliveryResource[
 );
 
 /** Kept on the device, whoever is signed in. */
-export interface YourOrdersState {
+interface YourOrdersState {
   readonly hiddenDeliveryResources: readonly Ouid[];
   /** Missing in what an earlier version has stored. */
   readonly replacementDeliveries?: readonly Ouid[];

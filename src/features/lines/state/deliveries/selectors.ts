@@ -16,7 +16,7 @@ const SHOWN_STATUSES: Partial<Record<string, DeliveryStatus>> = {
   EXPIRED: 'expired',
 };
 
-export const deliveryStatusFormatter = (status: string) => SHOWN_STATUSES[status] ?? 'inPreparation';
+const deliveryStatusFormatter = (status: string) => SHOWN_STATUSES[status] ?? 'inPreparation';
 
 /** An empty list says nothing until a read has succeeded. Every read that ends sets or clears the error. */
 export function lastDeliveriesReadSelector(state: RootState) {
@@ -25,7 +25,7 @@ export function lastDeliveriesReadSelector(state: RootState) {
   return error ? 'failed' : 'succeeded';
 }
 
-export const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.hiddenDeliveryResources;
+const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.hiddenDeliveryResources;
 
 export const isReplacementDelivery = (state: RootState, ouid: Ouid) =>
   state.yourOrders.replacementDeliveries?.includes(ouid) === true;

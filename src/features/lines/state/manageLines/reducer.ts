@@ -2,7 +2,7 @@ import { createReducer } from '@reduxjs/toolkit';
 
 import { forgetActivation, setNextActionSwapSim, type NextAction } from './actions';
 
-export interface ManageLinesState {
+interface ManageLinesState {
   readonly nextAction: NextAction | null;
 }
 

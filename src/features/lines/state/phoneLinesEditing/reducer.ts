@@ -5,7 +5,7 @@ import type { SubscriptionLine } from '@/platform';
 
 import { editPhoneLines, updatePhoneLineAlias } from './actions';
 
-export interface PhoneLinesEditingState {
+interface PhoneLinesEditingState {
   /** The copy of the active lines whose names the customer edits, in the order that was saved last. */
   readonly data: readonly SubscriptionLine[];
   readonly editing: boolean;

@@ -2,7 +2,7 @@ import { call, delay } from 'typed-redux-saga';
 
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 
-export const POLLING_INTERVAL = 2000;
+const POLLING_INTERVAL = 2000;
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 

@@ -7,7 +7,7 @@ import { followOrder, refreshCacheAfterOrder, type OrderReading } from './readin
 
 const POLLING_LIMIT = 10_000;
 
-export type OrderEnd =
+type OrderEnd =
   { end: 'completed'; order: ProductOrder } | { end: Exclude<EndOfOrder, 'completed'>; order?: undefined };
 
 function endOf(order?: ProductOrder): OrderEnd {

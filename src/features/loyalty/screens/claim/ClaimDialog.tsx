@@ -4,7 +4,7 @@ import { ConfirmationDialog, type ConfirmationDialogProps } from '@/kit';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { useAppDispatch } from '@/services/store';
 
-export interface ClaimDialogProps extends Omit<ConfirmationDialogProps, 'confirm' | 'cancel'> {
+interface ClaimDialogProps extends Omit<ConfirmationDialogProps, 'confirm' | 'cancel'> {
   claim: typeof claimReward;
   onClose: () => void;
 }

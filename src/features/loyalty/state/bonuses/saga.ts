@@ -44,7 +44,7 @@ export function* fetchActivationBonusSaga() {
   });
 }
 
-export function* fetchMandatoryBonusesSaga({
+function* fetchMandatoryBonusesSaga({
   payload: { ouids, checkEligibility },
 }: ReturnType<typeof fetchMandatoryBonuses | typeof fetchEligibleMandatoryBonuses>) {
   // The checkout waits for its own read, whose key no other may clear.
@@ -54,7 +54,7 @@ export function* fetchMandatoryBonusesSaga({
   });
 }
 
-export function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<typeof checkSubscriptionBonuses>) {
+function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<typeof checkSubscriptionBonuses>) {
   return yield* attempt('fetchMandatoryBonuses', function* () {
     yield* put(setSubscriptionBonuses(yield* call([velmora, 'getMandatoryBonuses'], ouids)));
   });

@@ -6,7 +6,7 @@ import type { LoyaltyBalance, Ouid, UsageBucket } from '@/platform';
 import type { RewardType } from '../rewards';
 import { fetchLoyaltyUsageSuccess, setLoyaltybalance, setLoyaltySubscription, setLoyaltyType } from './actions';
 
-export interface LoyaltyState {
+interface LoyaltyState {
   /** The points, and the stamps of each card. */
   readonly balance: readonly LoyaltyBalance[];
   /** Tells "no stamps" from "not read yet". */

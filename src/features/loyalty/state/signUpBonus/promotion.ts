@@ -1,7 +1,7 @@
 import type { OrderVoucher, Product, ProductOffering, PromoInfo } from '@/platform';
 
 /** A voucher as the platform priced it in its answer to a held order. */
-export type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
+type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
 
 /** What a code takes off: a voucher's, or that of the promotion with which a line was ordered. */
 export interface Promotion {

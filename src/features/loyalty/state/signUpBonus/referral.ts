@@ -34,7 +34,7 @@ const HAS_A_LINE = 'NOT_FIRST_SUBSCRIPTION';
 const isSelfReferral = (code: string) => code === 'SUBSCRIBER_AS_REFERRER' || code === SAME_IDENTITY;
 const isAboutGodfather = (code: string) => code.includes('GODFATHER');
 
-export const isGodfatherError = (codes: readonly string[]) =>
+const isGodfatherError = (codes: readonly string[]) =>
   codes.some(code => isSelfReferral(code) || isAboutGodfather(code) || code === HAS_A_LINE);
 
 /** Stores what the refusals of a referral among these codes mean. True when there are none. */
@@ -58,7 +58,7 @@ function* signUpCheck() {
   return { tag: yield* call(getDeviceUniqueId), orderUuid: yield* select(orderUuidSelector) };
 }
 
-export function* verifyGodfatherAndGetResponse(referralCode: string) {
+function* verifyGodfatherAndGetResponse(referralCode: string) {
   const answer = yield* call([velmora, 'validateGodfather'], { referralCode, ...(yield* signUpCheck()) });
   if (!answer?.errorCodeList) throw new Error('no response or error code list');
   return { ...answer, errorCodeList: answer.errorCodeList };
@@ -91,7 +91,7 @@ export function* verifyBonusesSaga() {
 }
 
 /** Asks whether a referral code may take the place of the benefit that applies now. */
-export async function verifyReferralCodeAlert() {
+async function verifyReferralCodeAlert() {
   const pressed = await dialog.show({
     title: t('SignUp.ConfirmPlan.promotionCode.confirmPromoReferral'),
     buttons: [t('SignUp.ConfirmPlan.promotionCode.ok')],

@@ -22,7 +22,7 @@ import { verifyPromotionCodeSaga, type HeldOrders } from './promotionCode';
 import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
 import { acceptedInvitationSelector } from './selectors';
 
-export function* verifyActivePromotionSaga() {
+function* verifyActivePromotionSaga() {
   const line = yield* select(currentSubscriptionIdSelector);
   if (line === null) return;
 

@@ -9,7 +9,7 @@ const bonusOf = (state: RootState) => state.signUp.bonus;
 
 export const godfatherExternalIdSelector = (state: RootState) => bonusOf(state).referral.godfatherExternalId || null;
 
-export const isGodfatherValid = (state: RootState) => !bonusOf(state).referral.error;
+const isGodfatherValid = (state: RootState) => !bonusOf(state).referral.error;
 
 /** Whether this very code holds. Undefined unless it is the stored one and has been checked. */
 export function verdictOnInvitationSelector(state: RootState, code: string) {
@@ -69,7 +69,7 @@ export function promotionPriceSelector(state: RootState) {
 /** For how many billing cycles it takes that off, where it says so. */
 export const promotionCyclesSelector = (state: RootState) => promotionSelector(state)?.cycles;
 
-export const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
+const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
 export const promotionCodeSelector = (state: RootState) => promotionSelector(state)?.voucher?.externalId ?? '';
 /** Such a voucher must be paid for with the e-wallet of that name. */
 export const demandsBoostSelector = (state: RootState) => promotionCodeSelector(state).includes('BOOST');

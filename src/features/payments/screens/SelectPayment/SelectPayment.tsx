@@ -26,7 +26,7 @@ import {
   type SelectedPaymentMethod,
 } from '../../state';
 
-export interface SelectPaymentProps {
+interface SelectPaymentProps {
   /** Missing where the purchase has no other steps. */
   progress?: Progress;
   onChoose: (method: SelectedPaymentMethod) => void;

@@ -7,7 +7,7 @@ import type {
   PaidItem,
 } from '@/platform';
 
-export interface PaidPlanOption {
+interface PaidPlanOption {
   readonly name: string;
   readonly type?: string;
   readonly characteristic: OptionCharacteristic;

@@ -11,7 +11,7 @@ interface Line {
   readonly line?: Pick<SubscriptionLine, 'alias' | 'number'> | null;
 }
 
-export interface Payer {
+interface Payer {
   /** The means that paid, while the customer still has it. */
   readonly mean?: PaymentMean;
   /** The visible lines, in their order. */

@@ -4,9 +4,9 @@ import type { PaymentTransaction } from '@/platform';
 
 import { fetchPaymentsSuccess, setPaymentBraintreeClientToken, setPaymentInfo, togglePaymentItem } from './actions';
 
-export type StoredPayment = PaymentTransaction & Readonly<{ folded: boolean }>;
+type StoredPayment = PaymentTransaction & Readonly<{ folded: boolean }>;
 
-export interface PaymentState {
+interface PaymentState {
   /** Stands for the card or account that was entered last. */
   readonly braintreeNonce: string;
   readonly braintreeClientToken?: string;

@@ -12,7 +12,7 @@ import {
 } from './actions';
 import type { Purchase, SelectedPaymentMethod } from './types';
 
-export interface SelectPaymentState {
+interface SelectPaymentState {
   /** Of the payment about to be made, in whole cents. */
   readonly amount: number | null;
   /** What the amount buys, from the press to the end of its order. */

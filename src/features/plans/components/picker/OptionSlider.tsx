@@ -16,7 +16,7 @@ import { replacementOfRetired } from './successors';
 /** A text, or the bonuses whose titles are shown. */
 export type Promos = string | readonly { name: string }[];
 
-export interface OptionSliderProps<Option>
+interface OptionSliderProps<Option>
   extends Omit<OptionRadioListProps<Option>, 'unitType'>, Omit<CharacteristicSliderLabelProps, 'unitType'> {
   /** The type of the options: "DATA", "VOICE" and so on. */
   name: string;

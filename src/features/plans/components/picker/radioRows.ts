@@ -11,17 +11,17 @@ const GB_PER_UNIT: Readonly<Record<string, number>> = { TB: 1024, GB: 1, MB: 1 /
 const DATA_UNITS = ['STRING', 'GB', 'MB', 'TB', 'VOLUME'];
 const SMS_UNITS = ['NUMBER', 'SMS'];
 
-export function parseDataFromName(name: string) {
+function parseDataFromName(name: string) {
   const [, digits, unit] = /DATA_(\d+)(TB|GB|MB)/i.exec(name) ?? [];
   return digits && unit ? { qty: Number(digits), unit: unit.toUpperCase() } : undefined;
 }
 
-export function parseDataSizeInGB({ name }: CatalogOption) {
+function parseDataSizeInGB({ name }: CatalogOption) {
   const size = parseDataFromName(name);
   return size && size.qty * (GB_PER_UNIT[size.unit] ?? 0);
 }
 
-export const parseSmsFromName = (name: string) => /SMS_(\d+)/i.exec(name)?.[1];
+const parseSmsFromName = (name: string) => /SMS_(\d+)/i.exec(name)?.[1];
 
 const isSms = (type = '') => type === 'SMS' || type.includes('IDDSMS');
 const amountOf = ({ characteristic }: CatalogOption) => Number(characteristic?.value);

@@ -10,7 +10,7 @@ import { AddOnSection, Allowances, EntryRow } from './OptionSections';
 import { creditLabel, topUpAllowanceText, type SummaryEntry } from './optionTexts';
 import { SumRows } from './SumRows';
 
-export interface TopUpSummaryProps {
+interface TopUpSummaryProps {
   options: FormattedOptions<SummaryEntry>;
   bill: Bill;
   /** "simple" puts the allowances side by side, and leaves the sums out. */

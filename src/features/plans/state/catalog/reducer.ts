@@ -13,7 +13,7 @@ import {
 } from './actions';
 
 /** What may be added to the base plan. Empty until the first answer, which stays through a failed reload. */
-export type AvailableOptionsState = Partial<OptionGroups> & Readonly<{ failure?: boolean }>;
+type AvailableOptionsState = Partial<OptionGroups> & Readonly<{ failure?: boolean }>;
 
 export function availableOptionsReducer(state: AvailableOptionsState = {}, action: Action): AvailableOptionsState {
   if (fetchAvailableOptionsRequest.match(action)) return { ...state, failure: false };
@@ -22,7 +22,7 @@ export function availableOptionsReducer(state: AvailableOptionsState = {}, actio
   return state;
 }
 
-export interface PlansState {
+interface PlansState {
   /** The first is the base plan of every new offer. */
   readonly data: readonly CatalogPlan[];
   readonly fetching: boolean;

@@ -26,7 +26,7 @@ function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
   return { plan, options, price: price ?? basePlan?.price ?? 0, validity: initial.validity ?? null };
 }
 
-export function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
+function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
   yield* whileLoading('initNewOffer', function* () {
     // A voucher that was left on another page must not be spent on this offer.
     yield* put(setPromotion(null));

@@ -5,7 +5,7 @@ import type { NextPlan } from '@/platform';
 
 import { fetchNextPlanFailure, fetchNextPlanRequest, fetchNextPlanSuccess } from './actions';
 
-export interface NextPlanState extends OfOneLine {
+interface NextPlanState extends OfOneLine {
   /** Also true until the first answer for this line. */
   readonly fetching: boolean;
   readonly failure: boolean;

@@ -4,7 +4,7 @@ import { setCurrentSubscription } from '@/features/dashboard/state';
 
 import { switchModeFailure, switchModeRequest, switchModeSuccess } from './actions';
 
-export interface SubscriptionState {
+interface SubscriptionState {
   /** A change of the auto-renewal is under way. */
   readonly isChangingMode: boolean;
 }

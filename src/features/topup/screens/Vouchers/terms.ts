@@ -4,7 +4,7 @@ import { toCardinal as inMalay } from 'n2words/ms-MY';
 import { dayjs, has, t, translator, type TextValues } from '@/i18n';
 import { isRecord, numberOrNone, textOrNone } from '@/services/records';
 
-export interface TermsSection {
+interface TermsSection {
   readonly heading: string;
   readonly text?: string;
   readonly bullets?: readonly string[];
@@ -15,7 +15,7 @@ type Term =
 
 const DEFAULT = 'voucherTerms.default';
 
-export const getTradOccurence = (locale: string, number: number) =>
+const getTradOccurence = (locale: string, number: number) =>
   locale.split('-')[0] === 'ms' ? inMalay(number) : inEnglish(number);
 
 const inWords = (number: number) => getTradOccurence(translator.locale, number);

@@ -3,7 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { NamedCountry } from '../countries';
 import { goToInternationalTopUpOfZone, setIddCountry } from './actions';
 
-export interface IddState {
+interface IddState {
   readonly country?: NamedCountry;
   /** The letter of the zone whose calls and texts are on offer. */
   readonly zone?: string;

@@ -3,7 +3,7 @@ import { createReducer } from '@reduxjs/toolkit';
 import type { NamedCountry } from '../countries';
 import { setRoamingCountry, setRoamingDays } from './actions';
 
-export interface RoamingState {
+interface RoamingState {
   readonly country?: NamedCountry;
   /** The name of the chosen pass, not a number. It outlives a change of country. */
   readonly days?: string;

@@ -21,7 +21,7 @@ function* buyRoamingPackageSaga() {
   yield* put(topUpUsages('rlh'));
 }
 
-export function* fetchRoamingBundlesSaga() {
+function* fetchRoamingBundlesSaga() {
   yield* whileReading('roamingOffer', function* () {
     yield* put(setRoamingBundles(yield* call([velmora, 'getRoamingBundle'])));
   });

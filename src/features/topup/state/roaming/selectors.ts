@@ -12,14 +12,14 @@ const roamingStateSelector = (state: RootState) => state.international.roaming;
 
 export const roamingCountrySelector = (state: RootState) => roamingStateSelector(state).country?.name;
 export const selectedRoamingPackageCountryIdSelector = (state: RootState) => roamingStateSelector(state).country?.id;
-export const selectedRoamingPackageDaysSelector = (state: RootState) => roamingStateSelector(state).days;
+const selectedRoamingPackageDaysSelector = (state: RootState) => roamingStateSelector(state).days;
 
 export function selectedRoamingPackageZoneSelector(state: RootState) {
   const { country } = roamingStateSelector(state);
   return country && roamingZoneOf(country);
 }
 
-export const roamingBundlesSelector = createSelector([(state: RootState) => state.topUps.bundle.roaming], groups =>
+const roamingBundlesSelector = createSelector([(state: RootState) => state.topUps.bundle.roaming], groups =>
   Object.values(groups).flat(),
 );
 

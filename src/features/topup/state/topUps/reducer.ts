@@ -16,7 +16,7 @@ import {
 } from './actions';
 
 /** What the next purchase will order. */
-export type Selection = Readonly<Record<Ouid, Purchasable>>;
+type Selection = Readonly<Record<Ouid, Purchasable>>;
 
 function changeSelection(selection: Selection, change: ReturnType<typeof addTopUpToSelection>): Selection {
   const changed = { ...selection };

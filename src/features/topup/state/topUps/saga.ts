@@ -29,7 +29,7 @@ function* readTopUps(
   if (ouid === (yield* select(lineSelector))?.ouid) yield* put(store(topUps, ouid));
 }
 
-export const fetchTopUpsSaga = () =>
+const fetchTopUpsSaga = () =>
   whileReading('fetchTopUps', () => readTopUps(currentSubscriptionSelector, setAvailableTopUps));
 
 const fetchRewardsSaga = () =>

@@ -4,7 +4,7 @@ import type { Voucher } from '@/platform';
 
 import { setAllAvailableVouchers, setSelectedVoucher } from './actions';
 
-export interface VoucherState {
+interface VoucherState {
   readonly data: {
     /** Of any status. None until a read has ended well. */
     readonly vouchers?: readonly Voucher[];

@@ -10,7 +10,7 @@ import {
   heldSubscriptionsSelector,
 } from '../../../state';
 
-export interface ShownLine {
+interface ShownLine {
   readonly label: string;
   readonly number: string;
   readonly multipleLines: boolean;

@@ -1,10 +1,9 @@
 export { ActivityIndicator } from './buttons/ActivityIndicator';
-export { Button, type ButtonProps } from './buttons/Button';
+export { Button } from './buttons/Button';
 export { ClearButton } from './buttons/ClearButton';
 export { EmphasizedSubText, withoutEmphasis } from './buttons/EmphasizedSubText';
 export { FullButton, type FullButtonProps } from './buttons/FullButton';
 export { GradientButton } from './buttons/GradientButton';
-export { onKeys } from './buttons/keys';
 export { Link } from './buttons/Link';
 export { OfferButton, SubmitButton } from './buttons/mainButtons';
 export { SecondaryFullButton } from './buttons/SecondaryFullButton';
@@ -13,7 +12,7 @@ export { Touchable } from './buttons/Touchable';
 export { touchArea } from './buttons/touchArea';
 export { ValidationButton } from './buttons/ValidationButton';
 
-export { Flag, getFlag } from './flags/Flag';
+export { Flag } from './flags/Flag';
 
 export { getImageIcon } from './icons/getImageIcon';
 export { HeaderIcon } from './icons/HeaderIcon';
@@ -40,12 +39,10 @@ export { VelmoraTextInput as TextInput } from './inputs/VelmoraTextInput';
 export { BulletList } from './layout/BulletList';
 export { BulletPoint } from './layout/BulletPoint';
 export { Contact } from './layout/Contact';
-export { Entrance } from './layout/Entrance';
 export { FocusedStatusBar } from './layout/FocusedStatusBar';
 export { FooterPage, pageColumn, PageFooter, type FooterPageProps } from './layout/FooterPage';
 export { Frame } from './layout/Frame';
 export { GradientPage } from './layout/GradientPage';
-export { InAppWebView } from './layout/InAppWebView';
 export { AboveKeyboard, KeyboardAwareScroll } from './layout/KeyboardAwareScroll';
 export { ListState, type ListStateProps, type ListStatus } from './layout/ListState';
 export { LogoBackground } from './layout/LogoBackground';
@@ -56,16 +53,15 @@ export { Separator } from './layout/Separator';
 export { Shimmer } from './layout/Shimmer';
 export { SloganBanner } from './layout/SloganBanner';
 export { SuccessPage, type SuccessPageProps } from './layout/SuccessPage';
-export { Tabs, type Tab } from './layout/Tabs';
+export { Tabs } from './layout/Tabs';
 export type { FormScroll } from './layout/useFieldInSight';
-export { PAGE_SIZE, usePages } from './layout/usePages';
+export { usePages } from './layout/usePages';
 export { WarningFrame } from './layout/WarningFrame';
 
 export { ActionSheet, type SheetAction } from './modals/ActionSheet';
 export { BottomSheet } from './modals/BottomSheet';
 export { ConfirmationDialog, type ConfirmationDialogProps } from './modals/ConfirmationDialog';
 export { ConfirmationModal } from './modals/ConfirmationModal';
-export { ConfirmationModalBody } from './modals/ConfirmationModalBody';
 export { DialogButtons } from './modals/DialogButtons';
 export { DialogEmblem, DialogTitle } from './modals/DialogCard';
 export { FieldDialog } from './modals/FieldDialog';
@@ -75,15 +71,12 @@ export { Modal } from './modals/Modal';
 export { ModalEndGameAnnouncement } from './modals/ModalEndGameAnnouncement';
 export { ModalInputHyperlink } from './modals/ModalInputHyperlink';
 export { GenericPostRequestModal, PostRequestModal, RequestStatusModalBody } from './modals/PostRequestModal';
-export { SnackbarModal } from './modals/SnackbarModal';
-export { ToastView as Toast } from './modals/ToastView';
 
 export { BasePlanAlert } from './rows/BasePlanAlert';
 export { ListItemOption, type ListItemOptionProps } from './rows/ListItemOption';
 export { ListItemRadio } from './rows/ListItemRadio';
 export { ListSelection } from './rows/ListSelection';
 
-export { RtlAwareStyleSheet } from './rtl/RtlAwareStyleSheet';
 export { RtlView } from './rtl/RtlView';
 
 export { SIZE } from './sizes';
@@ -95,7 +88,6 @@ export { SubscriptionSummary, type SubscriptionSummaryProps } from './subscripti
 
 export { DateTimeLabel } from './text/DateTimeLabel';
 export { ErrorText } from './text/ErrorText';
-export { FontService } from './text/FontService';
 export { Heading } from './text/Heading';
 export { LinkedText } from './text/LinkedText';
 export { TermsLine } from './text/TermsLine';

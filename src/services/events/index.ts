@@ -1,8 +1,2 @@
 export { eventsSaga } from './saga';
-export {
-  appsFlyerActivatedSelector,
-  type CelebrationEvent,
-  eventsReducer,
-  eventsSelector,
-  fetchEventsConfigRequest,
-} from './slice';
+export { eventsReducer, eventsSelector, fetchEventsConfigRequest } from './slice';

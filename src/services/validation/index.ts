@@ -1,2 +1,2 @@
 export { PasswordService } from './PasswordService';
-export { ValidationService, type Verdict } from './ValidationService';
+export { ValidationService } from './ValidationService';

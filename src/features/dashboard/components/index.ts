@@ -2,7 +2,6 @@ export { Card, CARD } from './card/Card';
 export { MessageBackdrop } from './MessageBackdrop';
 export { TabBarScene } from './TabBarScene';
 export { PlanRenewal } from './plan/PlanRenewal';
-export { getFutureStatusDate, getFutureStatusDateTime, getFutureStatusText } from './plan/renewalTexts';
 export { ShortPlan } from './plan/ShortPlan';
 export { formatValue } from './roaming/formatValue';
 export { InternationalHeader } from './roaming/InternationalHeader';

@@ -1,7 +1,7 @@
 export { ActivationStart } from './ActivationStart';
 export { LineCard } from './LineCard';
 export { LineResultPage } from './LineResultPage';
-export { PickLine, type PickLineProps } from './PickLine';
+export { PickLine } from './PickLine';
 export { SelectSubscriptionPage } from './SelectSubscriptionPage';
 export { UnsuspendDialog } from './UnsuspendDialog';
 export { OnceLinesAreKnown } from './LinesUnread';

@@ -1,3 +1,3 @@
-export { defaultMeanName, markSize, methodRow } from './methodRows';
+export { defaultMeanName, markSize } from './methodRows';
 export { PayerNote, usePayerNote } from './PayerNote';
 export { PaymentCover } from './PaymentCover';

@@ -1,8 +1,7 @@
 export { ChoiceCard } from './ChoiceCard';
-export { OptionRadioList, SectionIcon } from './picker/OptionRadioList';
+export { SectionIcon } from './picker/OptionRadioList';
 export { OptionSlider } from './picker/OptionSlider';
 export { BillRow, BillSection, priceText } from './summary/BillRow';
-export { getServiceOptionName, type SummaryEntry } from './summary/optionTexts';
 export { OrderSummary, type OrderSummaryProps } from './summary/OrderSummary';
 export { PlanSummary, type PlanSummaryProps } from './summary/PlanSummary';
 export { TopUpSummary } from './summary/TopUpSummary';

@@ -1,4 +1,4 @@
-import { call, delay } from 'typed-redux-saga';
+import { call, delay, race } from 'typed-redux-saga';
 
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 
@@ -6,13 +6,8 @@ const POLLING_INTERVAL = 2000;
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
-/** What a wait has read last. */
-export interface OrderReading {
-  order?: ProductOrder;
-}
-
-/** Reads an order until it has ended. */
-export function* followOrder(uuid: string, last: OrderReading) {
+/** Reads an order until it has ended. What it reads last outlives a wait that is cut off. */
+function* followOrder(uuid: string, last: { order?: ProductOrder }) {
   while (true) {
     try {
       const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
@@ -25,8 +20,12 @@ export function* followOrder(uuid: string, last: OrderReading) {
   }
 }
 
-/** What was read while the order ran shows the customer's data from before it. */
-export function refreshCacheAfterOrder(lastState?: string | null) {
-  if (isFinalOrderState(lastState)) responseCache.invalidate();
+/** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
+export function* waitForOrder(uuid: string | null | undefined, limit: number) {
+  const last: { order?: ProductOrder } = {};
+  if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
+  // What was read while the order ran shows the customer's data from before it.
+  if (isFinalOrderState(last.order?.state)) responseCache.invalidate();
   else responseCache.expectChange();
+  return last.order;
 }

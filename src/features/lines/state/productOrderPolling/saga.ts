@@ -1,9 +1,7 @@
-import { call, delay, race } from 'typed-redux-saga';
-
 import type { ProductOrder } from '@/platform';
 
 import type { EndOfOrder } from './outcome';
-import { followOrder, refreshCacheAfterOrder, type OrderReading } from './reading';
+import { waitForOrder } from './reading';
 
 const POLLING_LIMIT = 10_000;
 
@@ -17,8 +15,5 @@ function endOf(order?: ProductOrder): OrderEnd {
 
 /** Waits up to ten seconds for an accepted order, and gives its end, which the caller tells. Never throws. */
 export function* triggerProductOrderPolling(uuid: string) {
-  const last: OrderReading = {};
-  yield* race([call(followOrder, uuid, last), delay(POLLING_LIMIT)]);
-  refreshCacheAfterOrder(last.order?.state);
-  return endOf(last.order);
+  return endOf(yield* waitForOrder(uuid, POLLING_LIMIT));
 }

@@ -1,4 +1,4 @@
-import { call, delay, put, race, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import {
   isSubscriptionVisible,
@@ -6,7 +6,7 @@ import {
   selectSubscription,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
-import { followOrder, isFinalOrderState, refreshCacheAfterOrder, type OrderReading } from '@/features/lines/state';
+import { waitForOrder } from '@/features/lines/state';
 import type { Ouid, ProductOrder } from '@/platform';
 
 const WAIT_LIMIT = 30_000;
@@ -21,21 +21,13 @@ function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-function* follow(uuid: string, last: OrderReading) {
-  yield* call(followOrder, uuid, last);
-  refreshCacheAfterOrder(last.order?.state);
-  const line = last.order?.state === 'COMPLETED' && lineOf(last.order);
-  if (line) yield* call(selectOrderSubscription, line);
-}
-
 /**
  * Waits up to 30 seconds for an order, and makes its line current once that is in service. Gives the state last read,
  * or null when none was.
  */
 export function* orderStatusCheck(uuid?: string | null) {
-  const last: OrderReading = {};
-  if (uuid) yield* race([call(follow, uuid, last), delay(WAIT_LIMIT)]);
-  const state = last.order?.state ?? null;
-  if (!isFinalOrderState(state)) refreshCacheAfterOrder(state);
-  return state;
+  const order = yield* waitForOrder(uuid, WAIT_LIMIT);
+  const line = order?.state === 'COMPLETED' && lineOf(order);
+  if (line) yield* call(selectOrderSubscription, line);
+  return order?.state ?? null;
 }

@@ -45,7 +45,7 @@ function BareSim({ isReplacement }: { isReplacement: boolean }) {
 export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPlanProps>) {
   const { during, progress, phoneNumber, editPlanRoute, bareSim } = props;
   const isReplacement = bareSim === 'replacement';
-  const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true, alreadyChosen: true });
+  const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true });
   return (
     <FooterPage header={<StepProgressBar {...progress} />} footer={props.footer} contentContainerStyle={styles.bill}>
       {!!phoneNumber && (

@@ -1,4 +1,4 @@
-import { useFocusEffect, useRoute } from '@react-navigation/native';
+import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState, type ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
@@ -7,7 +7,6 @@ import { t } from '@/i18n';
 import { FooterPage, Heading, ListState, SubscriptionSummary } from '@/kit';
 import type { OptionGroups } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
-import { back, navigate, type RouteName, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
@@ -65,9 +64,8 @@ function PlanList({ title, plans, catalog, picked, onPick }: PlanListProps) {
 }
 
 /** The ready-made plans. A pick replaces the options of the offer. */
-export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; nextRoute: RouteName }) {
+export function RecommendedPlans({ stepBar, onNext }: { stepBar?: ReactNode; onNext: () => void }) {
   const dispatch = useAppDispatch();
-  const { params } = useRoute<ScreenProps['route']>();
   const { plans, retry: retryPlans } = useRecommendedPlans();
   const { missing, retry: retryOptions } = useAvailableOptions();
   const catalog = {
@@ -100,13 +98,7 @@ export function RecommendedPlans({ stepBar, nextRoute }: { stepBar?: ReactNode; 
     <FooterPage
       header={stepBar}
       contentContainerStyle={styles.page}
-      footer={
-        <OfferBar
-          isUnchosen={!picked}
-          isLoading={isStarting}
-          onNext={() => (params?.alreadyChosen === true ? back() : navigate(nextRoute))}
-        />
-      }
+      footer={<OfferBar isUnchosen={!picked} isLoading={isStarting} onNext={onNext} />}
     >
       {typeof plans === 'string' || missing || isPreparingOrder ? (
         <ListState

@@ -2,11 +2,11 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
 import { saveContinueActivationCheckpoint } from '@/features/activation/state';
-import type { ScreenProps } from '@/services/navigation';
+import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { initNewOffer } from '../../state';
-import { PlanStep, OrderStep } from '../steps';
+import { backToActivation, OrderStep, PlanStep } from '../steps';
 import { RecommendedPlans } from './RecommendedPlans';
 
 /** Once for each visit: a pick replaces only the options, so a left-over validity would be charged. */
@@ -20,17 +20,23 @@ function useFreshOffer() {
   }, [dispatch]);
 }
 
-export const RecommendedPlansDuringSignUp = () => <RecommendedPlans stepBar={<OrderStep />} nextRoute="chooseNumber" />;
+export const RecommendedPlansDuringSignUp = () => (
+  <RecommendedPlans stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />
+);
 
 export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
+  // Opened from the checkout, it leaves the later steps as they are.
+  const isEdit = route.name === 'recommendedPlanDuringConfirmation';
   useEffect(() => {
-    // Opened from the checkout, it leaves the later steps as they are.
-    if (route.name === 'recommendedPlanDuringActivate') dispatch(saveContinueActivationCheckpoint('step1'));
-  }, [dispatch, route.name]);
+    if (!isEdit) dispatch(saveContinueActivationCheckpoint('step1'));
+  }, [dispatch, isEdit]);
   return (
     <>
-      <RecommendedPlans stepBar={<PlanStep />} nextRoute="chooseNumberDuringActivate" />
+      <RecommendedPlans
+        stepBar={<PlanStep />}
+        onNext={isEdit ? backToActivation : () => navigate('chooseNumberDuringActivate')}
+      />
       <ActivationBackGuard />
     </>
   );
@@ -38,10 +44,10 @@ export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
 
 export function RecommendedPlansDuringChangePlan() {
   useFreshOffer();
-  return <RecommendedPlans nextRoute="changePlanConfirmation" />;
+  return <RecommendedPlans onNext={() => navigate('changePlanConfirmation')} />;
 }
 
 export function RecommendedPlansDuringChangePlanModeOff() {
   useFreshOffer();
-  return <RecommendedPlans nextRoute="changePlanConfirmationModeOff" />;
+  return <RecommendedPlans onNext={() => navigate('changePlanConfirmationModeOff')} />;
 }

@@ -22,10 +22,3 @@ export const saveContinueActivationCheckpoint = createFlatAction(
   'SAVE_CONTINUE_ACTIVATION_CHECKPOINT',
   (step: ActivationCheckpoint) => ({ step }),
 );
-
-export const selectLineContinueActivation = createFlatAction(
-  'SELECT_LINE_CONTINUE_ACTIVATION',
-  (skipContinueActivation: boolean) => ({ skipContinueActivation }),
-);
-
-export const setHaveSeenModal = createFlatAction('HAVE_SEEN_MODAL', (haveSeen: boolean) => ({ haveSeen }));

@@ -16,7 +16,6 @@ import { isActivating } from '../activation/activateSimSaga';
 import { nextPageAfterIdResubmission } from '../identifications/selectors';
 import { CHECKPOINTS, type ActivationCheckpoint, type saveContinueActivationCheckpoint } from './actions';
 import { saveEntries, type CheckpointEntries } from './checkpointStore';
-import { skipContinueActivationStateSelector } from './selectors';
 
 export const activationCodeSelector = (state: RootState) =>
   godfatherExternalIdSelector(state) ?? promotionCodeSelector(state);
@@ -72,7 +71,7 @@ const isNewLineInTheMaking = (state: RootState) =>
 /** Stores the step and all before it. */
 export function* saveContinueActivationCheckpointSaga({ step }: ReturnType<typeof saveContinueActivationCheckpoint>) {
   const state = yield* select((whole: RootState) => whole);
-  if (skipContinueActivationStateSelector(state) || !isNewLineInTheMaking(state)) return;
+  if (!isNewLineInTheMaking(state)) return;
   const steps = CHECKPOINTS.slice(0, CHECKPOINTS.indexOf(step) + 1);
   const entries = steps.reduce((all, done) => ({ ...all, ...entriesOfStep[done](state) }), {});
   yield* call(saveEntries, { ...entries, last_checkpoint: step });

@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { GlyphName } from '@/kit/icons/Icon';
-import type { FormattedCatalog, FormattedSubscription, OpaqueRecord } from '@/platform';
+import type { FormattedCatalog, FormattedSubscription } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
 import type { ContentItem } from './content';
@@ -51,7 +51,6 @@ export const getAllOptions = createAction('GET_ALL_OPTIONS');
 export const getAllOptionsSuccess = createAction('GET_ALL_OPTIONS_SUCCESS', withData<FormattedCatalog>);
 export const getDeals = createAction('GET_DEALS', withData<readonly ContentItem[]>);
 export const getWhatsNew = createAction('GET_WHATS_NEW', withData<readonly ContentItem[]>);
-export const getAddonBanner = createAction('GET_ADDON_BANNER', withData<OpaqueRecord>);
 
 /** The customer asked not to see the celebration's promotion again. */
 export const ackCny = createAction('ACK_CNY_PREFERENCE');

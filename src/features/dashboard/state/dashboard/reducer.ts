@@ -1,12 +1,11 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import type { GlyphName } from '@/kit/icons/Icon';
-import type { FormattedCatalog, OpaqueRecord, Ouid } from '@/platform';
+import type { FormattedCatalog, Ouid } from '@/platform';
 
 import {
   clearDeeplink,
   dismissSnackbar,
-  getAddonBanner,
   getAllOptionsSuccess,
   getDeals,
   getWhatsNew,
@@ -43,7 +42,6 @@ interface DashboardState {
   /** Missing until read; an empty list counts as read. */
   readonly whatsnew?: readonly ContentItem[];
   readonly deals?: readonly ContentItem[];
-  readonly addonBanner?: OpaqueRecord;
   readonly snackbar: SnackbarState;
 }
 
@@ -75,7 +73,6 @@ export const dashboardReducer = createReducer(initialState, builder =>
     .addCase(getAllOptionsSuccess, (state, { payload }) => ({ ...state, allOptions: payload.data }))
     .addCase(getDeals, (state, { payload }) => ({ ...state, deals: payload.data }))
     .addCase(getWhatsNew, (state, { payload }) => ({ ...state, whatsnew: payload.data }))
-    .addCase(getAddonBanner, (state, { payload }) => ({ ...state, addonBanner: payload.data }))
     .addCase(setRoadshowActivation, (state, { payload }) => {
       state.isRoadshowActivation = payload.status;
     })

@@ -20,4 +20,3 @@ export const whatsNewSelector = (state: RootState) => state.dashboard.whatsnew;
 export const dealsSelector = (state: RootState) => state.dashboard.deals;
 export const whatsNewDashboardSelector = (state: RootState) => whatsNewSelector(state)?.[0] ?? null;
 export const dealsDashboradSelector = (state: RootState) => dealsSelector(state)?.[0] ?? null;
-export const addonBannerSelector = (state: RootState) => state.dashboard.addonBanner;

@@ -2,8 +2,6 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { ActionTypes, createFlatAction } from '@/services/store';
 
-export const editPhoneLines = createAction(ActionTypes.EDIT_PHONE_LINES);
-
 export const updatePhoneLineAlias = createFlatAction(
   ActionTypes.UPDATE_PHONE_LINE_ALIAS,
   (number: string, alias: string) => ({ number, alias }),

@@ -41,11 +41,6 @@ export const setActivationNotFirstSubscription = createAction(
   (isNotFirstSubscription: boolean) => ({ payload: { isNotFirstSubscription } }),
 );
 
-export const setPromotionCodeModalVisible = createAction(
-  'SIGNUP_SET_PROMOTION_MODAL_VISIBLE',
-  (isModalVisible: boolean) => ({ payload: { isModalVisible } }),
-);
-
 /** Null removes the promotion. */
 export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: Promotion | null) => ({
   payload: { promotion },

@@ -12,7 +12,7 @@ import { clearSubmitErrors, setSubmitErrors } from '@/services/forms';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { setPromotion, setPromotionCodeModalVisible, type verifyPromotionCode } from './actions';
+import { setPromotion, type verifyPromotionCode } from './actions';
 import { promotionFrom, type PromotionFlow } from './promotion';
 import { verifyAndSetReferralCode } from './referral';
 
@@ -58,7 +58,6 @@ function* verifyAndSetPromotionCode(code: string, heldOrders: HeldOrders, during
 
   yield* put(clearSubmitErrors(FORM));
   yield* put(setPromotion(promotionFrom(voucher)));
-  yield* put(setPromotionCodeModalVisible(false));
 }
 
 function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferralCode }: Request) {

@@ -11,7 +11,6 @@ import {
   setGodfatherValidity,
   setInitialCode,
   setPromotion,
-  setPromotionCodeModalVisible,
 } from './actions';
 import type { Promotion } from './promotion';
 
@@ -46,18 +45,15 @@ function activationReducer(state = unchecked, action: Action): Activation {
 }
 
 interface PromotionCode {
-  readonly isModalVisible: boolean;
   readonly promotion: Promotion | null;
   /** The code of an interrupted activation, which is checked again. */
   readonly initialCode: string | null;
 }
 
-const noCode: PromotionCode = { isModalVisible: false, promotion: null, initialCode: null };
+const noCode: PromotionCode = { promotion: null, initialCode: null };
 
 function promotionCodeReducer(state = noCode, action: Action): PromotionCode {
-  return setPromotion.match(action) || setInitialCode.match(action) || setPromotionCodeModalVisible.match(action)
-    ? { ...state, ...action.payload }
-    : state;
+  return setPromotion.match(action) || setInitialCode.match(action) ? { ...state, ...action.payload } : state;
 }
 
 interface ActivePromotion extends OfOneLine {

@@ -18,7 +18,6 @@ import {
   setGodfatherExternalId,
   setGodfatherValidity,
   setPromotion,
-  setPromotionCodeModalVisible,
   verifyGodfather,
 } from './actions';
 import {
@@ -111,7 +110,6 @@ export function* verifyAndSetReferralCode(code: string) {
   if (isGodfatherError(errorCodeList)) return errorCodeList[0];
   if ((yield* select(wouldReplaceABenefit)) && !(yield* call(verifyReferralCodeAlert))) return;
 
-  yield* put(setPromotionCodeModalVisible(false));
   yield* put(setGodfatherExternalId(code));
   yield* put(setGodfatherValidity(true));
   yield* put(fetchReferralBonuses());

@@ -44,7 +44,6 @@ export const isActivationBonusValidSelector = (state: RootState) => bonusOf(stat
 export const isActivationNotFirstSubscriptionSelector = (state: RootState) =>
   bonusOf(state).activation.isNotFirstSubscription;
 
-export const isPromotionCodeModalVisibleSelector = (state: RootState) => bonusOf(state).promotionCode.isModalVisible;
 export const promotionSelector = (state: RootState) => bonusOf(state).promotionCode.promotion;
 export const initialPromotionCodeSelector = (state: RootState) => bonusOf(state).promotionCode.initialCode;
 

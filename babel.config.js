@@ -8,7 +8,8 @@ const importAsRequire = ({ template }) => ({
 });
 
 module.exports = api => ({
-  presets: ['babel-preset-expo'],
+  // The bundler names the phones' engine by itself. Jest doesn't, and would rewrite each class and async function.
+  presets: [['babel-preset-expo', { unstable_transformProfile: 'hermes-stable' }]],
   ...(api.env('test') && {
     overrides: [{ test: ['./src', './devserver'], plugins: [importAsRequire] }],
   }),

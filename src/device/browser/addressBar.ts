@@ -7,6 +7,9 @@ interface HistoryEntry {
 
 const currentEntry = (): HistoryEntry => Object(history.state);
 
+/** The preview too while the app is worked on, since each changed text loads it anew. */
+const keepsPlace = () => platform.isWebBuild || (platform.isBrowser && process.env.NODE_ENV === 'development');
+
 function setFragment(fragment: string, search: string) {
   history.replaceState({ ...currentEntry(), fragment }, '', location.pathname + search + fragment);
 }
@@ -20,7 +23,7 @@ function takeLinkFromAddressBar(): string | null {
   const { hash } = location;
   if (hash.length <= 1) return null;
   const link = platform.os === 'ios' ? `velmora://${hash.slice(1)}` : location.href;
-  setFragment(platform.isWebBuild && /^#(connected\b|login$)/.test(hash) ? hash : '', location.search);
+  setFragment(keepsPlace() && /^#(connected\b|login$)/.test(hash) ? hash : '', location.search);
   return link;
 }
 
@@ -42,7 +45,7 @@ let shownFragment: string | undefined;
 
 /** Names a page in the web build's address; an empty path names none. */
 export function showInAddress(path: string) {
-  if (!platform.isWebBuild) return;
+  if (!keepsPlace()) return;
   shownFragment = path && `#${path}`;
   setFragment(shownFragment, '');
 }

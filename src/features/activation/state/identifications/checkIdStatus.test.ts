@@ -7,6 +7,7 @@ import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { storeAtCheckout } from '@test/activation';
 import { signedInStore, untilLoaded } from '@test/appStore';
+import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { activateSimSaga, type ActivationOutcome } from '../activation/activateSimSaga';
@@ -22,6 +23,7 @@ jest.mock('@/services/navigation', () => ({
 jest.mock('../activation/activateSimSaga');
 
 const local = withLocalPlatform();
+withIdleClock();
 const SERIAL = '896000000000000099';
 
 async function storeOf(customer: string, serial = '', resubmission: IdResubmissionNextAction = null) {

@@ -8,6 +8,7 @@ import { errorTitleSelector, setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { signedInStore, untilLoaded } from '@test/appStore';
+import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { setIsEsim, setSIMCardNumber } from '..';
@@ -17,6 +18,7 @@ import { isIdentityFreshSelector } from './selectors';
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
 const local = withLocalPlatform();
+withIdleClock();
 
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 

@@ -7,8 +7,8 @@ import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
+import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
-import { waitFor } from '@testing-library/react-native';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
@@ -47,6 +47,7 @@ test.each([
 
 describe('the workers', () => {
   const local = withLocalPlatform();
+  withIdleClock();
   const login = { email: 'nora@example.com', password: 'mango river lantern' };
   const mailedCodes = async () => (await local.control.mails(login.email)).map(({ code = '' }) => code);
   const uuidIn = (store: AppStore) => orderUuidSelector(store.getState());
@@ -86,7 +87,7 @@ describe('the workers', () => {
     ]);
     expect(isLoggedInSelector(store.getState())).toBe(true);
     expect(uuidIn(store)).toBeNull();
-    await waitFor(() => expect(callsTo('analytics.logEvent').map(([name]) => name)).toContain('registration_success'));
+    await untilTrue(() => callsTo('analytics.logEvent').some(([name]) => name === 'registration_success'));
   });
 
   it.each([
@@ -127,7 +128,7 @@ describe('the workers', () => {
     expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.error500') });
 
     store.dispatch(resendEmail());
-    await waitFor(() => expect(toastOutlet.current()?.message).toBe(t('SignUp.ValidateEmail.modal.resendSuccess')));
+    await untilTrue(() => toastOutlet.current()?.message === t('SignUp.ValidateEmail.modal.resendSuccess'));
     expect(uuidIn(store)).not.toBe(firstOrder);
     const codes = await mailedCodes();
     expect(codes).toHaveLength(2);

@@ -3,6 +3,7 @@ import { t } from '@/i18n';
 import { navigate, reset } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
+import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
@@ -21,6 +22,7 @@ jest.mock('@/services/navigation', () => ({
 }));
 
 const local = withLocalPlatform();
+withIdleClock();
 
 afterEach(() => jest.clearAllMocks());
 

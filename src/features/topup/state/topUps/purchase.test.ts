@@ -1,6 +1,7 @@
 import { runSaga } from 'redux-saga';
 
 import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
@@ -54,9 +55,9 @@ jest.mock('@/services/analytics', () => ({
   trackAnalyticsEvent: jest.fn(),
 }));
 jest.mock('@/services/rateApp');
-jest.setTimeout(30_000);
 
 const local = withLocalPlatform();
+withIdleClock();
 
 const REWARD_LINE = '50602';
 

@@ -63,6 +63,7 @@ function phone(system) {
 
 module.exports = {
   testTimeout: 30_000,
+  testSequencer: '<rootDir>/test/sequencer.js',
   projects: [
     {
       ...onNode,

@@ -23,7 +23,7 @@ config.transformer.getTransformOptions = async (...args) => {
   return { ...options, transform: { ...options.transform, inlineRequires } };
 };
 
-config.resolver.assetExts.push('woff2');
+config.resolver.assetExts.push('woff2', 'wasm');
 
 // Builds that run side by side write here while this one looks for its sources.
 const escaped = __dirname.replace(/[^\w]/g, '\\$&');

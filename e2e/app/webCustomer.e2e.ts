@@ -1,21 +1,28 @@
 import type { Page } from '@playwright/test';
 
+import { simCardPicture } from '../../devserver/pictures/simCard';
 import { credentialsOf, expect, holdBack, nextButton, signInButton, submitSignIn, tab, test } from '../support';
 import type { SampleCustomer } from '../support/customers';
-import { choosePlan, takeNumber } from '../support/activation';
+import { choosePlan, openScan, serialField, takeNumber } from '../support/activation';
 import { lineButton, lineShown } from '../support/dashboard';
 import { paymentRows, receiptValue, statementSheet } from '../support/history';
 import { personField, startCheckButton } from '../support/identity';
 import { pressByKeyboard } from '../support/keyboard';
 import { backHomeButton, confirmButton, dialog } from '../support/lines';
 import { answerCardForm, methodRow } from '../support/payments';
-import { sendPhoto } from '../support/photos';
+import { choosePhoto, sendPhoto } from '../support/photos';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
 import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
-const site = withWebBuild('devWeb');
+const NEW_CARD = '896000000000500001';
+
+const site = withWebBuild('devWeb', {
+  // A SIM card is checked under an identity of this form.
+  EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN: 'example.com',
+  EXPO_PUBLIC_PLACEHOLDER_PASSWORD: 'Placeholder1',
+});
 
 /** Without a route it ends on the dashboard. */
 async function signInFor(page: Page, customer: SampleCustomer, route?: string) {
@@ -120,6 +127,29 @@ test('Ben passes the identity check with photos, wherever his passport lies in t
   await nextButton(page).click();
   await sendPhoto(page, 'same.png', [300, 200]);
   await expect(page.getByTestId('customerBox')).toContainText('K0000000X');
+});
+
+test("a SIM card's number is read from a photo of it, wherever and however it lies", async ({ page }) => {
+  await page.route(
+    ({ origin }) => origin !== site.url,
+    route => route.abort(),
+  );
+  await page.goto(`${site.url}/?redirect_to=activate/selectSimType#login`);
+  await submitSignIn(page, credentialsOf('dina'));
+  await openScan(page);
+
+  await choosePhoto(page, {});
+  await expect(page.getByText("We couldn't read a barcode in this photo.")).toBeVisible();
+  await expect(serialField(page)).toHaveValue('');
+
+  await choosePhoto(page, { subject: Buffer.from(await simCardPicture('0042', false)) });
+  await expect(page.getByText('Please enter 18 characters')).toBeVisible();
+  await expect(serialField(page)).toHaveValue('0042');
+
+  const card = await page.request.get(`${site.url}/samples/sim/${NEW_CARD}`);
+  await choosePhoto(page, { subject: await card.body(), corner: [1900, 1400], turn: 20, size: [4032, 3024] });
+  await expect(page.getByRole('radio', { name: /Light 20GB/ })).toBeVisible();
+  expect(JSON.stringify(await site.control.orders())).toContain(NEW_CARD);
 });
 
 test.describe('at 200 % zoom', () => {

@@ -3,19 +3,37 @@ import sharp from 'sharp';
 
 import { identityPictures } from '../../devserver/pictures/identity';
 
-const TABLE = { width: 1200, height: 1600, channels: 3 as const, background: '#554433' };
-
-/** A photo of a table on which a specimen lies. It takes about a sixth of the photo. */
-async function photoOf(specimen: keyof typeof identityPictures, [left, top]: [left: number, top: number]) {
-  const input = await sharp(Buffer.from(identityPictures[specimen])).resize(600).toBuffer();
-  return sharp({ create: TABLE }).composite([{ input, left, top }]).jpeg().toBuffer();
+interface Photo {
+  /** What lies on a table. It takes half the photo's width. */
+  subject?: Buffer;
+  corner?: [left: number, top: number];
+  /** Clockwise, in degrees. */
+  turn?: number;
+  size?: [width: number, height: number];
 }
 
-/** On a page of the identity check in the web build. */
-export async function sendPhoto(page: Page, ...photo: Parameters<typeof photoOf>) {
+async function photoOf({ subject, corner: [left, top] = [0, 0], turn = 0, size = [1200, 1600] }: Photo) {
+  const [width, height] = size;
+  const table = sharp({ create: { width, height, channels: 3, background: '#554433' } }).jpeg();
+  if (!subject) return table.toBuffer();
+  const scaled = await sharp(subject)
+    .resize(width / 2)
+    .png()
+    .toBuffer();
+  const input = await sharp(scaled).rotate(turn, { background: '#0000' }).toBuffer();
+  return table.composite([{ input, left, top }]).toBuffer();
+}
+
+/** In the web build, on a page that asks for a photo. */
+export async function choosePhoto(page: Page, photo: Photo) {
   const chooser = page.waitForEvent('filechooser');
-  await page.getByRole('button', { name: 'Choose Photo' }).click();
-  await (await chooser).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOf(...photo) });
+  await page.getByRole('button', { name: /^Choose (Another )?Photo$/ }).click();
+  await (await chooser).setFiles({ name: 'photo.jpg', mimeType: 'image/jpeg', buffer: await photoOf(photo) });
   await page.getByRole('img', { name: 'The chosen photo' }).waitFor();
+}
+
+/** On a page of the identity check. */
+export async function sendPhoto(page: Page, specimen: keyof typeof identityPictures, corner: Photo['corner']) {
+  await choosePhoto(page, { subject: Buffer.from(identityPictures[specimen]), corner });
   await page.getByRole('button', { name: 'Use This Photo' }).click();
 }

@@ -287,6 +287,9 @@ export const signUp = {
       selfie: 'Pilih atau ambil foto wajah anda',
       selfieHints:
         '1. Cari tempat yang terang.\n2. Tunjukkan seluruh wajah anda.\n3. Gunakan latar yang ringkas dan berkontras.',
+      simCard: 'Pilih atau ambil foto kad SIM anda',
+      simCardHint: 'Tunjukkan keseluruhan kod bar di belakangnya.',
+      noBarcode: 'Kami tidak dapat membaca kod bar dalam foto ini. Pilih foto lain, atau masukkan nombornya.',
       choose: 'Pilih Foto',
       chooseAnother: 'Pilih Foto Lain',
       chosen: 'Foto yang dipilih',

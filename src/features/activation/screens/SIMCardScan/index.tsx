@@ -1,27 +1,18 @@
 import { useEffect, useRef } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
-import {
-  AboveKeyboard,
-  GradientPage,
-  HoshiInput,
-  Icon,
-  Notice,
-  pageColumn,
-  PageFooter,
-  SubmitButton,
-  Text,
-} from '@/kit';
+import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, SubmitButton, Text } from '@/kit';
 import { changeField, Field, submitErrorsSelector, useForm } from '@/services/forms';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { ValidationService } from '@/services/validation';
 
 import { confirmSIMCardNumber, simCardForm, type SimCardValues } from '../../state';
+import { PhotoScan } from './PhotoScan';
 import { Scanner } from './Scanner';
 
 const SERIAL_LENGTH = 18;
@@ -65,21 +56,16 @@ export function SIMCardScan() {
         {platform.isPhone ? (
           <Scanner header={<FirstActivationStep lightContent />} onBarcode={takeFirstBarcode} />
         ) : (
-          <ScrollView contentContainerStyle={styles.withoutScanner}>
-            <FirstActivationStep />
-            <Notice title={t('SignUp.SIMCardManual.title')} text={t('SignUp.SIMCardManual.helpText')} />
-          </ScrollView>
+          <PhotoScan onBarcode={enter} />
         )}
         <PageFooter>
-          {platform.isPhone && (
-            <Text gray uppercase size={11} onLongPress={enterTestSerial} style={styles.heading}>
-              <Text bold gray size={13}>
-                {t('SignUp.SIMCardManual.cantScan')}
-              </Text>
-              {'\n'}
-              {t('SignUp.SIMCardManual.enterNumber')}
+          <Text gray uppercase size={11} onLongPress={enterTestSerial} style={styles.heading}>
+            <Text bold gray size={13}>
+              {t('SignUp.SIMCardManual.cantScan')}
             </Text>
-          )}
+            {'\n'}
+            {t('SignUp.SIMCardManual.enterNumber')}
+          </Text>
           <View style={styles.field}>
             <Field
               form={simCardForm}
@@ -110,7 +96,6 @@ export function SIMCardScan() {
 }
 
 const styles = StyleSheet.create({
-  withoutScanner: { ...pageColumn, flexGrow: 1, paddingTop: 16 },
   heading: { lineHeight: 19 },
   // Holds the room of a message.
   field: { minHeight: 76, marginBottom: -6 },

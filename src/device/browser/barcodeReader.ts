@@ -1,0 +1,39 @@
+import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
+import library from 'zxing-wasm/reader/zxing_reader.wasm';
+
+// By itself it would ask a host of its makers' choice.
+prepareZXingModule({ overrides: { locateFile: () => library } });
+
+/** Finer detail only takes longer. */
+const LONGEST_SIDE = 2400;
+
+/** In degrees. The reader itself sees quarter turns, and bars that lean by a few degrees. */
+const TURNS = [0, 15, -15, 30, -30, 45];
+
+function turned(photo: ImageBitmap, degrees: number) {
+  const scale = Math.min(1, LONGEST_SIDE / Math.max(photo.width, photo.height));
+  const [width, height] = [photo.width * scale, photo.height * scale];
+  const angle = (degrees * Math.PI) / 180;
+  const [across, along] = [Math.abs(Math.sin(angle)), Math.cos(angle)];
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.ceil(width * along + height * across);
+  canvas.height = Math.ceil(width * across + height * along);
+  const pen = canvas.getContext('2d', { willReadFrequently: true });
+  if (!pen) throw new Error('This browser cannot turn a picture');
+  // What is transparent would turn black.
+  pen.fillStyle = 'white';
+  pen.fillRect(0, 0, canvas.width, canvas.height);
+  pen.translate(canvas.width / 2, canvas.height / 2);
+  pen.rotate(angle);
+  pen.drawImage(photo, -width / 2, -height / 2, width, height);
+  return pen.getImageData(0, 0, canvas.width, canvas.height);
+}
+
+export async function readPhoto(file: Blob) {
+  const photo = await createImageBitmap(file);
+  for (const degrees of TURNS) {
+    const found = await readBarcodes(turned(photo, degrees), { formats: ['Code128'] });
+    if (found.length > 0) return found.map(({ text }) => text);
+  }
+  return [];
+}

@@ -1,7 +1,7 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
-import { setDeeplink } from '@/features/dashboard/state';
+import { clearDeeplink, setDeeplink } from '@/features/dashboard/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
 import {
@@ -15,6 +15,7 @@ import {
   resetToTrackSIMOrder,
   resetToWelcomeScreen,
   untilPageIsLeft,
+  watchOwnSteps,
 } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
@@ -24,8 +25,10 @@ import { resolveLink } from '../routing/resolveLink';
 
 function* showDashboard() {
   reset({ routes: [{ name: 'connected' }] });
+  const hasGoneOn = watchOwnSteps();
   yield* delay(LINK_DELAY);
-  yield* call(openPendingLinkSaga);
+  if (hasGoneOn()) yield* put(clearDeeplink());
+  else yield* call(openPendingLinkSaga);
 }
 
 const showWelcomeScreen = () => reset({ routes: [{ name: offersSims() ? 'welcome' : 'login' }] });
@@ -62,7 +65,7 @@ export function* navigationSaga() {
   yield* onEvery(resetToPath, showPath);
   yield* onEvery(resetToTrackSIMOrder, showOrders);
   yield* onEvery(goToSignUp, () => untilPageIsLeft(showSimOrder));
-  yield* onEvery(goToInviteAFriend, showInviteAFriend);
+  yield* onEvery(goToInviteAFriend, () => untilPageIsLeft(showInviteAFriend));
   yield* onEvery(setDeeplink, openPendingLinkSaga);
   yield* onEvery(openPendingLink, openPendingLinkSaga);
 }

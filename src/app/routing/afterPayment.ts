@@ -1,5 +1,5 @@
 import { isPaymentRunningSelector } from '@/features/payments/state';
-import { navigationRef, rootRouteParamsSelector } from '@/services/navigation';
+import { navigationRef, rootRouteParamsSelector, watchOwnSteps } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 
 import { LINK_DELAY } from './pendingLink';
@@ -8,13 +8,14 @@ const isOnResultPage = () => 'cannotGoBack' in rootRouteParamsSelector();
 
 /**
  * Waits for the end of a payment that runs, and for the customer to leave the page that tells how it ended.
- * A link's page would change the purchase that is being paid for, or take that page's place unread.
+ * A link's page would change the purchase that is being paid for, or take that page's place unread. Gives what tells
+ * whether she has gone on by herself since then; nothing when no payment runs.
  */
 export async function afterPayment(store: AppStore) {
   const isPaying = () => isPaymentRunningSelector(store.getState());
-  if (!isPaying()) return;
+  if (!isPaying()) return undefined;
 
-  await new Promise<void>(resolve => {
+  return new Promise<() => boolean>(resolve => {
     let timer: ReturnType<typeof setTimeout> | undefined;
     const subscriptions = [store.subscribe(look), navigationRef.addListener('state', look)];
 
@@ -23,13 +24,13 @@ export async function afterPayment(store: AppStore) {
         clearTimeout(timer);
         timer = undefined;
       } else {
-        timer ??= setTimeout(end, LINK_DELAY);
+        timer ??= setTimeout(end, LINK_DELAY, watchOwnSteps());
       }
     }
 
-    function end() {
+    function end(hasGoneOn: () => boolean) {
       subscriptions.forEach(unsubscribe => unsubscribe());
-      resolve();
+      resolve(hasGoneOn);
     }
   });
 }

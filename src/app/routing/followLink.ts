@@ -2,7 +2,7 @@ import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
-import { reset } from '@/services/navigation';
+import { reset, watchOwnSteps } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
 import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
@@ -11,13 +11,18 @@ import { checkAppVersion } from '../versionCheck';
 import { afterPayment } from './afterPayment';
 import { resolveLink } from './resolveLink';
 
-/** Follows the in-app path of a link, whatever the version check says. Never fails. */
+/**
+ * Follows the in-app path of a link, whatever the version check says. Whoever has gone on by herself meanwhile stays
+ * where she is. Never fails.
+ */
 export async function followLink(store: AppStore, path: string) {
   if (!path) return;
+  const hasGoneOn = watchOwnSteps();
   await checkAppVersion().catch((error: unknown) => console.info(error));
 
   const target = resolveLink(path);
-  if (target && target.kind !== 'outside') await afterPayment(store);
+  const sincePayment = target?.kind === 'outside' ? undefined : await afterPayment(store);
+  if ((sincePayment ?? hasGoneOn)()) return;
 
   switch (target?.kind) {
     case 'page':

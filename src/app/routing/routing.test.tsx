@@ -3,9 +3,15 @@ import { act, render, waitFor } from '@testing-library/react-native';
 
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
-import { customerEmailSelector, isLoggedInSelector, loginDuringSignUp, loginRequest } from '@/features/account/state';
+import {
+  changePassword,
+  customerEmailSelector,
+  isLoggedInSelector,
+  loginDuringSignUp,
+  loginRequest,
+} from '@/features/account/state';
 import { startActivation } from '@/features/activation/state';
-import { fetchDashboardData } from '@/features/dashboard/state';
+import { deeplinkSelector, fetchDashboardData } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import {
@@ -158,6 +164,23 @@ it('a sign-in inside a SIM order goes on with the delivery, for a customer who i
   expect(customerEmailSelector(store.getState())).toBe(credentialsOf('aina').email);
 });
 
+it.each([
+  ['a sign-in inside a SIM order', 'signUp/authDuringOrderSIM', 'createAccount', 'loginDuringSignUp'],
+  ['a change of the password', 'connected/changePassword', 'orders', 'changePassword'],
+] as const)('%s opens no page for whoever has gone on meanwhile', async (_, path, page, key) => {
+  const { email, password } = credentialsOf('aina');
+  if (key === 'changePassword') await act(() => signInTo(store, 'aina'));
+  await follow(path);
+  store.dispatch(
+    key === 'changePassword'
+      ? changePassword({ oldPassword: 'wrong', newPassword: password })
+      : loginDuringSignUp({ email, password }),
+  );
+  await act(async () => navigate(page));
+  await act(() => untilLoaded(store, key));
+  expect(route()).toBe(page);
+});
+
 it('whoever left to read a mailed code returns to the same page', async () => {
   await follow('signUp/createAccount');
   await act(async () => navigate('validateEmail'));
@@ -178,6 +201,21 @@ it.each([
   await act(async () => back());
   await redirect(false);
   expect(route()).toBe('home');
+});
+
+it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not led away by a link to %s', async page => {
+  await follow(`connected/${page}`);
+  await act(() => signInTo(store, 'aina'));
+  await arriveAt('home');
+  await act(async () => navigate('topUp'));
+  await waitFor(() => expect(deeplinkSelector(store.getState())).toBeNull());
+  expect(route()).toBe('topUp');
+
+  // A link asks for the newest version first.
+  const following = followLink(store, `connected/${page}`);
+  await act(async () => navigate('orders'));
+  await act(() => following);
+  expect(route()).toBe('orders');
 });
 
 it.each([

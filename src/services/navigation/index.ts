@@ -1,5 +1,6 @@
 export * from './actions';
 export * from './onboarding';
+export { watchOwnSteps } from './ownSteps';
 export * from './selectors';
 export * from './service';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';

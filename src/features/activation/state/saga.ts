@@ -5,6 +5,7 @@ import {
   goToNextActivationPage,
   installEsim,
 } from '@/features/ordering/state';
+import { untilPageIsLeft } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 
 import { activateSimSaga } from './activation/activateSimSaga';
@@ -22,8 +23,10 @@ export function* activationSaga() {
   yield* onEvery(activateSim, activateSimSaga);
   yield* onEvery(installEsim, installEsimSaga);
   yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());
-  yield* onEvery(confirmSubscriptionSelectionDuringActivate, confirmSubscriptionSelectionDuringActivateSaga);
-  yield* onEvery(confirmSubscriptionDuringActivate, confirmSubscriptionDuringActivateSaga);
+  yield* onEvery(confirmSubscriptionSelectionDuringActivate, () =>
+    untilPageIsLeft(confirmSubscriptionSelectionDuringActivateSaga),
+  );
+  yield* onEvery(confirmSubscriptionDuringActivate, () => untilPageIsLeft(confirmSubscriptionDuringActivateSaga));
   yield* simCardSaga();
   yield* customerDuringActivateSaga();
   yield* continueActivationSaga();

@@ -1,4 +1,5 @@
 import { fetchNextPlan, touchPlanFrame } from '@/features/dashboard/state';
+import { untilPageIsLeft } from '@/services/navigation';
 import { onEvery, onLatest } from '@/services/store';
 
 import { planSaga } from './catalog/saga';
@@ -17,5 +18,5 @@ export function* plansSaga() {
   yield* onEvery(switchMode, switchModeSaga);
   yield* onEvery(cancelPlanRequest, cancelPlan);
   yield* onEvery(changePlan, changePlanSaga);
-  yield* onEvery(touchPlanFrame, touchPlanFrameSaga);
+  yield* onEvery(touchPlanFrame, () => untilPageIsLeft(touchPlanFrameSaga));
 }

@@ -1,11 +1,11 @@
 import { Keyboard } from 'react-native';
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { t } from '@/i18n';
 import { velmora, type RequestContext } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { setError } from '@/services/loadingStatus';
-import { back, navigate, pageInFront } from '@/services/navigation';
+import { pageErrorSelector, setError, type OperationKey } from '@/services/loadingStatus';
+import { back, navigate, pageInFront, type RouteName } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -29,7 +29,16 @@ function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassw
   });
 }
 
+/** Its page tells the end. Whoever has gone on meanwhile stays where she is, and gets a toast. */
+function* tellEnd(page: ReturnType<typeof pageInFront>, key: OperationKey, end: { route: RouteName; title: string }) {
+  if (!page.isLeft()) return navigate(end.route);
+  const failure = yield* select(pageErrorSelector, key);
+  if (failure) Toast.showError(failure.text ?? '', failure.title);
+  else Toast.showMessage(end.title);
+}
+
 function* resetPasswordConfirmationSaga({ payload: { password, token } }: ReturnType<typeof resetPasswordRequest>) {
+  const page = pageInFront();
   yield* whileLoading('resetPasswordConfirmation', function* () {
     yield* put(setError('resetPasswordConfirmation', null));
     try {
@@ -41,11 +50,15 @@ function* resetPasswordConfirmationSaga({ payload: { password, token } }: Return
       );
     }
   });
-  navigate('resetPasswordConfirmationSuccess');
+  yield* tellEnd(page, 'resetPasswordConfirmation', {
+    route: 'resetPasswordConfirmationSuccess',
+    title: t('Login.ResetPasswordConfirmation.successTitle'),
+  });
 }
 
 function* changePasswordSaga({ payload: { oldPassword, newPassword } }: ReturnType<typeof changePassword>) {
   Keyboard.dismiss();
+  const page = pageInFront();
   yield* whileLoading('changePassword', function* () {
     yield* put(setError('changePassword', null));
     try {
@@ -60,7 +73,10 @@ function* changePasswordSaga({ payload: { oldPassword, newPassword } }: ReturnTy
       yield* put(setError('changePassword', { title, text: t('changePasswordSuccess.failedText') }));
     }
   });
-  navigate('changePasswordSuccess');
+  yield* tellEnd(page, 'changePassword', {
+    route: 'changePasswordSuccess',
+    title: t('changePasswordSuccess.subtitle'),
+  });
 }
 
 export function* passwordsSaga() {

@@ -20,9 +20,9 @@ export function PhotoScan({ onBarcode }: { onBarcode: (data: string) => void }) 
   const [state, setState] = useState<'idle' | 'reading' | 'failed'>('idle');
 
   async function scan() {
+    const page = pageInFront();
     const file = await choose();
     if (!file) return;
-    const page = pageInFront();
     setState('reading');
     const barcodes = await orElse([], () => barcodesIn(file));
     setState(barcodes.length > 0 ? 'idle' : 'failed');

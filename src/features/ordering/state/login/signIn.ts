@@ -7,7 +7,7 @@ import {
   type Credentials,
   type loginDuringSignUp,
 } from '@/features/account/state';
-import { navigate } from '@/services/navigation';
+import { navigate, pageInFront } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { deliveryMethodSelector } from '../deliveryMethod/selectors';
@@ -34,8 +34,10 @@ export function* signIn(credentials: Credentials) {
 
 export function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDuringSignUp>) {
   yield* whileLoading('loginDuringSignUp', function* () {
+    const page = pageInFront();
     if (!(yield* signIn(payload))) return;
     yield* call(fetchCustomerSaga);
+    if (page.isLeft()) return;
     // The checkout asks for it too, once everything else has been chosen.
     if (yield* select(deliveryMethodSelector)) navigate('confirmPlan');
     else openDeliveryMap();

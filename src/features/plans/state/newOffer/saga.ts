@@ -7,7 +7,7 @@ import {
 } from '@/features/dashboard/state';
 import { setPromotion } from '@/features/loyalty/state';
 import { velmora, type CatalogPlan } from '@/platform';
-import { navigate } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
 import { sumOfPrices } from '../bill';
@@ -64,6 +64,6 @@ function* offerCurrentPlanSaga() {
 }
 
 export function* newOfferSaga() {
-  yield* onLatest(offerCurrentPlan, offerCurrentPlanSaga);
+  yield* onLatest(offerCurrentPlan, () => untilPageIsLeft(offerCurrentPlanSaga));
   yield* onEvery(initNewOffer, initNewOfferSaga);
 }

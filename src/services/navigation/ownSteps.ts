@@ -1,0 +1,40 @@
+import { getCurrentRoute, navigationRef } from './service';
+
+interface Tree {
+  readonly index?: number;
+  readonly routes: readonly { readonly key?: string; readonly state?: Tree }[];
+}
+
+/** From the root down to the page in front. */
+function keysAlong(tree?: Tree): (string | undefined)[] {
+  const route = tree?.routes[tree.index ?? tree.routes.length - 1];
+  return route ? [route.key, ...keysAlong(route.state)] : [];
+}
+
+function placeInFront() {
+  const tree = navigationRef.isReady() ? navigationRef.getRootState() : undefined;
+  return { root: tree?.key, keys: keysAlong(tree), isSplash: getCurrentRoute()?.name === 'splashscreen' };
+}
+
+let place = placeInFront();
+let steps = 0;
+
+function countSteps() {
+  const { root, keys, isSplash } = place;
+  place = placeInFront();
+  // A reset gives the root a new key. A navigator that has just been drawn only adds to the way, or fills in its keys.
+  const isSameWay = keys.every((key, depth) => key === undefined || key === place.keys[depth]);
+  if (place.root === root && !isSplash && !isSameWay) steps++;
+  return steps;
+}
+
+navigationRef.addListener('state', countSteps);
+
+/**
+ * Tells later whether the customer has gone to another page since now. A page that took the place of all others isn't
+ * counted: the start, a sign-in or a sign-out leads there by itself.
+ */
+export function watchOwnSteps() {
+  const before = countSteps();
+  return () => countSteps() !== before;
+}

@@ -6,9 +6,9 @@ import { navigate } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 import { callsTo } from '@test/device';
+import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
-import { waitFor } from '@testing-library/react-native';
 
 import {
   creditWallet,
@@ -28,6 +28,7 @@ jest.mock('@/services/navigation', () => ({
 }));
 
 const local = withLocalPlatform();
+withIdleClock();
 
 afterEach(async () => {
   // What one test leaves uncredited, the next one's sign-in would send.
@@ -171,8 +172,8 @@ it.each<[string, () => unknown]>([
 
   await payingStore('ben');
   const next = await payingStore('imran');
-  await waitFor(() => expect(callsTo('dialog.show')).toHaveLength(1), { timeout: 5000 });
-  expect(callsTo('dialog.show')[0]).toMatchObject([{ text: expect.stringContaining('RM10') }]);
+  await untilTrue(() => callsTo('dialog.show').length > 0);
+  expect(callsTo('dialog.show')).toMatchObject([[{ text: expect.stringContaining('RM10') }]]);
   const credits = (await local.control.orders()).filter(({ state }) => state);
   expect(credits.map(({ customer }) => customer)).toEqual(['imran@example.com']);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);

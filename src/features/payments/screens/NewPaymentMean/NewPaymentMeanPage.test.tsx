@@ -71,14 +71,14 @@ test('opens the form once, and goes back when its purchase has ended on no other
 });
 
 test.each([
-  [{}, "Your payment didn't go through - No nonce"],
-  [{ code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }, "Your bank couldn't verify this card. Try another one."],
-  [new Error('without a code'), undefined],
-])('after %j it opens the issue page, and is not seen again', async (answer, toast) => {
+  [{}, "Your payment didn't go through - No nonce", true],
+  [{ code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }, "Your bank couldn't verify this card. Try another one.", false],
+  [new Error('without a code'), undefined, true],
+])('after %j it opens the issue page, and is not seen again', async (answer, toast, isUnanswered) => {
   preview.answers['cardForm.show'] = answer;
   await openCardPage();
   expect(toastOutlet.current()?.message).toBe(toast);
-  expect(getCurrentRoute()?.name).toBe('cardRegistrationIssue');
+  expect(getCurrentRoute()).toMatchObject({ name: 'cardRegistrationIssue', params: { isUnanswered } });
   expect(addPaymentMean).not.toHaveBeenCalled();
 
   act(() => navigationRef.goBack());

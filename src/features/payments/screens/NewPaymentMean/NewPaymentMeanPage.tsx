@@ -21,8 +21,10 @@ import { braintreeClientTokenSelector, managedCard, type PaymentInfo } from '../
 import { cardHolderOf } from './cardHolder';
 import { WebCardForm } from './WebCardForm';
 
+const isBanksRefusal = (code?: string) => code === LIABILITY_CANNOT_SHIFT || code === LIABILITY_NOT_SHIFTED;
+
 function tellFailure(code?: string) {
-  if (code === LIABILITY_CANNOT_SHIFT || code === LIABILITY_NOT_SHIFTED) Toast.showError(t('SignUp.Payment.3DSError'));
+  if (isBanksRefusal(code)) Toast.showError(t('SignUp.Payment.3DSError'));
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
 }
 
@@ -75,7 +77,7 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
       dispatch(addPaymentMean({ braintreeNonce: answer.nonce }));
     } else if (answer.code !== CANCELLED) {
       tellFailure(answer.code);
-      navigate(issuePage);
+      navigate(issuePage, { isUnanswered: !isBanksRefusal(answer.code) });
     }
     setAnswered(true);
   }

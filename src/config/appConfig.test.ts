@@ -32,6 +32,7 @@ test.each([
     env: 'devWeb',
     holds: {
       API_PING_URL: 'http://localhost:3000/velmora/ping',
+      PLACEHOLDER_MAIL_DOMAIN: 'example.com',
       BASE_TRANSLATIONS_URL: 'http://localhost:3000/velmora/label/label_{language}.json',
       POSTCODE_TO_STATE_CONFIG: 'http://localhost:3000/static/configuration/statePostcodes.json',
     },

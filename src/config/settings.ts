@@ -28,6 +28,10 @@ export const givenHosts: Partial<Record<EnvironmentName, string>> =
 export const setting = (given: string | undefined, harmless?: string) =>
   given || (buildEnvironment === 'dev' ? harmless : undefined);
 
+/** "devWeb" too runs on the developer's own machine, and no order can be checked without an identity. */
+const identity = (given: string | undefined, harmless: string) =>
+  given || (buildEnvironment === 'devWeb' ? harmless : setting(given, harmless));
+
 /** An address that paths are appended to. */
 const root = (given: string | undefined, harmless?: string) => withoutEndSlash(setting(given, harmless));
 
@@ -45,8 +49,8 @@ export const readSettings = (local: string) => ({
   INBOX_URL: root(process.env.EXPO_PUBLIC_INBOX_URL, `${local}/inbox`),
   LINK_DOMAIN: setting(process.env.EXPO_PUBLIC_LINK_DOMAIN),
   PHOTO_STORE_URL: root(process.env.EXPO_PUBLIC_PHOTO_STORE_URL, `${local}/files`),
-  PLACEHOLDER_MAIL_DOMAIN: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN, 'example.com'),
-  PLACEHOLDER_PASSWORD: setting(process.env.EXPO_PUBLIC_PLACEHOLDER_PASSWORD, 'Placeholder1'),
+  PLACEHOLDER_MAIL_DOMAIN: identity(process.env.EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN, 'example.com'),
+  PLACEHOLDER_PASSWORD: identity(process.env.EXPO_PUBLIC_PLACEHOLDER_PASSWORD, 'Placeholder1'),
   FAQ_URLS: root(process.env.EXPO_PUBLIC_FAQ_URLS, `${local}/helpdesk`),
   ZENDESK_LOGOUT_URL: setting(process.env.EXPO_PUBLIC_ZENDESK_LOGOUT_URL, `${local}/helpdesk/access/logout`),
   communityTestingEmail: setting(process.env.EXPO_PUBLIC_COMMUNITY_TESTING_EMAIL, 'aina@example.com'),

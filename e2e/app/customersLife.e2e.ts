@@ -2,7 +2,7 @@ import type { Locator, Page } from '@playwright/test';
 
 import { expect, newcomer, tab, test, type Control } from '../support';
 import { homeButton, installButton, payButton } from '../support/activation';
-import { allowance, lineButton } from '../support/dashboard';
+import { allowance, buyMoreButton, lineButton } from '../support/dashboard';
 import { goBack, messageField, row } from '../support/help';
 import { paymentRows } from '../support/history';
 import { activateButton, passCheck, reachCheckAsNewcomer } from '../support/identity';
@@ -44,7 +44,7 @@ async function activateESim(page: Page, control: Control) {
 }
 
 async function buyData(page: Page) {
-  await button(page, 'Buy More').first().click();
+  await buyMoreButton(page).click();
   await offer(page, /^5 GB/).click();
   await button(page, 'Confirm').click();
   await button(page, 'Pay').click({ trial: true });

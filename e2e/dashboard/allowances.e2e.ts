@@ -53,12 +53,12 @@ test('every button of the cards leads on', async ({ page, preview }) => {
   const button = (name: string) => page.getByRole('button', { name, exact: true });
 
   for (const [way, route] of [
-    [button('Buy More').nth(0), 'selectRoamingCountry'],
+    [button('Buy More: Roaming'), 'selectRoamingCountry'],
     [button('View Plan'), 'yourPlan'],
     [button('Buy Power Pass'), 'powerPass'],
-    [button('Buy More').nth(1), 'topUp'],
+    [button('Buy More: Data, Calls & SMS'), 'topUp'],
     [button('Change Plan'), 'recommendedPlanDuringChangePlan'],
-    [button('Buy More').nth(2), 'topUp'],
+    [button('Buy More: Daily Booster'), 'topUp'],
     [button('Going Abroad?'), 'selectRoamingCountry'],
   ] as const) {
     await way.click();

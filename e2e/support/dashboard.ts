@@ -6,6 +6,9 @@ import { credentialsOf, type SampleCustomer } from './customers';
 /** The way to the other lines: one in the tall header, and before it one in the fixed header while that stands. */
 export const lineButton = (page: Page) => page.getByRole('button', { name: /(Manage Lines|Urus Talian)$/ });
 
+/** The one below the line's own allowances. */
+export const buyMoreButton = (page: Page) => page.getByRole('button', { name: 'Buy More: Data, Calls & SMS' });
+
 /** Waits until the header names a line, or says that there is none. */
 export const lineShown = (page: Page) =>
   lineButton(page)

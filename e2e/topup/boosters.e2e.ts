@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, signIn, test } from '../support';
-import { allowance, lineShown, rankFirst } from '../support/dashboard';
+import { allowance, buyMoreButton, lineShown, rankFirst } from '../support/dashboard';
 import { walletOf } from '../support/payments';
 import { scan } from '../support/scan';
 import { buyBooster, confirmDialog, mainButton, offer, openTopUps, priceBar, topUpOrders } from '../support/topUps';
@@ -13,7 +13,7 @@ const cover = (page: Page) => page.getByText('Processing your request...');
 test('data and texts are bought once, and then stand on the dashboard', async ({ page, control }) => {
   await signIn(page, 'aina');
   await allowance(page, 'Data').waitFor();
-  await button(page, 'Buy More').nth(1).click();
+  await buyMoreButton(page).click();
   await offer(page, /^10\s?GB/).click();
   await offer(page, /^100 SMS/).click();
   await offer(page, /^5 GB/).click();
@@ -107,7 +107,7 @@ for (const [alias, number, toast] of [
     await rankFirst(control, 'fara', number);
     await signIn(page, 'fara');
     await button(page, 'Not now').click();
-    await button(page, 'Buy More').first().click();
+    await buyMoreButton(page).click();
     await buyBooster(page, /^5 GB/);
 
     await expect(page.getByText(toast)).toBeVisible({ timeout: 15_000 });

@@ -20,9 +20,10 @@ export function PromoFrame() {
 
   // Only the label files bring the card's own title, and they may not have come.
   const title = t(has('dailyBooster') ? 'dailyBooster' : 'booster.title');
+  const text = t('buyMore');
   return (
     <Card>
-      <CardHead title={title} action={{ text: t('buyMore'), onPress: goToPromotions }} />
+      <CardHead title={title} action={{ text, name: `${text}: ${title}`, onPress: goToPromotions }} />
       <AllowanceList label={title}>
         {boosters.map((booster, position) => (
           <AllowanceRow key={position} {...boosterRow(booster, offers, !isUsable)} />

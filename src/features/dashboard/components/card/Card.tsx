@@ -15,14 +15,16 @@ export function Card({ style, ...props }: ViewProps) {
 
 interface CardAction {
   readonly text: string;
+  /** For a screen reader, where other cards have the same text. */
+  readonly name?: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
 }
 
-function HeadAction({ text, onPress, disabled }: CardAction) {
+function HeadAction({ text, name, onPress, disabled }: CardAction) {
   const { dark } = useThemeColors();
   return (
-    <Button disabled={disabled} onPress={onPress} style={styles.action}>
+    <Button aria-label={name} disabled={disabled} onPress={onPress} style={styles.action}>
       <Text bold uppercase size={12} color={disabled ? quietTextColor(dark) : brandTextColor(dark)}>
         {text}
       </Text>

@@ -56,6 +56,7 @@ export function PlanButtons({ subscription: { plan, options, price }, inFooter }
         {...look}
         testID="boostPlanButton"
         text={t('buyMore')}
+        aria-label={`${t('buyMore')}: ${t('booster.data')}`}
         gradient={canBoostPlan}
         inactiveColors={!canBoostPlan}
         disabled={!canBoostPlan}

@@ -32,11 +32,12 @@ export function InternationalFrame() {
   }
 
   const title = t('RoamingOffer.title');
+  const text = t('buyMore');
   return (
     <Card>
       <CardHead
         title={title}
-        action={{ text: t('buyMore'), onPress: goToInternational, disabled: !canAddInternational }}
+        action={{ text, name: `${text}: ${title}`, onPress: goToInternational, disabled: !canAddInternational }}
       />
       <AllowanceList label={title}>
         {packages.map((pass, position) => (

@@ -11,8 +11,10 @@ import {
   searchBox,
   suggestion,
 } from '../support/ordering';
+import { readLinks } from '../support/links';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
+import { faultyPages } from '../support/walk';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
@@ -53,6 +55,14 @@ test('holds no rehearsal of a vendor, and no samples for a camera', () => {
 });
 
 testWaysToSignIn(site);
+
+test('every page that a link opens to a visitor has a way on, and no dead control', async ({ page }) => {
+  const paths = (await readLinks(page)).open.filter(path => !path.startsWith('connected'));
+  test.setTimeout(paths.length * 5000);
+  await page.goto(site.url);
+  await signInButton(page).waitFor();
+  expect(await faultyPages(page, paths)).toEqual([]);
+});
 
 test('opens without an error, and offers tests nothing', async ({ page }) => {
   const errors: string[] = [];

@@ -9,10 +9,12 @@ import { paymentRows, receiptValue, statementSheet } from '../support/history';
 import { personField, startCheckButton } from '../support/identity';
 import { pressByKeyboard } from '../support/keyboard';
 import { backHomeButton, confirmButton, dialog } from '../support/lines';
+import { readLinks } from '../support/links';
 import { answerCardForm, methodRow } from '../support/payments';
 import { choosePhoto, sendPhoto } from '../support/photos';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
 import { buyBooster, confirmDialog, mainButton, offer, topUpOrders } from '../support/topUps';
+import { faultyPages } from '../support/walk';
 import { REHEARSALS, withWebBuild } from '../support/webBuild';
 import { testWaysToSignIn } from '../support/webSignIn';
 
@@ -31,6 +33,14 @@ async function signInFor(page: Page, customer: SampleCustomer, route?: string) {
 }
 
 testWaysToSignIn(site);
+
+test('every page that a link opens in the signed-in area has a way on, and no dead control', async ({ page }) => {
+  const paths = (await readLinks(page)).open.filter(path => path.startsWith('connected'));
+  test.setTimeout(paths.length * 5000);
+  await signInFor(page, 'aina');
+  await lineShown(page);
+  expect(await faultyPages(page, paths)).toEqual([]);
+});
 
 test('"devWeb" has the rehearsals that "prod" must not have', () => {
   expect(site.foundInFiles(REHEARSALS)).toEqual(REHEARSALS);

@@ -259,14 +259,14 @@ test.describe('from a cold start', () => {
     await expect(button(page, 'Terminate')).toBeDisabled();
   });
 
-  for (const [path, text, buttons] of [
-    ['portaOut/accepted', "You've approved the request", 0],
-    ['portaOut', "You've declined the request", 1],
+  for (const [path, text] of [
+    ['portaOut/accepted', "You've approved the request"],
+    ['portaOut', "You've declined the request"],
   ] as const) {
     test(`${path} acknowledges the choice`, async ({ page }) => {
       await openApp(page, `/#${path}`);
       await expect(page.getByText(text)).toBeVisible();
-      await expect(backHomeButton(page)).toHaveCount(buttons);
+      await expect(backHomeButton(page)).toBeEnabled();
       await scan(page, path);
     });
   }

@@ -7,17 +7,15 @@ const FRAME = /^\s*- (main|tablist|tab |button "Back"|heading .*\[level=1\]|\/ur
 
 const WAY_ON = /- (button|link|tab) (?!.*\[disabled\])/;
 
-/** They acknowledge a choice that was made outside the app, in one heading, and end the visit. */
-const LAST_WORDS = ['accepted', 'refused'];
+/** They acknowledge a choice that was made outside the app, in one heading. */
+const ACKNOWLEDGEMENTS = ['accepted', 'refused'];
 
 /** Reads the page as a screen reader does, so that labels count and covered pages don't. */
 export async function flawsOf(page: Page, route = '') {
   const content = await page.locator('body').ariaSnapshot();
   const rawValues = content.match(RAW_VALUE) ?? [];
-  if (LAST_WORDS.includes(route)) return content.includes('- heading') ? rawValues : ['a blank page'];
-
   // A button that stands alone is the header's.
   const [first = '- button', ...more] = content.split('\n').filter(line => line && !FRAME.test(line));
-  const isBlank = more.length === 0 && first.includes('- button');
+  const isBlank = more.length === 0 && first.includes('- button') && !ACKNOWLEDGEMENTS.includes(route);
   return [...rawValues, ...(isBlank ? ['a blank page'] : []), ...(WAY_ON.test(content) ? [] : ['no way on'])];
 }

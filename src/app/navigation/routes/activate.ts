@@ -33,6 +33,7 @@ export const activateStack = {
     selectSubscriptionToActivatePage: {
       title: 'selectALine',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).activation.SelectSubscriptionToActivatePage,
     },
     selectSubscriptionToSwapSim: {

@@ -1,4 +1,3 @@
-import type { ReactNode } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
@@ -11,10 +10,14 @@ import { useAppDispatch } from '@/services/store';
 const wordingOf = (address: string) => (address === AppConfig.PORT_OUT_URL ? t('PortaOut.here') : undefined);
 
 /** Acknowledges a choice that was made outside the app. A label file may give its text links. */
-function PortaOutPage({ text, footer }: { text: string; footer?: ReactNode }) {
+function PortaOutPage({ text }: { text: string }) {
   const { colors } = useThemeColors();
+  const dispatch = useAppDispatch();
   return (
-    <FooterPage contentContainerStyle={styles.page} footer={footer}>
+    <FooterPage
+      contentContainerStyle={styles.page}
+      footer={<FullButton gradient text={t('backToHome')} onPress={() => dispatch(resetToHome())} />}
+    >
       <Icon name="check-rounded" size={40} color={colors.textPrimary} />
       <LinkedText
         // The page has no header, and this is all that it says.
@@ -32,19 +35,9 @@ function PortaOutPage({ text, footer }: { text: string; footer?: ReactNode }) {
   );
 }
 
-/** Ends the visit. */
 export const Accepted = () => <PortaOutPage text={t('PortaOut.accepted')} />;
 
-/** The customer stays, and goes on in the app. */
-export function Refused() {
-  const dispatch = useAppDispatch();
-  return (
-    <PortaOutPage
-      text={t('PortaOut.refused')}
-      footer={<FullButton gradient text={t('backToHome')} onPress={() => dispatch(resetToHome())} />}
-    />
-  );
-}
+export const Refused = () => <PortaOutPage text={t('PortaOut.refused')} />;
 
 const styles = StyleSheet.create({
   page: { alignItems: 'center', justifyContent: 'center', gap: 20 },

@@ -32,15 +32,19 @@ interface Sight {
 const ALLOWANCE: Sight = { selector: '[role=listitem]', text: /\d\s?GB/ };
 const SIGN_IN_LINK: Sight = { selector: '[role=link]', text: /^Sign In$/i };
 
-/** Runs in the page: resolves `seenAt` with the time since the visit began, once a frame with that sight is drawn. */
+/**
+ * Runs in the page: resolves `seenAt` with the time since the visit began, once a frame with that sight is drawn. A page
+ * that is still covered by the splash doesn't count.
+ */
 const watchFor = ({ selector, text }: Sight) => `
   window.seenAt = new Promise(resolve => {
     const observer = new MutationObserver(() => {
-      if (![...document.querySelectorAll('${selector}')].some(each => ${text}.test(each.textContent))) return;
+      const isInSight = each => ${text}.test(each.textContent) && !each.closest('[aria-hidden=true]');
+      if (![...document.querySelectorAll('${selector}')].some(isInSight)) return;
       observer.disconnect();
       requestAnimationFrame(() => setTimeout(() => resolve(performance.now())));
     });
-    observer.observe(document, { childList: true, characterData: true, subtree: true });
+    observer.observe(document, { attributes: true, childList: true, characterData: true, subtree: true });
     setTimeout(() => resolve(NaN), 60000);
   });`;
 
@@ -70,9 +74,9 @@ async function firstVisit(browser: Browser, url: string, { isSignedIn }: { isSig
   return { time, fonts };
 }
 
-function reportWait(what: string, time: number) {
+function reportWait(what: string, time: number, budget: number) {
   report(what, time, { unit: 'ms' });
-  report('against the splash', time / SPLASH_TIME, { unit: 'times', budget: 1.5 });
+  report('against the splash', time / SPLASH_TIME, { unit: 'times', budget });
 }
 
 async function main() {
@@ -89,8 +93,8 @@ async function main() {
   try {
     const [dashboard = NaN, welcome = NaN] = await inTurns([timeOfVisit(true), timeOfVisit(false)], 5);
     report('fonts', Math.max(...fontSizes), { unit: 'KB', budget: 120 });
-    reportWait('until the allowances show, with a stored sign-in', dashboard);
-    reportWait('until the welcome screen can be used', welcome);
+    reportWait('until the allowances show, with a stored sign-in', dashboard, 1.2);
+    reportWait('until the welcome screen can be used', welcome, 1.5);
     await reportTaps(browser, server.url, SLOWDOWN);
   } finally {
     await Promise.all([browser.close(), server.close()]);

@@ -1,4 +1,16 @@
-import { expect, holdBack, leaveAndReturn, openWelcome, type PreviewHandle, test } from '../support';
+import {
+  expect,
+  followLink,
+  holdBack,
+  leaveAndReturn,
+  openWelcome,
+  type PreviewHandle,
+  skipOnboarding,
+  storeSignIn,
+  tab,
+  test,
+} from '../support';
+import { allowance } from '../support/dashboard';
 
 const fetchConfig = { type: 'FETCH_EVENTS_CONFIG_REQUEST' };
 
@@ -70,3 +82,35 @@ test('a label file that comes late rewords page and header, and what was typed s
   // A field that was mounted anew would get its value back from the store, but not its focus.
   await expect(field).toBeFocused();
 });
+
+for (const path of ['/', '/ios']) {
+  test(`the dashboard is drawn behind the splash, out of reach, and opens when that one ends (${path})`, async ({
+    page,
+    preview,
+  }) => {
+    await page.clock.install();
+    // The splash stands until the test moves the clock on.
+    await preview.answer('launchScreen.timeShown', -600_000);
+    await skipOnboarding(page);
+    await storeSignIn(page, 'aina');
+    await page.goto(path);
+    await expect(page.locator('[role=listitem]', { hasText: /\d\s?GB/ }).first()).toBeAttached();
+    await expect(page.getByRole('listitem')).toHaveCount(0);
+
+    await page.keyboard.press('Tab');
+    expect(await page.evaluate(() => document.activeElement?.closest('[role=main]'))).toBeFalsy();
+    await page.locator('[role=tab]').last().click({ force: true });
+    await page.evaluate(() => window.preview?.emit?.backKey?.());
+    await leaveAndReturn(page);
+    await followLink(page, 'connected/orders');
+    await expect(page.getByRole('img', { name: 'starting' })).toBeVisible();
+    expect(await preview.route()).not.toBe('home');
+
+    await page.clock.fastForward(700_000);
+    await expect(page.getByRole('heading', { name: 'Orders' })).toBeVisible();
+    await page.goBack();
+    await expect(tab(page, 'home')).toHaveAttribute('aria-selected', 'true');
+    await expect(allowance(page, 'Data')).toBeVisible();
+    expect(await preview.route()).toBe('home');
+  });
+}

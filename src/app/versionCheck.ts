@@ -34,9 +34,18 @@ const ping = (patience: number) =>
 
 let answerAhead: Promise<Response | null> | undefined;
 
-/** Asks for the next check already now. Whatever has no answer by the end of the patience is asked again then. */
-export function pingAhead(patience: number) {
-  if (platform.isPhone) answerAhead = orElse(null, () => ping(patience));
+/**
+ * Asks for the next check already now, and tells whether that will pass. Whatever has no answer by the end of the
+ * patience is asked again then.
+ */
+export async function pingAhead(patience: number) {
+  if (!platform.isPhone) return true;
+  answerAhead = orElse(null, () => ping(patience));
+  const answer = await answerAhead;
+  return orElse(false, () => {
+    if (answer) handleAppVersionCheckServerResponse(answer);
+    return answer !== null;
+  });
 }
 
 async function demandUpdate() {

@@ -5,8 +5,10 @@ import { clearDeeplink, setDeeplink } from '@/features/dashboard/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
 import {
+  back,
   goToInviteAFriend,
   goToSignUp,
+  isDrawnBehindSplash,
   navigate,
   reset,
   resetToDashboard,
@@ -24,7 +26,8 @@ import { LINK_DELAY, openPendingLink, openPendingLinkSaga } from '../routing/pen
 import { resolveLink } from '../routing/resolveLink';
 
 function* showDashboard() {
-  reset({ routes: [{ name: 'connected' }] });
+  if (isDrawnBehindSplash()) back();
+  else reset({ routes: [{ name: 'connected' }] });
   const hasGoneOn = watchOwnSteps();
   yield* delay(LINK_DELAY);
   if (hasGoneOn()) yield* put(clearDeeplink());

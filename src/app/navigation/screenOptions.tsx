@@ -47,6 +47,8 @@ export function screenOptions(row: StackRow, look: StackTable['look'], theme: Co
     // Without a height of its own a page in a browser would scroll the whole document, header and all.
     cardStyle: { flex: 1, backgroundColor: theme.colors.background },
     ...(row.noSwipe && { gestureEnabled: false }),
+    // The splash: behind it the first page is drawn, which stands at once when it goes.
+    ...(row.readyScreen && { animation: 'none', detachPreviousScreen: false }),
     headerShown: row.header !== 'none',
     headerMode: 'screen',
     headerShadowVisible: false,

@@ -5,7 +5,13 @@ import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
-import { getRootRouteNames, navigate, type NavigationParams, type RouteName } from '@/services/navigation';
+import {
+  getRootRouteNames,
+  isDrawnBehindSplash,
+  navigate,
+  type NavigationParams,
+  type RouteName,
+} from '@/services/navigation';
 
 import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
@@ -23,7 +29,7 @@ const leadingTo = ([screen, ...inner]: RouteName[], params: LinkParams): Navigat
 export function* openPendingLinkSaga() {
   const segments = yield* select(deeplinkSelector);
   const isSignedIn = yield* select(isLoggedInSelector);
-  if (!segments || !isSignedIn || !getRootRouteNames().includes('connected')) return;
+  if (!segments || !isSignedIn || !getRootRouteNames().includes('connected') || isDrawnBehindSplash()) return;
   // Coming back from a bank's app is a return to the foreground too.
   if (yield* select(isPaymentRunningSelector)) return;
 

@@ -1,3 +1,4 @@
+import { backKey } from '@/device/phone/backKey';
 import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
@@ -7,8 +8,10 @@ import { asError, statusOf } from '@/services/errors';
 import { fetchEventsConfigRequest } from '@/services/events';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import {
+  drawBehind,
   getCurrentRoute,
   getRootRouteNames,
+  isDrawnBehindSplash,
   resetToDashboard,
   resetToOnboarding,
   resetToWelcomeScreen,
@@ -18,6 +21,7 @@ import { resetCustomerData, type AppStore } from '@/services/store';
 
 import { checkAppVersion, VERSION_OUT_OF_DATE } from '../versionCheck';
 import { openPendingLink } from './pendingLink';
+import { splashEnd, splashTimeLeft } from './splashTime';
 
 // Any page that these rules don't name is in use, or was opened by a link, and stays.
 
@@ -26,13 +30,32 @@ const isOn = (...routes: RouteName[]) => routes.some(route => route === getCurre
 
 const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
 
-const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
+export const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
 
-async function resumeSession(store: AppStore, token: string) {
+interface Occasion {
+  isStartUp: boolean;
+  /** The splash still has time left, in which the dashboard can be drawn behind it. */
+  isAhead?: boolean;
+}
+
+/** In milliseconds. With less of the splash left, uncovering the page would take longer than the draw gains. */
+const WORTH_DRAWING = 300;
+
+async function drawUntilSplashEnds() {
+  if (splashTimeLeft() < WORTH_DRAWING) return splashEnd();
+  drawBehind('connected');
+  // Otherwise the back key would take the splash away.
+  const releaseKey = backKey.subscribe(isDrawnBehindSplash);
+  await splashEnd();
+  releaseKey();
+}
+
+async function resumeSession(store: AppStore, token: string, { isAhead }: Occasion) {
   const { dispatch, getState } = store;
   const session = tokenSession();
   const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
   const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
+  const mayOpen = () => isLoggedInSelector(getState()) && isOn('splashscreen', 'welcome', 'auth');
   try {
     // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
@@ -40,9 +63,11 @@ async function resumeSession(store: AppStore, token: string) {
     dispatch(signInSuccess({ token, externalId }));
     const isBehindSplash = isOn('splashscreen');
     if (isBehindSplash) await loadDashboardAhead(store);
-    if (!isLoggedInSelector(getState()) || !isOn('splashscreen', 'welcome', 'auth')) return;
+    if (!mayOpen()) return;
     dispatch(setLoadedAhead(isBehindSplash));
-    dispatch(resetToDashboard());
+    if (isAhead && isOn('splashscreen')) await drawUntilSplashEnds();
+    if (mayOpen()) dispatch(resetToDashboard());
+    else dispatch(setLoadedAhead(false));
   } catch (error) {
     const status = statusOf(error);
     if ((status === 401 || status === 403) && !isOvertaken()) dispatch(resetCustomerData());
@@ -53,7 +78,7 @@ async function resumeSession(store: AppStore, token: string) {
 }
 
 /** Decides the first screen, and looks again at each return to the foreground. Never fails. */
-export async function redirectToDashBoardIfConnected(store: AppStore, { isStartUp }: { isStartUp: boolean }) {
+export async function redirectToDashBoardIfConnected(store: AppStore, occasion: Occasion) {
   const { dispatch, getState } = store;
   try {
     await checkAppVersion();
@@ -71,8 +96,8 @@ export async function redirectToDashBoardIfConnected(store: AppStore, { isStartU
   if (!token) {
     dispatch(fetchEventsConfigRequest());
     if (isOn('splashscreen') || isInSignedInArea()) dispatch(resetToWelcomeScreen());
-  } else if (isStartUp) {
-    await resumeSession(store, token);
+  } else if (occasion.isStartUp) {
+    await resumeSession(store, token, occasion);
   } else {
     // A browser's Back can bring the sign-in page back as it was left for the help centre.
     if (isOn('auth') && isLoggedInSelector(getState())) dispatch(resetToDashboard());

@@ -11,12 +11,13 @@ import {
   loginRequest,
 } from '@/features/account/state';
 import { startActivation } from '@/features/activation/state';
-import { deeplinkSelector, fetchDashboardData } from '@/features/dashboard/state';
+import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import {
   back,
   getCurrentRoute,
+  getRootRouteNames,
   goToSignUp,
   navigate,
   navigationRef,
@@ -216,6 +217,19 @@ it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not le
   await act(async () => navigate('orders'));
   await act(() => following);
   expect(route()).toBe('orders');
+});
+
+it('a start with splash time left draws the dashboard behind the splash, where a link waits for its end', async () => {
+  await bringAbout(['token']);
+  preview.answers['launchScreen.timeShown'] = 2600;
+  const states: string[] = [];
+  const unsubscribe = navigationRef.addListener('state', () => {
+    states.push(`${getRootRouteNames().join()}: ${route()}`);
+    if (states.length === 1) store.dispatch(setDeeplink(['connected', 'rewards'], {}));
+  });
+  await act(() => redirectToDashBoardIfConnected(store, { isStartUp: true, isAhead: true }));
+  await arriveAt('rewards').finally(unsubscribe);
+  expect(states.slice(0, 2)).toEqual(['connected,splashscreen: splashscreen', 'connected: home']);
 });
 
 it.each([

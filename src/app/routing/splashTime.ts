@@ -1,3 +1,4 @@
+import { orElse } from '@/device/outcomes';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { readDashboardAhead } from '@/features/dashboard/state';
 import { heldToken, tokenRestored } from '@/platform';
@@ -12,22 +13,33 @@ const SPLASH_TIME = 3000;
 
 export const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
 
+/** On a busy phone even a timer of no time waits its turn, so a splash that has had its time needs none. */
+export async function splashEnd() {
+  const time = splashTimeLeft();
+  if (time > 0) await new Promise(resolve => setTimeout(resolve, time));
+}
+
 export async function loadScreenAhead(name: RouteName) {
   const row = rowsAlong(wayInto(routeTable, name) ?? []).at(-1);
   if (row && 'screen' in row && row.screen) await loadScreen(row.screen);
 }
 
-/**
- * Prepares what will probably follow the splash, beside the screens' script. What does follow is decided only when the
- * splash ends.
- */
-export async function fillSplashTime() {
+async function prepareNextPage() {
   await tokenRestored;
   const patience = splashTimeLeft();
-  if (patience === 0) return;
-  if (!heldToken()) return loadScreenAhead(offersSims() ? 'welcome' : 'auth');
-
-  const reads = readDashboardAhead();
-  pingAhead(patience);
-  await Promise.all([reads, loadScreenAhead('home')]);
+  if (patience === 0) return false;
+  if (!heldToken()) {
+    await loadScreenAhead(offersSims() ? 'welcome' : 'auth');
+    return false;
+  }
+  const answers = await Promise.all([readDashboardAhead(), pingAhead(patience), loadScreenAhead('home')]);
+  return answers[0] && answers[1];
 }
+
+let preparation: Promise<boolean> | undefined;
+
+/**
+ * Prepares what will probably follow the splash, beside the screens' script. Tells whether that is the dashboard, with
+ * all that it needs.
+ */
+export const fillSplashTime = () => (preparation ??= orElse(false, prepareNextPage));

@@ -6,6 +6,7 @@ import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
+import { deeplinkSelector } from '@/features/dashboard/state';
 import { platformEvents, tokenRestored } from '@/platform';
 import { navigationRef, resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
@@ -13,8 +14,8 @@ import { resetCustomerData, type AppStore } from '@/services/store';
 import { followLink, pathOfServiceLink } from './followLink';
 import { linkToOpenPage } from './linkToOpenPage';
 import { prepareTaps } from './prepareTaps';
-import { redirectToDashBoardIfConnected } from './redirect';
-import { splashTimeLeft } from './splashTime';
+import { needsOnboarding, redirectToDashBoardIfConnected } from './redirect';
+import { fillSplashTime, splashEnd, splashTimeLeft } from './splashTime';
 import { urlToPath } from './urls';
 
 /** A push service that hasn't answered by then has no link. */
@@ -33,6 +34,13 @@ function onReturnToForeground(listener: () => void) {
   });
 }
 
+/** Whether the redirect can lead nowhere else, and so needn't wait for the splash's end. */
+async function isDashboardCertain({ getState }: AppStore) {
+  const time = splashTimeLeft();
+  const isReady = time > 0 && (await within(time, fillSplashTime()));
+  return Boolean(isReady) && !deeplinkSelector(getState()) && !(await needsOnboarding());
+}
+
 function nameOpenPage() {
   const link = linkToOpenPage();
   if (link !== undefined) showInAddress(link);
@@ -41,17 +49,18 @@ function nameOpenPage() {
 /** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
 export function startRouting(store: AppStore): Unsubscribe {
   let isStopped = false;
-  let splashTimer: ReturnType<typeof setTimeout> | undefined;
 
   async function leaveSplash() {
     const [url] = await Promise.all([within(PUSH_PATIENCE, push.initialUrl()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
+    const isAhead = !url && (await isDashboardCertain(store));
+    if (!isAhead) await splashEnd();
     if (isStopped) return;
-    splashTimer = setTimeout(() => void redirectToDashBoardIfConnected(store, { isStartUp: true }), splashTimeLeft());
+    await redirectToDashBoardIfConnected(store, { isStartUp: true, isAhead });
+    ignoringFailure(() => prepareTaps(store));
   }
 
   ignoringFailure(launchScreen.hide);
-  ignoringFailure(() => prepareTaps(store));
   const subscriptions = [
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
@@ -63,7 +72,6 @@ export function startRouting(store: AppStore): Unsubscribe {
 
   return () => {
     isStopped = true;
-    clearTimeout(splashTimer);
     subscriptions.forEach(unsubscribe => unsubscribe());
   };
 }

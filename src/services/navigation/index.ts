@@ -3,6 +3,7 @@ export * from './onboarding';
 export { watchOwnSteps } from './ownSteps';
 export * from './selectors';
 export * from './service';
+export * from './splash';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
 export { pageInFront, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';

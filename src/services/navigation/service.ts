@@ -53,6 +53,14 @@ export function dropFromWayBack(names: readonly RouteName[]) {
   });
 }
 
+/** Draws that page behind the one in front. The way back then leads to it. */
+export function drawBehind(name: RouteName) {
+  if (!navigationRef.isReady()) return;
+  navigationRef.dispatch(state =>
+    CommonActions.reset({ ...state, routes: [{ name }, ...state.routes], index: state.index + 1 }),
+  );
+}
+
 export const setParams = (params: RouteParams) => dispatch(CommonActions.setParams(params));
 
 export const openDrawer = () => dispatch(DrawerActions.openDrawer());

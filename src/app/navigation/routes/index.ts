@@ -22,8 +22,8 @@ export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<R
 
 /** Checks a name that comes from outside against the rows that this build opens. */
 export function routeNameIn(table: NavigatorTable, name: string) {
-  const isRoute = (text: string): text is RouteName =>
-    registeredRows<StackRow | TabRow>(table.routes).some(([rowName]) => rowName === text);
+  const row = Object.hasOwn(table.routes, name) ? table.routes[name] : undefined;
+  const isRoute = (_: string): _ is RouteName => row !== undefined && isRegistered(row);
   return isRoute(name) ? name : undefined;
 }
 

@@ -2,6 +2,7 @@ import { useEffect, useEffectEvent, useState } from 'react';
 
 import { fetchNotifications } from '@/features/help/state';
 import { fetchAvailableTopUps } from '@/features/topup/state';
+import { whenUncovered } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector, setLoadedAhead } from '../../state';
@@ -39,7 +40,7 @@ export function useRefresh({ wasLoadedAhead, onServerError }: RefreshOptions) {
     dispatch(setLoadedAhead(false));
     fetchExtras();
   });
-  useEffect(() => onOpen(), []);
+  useEffect(() => whenUncovered(() => onOpen()), []);
 
   return {
     refreshing: wasPulled,

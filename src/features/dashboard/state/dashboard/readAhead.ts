@@ -17,14 +17,16 @@ async function readFirstLine() {
 }
 
 /**
- * Fills the response cache with what the first dashboard will ask for. It stores nothing, shows nothing and never
- * fails: the load proper asks again for whatever is missing, and deals with a refused token.
+ * Fills the response cache with what the first dashboard will ask for, and tells whether all of it has come. It stores
+ * nothing, shows nothing and never fails: the load proper asks again for whatever is missing, and deals with a refused
+ * token.
  */
 export async function readDashboardAhead() {
-  await Promise.allSettled([
+  const reads = await Promise.allSettled([
     velmora.getCustomer(quietly),
     readFirstLine(),
     platform.isPhone && velmora.getLoyaltyBalances(quietly),
     platform.isPhone && velmora.getResourceDeliveries(quietly),
   ]);
+  return reads.every(({ status }) => status === 'fulfilled');
 }

@@ -6,6 +6,7 @@ import { fetchCustomerWalletSaga } from '@/features/account/state';
 import type { ErrorMapForOrderState } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { formatAmount } from '@/services/format/prices';
+import { whenUncovered } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -51,6 +52,7 @@ export function* creditLeftOver() {
 }
 
 export function* creditLeftOverAtStart() {
+  yield* call(() => new Promise<void>(whenUncovered));
   const { credited } = yield* creditLeftOver();
   if (credited === 0) return;
   // A credit that took long may have been spent already.

@@ -6,7 +6,7 @@ import { has } from '@/i18n';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 
-import { ackCny, isSubscriptionVisibleSelector, snackbarSelector } from '../../../state';
+import { ackCny, isLoadedAheadSelector, isSubscriptionVisibleSelector, snackbarSelector } from '../../../state';
 import type { PromoModalProps } from './PromoModal';
 
 const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
@@ -39,9 +39,12 @@ export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): P
   const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
   const isSomethingToRead = useAppSelector(snackbarSelector).visibility || isToastShown;
 
+  // The page is drawn already, but the splash still covers it.
+  const isYetToOpen = useAppSelector(isLoadedAheadSelector);
+
   return {
     // Its texts come with the label files only.
-    visible: Boolean(isShown) && !isLoading && !isSomethingToRead && has('promo.modal.showOffers'),
+    visible: Boolean(isShown) && !isLoading && !isSomethingToRead && !isYetToOpen && has('promo.modal.showOffers'),
     onClose: () => setIsShown(false),
     onHideForever() {
       dispatch(ackCny());

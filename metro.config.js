@@ -10,12 +10,13 @@ const config = getDefaultConfig(__dirname);
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
-// A module runs when something of it is first used, not at the start. Only these run what they import at once: they
-// draw the first dashboard, and so are ready when the splash has loaded it ahead.
-const eagerFolders = ['kit', 'services/format', 'features/dashboard'];
-const eagerFiles = eagerFolders
-  .map(folder => path.join(__dirname, 'src', folder))
-  .flatMap(folder => readdirSync(folder, { recursive: true }).map(file => path.join(folder, file)));
+// A module runs when something of it is first used, not at the start. Only these run what they import at once, and so
+// are ready when their screen has been loaded ahead. A list of screens still runs only those that are asked for.
+const eagerNames = /^(kit\/|services\/format\/|features\/(dashboard|\w+\/(components|screens\/(?!index\.ts$))))/;
+const sources = path.join(__dirname, 'src');
+const eagerFiles = readdirSync(sources, { recursive: true })
+  .filter(file => eagerNames.test(file.replaceAll(path.sep, '/')))
+  .map(file => path.join(sources, file));
 const inlineRequires = { blockList: Object.fromEntries(eagerFiles.map(file => [file, true])) };
 const { getTransformOptions } = config.transformer;
 config.transformer.getTransformOptions = async (...args) => {

@@ -1,4 +1,5 @@
 import { hasRefreshedAtLeastOnceSelector } from '@/features/dashboard/state';
+import { readAvailableOptionsAhead } from '@/features/plans/state';
 import type { RouteName } from '@/services/navigation';
 import { untilState, type AppStore } from '@/services/store';
 
@@ -27,6 +28,7 @@ export async function prepareTaps(store: AppStore) {
     await loadScreenAhead(name);
     await pause(PAUSE.next);
   }
+  store.dispatch(readAvailableOptionsAhead());
   const { plans } = await import('../navigation/screens');
   await plans.readRecommendedPlansAhead();
 }

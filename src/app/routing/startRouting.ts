@@ -8,6 +8,7 @@ import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
 import { platformEvents, tokenRestored } from '@/platform';
+import { afterPaint } from '@/services/afterPaint';
 import { navigationRef, resetToWelcomeScreen } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
 
@@ -65,7 +66,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
     platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
-    navigationRef.addListener('state', nameOpenPage),
+    navigationRef.addListener('state', () => void afterPaint(nameOpenPage)),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
   void leaveSplash();

@@ -1,3 +1,5 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { namesSent } from '@test/orders';
@@ -19,9 +21,11 @@ import { amountToPaySelector } from '../screens/ChangePlanConfirmation/quote';
 import {
   cancelPlanRequest,
   changePlan,
+  hasAvailableOptionsSelector,
   isSubscriptionEnabledSelector,
   nextPlanSelector,
   offerCurrentPlan,
+  readAvailableOptionsAhead,
   switchMode,
 } from '.';
 
@@ -55,6 +59,20 @@ async function changeNow(store: AppStore) {
   store.dispatch(changePlan(true));
   await untilLoaded(store, 'changePlanConfirmation');
 }
+
+test("options that can't be read ahead are nobody's news, and the next read brings them", async () => {
+  const store = await signedInStore('aina');
+  await local.control.answer({ path: 'productOffering', status: 500 });
+  store.dispatch(readAvailableOptionsAhead());
+  await waitFor(async () =>
+    expect(await local.control.requests('productOffering')).toContainEqual(expect.objectContaining({ status: 500 })),
+  );
+  expect(hasAvailableOptionsSelector(store.getState())).toBe(false);
+
+  store.dispatch(readAvailableOptionsAhead());
+  await until(store, hasAvailableOptionsSelector);
+  expect(Toast.showError).not.toHaveBeenCalled();
+});
 
 test('a second change during a slow read of the catalogue is ignored, and "now" is no date', async () => {
   const store = await withOwnPlanOffered('aina');

@@ -13,6 +13,7 @@ import {
   useFrame,
   useThemeColors,
 } from '@/kit';
+import { afterPaint } from '@/services/afterPaint';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
 import { customerExternalIdSelector, customerIsLegacySelector, customerSelector, logOut } from '../../state';
@@ -77,7 +78,7 @@ export function Profile() {
   const hasReward = useAppSelector(hasRewardSelector);
   const photo = useProfilePhoto(useAppSelector(customerExternalIdSelector));
 
-  useEffect(() => void dispatch(checkLoyaltyBalance()), [dispatch]);
+  useEffect(() => afterPaint(() => dispatch(checkLoyaltyBalance())), [dispatch]);
 
   return (
     <>

@@ -16,6 +16,7 @@ import {
   SearchInput,
   useThemeColors,
 } from '@/kit';
+import { afterPaint } from '@/services/afterPaint';
 import { navigate } from '@/services/navigation';
 import { showWebPage } from '@/services/openWebPage';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -94,7 +95,7 @@ export function HelpCenter() {
   const { locale } = translator;
 
   // The tab stays open for the whole session, in which the customer's address arrives and the language may change.
-  useEffect(() => void dispatch(fetchArticles()), [dispatch, canUseHelpDesk, locale]);
+  useEffect(() => afterPaint(() => dispatch(fetchArticles())), [dispatch, canUseHelpDesk, locale]);
 
   return (
     <GradientPage>

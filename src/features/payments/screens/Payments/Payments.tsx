@@ -5,6 +5,7 @@ import { customerIsLegacySelector, fetchCustomerWallet } from '@/features/accoun
 import { getAllOptions } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { GradientPage, Icon, ListItemOption, pageColumn, SIZE, useThemeColors } from '@/kit';
+import { afterPaint } from '@/services/afterPaint';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
@@ -54,11 +55,15 @@ export function Payments() {
   const { colors } = useThemeColors();
   const isLegacy = useAppSelector(customerIsLegacySelector);
 
-  useEffect(() => {
-    dispatch(fetchCustomerWallet());
-    dispatch(fetchPayments());
-    dispatch(getAllOptions());
-  }, [dispatch]);
+  useEffect(
+    () =>
+      afterPaint(() => {
+        dispatch(fetchCustomerWallet());
+        dispatch(fetchPayments());
+        dispatch(getAllOptions());
+      }),
+    [dispatch],
+  );
 
   return (
     <GradientPage>

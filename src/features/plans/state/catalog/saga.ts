@@ -1,4 +1,4 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
@@ -13,7 +13,9 @@ import {
   fetchAvailableOptionsFailure,
   fetchAvailableOptionsRequest,
   fetchAvailableOptionsSuccess,
+  readAvailableOptionsAhead,
 } from './actions';
+import { hasAvailableOptionsSelector } from './selectors';
 
 export function* fetchAvailableOptionsSaga() {
   yield* whileLoading('fetchAvailableOptions', function* () {
@@ -26,6 +28,15 @@ export function* fetchAvailableOptionsSaga() {
       HandleErrorService.showToastError(error);
     }
   });
+}
+
+function* readAvailableOptionsAheadSaga() {
+  if (yield* select(hasAvailableOptionsSelector)) return;
+  try {
+    yield* put(fetchAvailableOptionsSuccess(yield* call([velmora, 'getAvailableOptions'])));
+  } catch {
+    // The page asks again.
+  }
 }
 
 /** Shows nothing of a failure: whoever runs it gets the error. */
@@ -42,5 +53,6 @@ export function* fetchAllPlansSaga() {
 
 export function* planSaga() {
   yield* onEvery(fetchAvailableOptions, fetchAvailableOptionsSaga);
+  yield* onEvery(readAvailableOptionsAhead, readAvailableOptionsAheadSaga);
   yield* onEvery(fetchAllPlans, fetchAllPlansSaga);
 }

@@ -40,9 +40,9 @@ interface TopUpProps {
 /** The choice of data, calls and texts: at home, for the hotspot, or to a zone abroad. */
 export function TopUp({ groups, intro, summary, controls }: TopUpProps) {
   useEmptyBasket();
-  const priceList = usePriceList();
-  const bill = useBasketBill();
   const hasOffers = Object.keys(groups).length > 0;
+  const priceList = usePriceList({ hasOffers });
+  const bill = useBasketBill();
 
   const footer = (
     <>

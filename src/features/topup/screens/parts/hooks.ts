@@ -9,6 +9,7 @@ import {
   fetchDashboardData,
 } from '@/features/dashboard/state';
 import { dayjs, t } from '@/i18n';
+import { afterPaint } from '@/services/afterPaint';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -27,16 +28,27 @@ export interface PriceList {
   refresh: () => void;
 }
 
+interface PriceListOptions {
+  /** The page needs no new read. */
+  isKnown?: boolean;
+  /** The page shows the last read's offers, and draws itself before it asks again. */
+  hasOffers?: boolean;
+}
+
 /** Reads what the current line may buy. A link can open the page before that line is known. */
-export function usePriceList({ isKnown = false } = {}): PriceList {
+export function usePriceList({ isKnown, hasOffers }: PriceListOptions = {}): PriceList {
   const dispatch = useAppDispatch();
   const line = useAppSelector(currentSubscriptionOuidSelector);
   const isLineAwaited = useIsLoading('dashboard') && !line;
   // Where the lines could not be read either, they come first, and the line that they bring sets off the rest.
   const refresh = () => void dispatch(line ? fetchAvailableTopUps() : fetchDashboardData());
 
-  const readIfNeeded = useEffectEvent(() => isKnown || dispatch(fetchAvailableTopUps()));
-  useLayoutEffect(() => void readIfNeeded(), [line]);
+  const readIfNeeded = useEffectEvent(() => {
+    const read = () => void dispatch(fetchAvailableTopUps());
+    if (isKnown) return undefined;
+    return hasOffers ? afterPaint(read) : read();
+  });
+  useLayoutEffect(() => readIfNeeded(), [line]);
 
   return {
     isLoading: useIsLoading('fetchTopUps') || isLineAwaited,

@@ -1,4 +1,5 @@
 import { setIsEsim } from '@/features/lines/state';
+import { purchaseCredited } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type FormattedSubscription } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -21,14 +22,17 @@ interface Setting {
   isEsim?: boolean;
   portsIn?: boolean;
   lines?: number;
+  isCredited?: boolean;
 }
 
 const activeLines = (count: number): FormattedSubscription[] =>
   Array.from({ length: count }, (_, index) => lineOf(String(index + 1)));
 
 /** Follows an order whose reads give these states in turn, and the last one from then on. Null is a failing read. */
-async function follow(states: (string | null)[], { isEsim = false, portsIn, lines = 0 }: Setting = {}) {
+async function follow(states: (string | null)[], setting: Setting = {}) {
+  const { isEsim = false, portsIn, lines = 0, isCredited } = setting;
   const store = await appStore();
+  if (isCredited) store.dispatch(purchaseCredited());
   store.dispatch(linesLoaded(...activeLines(lines)));
   store.dispatch(setIsEsim(isEsim));
   if (portsIn) store.dispatch(setKeptPhoneNumber('0149876543'));
@@ -80,6 +84,11 @@ test.each([
   [{ lines: 6, portsIn: true }, 'error.activationFailed'],
 ] as const)('a failed order with %j reads "%s"', async (setting, text) => {
   expect(await follow(['FAILED'], setting)).toMatchObject({ endedAt: 0, record: { type: 'FAILED', text: t(text) } });
+});
+
+test('a failed order tells whoever has paid for it at the bank where the money is', async () => {
+  const { record } = await follow(['FAILED'], { isCredited: true });
+  expect(record?.text).toBe(`${t('error.activationFailed')} ${t('SelectPayment.keptAsCredits')}`);
 });
 
 test.each<[string, (string | null)[], Setting, object | undefined]>([

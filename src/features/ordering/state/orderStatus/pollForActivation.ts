@@ -4,6 +4,7 @@ import { customerExternalIdSelector } from '@/features/account/state';
 import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
 import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
+import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
@@ -23,6 +24,7 @@ const factsOf = (state: RootState) => ({
   isEsim: isEsimSelector(state),
   isPortingIn: portabilityCharacteristicsSelector(state) !== null,
   hasMostLines: activeSubscriptionsSelector(state).length === MOST_LINES,
+  isCredited: isPurchaseCreditedSelector(state),
 });
 
 type Facts = ReturnType<typeof factsOf>;
@@ -53,8 +55,10 @@ function track(state: string | null, facts: Facts) {
 
 /** An order whose state was never read may still be carried out. Told as failed, it would be placed and paid again. */
 function setbackOf(state: string | null, facts: Facts): PageError | null {
-  if (state === 'FAILED')
-    return { type: 'FAILED', title: t('error.activationFailedTitle'), text: failureOf(facts).text };
+  if (state === 'FAILED') {
+    const texts = [failureOf(facts).text, facts.isCredited && t('SelectPayment.keptAsCredits')];
+    return { type: 'FAILED', title: t('error.activationFailedTitle'), text: texts.filter(Boolean).join(' ') };
+  }
   // A port-in runs for days, so one that is known to run has gone as well as it can.
   if (state === 'COMPLETED' || (state !== null && facts.isPortingIn)) return null;
   return {

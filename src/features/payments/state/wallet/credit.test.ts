@@ -20,7 +20,7 @@ import {
   type PaymentDuring,
 } from '..';
 import { getDirectBankingParams } from '../gateway/gateway';
-import { keptPayments } from './keptPayments';
+import { keepPayment, keptPayments } from './keptPayments';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
@@ -178,4 +178,18 @@ it.each<[string, () => unknown]>([
   expect(credits.map(({ customer }) => customer)).toEqual(['imran@example.com']);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
   expect(await keptPayments(customerExternalIdSelector(next.store.getState()) ?? 'nobody')).toEqual([]);
+});
+
+it.each([
+  ['arrives first, and is told', () => {}, 3000],
+  ['is not paid again while the platform refuses it', refuse('CDB_MAINTENANCE', 2), 2000],
+])('an earlier payment %s when the wallet is topped up anew', async (_, prepare, balance) => {
+  const { store, run } = await payingStore('imran');
+  await prepare();
+  await keepPayment('IMRAN1009', { amount: 1000, directBanking: await paidAtGateway() });
+
+  await run(setPaymentAmount(1000), setPaymentMethod('default'), topUpWallet());
+  await waitFor(() => expect(callsTo('dialog.show').length + Number(toastOutlet.current() !== null)).toBe(1));
+  expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(balance);
+  expect(balanceSelector(store.getState())).toBe(balance);
 });

@@ -51,9 +51,7 @@ export function* creditLeftOver() {
   });
 }
 
-export function* creditLeftOverAtStart() {
-  yield* call(() => new Promise<void>(whenUncovered));
-  const { credited } = yield* creditLeftOver();
+function* tellCredited(credited: number) {
   if (credited === 0) return;
   // A credit that took long may have been spent already.
   yield* fetchCustomerWalletSaga();
@@ -61,4 +59,18 @@ export function* creditLeftOverAtStart() {
   const title = t('Dashboard.MyWallet.creditWallet.arrivedTitle');
   const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount: formatAmount(credited) });
   ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
+}
+
+export function* creditLeftOverAtStart() {
+  yield* call(() => new Promise<void>(whenUncovered));
+  const { credited } = yield* creditLeftOver();
+  yield* tellCredited(credited);
+}
+
+/** Before the wallet is topped up. Gives whether an earlier payment was on its way, of which the customer is told. */
+export function* creditLeftOverFirst() {
+  const { credited, owed, refused } = yield* creditLeftOver();
+  yield* tellCredited(credited);
+  if (owed > 0) Toast.showPending(t('SelectPayment.topupPaymentPendingNotify'));
+  return credited + owed + refused > 0;
 }

@@ -22,7 +22,7 @@ import { paymentAmountSelector, walletFormMethodSelector } from '../selectPaymen
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
 import { forgetCredit, isSettled, orderCredit, sendCredit, type CreditEnd } from './creditOrder';
-import { creditLeftOverAtStart } from './leftOver';
+import { creditLeftOverAtStart, creditLeftOverFirst } from './leftOver';
 import { paymentBy } from './paymentBy';
 import { triggerNextAction } from './triggerNextAction';
 
@@ -114,7 +114,8 @@ function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof c
 function* topUpWalletSaga() {
   const method = yield* select(walletFormMethodSelector);
   const amount = yield* select(paymentAmountSelector);
-  if (method && checkAmount(amount)) yield* put(yield* select(paymentBy, method));
+  if (!method || !checkAmount(amount) || (yield* creditLeftOverFirst())) return;
+  yield* put(yield* select(paymentBy, method));
 }
 
 export function* walletSaga() {

@@ -175,12 +175,15 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await again('Your payment is pending');
   await findOrders();
 
-  await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
   await topUpWallet(page, 10, 'default');
+  const arrived = page.getByRole('dialog', { name: 'Your payment is in your credits' });
+  await arrived.getByRole('button', { name: 'OK' }).click();
+  await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
+  await walletForm(page).confirm.click();
   await expect(heading(page, 'Top-Up Failed')).toBeVisible();
   await expect(page.getByText("Your credits haven't changed.")).toBeVisible();
   const sent = (await control.requests(CREDIT.path)).filter(({ method }) => method === 'POST');
-  expect(sent).toHaveLength(2);
+  expect(sent).toHaveLength(3);
 });
 
 test('Enter and two presses of Confirm pay once, also when the form is opened anew meanwhile', async ({

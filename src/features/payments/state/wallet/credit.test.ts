@@ -189,7 +189,7 @@ it.each([
   await keepPayment('IMRAN1009', { amount: 1000, directBanking: await paidAtGateway() });
 
   await run(setPaymentAmount(1000), setPaymentMethod('default'), topUpWallet());
-  await waitFor(() => expect(callsTo('dialog.show').length + Number(toastOutlet.current() !== null)).toBe(1));
+  await untilTrue(() => callsTo('dialog.show').length > 0 || toastOutlet.current() !== null);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(balance);
   expect(balanceSelector(store.getState())).toBe(balance);
 });

@@ -27,7 +27,7 @@ export async function signInTo(store: AppStore, customer: SampleCustomer) {
   if (!isLoggedInSelector(store.getState())) throw new Error(`The local platform did not sign ${customer} in`);
 }
 
-/** For a file that runs `withLocalPlatform()`. Nothing of the customer is loaded yet. */
+/** For a file that runs `withLocalPlatform()`. Of the customer only the record is loaded. */
 export async function signedInStore(customer: SampleCustomer) {
   const store = await appStore();
   await signInTo(store, customer);

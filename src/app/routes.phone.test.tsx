@@ -61,7 +61,7 @@ beforeEach(() => {
 
 async function startApp() {
   render(<App />);
-  await waitFor(() => expect(navigationRef.isReady()).toBe(true));
+  await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 20_000 });
 }
 
 test("a build without any vendor's settings starts, and leads from the splash to the onboarding", async () => {

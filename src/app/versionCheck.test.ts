@@ -49,6 +49,6 @@ it.each([
       () => true,
       () => false,
     );
-  pingAhead(1000);
+  void pingAhead(1000);
   expect([await passes(), await passes()]).toEqual(expected);
 });

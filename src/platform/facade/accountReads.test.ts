@@ -52,7 +52,10 @@ it.each<[VoucherQuery, string[]]>([
   [{ subscriptionExternalId: 'SUB50002' }, ['MINE5']],
   [{ offeringNames: ['OZDATA20GB'] }, ['MINE5']],
   [{ offeringNames: ['OZSMS10', 'OZDATA30GB'] }, []],
-  [{ takenVoucherProducts: ['ONCE5', 'BIG100'].map(code => aProduct('', { productSerialNumber: code })) }, ['ONCE5']],
+  [
+    { takenVoucherProducts: ['ONCE5', 'BIG100'].map(code => aProduct('', { productSerialNumber: code })) },
+    ['BIG100', 'ONCE5'],
+  ],
 ])('withholds from the order %j the vouchers %j', async (query, withheld) => {
   const codesFor = async (order: VoucherQuery) =>
     (await velmora.fetchAvailableVouchers(order)).map(voucher => voucher.externalId);

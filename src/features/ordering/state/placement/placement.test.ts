@@ -167,9 +167,11 @@ describe('an accepted order', () => {
     });
   });
 
-  it('of a resumed session is not sent while its customer cannot be read', async () => {
+  it('is not sent while its customer cannot be read', async () => {
+    const getCustomer = velmora.getCustomer.bind(velmora);
+    // The sign-in itself reads the customer once.
+    jest.spyOn(velmora, 'getCustomer').mockRejectedValue({ status: 500 }).mockImplementationOnce(getCustomer);
     const store = chooseDelivery(await signedInStore('dina'));
-    jest.spyOn(velmora, 'getCustomer').mockRejectedValue({ status: 500 });
     store.dispatch(ordering.confirmPlan());
     await untilLoaded(store, 'confirmPlan');
     expect(await local.control.orders()).toEqual([]);

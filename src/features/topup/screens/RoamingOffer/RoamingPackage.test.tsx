@@ -1,5 +1,5 @@
 import { NavigationContainer } from '@react-navigation/native';
-import { act, fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { lineOf, storeWithCheckout } from '@test/lines';
@@ -25,7 +25,7 @@ const bundle = aBundle('TZROAMING1', {
   },
 });
 
-it('sells the one package of a group outside the zones, whatever pass was chosen before', () => {
+it('sells the one package of a group outside the zones, whatever pass was chosen before', async () => {
   jest.replaceProperty(AppConfig, 'enableOutOfZoneRoaming', true);
   const store = storeWithCheckout(lineOf('line'));
   store.dispatch(setRoamingDays('OMBREL_ROAMING_ZONED_1'));
@@ -50,5 +50,5 @@ it('sells the one package of a group outside the zones, whatever pass was chosen
   ).toBeVisible();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
   expect(paymentAmountSelector(store.getState())).toBe(3800);
-  expect(navigate).toHaveBeenCalledWith('selectPaymentDuringRoaming');
+  await waitFor(() => expect(navigate).toHaveBeenCalledWith('selectPaymentDuringRoaming'));
 });

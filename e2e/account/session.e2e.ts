@@ -48,7 +48,7 @@ test('a first start leads through onboarding and sign-in to the dashboard, and a
 
   await page.reload();
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
-  expect(await viewsOf(preview)).toEqual(['splashscreen', 'home']);
+  await expect.poll(() => viewsOf(preview)).toEqual(['splashscreen', 'home']);
 });
 
 test('a customer without a line sees "N/A"', async ({ page, preview }) => {

@@ -57,9 +57,9 @@ test('a voucher is checked for nothing, takes its worth off the purchase, and is
   expect(await pointsOf(control)).toBe(points - 700);
 
   await chooseCallsAbroad(page);
-  await pickVoucher(page, 'HORSE2026');
-  await expect(toast(page)).toContainText('Promo code already used.');
-  await expectTotal(page, 15);
+  await voucherRow(page).click();
+  await expect(voucherCard(page, 'BIG100')).toBeVisible();
+  await expect(voucherCard(page, 'HORSE2026')).toBeHidden();
 });
 
 test('the remove button, a mark taken off and another choice each bring the full price back', async ({ page }) => {
@@ -109,13 +109,16 @@ test.describe('on a small phone', () => {
     await pickVoucher(page, 'HORSE2026');
     await expect(voucherRow(page)).toContainText('RM8 OFF');
 
-    for (const [code, refusal] of [
+    const useElsewhere = () => control.nextOrder({ codes: ['VOUCHER_ALREADY_USED'] });
+    const loseConnection = () => control.answer({ path: 'v1/productOrder', drop: true, times: 5 });
+    for (const [code, refusal, prepare] of [
+      ['BIG100', 'Promo code already used.', useElsewhere],
       ['LATE10', 'expired promo code'],
       ['PLAN10', 'Eligible products not selected.'],
       ['MINE5', 'Eligible products not selected.'],
-      ['BIG100', 'An error occurred'],
+      ['BIG100', 'An error occurred', loseConnection],
     ] as const) {
-      if (code === 'BIG100') await control.answer({ path: 'v1/productOrder', drop: true, times: 5 });
+      await prepare?.();
       await pickVoucher(page, code);
       await expect(toast(page)).toContainText(refusal);
       await toast(page).getByRole('button').click();

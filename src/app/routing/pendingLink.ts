@@ -11,6 +11,7 @@ import {
   navigate,
   type NavigationParams,
   type RouteName,
+  withoutOwnStep,
 } from '@/services/navigation';
 
 import { signedInPassage } from './resolveLink';
@@ -37,6 +38,6 @@ export function* openPendingLinkSaga() {
   const [name, ...inner] = way;
   // A new activation must not go on with one that was given up. One that is still open stays as it is.
   if (name === 'activate' && !getRootRouteNames().includes(name)) yield* put(forgetActivation());
-  if (name) navigate(name, leadingTo(inner, params));
+  if (name) withoutOwnStep(() => navigate(name, leadingTo(inner, params)));
   yield* put(clearDeeplink());
 }

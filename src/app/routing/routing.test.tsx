@@ -219,6 +219,15 @@ it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not le
   expect(route()).toBe('orders');
 });
 
+it('of two links in a row the later one is followed, also when the first opens its page in between', async () => {
+  await act(() => signInTo(store, 'aina'));
+  await arriveAt('home');
+  const later = followLink(store, 'connected/orders');
+  await act(async () => void store.dispatch(setDeeplink(['connected', 'rewards'], {})));
+  await act(() => later);
+  expect(route()).toBe('orders');
+});
+
 it('a start with splash time left draws the dashboard behind the splash, where a link waits for its end', async () => {
   await bringAbout(['token']);
   preview.answers['launchScreen.timeShown'] = 2600;

@@ -44,7 +44,7 @@ async function isDashboardCertain({ getState }: AppStore) {
 
 function nameOpenPage() {
   const link = linkToOpenPage();
-  if (link !== undefined) showInAddress(link);
+  if (link !== undefined) afterPaint(() => showInAddress(link));
 }
 
 /** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
@@ -66,7 +66,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
     platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
-    navigationRef.addListener('state', () => void afterPaint(nameOpenPage)),
+    navigationRef.addListener('state', nameOpenPage),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
   void leaveSplash();

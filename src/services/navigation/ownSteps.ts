@@ -1,3 +1,4 @@
+import { afterPaint } from '../afterPaint';
 import { getCurrentRoute, navigationRef } from './service';
 
 interface Tree {
@@ -18,17 +19,30 @@ function placeInFront() {
 
 let place = placeInFront();
 let steps = 0;
+let isLed = false;
 
 function countSteps() {
   const { root, keys, isSplash } = place;
   place = placeInFront();
   // A reset gives the root a new key. A navigator that has just been drawn only adds to the way, or fills in its keys.
   const isSameWay = keys.every((key, depth) => key === undefined || key === place.keys[depth]);
-  if (place.root === root && !isSplash && !isSameWay) steps++;
+  if (!isLed && place.root === root && !isSplash && !isSameWay) steps++;
   return steps;
 }
 
 navigationRef.addListener('state', countSteps);
+
+/** For a step that the app takes by itself, such as a link's. */
+export function withoutOwnStep(step: () => void) {
+  countSteps();
+  isLed = true;
+  step();
+  // A page within another opens only when that one is drawn again.
+  afterPaint(() => {
+    countSteps();
+    isLed = false;
+  });
+}
 
 /**
  * Tells later whether the customer has gone to another page since now. A page that took the place of all others isn't

@@ -92,6 +92,8 @@ export const commonKeys = {
   brand: 'Ombrel',
   country: 'MYS',
   currency: 'RM',
+  /** Hours by which the operator's clocks are ahead of UTC. It has no summer time. */
+  utcOffset: 8,
   autocompleteCountry: 'my',
   defaultLocation: { latitude: 3.1586561, latitudeDelta: 0.003, longitude: 101.7107177, longitudeDelta: 0.003 },
   phoneNumberExample: '01X-XXX-XXX',

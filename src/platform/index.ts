@@ -1,4 +1,5 @@
 export type * from './records';
+export { daysUntil, operatorDay, operatorHour, platformNow } from './clock';
 export { parseJson } from './json';
 export { OrderOutcomeUnknown, velmoraApi, type Period } from './api';
 export {

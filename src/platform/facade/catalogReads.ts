@@ -124,8 +124,7 @@ export async function getCurrentAgreements(
   offerings: readonly OrderableOffering[],
   context?: RequestContext,
 ): Promise<AgreementSpecification[]> {
-  const now = Date.now();
-  return (await getAgreements(client, offerings, context)).filter(agreement => isAvailableForDate(agreement, now));
+  return (await getAgreements(client, offerings, context)).filter(agreement => isAvailableForDate(agreement));
 }
 
 /** With a pattern, only the free numbers that contain it. */

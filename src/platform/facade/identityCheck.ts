@@ -1,5 +1,6 @@
 // The identity check is one order in a sandbox, filled in three steps: the document, the selfie, the verdict.
 
+import { platformNow } from '../clock';
 import type { CustomerIdentity } from '../library';
 import type { ItemList } from '../library/core/drafts';
 import { SALES_TAX } from '../library/names';
@@ -43,7 +44,7 @@ function exemptionsEarnedBy({ nationality }: NewIndividual, document: Identifica
       certificateNumber: document.identificationId,
       issuingJurisdiction: SALES_TAX.jurisdiction,
       reason: SALES_TAX.exemptionReason,
-      startDateTime: Date.now(),
+      startDateTime: platformNow(),
     },
   ];
 }

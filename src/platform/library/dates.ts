@@ -1,22 +1,24 @@
+import { platformNow } from '../clock';
 import type { Dated } from '../records';
 
+const SECOND = 1000;
 const MILLIS_PER_DAY = 86_400_000;
 
 export const daysToMillis = (days = 1): number => days * MILLIS_PER_DAY;
 
-/** An end of 0 is no end. */
-export const hasEnded = ({ endDateTime }: Dated, instant: number): boolean => !!endDateTime && endDateTime <= instant;
+/** The platform's time is known to the second, so what begins or ends within the present one has done so. */
+const isReached = (moment: number, instant: number) => moment < instant + SECOND;
 
-export function isAvailableForDate(record: Dated, instant: number): boolean {
-  return record.startDateTime !== undefined && (record.startDateTime ?? 0) <= instant && !hasEnded(record, instant);
+/** An end of 0 is no end. */
+export const hasEnded = ({ endDateTime }: Dated, instant = platformNow()): boolean =>
+  !!endDateTime && isReached(endDateTime, instant);
+
+export function isAvailableForDate(record: Dated, instant = platformNow()): boolean {
+  const { startDateTime } = record;
+  return startDateTime !== undefined && isReached(startDateTime ?? 0, instant) && !hasEnded(record, instant);
 }
 
 export const findAvailable = <Item extends Dated>(
   records: readonly Item[] | null | undefined,
-  instant = Date.now(),
+  instant = platformNow(),
 ): Item | undefined => records?.find(record => isAvailableForDate(record, instant));
-
-/** Whole days, without sign. */
-export function daysBetweenDates(first: Date | number, second: Date | number): number {
-  return Math.round(Math.abs(first.valueOf() - second.valueOf()) / MILLIS_PER_DAY);
-}

@@ -16,7 +16,7 @@ it.each<[string, Figures, TaxLine[], Dated | null, Figures]>([
   ['a start of null counts since 1970', [1000, 1060, 6], [SST], { startDateTime: null }, [1000, 1000, 0]],
   ['an exemption without a start never counts', [1000, 1060, 6], [SST], {}, [1000, 1060, 6]],
   ['nor one that ends now', [1000, 1060, 6], [SST], { startDateTime: 0, endDateTime: NOW }, [1000, 1060, 6]],
-  ['nor one that starts later', [1000, 1060, 6], [SST], { startDateTime: NOW + 1 }, [1000, 1060, 6]],
+  ['nor one that starts later', [1000, 1060, 6], [SST], { startDateTime: NOW + 1000 }, [1000, 1060, 6]],
   ['other taxes stay', [1000, 1110, 11], [SST, { taxAmount: 50, taxRate: 9 }], IN_FORCE, [1000, 1050, 5]],
   ['a computed amount keeps its fraction', [99, 0], [SST], null, [99, 104.94, 6]],
   ['a price with tax is split', [0, 199], [SST], null, [188, 199, 6]],

@@ -75,9 +75,8 @@ export function computeProductPrice(
 ): ComputedPrice {
   if (!tax?.length) return figuresOf(price);
 
-  const now = Date.now();
   const exempted = (taxExemptions ?? [])
-    .filter(exemption => isAvailableForDate(exemption, now))
+    .filter(exemption => isAvailableForDate(exemption))
     .map(exemption => exemption.issuingJurisdiction);
 
   if (Number(price.dutyFreeAmount) > 0) return computeProductPriceFromDutyFreeAmount(price, tax, exempted);

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 
+import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
@@ -49,6 +50,7 @@ async function send(url: string, options: RequestOptions, { session, token: ownT
       ...(isBaseUrl(url) && { cache: 'no-store' }),
     });
     const isFromPlatform = isBaseUrl(response.url || url);
+    if (isFromPlatform) learnPlatformTime(response.headers.get('Date'));
 
     if (!response.ok) {
       const isRefusal = isFromPlatform && (response.status === 401 || response.status === 403);

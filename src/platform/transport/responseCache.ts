@@ -48,6 +48,7 @@ const isMethodCached = ({ method = 'GET', noCache }: RequestOptions) => method =
 
 interface Entry {
   readonly promise: Promise<unknown>;
+  readonly sentAt: number;
   readonly expirationDate: number;
   /** Until then it waits for its first reader, in place of the one that asked ahead. */
   keptUntil: number;
@@ -87,7 +88,7 @@ export const responseCache = {
     }
     const now = Date.now();
     const keptUntil = options.context?.isAhead ? now + AHEAD_DURATION * 1000 : 0;
-    const entry: Entry = { promise, expirationDate: now + lifeOf(url), keptUntil };
+    const entry: Entry = { promise, sentAt: now, expirationDate: now + lifeOf(url), keptUntil };
     entries.set(url, entry);
     const forget = () => {
       if (entries.get(url) === entry) entries.delete(url);
@@ -99,7 +100,9 @@ export const responseCache = {
   get(url: string, options: RequestOptions) {
     const entry = isMethodCached(options) ? entries.get(url) : undefined;
     if (!entry) return undefined;
-    const isAlive = Math.max(entry.expirationDate, entry.keptUntil) > Date.now();
+    const now = Date.now();
+    // A request from the future was sent before a fast clock was put right, and would stay for as long as it was fast.
+    const isAlive = entry.sentAt <= now && now < Math.max(entry.expirationDate, entry.keptUntil);
     if (!options.context?.isAhead) entry.keptUntil = 0;
     return isAlive ? entry.promise : undefined;
   },

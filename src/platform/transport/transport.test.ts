@@ -195,6 +195,14 @@ describe('the cache', () => {
     expect([(await requestCount('/login')) - before, await requestCount('/productOffering')]).toEqual([3, 1]);
   });
 
+  it('keeps nothing from a time when the clock was fast', async () => {
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 8 * 3_600_000);
+    await velmoraApi.fetchProductOfferings();
+    clock.mockRestore();
+    await velmoraApi.fetchProductOfferings();
+    expect(await requestCount('/productOffering')).toBe(2);
+  });
+
   it('asks again once the lifetime of an answer is over', async () => {
     const start = Date.now();
     const clock = jest.spyOn(Date, 'now');

@@ -1,5 +1,6 @@
 // What this operator orders differently: exemptions, vouchers, pickup points, mails.
 
+import { platformNow } from '../../clock';
 import type {
   DropshipLocation,
   OpaqueRecord,
@@ -46,7 +47,7 @@ export function computeTaxExemptionsToInstantiate(
 ): TaxExemption[] {
   const exemptions = [...(customer?.taxExemption ?? []), ...(extraExemptions ?? [])];
   if (exemptions.length > 0 || customer?.nationality !== SALES_TAX.exemptNationality) return exemptions;
-  return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: Date.now() }];
+  return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: platformNow() }];
 }
 
 /** The price that a checked order came back with counts over the voucher's own amount. No exemption applies. */

@@ -1,5 +1,6 @@
 // Several cycles of a plan, paid at once with a discount.
 
+import { platformNow } from '../../clock';
 import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
 import { sumOf } from '../collections';
 import { setCharacteristicInValueListByName } from '../core/characteristics';
@@ -37,7 +38,7 @@ export function updateUpfrontProductOfferings(
   const adjustment = findInFormattedCatalog(formattedCatalog?.allBonus, 'UPFRONT_ADJUST_RENEW');
   if (!validityOffering || !payment || !adjustment) return [];
 
-  const now = Date.now();
+  const now = platformNow();
   const cycles = Number(upfrontDiscountCharacValue(validityOffering, 'DURATION')) / DAYS_PER_CYCLE;
   const discount = Number(upfrontDiscountCharacValue(validityOffering, 'DISCOUNT'));
   const isExempt = !!taxExemptions?.some(exemption => exemptsFromSalesTax(exemption, now));

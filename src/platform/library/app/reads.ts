@@ -39,7 +39,7 @@ export function formatAdditionalBucket(networkBucket: NetworkBucket, buckets: Us
   if (international) {
     buckets.push({ ...bucket, unitType: getUnitMapping(international[1]) });
   } else if (name.includes('ROAMING')) {
-    if (!/ROAMING_?ZONE[A-Z].*_CREDIT/.test(name) || hasEnded(networkBucket, Date.now())) return;
+    if (!/ROAMING_?ZONE[A-Z].*_CREDIT/.test(name) || hasEnded(networkBucket)) return;
     const roaming = status === 'CREATED' ? 'PENDING_ROAMING' : 'ROAMING';
     buckets.push({ ...bucket, startDateTime, status: roaming, unitType: getRoamingUnit(name) });
   } else if (/\D_\D+_CREDIT/.test(name)) {

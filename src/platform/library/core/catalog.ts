@@ -1,5 +1,6 @@
 // Finds offerings in the flat catalogue and reads what they give.
 
+import { platformNow } from '../../clock';
 import type {
   CharacteristicValue,
   OrderableOffering,
@@ -63,7 +64,7 @@ export function isProductInCatalog(product: Instantiated, offerings: readonly Pr
 export function getProductOfferingCharacteristicValueByName(
   characteristics: readonly SpecCharacteristic[] | null | undefined,
   name: string,
-  instant = Date.now(),
+  instant = platformNow(),
 ): readonly CharacteristicValue[] {
   const found = characteristics?.find(candidate => candidate.name === name && isAvailableForDate(candidate, instant));
   return found?.characteristicValues ?? [];
@@ -78,7 +79,7 @@ export function getCharacteristicTypeFromName(name: string): string {
 /** `Infinity` for an offer without limit. */
 export function getProductSpecificationValidityInMillis(
   specification: ProductSpecification,
-  instant = Date.now(),
+  instant = platformNow(),
 ): number {
   const defaultOf = (name: string) => {
     const values = getProductOfferingCharacteristicValueByName(specification.characteristics, name, instant);
@@ -148,7 +149,7 @@ export function getProductPlanCharacteristics(
 /** A cost in points is a negative value. */
 export function getProductOfferingsPayableWithLoyalty(
   offerings: readonly ProductOffering[],
-  instant = Date.now(),
+  instant = platformNow(),
 ): ProductOffering[] {
   return offerings.filter(offering =>
     loyaltyPricesOf(offering, instant).some(({ characteristicValues }) =>
@@ -159,7 +160,7 @@ export function getProductOfferingsPayableWithLoyalty(
 
 export function getLoyaltyCheapestOffersMappedByUnits(
   offerings: readonly ProductOffering[],
-  instant = Date.now(),
+  instant = platformNow(),
 ): Record<string, number> {
   const cheapest: Record<string, number> = {};
   for (const { name, characteristicValues } of offerings.flatMap(offering => loyaltyPricesOf(offering, instant))) {

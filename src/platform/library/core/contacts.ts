@@ -21,8 +21,7 @@ export function extractMedium(contactMediums: ContactMediums, type: string, inst
 }
 
 export function extractContactMedium(contactMediums: ContactMediums, type: string): ContactMedium | undefined {
-  const now = Date.now();
-  return contactMediums?.find(contact => contact.type === type && isAvailableForDate(contact, now));
+  return contactMediums?.find(contact => contact.type === type && isAvailableForDate(contact));
 }
 
 export function getContactMeanByType(individual: Individual, type: string, field: keyof Medium): string | null {

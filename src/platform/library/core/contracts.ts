@@ -1,5 +1,6 @@
 // Agreements, and which orders, deliveries and resources belong to which line.
 
+import { platformNow } from '../../clock';
 import type {
   Agreement,
   AgreementItem,
@@ -32,7 +33,7 @@ export function instanciateAgreements(
   agreementSpecifications: readonly AgreementSpecification[],
   offerings: readonly OrderableOffering[],
 ): Agreement[] {
-  const now = Date.now();
+  const now = platformNow();
   return agreementSpecifications.map(specification => {
     const allowed = ALLOWED_TERMS.find(({ marker }) => specification.name.includes(marker))?.names;
     const agreementItems = offerings

@@ -1,5 +1,6 @@
 // Tax exemptions, and the products that register them with the platform.
 
+import { platformNow } from '../../clock';
 import type {
   NewIndividual,
   OpaqueRecord,
@@ -107,7 +108,7 @@ export function addTaxExemptionProductToOrder<Order extends ItemList>({
 }: ExemptionItem<Order>): Order {
   const productCharacteristics = product.characteristics;
   const end = productCharacteristics.TAXEXEMPT_ENDDATE;
-  const probe = { productCharacteristics, instant: Date.now(), endDate: end ? Number(end) : undefined };
+  const probe = { productCharacteristics, instant: platformNow(), endDate: end ? Number(end) : undefined };
   const differs = (exemptions: readonly TaxExemption[], expectedAvailable: boolean) =>
     hasAnyExemptionDifferentExceptJurisdictionForDate(exemptions, { ...probe, expectedAvailable });
 

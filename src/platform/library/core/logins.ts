@@ -1,5 +1,6 @@
 // Logins, the orders that change them, and the envelope of a sign-up.
 
+import { platformNow } from '../../clock';
 import type {
   CustomerPreference,
   NewLogin,
@@ -63,7 +64,7 @@ export function initLogin(fields: LoginFields): NewLogin {
     customerPreference: { language, deviceId },
     email,
     password,
-    startDateTime: Date.now(),
+    startDateTime: platformNow(),
     validationCode,
   };
 }

@@ -1,5 +1,6 @@
 // Turns offerings into products and products into orders.
 
+import { platformNow } from '../../clock';
 import type {
   HeldProductDraft,
   OpaqueRecord,
@@ -119,7 +120,7 @@ export function initProductOrder(head: OrderHead): OrderDraft {
     description: head.description,
     externalId: head.externalId ?? 'TO_GENERATE',
     notificationContact: head.notificationContact,
-    orderDate: Date.now(),
+    orderDate: platformNow(),
     orderItems: [],
     state: 'ACKNOWLEDGED',
   };
@@ -143,7 +144,7 @@ export function addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
 
 export function instanciateProduct(request: ProductRequest): ProductDraft {
   const { offering, targetProductOuid } = request;
-  const now = Date.now();
+  const now = platformNow();
   const product: ProductDraft = {
     agreements: [],
     billingAccountOuid: request.billingAccountOuid,

@@ -1,5 +1,6 @@
 // People, their contacts and their documents as order items: each is a product that mirrors the record's fields.
 
+import { platformNow } from '../../clock';
 import type {
   ContactMedium,
   Identification,
@@ -103,7 +104,7 @@ function postalMedium({ city, country, postCode, supplement1, supplement2, stree
 }
 
 export function initContactMedium(type: string, medium: Medium): ContactMedium {
-  return { medium, prefered: true, startDateTime: Date.now(), type };
+  return { medium, prefered: true, startDateTime: platformNow(), type };
 }
 
 export function initIndividual(details: PersonalDetails): Individual {
@@ -175,7 +176,7 @@ export function addPartyProductToOrder(
 
 /** Leaves out a contact that isn't valid at the instant, or has no offering. */
 export function addContactMediumsToOrder<Order extends ItemList>(order: Order, request: ContactMediumsRequest): Order {
-  const { contactMediums, partyOfferings, instant = Date.now(), ...owner } = request;
+  const { contactMediums, partyOfferings, instant = platformNow(), ...owner } = request;
   for (const contact of contactMediums) {
     const offering = partyOfferings[`CONTACT_${contact.medium?.type}`];
     if (!offering || !isAvailableForDate(contact, instant)) continue;
@@ -213,7 +214,7 @@ export function buildCustomerRelatedPartyProductOrder(orderRequest: RelatedParty
 export function addCustomerRelatedPartyOrderItems(order: OrderDraft, items: RelatedPartyItems): OrderDraft {
   const { offerings, request, parentProductOuid, customerOuid = '0', taxExemptions, index } = items;
   const { action = 'ADD', role = 'CO_OWNER', type = 'INDIVIDUAL', partyOuid, notes } = request;
-  const { startDateTime = Date.now(), endDateTime = Date.now(), relatedPartyRefOuid: ouid } = request;
+  const { startDateTime = platformNow(), endDateTime = platformNow(), relatedPartyRefOuid: ouid } = request;
   const isNew = action === 'ADD';
   const partyOrderIndex = isNew && index !== undefined ? String(index) : null;
 

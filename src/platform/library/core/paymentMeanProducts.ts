@@ -1,5 +1,6 @@
 // The products and orders that register, link, change and check a means of payment.
 
+import { platformNow } from '../../clock';
 import type {
   Individual,
   NewPaymentMean,
@@ -158,7 +159,7 @@ export function buildStripePaymentMeanCheckProductOrder(
 
 export function buildStripePaymentInitOrderProductOrder(request: StripeInitRequest): OrderDraft {
   const { offerings, email, individual, amount } = request;
-  const { billingAddress, fullName, mobileNumber, homeNumber } = extractIndividual(individual, Date.now());
+  const { billingAddress, fullName, mobileNumber, homeNumber } = extractIndividual(individual, platformNow());
   const address = required(billingAddress, 'Billing address');
   const order = initProductOrder({ customerOuid: 0, notificationContact: email, category: 'PAYMENT_INIT' });
   const offering = requireOffering(STRIPE_OFFERING, offerings);

@@ -1,5 +1,6 @@
 // What can be told of one product or offering: its parent, its price, whether it still runs.
 
+import { platformNow } from '../../clock';
 import type {
   HeldProductDraft,
   OfferingPrice,
@@ -71,7 +72,7 @@ export function productHasReachedMaximumOccurrence(product: Product): boolean {
   return !!maximum && !!current && Number(current) >= Number(maximum);
 }
 
-export function productIsNotTerminated(product: Product, instant = Date.now()): boolean {
+export function productIsNotTerminated(product: Product, instant = platformNow()): boolean {
   return (
     product.status !== 'TERMINATED' &&
     !hasEnded(product, instant) &&

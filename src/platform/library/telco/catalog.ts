@@ -1,5 +1,6 @@
 // Sorts the flat catalogue into groups, and turns offerings into what the screens show.
 
+import { platformNow } from '../../clock';
 import type {
   Ouid,
   Product,
@@ -127,7 +128,7 @@ export function getOfferingTerms(offering: ProductOffering): Omit<RoamingBundle,
 }
 
 export function formatOneProductOffering(offering: ProductOffering): FormattedOption {
-  const now = Date.now();
+  const now = platformNow();
   const all = characteristicsOf(offering);
   const characteristics = shownCharacteristics(all, now);
   const shared = {

@@ -1,3 +1,4 @@
+import { platformNow } from '../../clock';
 import type { AddressRecord, BillingAccount, Customer, Individual, LoginRecord, Wallet } from '../../records';
 import { addressOf, extractMedium, getBillingAddress, getContactEmail, getContactNumber } from '../core/contacts';
 import type { FormattedCustomer } from './types';
@@ -16,7 +17,7 @@ export function formatCustomer(records: CustomerRecords): FormattedCustomer {
   const { login, customer, billingAccounts, wallet } = records;
   // The placeholder made at sign-up has invented names, which nobody should see.
   const individual = records.individual && records.individual.status !== 'INITIALIZED' ? records.individual : NOBODY;
-  const billingAddress = getBillingAddress(individual, Date.now());
+  const billingAddress = getBillingAddress(individual, platformNow());
   const identification = individual.identifications?.find(
     ({ endDateTime, identificationType: type }) => !endDateTime && type !== 'SELFIE' && type !== 'CUSTOM',
   );

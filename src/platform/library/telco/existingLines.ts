@@ -1,5 +1,6 @@
 // Opening a subscription and activating its line in separate orders, and replacing a SIM by post.
 
+import { platformNow } from '../../clock';
 import type {
   OrderableOffering,
   OrderDraft,
@@ -117,7 +118,7 @@ export function addUnchangedProductsToOrder(products: readonly Product[], order:
 
 /** Replaces all current options as soon as one of them isn't chosen again at its price. */
 export function addOptionProductsToOrder(order: OrderDraft, place: ProductPlace, change: OptionChange): void {
-  const startDateTime = Date.now();
+  const startDateTime = platformNow();
   const chosen = change.offerings
     .filter(({ category }) => category.name === 'OPTION')
     .map(offering => instanciateProduct({ ...place, offering, taxExemptions: change.taxExemptions }));

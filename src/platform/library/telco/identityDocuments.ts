@@ -1,5 +1,6 @@
 // Identity documents and selfies. A picture travels once, as the file of a note; items only name it.
 
+import { platformNow } from '../../clock';
 import type { Identification, OrderDraft, OrderNote, OrderOuid, ProductOffering, VlmrFile } from '../../records';
 import type { ItemList } from '../core/drafts';
 import { addNotesToProductOrder, initProductOrder, type OrderHead } from '../core/orders';
@@ -42,7 +43,7 @@ export function buildVlmrFileFromIndividualIdentification(
   };
 }
 
-export function buildNoteFromVlmrFile(file: VlmrFile, date = Date.now(), text?: string): OrderNote {
+export function buildNoteFromVlmrFile(file: VlmrFile, date = platformNow(), text?: string): OrderNote {
   return { date, file, text, vlmrFileOuid: file.ouid };
 }
 

@@ -1,5 +1,6 @@
 // The customer's identity: before there is one, when it is first told, and when it is edited.
 
+import { platformNow } from '../../clock';
 import type {
   AddressRecord,
   ContactMedium,
@@ -77,7 +78,7 @@ export function createIndividualFromCustomer(
 }
 
 export function initAnonymousIndividual(): NewIndividual {
-  const placeholder = initIndividual({ birthdate: Date.now(), fullName: UNKNOWN, gender: 'MALE' });
+  const placeholder = initIndividual({ birthdate: platformNow(), fullName: UNKNOWN, gender: 'MALE' });
   return { ...placeholder, status: 'INITIALIZED' };
 }
 
@@ -93,7 +94,7 @@ export function initAnonymousIndividualProduct(
       givenName: individual?.givenName ?? UNKNOWN,
       fullName: generateFullNameFromIndividual(individual) ?? UNKNOWN,
       gender: 'MALE',
-      birthdate: Date.now(),
+      birthdate: platformNow(),
       nationality: individual?.nationality ?? UNKNOWN,
       status: 'INITIALIZED',
     },
@@ -160,7 +161,7 @@ export function buildUpdateContactMediumsOrder(
 
 export function initCustomer({ name, partyOuid }: Readonly<{ name: string; partyOuid: Ouid }>) {
   const partyRef = { partyOuid, role: 'CUSTOMER', type: 'INDIVIDUAL' };
-  const startDateTime = Date.now();
+  const startDateTime = platformNow();
   const wallet = { characteristics: { amount: 0 }, name: `${name}-wallet`, partyRef, startDateTime, type: 'WALLET' };
   return { name, partyRef, paymentMeans: [wallet], startDateTime };
 }
@@ -174,7 +175,7 @@ export function initBillingAccount(customerOuid: OrderOuid) {
     customerOuid,
     name: 'BILLINGACCOUNT',
     ratingType: 'PREPAID',
-    startDateTime: Date.now(),
+    startDateTime: platformNow(),
     state: 'INITIALIZED',
   };
 }
@@ -185,7 +186,7 @@ export function initResource({ name, resourceSpecificationOuid, type, customerOu
     name,
     resourceSerialNumber: name,
     resourceSpecificationOuid,
-    startDateTime: Date.now(),
+    startDateTime: platformNow(),
     status: 'CREATED',
     type,
   };

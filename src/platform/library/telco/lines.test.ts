@@ -4,7 +4,7 @@ import { daysToMillis, VlmrLibrary } from '..';
 import type { Product } from '../../records';
 import type { LineRecords } from './lines';
 
-const NOON = new Date(2026, 0, 15, 12).getTime();
+const NOON = Date.parse('2026-01-15T12:00+08:00');
 beforeAll(() => jest.useFakeTimers({ now: NOON }));
 afterAll(() => jest.useRealTimers());
 
@@ -56,8 +56,8 @@ it("doesn't give a line without a number the state of someone else's order", () 
 });
 
 it.each([
-  ['shortly after midnight', new Date(2026, 0, 16, 0, 5).getTime(), 1],
-  ['late today', new Date(2026, 0, 15, 23, 55).getTime(), 0],
+  ['shortly after midnight', Date.parse('2026-01-16T00:05+08:00'), 1],
+  ['late today', Date.parse('2026-01-15T23:55+08:00'), 0],
   ['three days ago', NOON - daysToMillis(3), 3],
   ['never', null, null],
 ])('counts the calendar days to a renewal %s', (_, nextRenewalDate, daysLeft) => {
@@ -75,7 +75,7 @@ it.each([
 it('forgets a promotion that has ended', () => {
   const promotion = (endDateTime: number) =>
     aProduct('BZPROMO', { endDateTime, characteristics: { DYN_PROMO_CODE: 'SUMMER' } });
-  expect(format([subscription(), promotion(NOON + 1)])?.promo).toEqual({ code: 'SUMMER' });
+  expect(format([subscription(), promotion(NOON + 1000)])?.promo).toEqual({ code: 'SUMMER' });
   expect(format([subscription(), promotion(NOON)])?.promo).toBeNull();
 });
 

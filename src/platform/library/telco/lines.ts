@@ -1,5 +1,6 @@
 // Pairs subscriptions with their numbers and products.
 
+import { daysUntil } from '../../clock';
 import type {
   Characteristics,
   CustomerPreference,
@@ -12,7 +13,7 @@ import type {
 import { findByOuid, groupBy } from '../collections';
 import { getCatalogProduct, getCharacteristics, isProductInCatalog } from '../core/catalog';
 import { getPeriodicity, getPrice, isProductParent } from '../core/products';
-import { daysBetweenDates, isAvailableForDate } from '../dates';
+import { isAvailableForDate } from '../dates';
 import { addAmounts, NO_AMOUNTS } from '../taxes';
 import { formatCatalog, getOptionsFromProducts } from './catalog';
 import { readLinePreference } from './linePreference';
@@ -38,8 +39,6 @@ export type LineRecords = Readonly<{
 
 export const findLine = (lines: readonly MsisdnSubscription[], msisdn: string): MsisdnSubscription | undefined =>
   lines.find(line => line.msisdn === msisdn);
-
-const startOfDay = (instant: number) => new Date(instant).setHours(0, 0, 0);
 
 const technicalCharacteristicsOf = (products: readonly Product[]): Characteristics =>
   Object.fromEntries(
@@ -122,7 +121,7 @@ export function getSubscriptionInfo({ subscription }: MsisdnSubscription): Subsc
   return {
     autoRenewalDate: renewal,
     dateTimeCreate,
-    daysLeft: renewal ? daysBetweenDates(startOfDay(renewal), startOfDay(Date.now())) : null,
+    daysLeft: renewal ? Math.abs(daysUntil(renewal)) : null,
     mode,
     modeBoolean: mode === 'ON',
     ouid,
@@ -156,7 +155,6 @@ export function formatSubscription(
   products: readonly Product[],
   pendingOrders: readonly FormattedOrder[] = [],
 ): FormattedSubscription {
-  const now = Date.now();
   const offer = getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products);
   const info = getSubscriptionInfo(line);
   const plan = getPlan(offerings, offer);
@@ -164,7 +162,7 @@ export function formatSubscription(
   const portability = getPortability(offer);
   const orderedNumber = portability ? portability.characteristics.MSISDN : line.msisdn;
   const promotion = offer.products.find(
-    product => product.name === getPromotionProductName() && isAvailableForDate(product, now),
+    product => product.name === getPromotionProductName() && isAvailableForDate(product),
   );
 
   return {

@@ -1,5 +1,6 @@
 // The order of a new offer: its subscription, what stands under it, and the SIM's delivery.
 
+import { platformNow } from '../../clock';
 import type {
   AgreementSpecification,
   DeliveryPartnerQuote,
@@ -41,7 +42,7 @@ export function createProductOrder(request: OfferOrderRequest): OrderDraft {
   const { customerOuid, category, description, characteristics, notificationContact } = request;
   const order = initProductOrder({ customerOuid, category, description, characteristics, notificationContact });
   addOfferToProductOrder(order, request);
-  order.expectedCompletionDate = Date.now();
+  order.expectedCompletionDate = platformNow();
   return holdIf(request.held, order);
 }
 

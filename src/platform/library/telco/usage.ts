@@ -126,8 +126,7 @@ export function getCurrentBuckets(
 ): UsageBucket[] {
   if (!networkBuckets) return maxima.map(maximum => ({ ...maximum, currentValue: 0 }));
 
-  const now = Date.now();
-  const running = networkBuckets.filter(bucket => !hasEnded(bucket, now));
+  const running = networkBuckets.filter(bucket => !hasEnded(bucket));
   const buckets: UsageBucket[] = [];
   for (const bucket of running) {
     const { name, value, startDateTime, endDateTime } = bucket;

@@ -1,6 +1,6 @@
 import { weakMapMemoize } from '@reduxjs/toolkit';
 
-import type { Ouid, PaymentMean, TaxExemption } from '@/platform';
+import { hasEnded, isAvailableForDate, type Ouid, type PaymentMean, type TaxExemption } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
 import { customerNationalitySelector, isMalaysianSelector } from './identitySelectors';
@@ -15,7 +15,7 @@ const customMeansSelector = createSelector([customerSelector], customer =>
     : undefined,
 );
 
-const isCurrent = ({ endDateTime }: PaymentMean) => !endDateTime || endDateTime >= Date.now();
+const isCurrent = (mean: PaymentMean) => !hasEnded(mean);
 
 /** Only the newest means pays: once it has expired, an older one doesn't take its place. */
 export function customPaymentMeanSelector(state: RootState) {
@@ -47,10 +47,8 @@ export const balanceSelector = (state: RootState) => state.customer.data.wallet?
 
 export const customerTaxExemptionsSelector = (state: RootState) => state.customer.data.taxExemption;
 
-function exemptsFromServiceTax({ issuingJurisdiction, startDateTime, endDateTime }: TaxExemption) {
-  const now = Date.now();
-  return issuingJurisdiction === 'SST' && (startDateTime ?? now) < now && (!endDateTime || endDateTime > now);
-}
+const exemptsFromServiceTax = (exemption: TaxExemption) =>
+  exemption.issuingJurisdiction === 'SST' && isAvailableForDate(exemption);
 
 /** Whether prices show their `dutyFreeAmount`. Only foreigners pay the tax. */
 export const isExemptedFromTaxSelector = (state: RootState) =>

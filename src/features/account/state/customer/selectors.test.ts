@@ -35,7 +35,7 @@ it.each<[string, PaymentMean[], string | undefined, string[]]>([
   ['the newest card pays', [card('old', 1), card('new', 2)], 'new', ['new', 'old']],
   ['of two alike the first pays', [card('first', 1), card('second', 1)], 'first', ['first', 'second']],
   ['an older card does not stand in for an expired one', [card('old', 1), card('new', 2, NOW - 1)], undefined, ['old']],
-  ['a card that ends now still pays', [card('last', 1, NOW)], 'last', ['last']],
+  ['a card that ends within this second no longer pays', [card('removed', 1, NOW + 999)], undefined, []],
   [
     'wallet and points never count',
     [{ type: 'WALLET', startDateTime: 3 }, { type: 'LOYALTY', startDateTime: 2 }, card('old', 1)],
@@ -62,9 +62,9 @@ it.each<[string | undefined, Partial<TaxExemption> | undefined, boolean]>([
   ['IDN', undefined, false],
   ['IDN', {}, true],
   ['IDN', { endDateTime: 0 }, true],
-  ['IDN', { endDateTime: NOW + 1 }, true],
+  ['IDN', { endDateTime: NOW + 1000 }, true],
   ['IDN', { endDateTime: NOW }, false],
-  ['IDN', { startDateTime: NOW }, false],
+  ['IDN', { startDateTime: NOW + 1000 }, false],
   ['IDN', { issuingJurisdiction: 'GST' }, false],
 ])('nationality %s with the exemption %j is free of tax: %s', (nationality, exemption, isFree) => {
   const taxExemption = exemption ? [{ issuingJurisdiction: 'SST', startDateTime: NOW - 1, ...exemption }] : [];

@@ -44,6 +44,10 @@ export const payments = {
       wait: 'Wait',
       payAgain: 'Pay Again',
     },
+    notArrived: {
+      title: "Your payment hasn't arrived",
+      payAgain: 'If you pay again now, you may pay twice.',
+    },
     alertTitle: 'Before You Pay',
     onlineBankingWebWarning: 'Your bank opens in a new window. Allow pop-ups to continue.',
     paymentFailedTitle: 'Top-Up Failed',

@@ -44,6 +44,10 @@ export const payments = {
       wait: 'Tunggu',
       payAgain: 'Bayar Lagi',
     },
+    notArrived: {
+      title: 'Bayaran anda belum diterima',
+      payAgain: 'Jika anda membayar sekali lagi sekarang, anda mungkin membayar dua kali.',
+    },
     alertTitle: 'Sebelum Membayar',
     onlineBankingWebWarning:
       'Laman bank anda dibuka dalam tetingkap baharu. Benarkan tetingkap timbul untuk meneruskan.',

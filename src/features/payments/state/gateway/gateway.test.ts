@@ -84,8 +84,9 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
 });
 
 it.each(['creditWallet', 'topUp', 'powerpass', 'roaming', 'activation', 'orderSim', 'turnBackOn'] as const)(
-  'a pending payment during %s is told as such, whatever the platform says',
+  'a pending payment during %s is told as such, also while the platform takes none',
   async during => {
+    await local.control.nextOrder({ codes: ['CDB_MAINTENANCE'], times: 0 });
     const flow = paymentFlows[during];
     for (const [start, paymentMethod] of [
       [flow.startMolpay(), 'molpay'],

@@ -3,29 +3,20 @@ import { call, put, select } from 'typed-redux-saga';
 import { customerExternalIdSelector } from '@/features/account/state';
 import { velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
-import { navigate, untilPageIsLeft, type RouteParams } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { paymentFlows } from '../flows';
+import { payerIdSelector } from '../orderParts';
 import { checkOut } from '../selectPayment/actions';
 import { checkOutSaga } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
-import type { EWalletChannel, WalletPaymentMethod } from '../selectPayment/types';
+import type { EWalletChannel } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed } from '../wallet/actions';
-import {
-  getDirectBankingParams,
-  initializeEWallet,
-  initializeMolpay,
-  PAID,
-  PENDING,
-  type GatewayOrder,
-  type MolpayResult,
-} from './gateway';
+import { initializeEWallet, initializeMolpay, type GatewayOrder } from './gateway';
+import { payAtBank } from './payAtBank';
 import { customerMolpayDetailSelector } from './selectors';
-
-/** With these an e-wallet calls a payment pending that the customer never made. */
-const ABANDONED: readonly unknown[] = ['D8', 'C6'];
 
 /** Nothing when there is nothing to pay. */
 function* prepareOrder() {
@@ -38,13 +29,22 @@ function* prepareOrder() {
   return order;
 }
 
-/** Called while the gateway's key is still set, so that the credit takes over without an idle moment. */
-function* handOn(amount: number, method: WalletPaymentMethod, result: MolpayResult, failureParams?: RouteParams) {
+/** Called while the gateway's key is set, so that the credit takes over without an idle moment. */
+function* pay(order: GatewayOrder, channel?: EWalletChannel) {
+  const { orderId, amount } = order;
   const during = yield* select(duringSelector);
-  const directBanking = getDirectBankingParams(result);
-  if (result.status_code === PAID) yield* put(creditWallet(amount, during, directBanking, method));
-  else if (result.status_code === PENDING) yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
-  else navigate(during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed', failureParams);
+  const payer = yield* select(payerIdSelector);
+  const open = () => (channel ? initializeEWallet(order, channel) : initializeMolpay(order));
+  const { ending, directBanking, reason } = yield* call(() =>
+    payAtBank({ payer, payment: { orderId, amount, during }, isEWallet: channel !== undefined, open }),
+  );
+
+  const method = channel ? 'eWallet' : 'molpay';
+  if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));
+  if (ending === 'pending') yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
+  if (ending !== 'failed') return;
+  const page = during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed';
+  navigate(page, channel ? undefined : { errorMsg: reason || null });
 }
 
 function* startMolpay() {
@@ -53,20 +53,14 @@ function* startMolpay() {
     if (!order) return;
     const externalId = yield* select(customerExternalIdSelector);
     if (!externalId || !order.orderId.includes(externalId)) throw new Error('wrong orderid');
-
-    const result = yield* call(initializeMolpay, order);
-    yield* handOn(order.amount, 'molpay', result, { errorMsg: result.error_message || null });
+    yield* pay(order);
   });
 }
 
 function* startEWallet(channel: EWalletChannel) {
   yield* whileLoading('startEWallet', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
-    if (!order) return;
-
-    const result = yield* call(initializeEWallet, order, channel);
-    if (result.status_code === PENDING && ABANDONED.includes(result.msgType)) return;
-    yield* handOn(order.amount, 'eWallet', result);
+    if (order) yield* pay(order, channel);
   });
 }
 

@@ -14,8 +14,8 @@ import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
 import { askForPayment, checkOut, paymentAmountSelector, purchaseToPaySelector, setPaymentAmount } from '..';
+import { noteBankPayment, type BankPayment } from '../gateway/bankPayments';
 import { getDirectBankingParams } from '../gateway/gateway';
-import { keepPayment } from '../wallet/keptPayments';
 import { purchaseOrdered } from './actions';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
@@ -87,32 +87,48 @@ async function gatewayPayment(statusCode: '00' | '22') {
   return { amount: 1272, directBanking: getDirectBankingParams(result) };
 }
 
-it.each<[string, () => unknown, string[], 'message' | 'error' | null]>([
-  ['credited first where the platform answers, and pays', () => {}, [BASKET, ORDER], null],
-  [
-    "not asked for again while the platform doesn't answer",
-    () => local.control.answer({ path: 'v1/productOrder', status: 429, times: 2 }),
-    [],
-    'message',
-  ],
-  [
-    'not asked for in the same breath when the platform refuses it',
-    () => local.control.nextOrder({ codes: ['ANY_CODE'], times: 2 }),
-    [],
-    'error',
-  ],
-])('what was paid at the bank before is %s', async (_, prepare, orders, toast) => {
-  const { store, run, dispatched } = await storeWith({});
-  const externalId = customerExternalIdSelector(store.getState()) ?? '';
-  await keepPayment(externalId, await gatewayPayment('00'));
-  await prepare();
+const UNCONFIRMED = 'You have an unconfirmed payment';
+const NOT_ARRIVED = "Your payment hasn't arrived";
+const ARRIVED = 'Your payment is in your credits';
 
-  await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
-  expect(dispatched(BASKET, ORDER).map(({ type }) => type)).toEqual(orders);
-  expect(navigate).not.toHaveBeenCalled();
-  const shown = toastOutlet.current();
-  expect(shown && (shown.error ? 'error' : 'message')).toBe(toast);
-  await secureStore.remove(`@vlmr/payments/${externalId}`);
+interface Earlier {
+  customer?: 'chen' | 'aina';
+  payment?: Partial<BankPayment>;
+  /** Cents. */
+  price?: number;
+  prepare?: () => unknown;
+}
+
+const refusing = (code: string) => () => local.control.nextOrder({ codes: [code], times: 2 });
+
+it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | null]>([
+  ['pays once the platform answers', {}, 'ordered', null],
+  ['is told where the price is higher', { price: 1500 }, 'chooser', ARRIVED],
+  ["isn't asked for again while it is owed", { prepare: refusing('CDB_MAINTENANCE') }, 'nothing', UNCONFIRMED],
+  ['stops a card too', { customer: 'aina', prepare: refusing('CDB_MAINTENANCE') }, 'nothing', UNCONFIRMED],
+  ["isn't asked for again once it is refused", { prepare: refusing('ANY_CODE') }, 'nothing', NOT_ARRIVED],
+  [
+    'stops nothing else once it is refused',
+    { payment: { during: 'roaming' }, prepare: refusing('ANY_CODE') },
+    'chooser',
+    null,
+  ],
+  ['stops nothing without a result', { payment: { state: 'atBank', directBanking: undefined } }, 'chooser', null],
+])('what was paid at the bank before %s', async (_, earlier, ending, title) => {
+  const { customer = 'chen', payment, price = 1272, prepare } = earlier;
+  const { store, run, dispatched } = await storeWith({ customer });
+  const payer = customerExternalIdSelector(store.getState()) ?? '';
+  const paid = await gatewayPayment('00');
+  const orderId = String(paid.directBanking.orderId);
+  await noteBankPayment(payer, { ...paid, orderId, during: 'topUp', state: 'owed', ...payment });
+  await prepare?.();
+
+  preview.answers = { 'dialog.show': 'Wait' };
+  await run(checkOut({ ...purchaseOf('topUp'), amount: price }));
+  expect(dispatched(ORDER)).toHaveLength(ending === 'ordered' ? 1 : 0);
+  expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
+  expect(callsTo('dialog.show')).toMatchObject(title ? [[{ title }]] : []);
+  await secureStore.remove(`@vlmr/payments/${payer}`);
 });
 
 it.each([

@@ -11,20 +11,16 @@ import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { paymentFlows } from '../flows';
-import { creditLeftOver } from '../wallet/leftOver';
+import { isInCredits, isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
+import { endPayments, notArrivedText, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
-import { canSkipSelectPayment, isInWalletSelector } from './selectors';
+import { canSkipSelectPayment, isInWalletSelector, payerSelector } from './selectors';
+import type { PaymentDuring } from './types';
 
-/**
- * Money may have come or gone since the last read: a credit that took long, or a purchase on another device. Gives false,
- * after a toast, when it can't be read, or when a payment made at the gateway isn't credited: it would be paid again.
- */
+/** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
 function* readWallet() {
   if (!(yield* select(isLoggedInSelector))) return true;
-  const { owed, refused } = yield* creditLeftOver();
-  if (owed > 0) Toast.showPending(t('SelectPayment.purchasePaymentPendingNotify'));
-  if (owed > 0 || refused > 0) return false;
   responseCache.invalidate();
   return yield* fetchCustomerWalletSaga();
 }
@@ -38,13 +34,30 @@ async function isPaymentPending() {
   );
 }
 
-/** Before a choice of how to pay: whose money may still come is asked whether to pay once more. */
-async function mayPay() {
-  if (!(await isPaymentPending())) return true;
-  const words = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
+const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
+
+/** What to ask whoever may pay for the same a second time. Nothing where no payment is open. */
+function doubtsAbout(payments: readonly BankPayment[], during: PaymentDuring, isPending: boolean) {
+  const lost = payments.filter(isFor(during));
+  if (lost.length > 0) {
+    const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
+    return { title: t('SelectPayment.notArrived.title'), text };
+  }
+  if (!isPending && !payments.some(isUnconfirmed)) return undefined;
+  return { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
+}
+
+/** Before a new payment: whose money may still come is asked whether to pay once more. */
+export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring, isPending = false) {
+  const doubts = doubtsAbout(payments, during, isPending);
+  if (!doubts) return true;
   const payAgain = t('SelectPayment.unconfirmed.payAgain');
   const buttons = [t('SelectPayment.unconfirmed.wait'), payAgain];
-  return (await dialog.show({ ...words, buttons, isDismissable: true })) === payAgain;
+  const answer = yield* call(() => dialog.show({ ...doubts, buttons, isDismissable: true }));
+  if (answer !== payAgain) return false;
+  // Nobody is asked a second time about money that won't come.
+  yield* endPayments(isFor(during));
+  return true;
 }
 
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
@@ -54,12 +67,16 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
   const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
   function* prepareToPay() {
-    return (yield* readWallet()) && ((yield* select(isCovered, amount)) || (yield* call(mayPay)));
+    const payments = yield* settleBankPayments();
+    if (payments.length === 0 && (yield* select(isCovered, amount))) return true;
+    if (!(yield* readWallet())) return false;
+    if (!(yield* select(isInWalletSelector, amount))) yield* tellArrived(payments.filter(isInCredits));
+    const isCoveredNow = yield* select(isCovered, amount);
+    // What is in the credits already is paid nowhere again.
+    if (isCoveredNow && (yield* select(payerSelector, amount)) !== 'registeredMean') return true;
+    return yield* mayPay(payments, purchase.during, !isCoveredNow && (yield* call(isPaymentPending)));
   }
-  if (!(yield* select(isCovered, amount))) {
-    const isReady = yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay));
-    if (!isReady) return;
-  }
+  if (amount > 0 && !(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);
   else if (payment) yield* put(payment);
   else navigate(paymentFlows[purchase.during].chooser);

@@ -1,5 +1,6 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { balanceSelector, customerExternalIdSelector } from '@/features/account/state';
+import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { hasErrorSelector, pageErrorSelector, setError, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
@@ -19,8 +20,8 @@ import {
   topUpWallet,
   type PaymentDuring,
 } from '..';
+import { bankPaymentsOf, noteBankPayment } from '../gateway/bankPayments';
 import { getDirectBankingParams } from '../gateway/gateway';
-import { keepPayment, keptPayments } from './keptPayments';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
@@ -68,7 +69,9 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   if (dispatched(ORDER).length > 0) return page ?? 'goes on';
   if (page === 'walletSuccess') return hasErrorSelector(state, 'redirectAfterCreditWallet') ? 'notice' : 'receipt';
   if (page !== 'paymentFailedDuringCreditWallet') return page;
-  return pageErrorSelector(state, 'addMoney')?.type === 'IN_PROGRESS' ? 'in progress' : 'failure page';
+  const error = pageErrorSelector(state, 'addMoney');
+  if (error?.title === t('SelectPayment.notArrived.title')) return 'not arrived';
+  return error?.type === 'IN_PROGRESS' ? 'in progress' : 'failure page';
 }
 
 describe.each([
@@ -76,10 +79,10 @@ describe.each([
   ['completed', 'bank', () => {}, 'receipt', 'goes on'],
   ['credited before', 'bank', refuse('DUPLICATED_DIRECT_BANKING'), 'receipt', 'goes on'],
   ['validated before', 'bank', refuse('ALREADY_VALIDATED_ORDER'), 'receipt', 'goes on'],
-  ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'failure page', 'goes on'],
-  ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'failure page', 'goes on'],
+  ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'not arrived', 'not arrived'],
+  ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'not arrived', 'not arrived'],
   ['refused once', 'bank', refuse('ANY_CODE'), 'receipt', 'goes on'],
-  ['refused for ever', 'bank', refuse('ANY_CODE', 0), 'paymentPending', 'paymentPending'],
+  ['refused for ever', 'bank', refuse('ANY_CODE', 0), 'not arrived', 'not arrived'],
   ['refused during a maintenance', 'bank', refuse('CDB_MAINTENANCE'), 'paymentPending', 'paymentPending'],
   ['refused', 'card', refuse('ANY_CODE'), 'failure page', 'notice'],
   ['failed', 'card', () => local.control.nextOrder({ state: 'FAILED' }), 'failure page', 'notice'],
@@ -177,7 +180,7 @@ it.each<[string, () => unknown]>([
   const credits = (await local.control.orders()).filter(({ state }) => state);
   expect(credits.map(({ customer }) => customer)).toEqual(['imran@example.com']);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
-  expect(await keptPayments(customerExternalIdSelector(next.store.getState()) ?? 'nobody')).toEqual([]);
+  expect(await bankPaymentsOf(customerExternalIdSelector(next.store.getState()) ?? 'nobody')).toEqual([]);
 });
 
 it.each([
@@ -186,7 +189,9 @@ it.each([
 ])('an earlier payment %s when the wallet is topped up anew', async (_, prepare, balance) => {
   const { store, run } = await payingStore('imran');
   await prepare();
-  await keepPayment('IMRAN1009', { amount: 1000, directBanking: await paidAtGateway() });
+  const directBanking = await paidAtGateway();
+  const payment = { orderId: String(directBanking.orderId), amount: 1000, during: 'topUp', directBanking } as const;
+  await noteBankPayment('IMRAN1009', { ...payment, state: 'owed' });
 
   await run(setPaymentAmount(1000), setPaymentMethod('default'), topUpWallet());
   await untilTrue(() => callsTo('dialog.show').length > 0 || toastOutlet.current() !== null);

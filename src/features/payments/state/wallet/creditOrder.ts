@@ -1,28 +1,18 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
-import { storeEnd, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import { triggerProductOrderPolling } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 
+import { isInCredits, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
+import { PENDING } from '../gateway/gateway';
 import { ordererOuidSelector, payerIdSelector } from '../orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
-import { forgetPayment, keepPayment } from './keptPayments';
 
-export type CreditEnd =
-  /** The money is in the wallet, by this order or by an earlier one for the same payment. */
-  | 'completed'
-  /** The platform doesn't believe the gateway's result. */
-  | 'unverified'
-  | 'failed'
-  /** Accepted, or perhaps accepted, and not seen to end. */
-  | 'running'
-  /** The gateway has the money, and the platform may not know. The payment stays written down. */
-  | 'owed';
-
-/** Until then, a payment of the gateway stays written down: what still runs may yet fail. */
-export const isSettled = (end: CreditEnd) => end !== 'owed' && end !== 'running';
+/** A credit from a card or PayPal account is never "owed": what the platform hasn't taken, nobody has paid. */
+export type CreditEnd = Exclude<BankPaymentState, 'atBank'>;
 
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
 const UNVERIFIED = ['UNAUTHORIZED_ORDER', 'BAD_DIRECT_BANKING_SECURITY_KEY'];
@@ -48,61 +38,65 @@ async function submit(request: WalletCreditRequest): Promise<Sent> {
   }
 }
 
+interface CreditOptions {
+  /** No purchase follows, so the credit has an entry of its own in the activity. */
+  readonly isAlone?: boolean;
+}
+
 /** Never throws. */
-export function* sendCredit({ amount, during, directBanking }: Credit) {
+function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchase(during) }: CreditOptions) {
   const request: WalletCreditRequest = {
     customerOuid: yield* select(ordererOuidSelector),
     billingAccountOuid: '0',
     amount,
     directBanking,
-    sendNotification: !isPurchase(during),
+    sendNotification: isAlone,
   };
-  const externalId = yield* select(payerIdSelector);
-  if (externalId && directBanking) yield* call(keepPayment, externalId, { amount, directBanking });
-
   const sent = yield* call(submit, request);
   // The platform credits a payment of the gateway only once, however often it is told. A card would be charged again.
   return directBanking && !sent.data && sent.isKnown ? yield* call(submit, request) : sent;
 }
 
-/** Once the credit has ended, and its purchase is about to be ordered, there is nothing left to remember. */
-export function* forgetCredit({ amount, directBanking }: Credit) {
-  const externalId = yield* select(payerIdSelector);
-  if (externalId && directBanking) yield* call(forgetPayment, externalId, { amount, directBanking });
-}
-
-function* follow(answer: NonNullable<OrderAnswer>, { amount, directBanking }: Credit) {
-  const { errorCodeList = [], status, uuid } = answer;
-  const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
-  if (holds(ALREADY_CREDITED)) return 'completed';
-  if (holds(UNVERIFIED)) return 'unverified';
-  if (directBanking && holds(MAINTENANCE)) return 'owed';
-  if (status !== 'VALIDATED') return 'failed';
-
-  trackAnalyticsEvent('credit_wallet_success', { amount: String(amount) });
-  if (!uuid) return 'running';
-  const { end } = yield* triggerProductOrderPolling(uuid);
-  return end === 'unknown' ? 'running' : end;
-}
+const isPending = ({ directBanking }: Credit) => directBanking?.statusCode === PENDING;
 
 function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEnd> {
-  if (data) return yield* follow(data, credit);
-  if (credit.directBanking) return 'owed';
-  return isKnown ? 'failed' : 'running';
+  if (!data && credit.directBanking) return 'owed';
+  if (!data) return isKnown ? 'refused' : 'running';
+
+  const { errorCodeList = [], status, uuid } = data;
+  const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
+  if (holds(ALREADY_CREDITED)) return 'creditedBefore';
+  if (holds(UNVERIFIED)) return 'unverified';
+  if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
+  if (status !== 'VALIDATED') return 'refused';
+  // The bank takes its time.
+  if (isPending(credit)) return 'running';
+
+  trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
+  if (!uuid) return 'running';
+  const { end } = yield* triggerProductOrderPolling(uuid);
+  return ({ completed: 'credited', failed: 'refused', unknown: 'running' } as const)[end];
+}
+
+/** Brings the record of a payment at the gateway up to date. Other credits have none. */
+function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
+  const payer = yield* select(payerIdSelector);
+  if (!payer || !directBanking) return;
+  const orderId = String(directBanking.orderId);
+  yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });
 }
 
 /** Orders the credit and waits for its end. */
-export function* orderCredit(credit: Credit, errorMap: ErrorMapForOrderState) {
-  let sent = yield* sendCredit(credit);
+export function* orderCredit(credit: Credit, options: CreditOptions = {}) {
+  let sent = yield* send(credit, options);
   let end = yield* endOf(credit, sent);
   // The gateway has the money, so one failure isn't the end. An earlier order for it may also have run beside this one.
-  if (end === 'failed' && credit.directBanking) {
-    sent = yield* sendCredit(credit);
+  if (end === 'refused' && credit.directBanking) {
+    sent = yield* send(credit, options);
     end = yield* endOf(credit, sent);
   }
-  if (end === 'running') yield* storeEnd('unknown', errorMap);
-  if (end === 'failed') yield* storeEnd('failed', errorMap);
-  if (end !== 'completed' && end !== 'unverified') {
+  yield* note(credit, end, sent.data?.uuid ?? undefined);
+  if (!isPending(credit) && !isInCredits({ state: end }) && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }
   return { end, data: sent.data };

@@ -1,4 +1,4 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, delay, put, select, take } from 'typed-redux-saga';
 
 import {
   balanceSelector,
@@ -8,22 +8,24 @@ import {
   signInSuccess,
 } from '@/features/account/state';
 import { showSnackbar } from '@/features/dashboard/state';
+import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
-import { setError } from '@/services/loadingStatus';
+import { setError, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileLoading, type RootState } from '@/services/store';
 
-import { PAID, PENDING } from '../gateway/gateway';
+import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
-import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
+import { purchaseCredited, purchaseOrdered, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
+import { mayPay } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
-import { forgetCredit, isSettled, orderCredit, sendCredit, type CreditEnd } from './creditOrder';
-import { creditLeftOverAtStart, creditLeftOverFirst } from './leftOver';
+import { orderCredit, type CreditEnd } from './creditOrder';
 import { paymentBy } from './paymentBy';
+import { endPayments, notArrivedText, settleAtStart, settleBankPayments, tellArrived } from './settleBankPayments';
 import { triggerNextAction } from './triggerNextAction';
 
 type CreditAction = ReturnType<typeof creditWallet>;
@@ -45,22 +47,30 @@ function* showPending({ during, paymentMethod }: Credit) {
   navigate('paymentPending', { cannotGoBack: true, paymentMethod });
 }
 
+/** The money has left the customer's bank, so this page leads home and to help, and not to another payment. */
+function* showNotArrived(credit: Credit) {
+  const title = t('SelectPayment.notArrived.title');
+  yield* put(setError('addMoney', { type: 'FAILED', pageTitle: title, title, text: notArrivedText([credit]) }));
+  navigate('paymentFailedDuringCreditWallet');
+}
+
 function* showSetback(credit: Credit, end: CreditEnd, data: OrderAnswer) {
-  if (end === 'owed' || (end === 'running' && isPurchase(credit.during))) return yield* showPending(credit);
+  const isBuying = isPurchase(credit.during);
+  if (end === 'owed' || (end === 'running' && isBuying)) return yield* showPending(credit);
+  if (credit.directBanking && isTurnedDown({ state: end })) return yield* showNotArrived(credit);
 
   if (end === 'running') responseCache.expectChange();
   yield* storeFailure();
-  if (isPurchase(credit.during)) showWalletResult(credit, data);
+  if (isBuying) showWalletResult(credit, data);
   else navigate('paymentFailedDuringCreditWallet');
 }
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
-function* buy(credit: Credit, credited: number) {
+function* buy({ amount }: Credit) {
   // Stands in when the read fails.
-  if (credited) yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + credited }));
+  yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + amount }));
   yield* fetchCustomerWalletSaga();
-  if (credited) yield* put(purchaseCredited());
-  yield* forgetCredit(credit);
+  yield* put(purchaseCredited());
   yield* triggerNextAction();
 }
 
@@ -70,26 +80,24 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const { end: orderEnd, data } = yield* orderCredit(credit, errorMapForOrderState);
-    // Whoever has paid at the gateway must not be asked to pay again. The next start or purchase sends the payment anew.
-    const end = orderEnd === 'failed' && credit.directBanking ? 'owed' : orderEnd;
-
-    // After a result that it couldn't verify, the platform decides: the purchase finds the money or not.
-    if (isPurchase(during) && (end === 'completed' || end === 'unverified')) {
-      yield* buy(credit, end === 'completed' ? amount : 0);
+    const { end, data } = yield* orderCredit(credit);
+    const isCredited = isInCredits({ state: end });
+    if (isCredited && isPurchase(during)) {
+      yield* buy(credit);
       return false;
     }
 
-    if (isSettled(end)) yield* forgetCredit(credit);
-    if (end === 'completed') {
+    if (isCredited) {
+      yield* endPayments(isInCredits);
       yield* put(setError('redirectAfterCreditWallet', null));
       showWalletResult(credit, data);
       yield* put(setPaymentMethod(null));
     } else {
+      yield* storeEnd(end === 'running' ? 'unknown' : 'failed', errorMapForOrderState);
       yield* showSetback(credit, end, data);
     }
     yield* put(fetchCustomerWallet());
-    return end === 'completed';
+    return isCredited;
   });
   if (!hasReceipt) return;
 
@@ -98,28 +106,34 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
   yield* put(showSnackbar(t('Dashboard.MyWallet.creditWallet.success')));
 }
 
-/** What the platform answers changes nothing: only the gateway knows how the payment stands. */
+/** Nothing is bought, whatever the platform answers: the bank takes its time. */
 function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof creditWalletPendingFailed>) {
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const { data } = yield* sendCredit(credit);
-    if (data) yield* forgetCredit(credit);
-    const { statusCode } = credit.directBanking;
-    if (statusCode === PAID || statusCode === PENDING) return yield* showPending(credit);
-    yield* storeFailure();
-    showWalletResult(credit, data);
+    const { end } = yield* orderCredit(credit);
+    yield* isTurnedDown({ state: end }) ? showNotArrived(credit) : showPending(credit);
   });
 }
 
 function* topUpWalletSaga() {
   const method = yield* select(walletFormMethodSelector);
   const amount = yield* select(paymentAmountSelector);
-  if (!method || !checkAmount(amount) || (yield* creditLeftOverFirst())) return;
-  yield* put(yield* select(paymentBy, method));
+  if (!method || !checkAmount(amount)) return;
+  const earlier = yield* settleBankPayments();
+  if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
+  if (yield* mayPay(earlier, 'creditWallet')) yield* put(yield* select(paymentBy, method));
+}
+
+/** The answer to a purchase ends the payments whose money it could take. */
+function* endPaidPurchase() {
+  const isOrdered = (state: RootState) => state.selectPayment.isOrdered;
+  while (yield* select(isOrdered)) yield* take(setLoading.type);
+  yield* endPayments(isInCredits);
 }
 
 export function* walletSaga() {
-  yield* onEvery(signInSuccess, creditLeftOverAtStart);
+  yield* onEvery(signInSuccess, settleAtStart);
+  yield* onEvery(purchaseOrdered, endPaidPurchase);
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {
     yield* call(action.payload.paymentMethod ? creditWalletSaga : unlessPaymentRuns(creditWalletSaga), action);

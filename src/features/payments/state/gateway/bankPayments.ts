@@ -1,0 +1,95 @@
+// One record for each payment at the gateway, from before its page opens until the purchase that it pays is answered.
+// It is kept on the phone, so closing the app loses no money.
+
+import { secureStore } from '@/device/phone/secureStore';
+import { parseJson, type DirectBankingParams } from '@/platform';
+
+import type { PaymentDuring } from '../selectPayment/types';
+
+/** Whoever needs to know how a payment stands asks this, and works nothing out. */
+export type BankPaymentState =
+  /** The gateway has given no result yet. */
+  | 'atBank'
+  /** Paid or pending there, and the platform hasn't accepted it. */
+  | 'owed'
+  /** Accepted, and not seen to end. */
+  | 'running'
+  | 'credited'
+  /** The platform had credited it already when it was told once more. */
+  | 'creditedBefore'
+  /** The platform doesn't believe the gateway's result. */
+  | 'unverified'
+  /** The platform will never take it. */
+  | 'refused';
+
+export interface BankPayment {
+  /** The gateway's. */
+  readonly orderId: string;
+  /** Cents. */
+  readonly amount: number;
+  /** What it pays for. */
+  readonly during: PaymentDuring;
+  readonly state: BankPaymentState;
+  /** The gateway's signed result. */
+  readonly directBanking?: DirectBankingParams;
+  /** Of the order that credits it. */
+  readonly uuid?: string;
+}
+
+type HasState = Pick<BankPayment, 'state'>;
+
+/** The money may still come: who buys meanwhile may pay twice. */
+export const isUnconfirmed = ({ state }: HasState) => state === 'owed' || state === 'running';
+
+export const isInCredits = ({ state }: HasState) => state === 'credited' || state === 'creditedBefore';
+
+/** It hasn't arrived, and only the operator can help. */
+export const isTurnedDown = ({ state }: HasState) => state === 'unverified' || state === 'refused';
+
+/** Each customer's own: nobody else's session may send them. */
+const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
+
+/** Earlier versions kept only the amount and the result of what was owed. */
+type Stored = Partial<BankPayment> & Pick<BankPayment, 'amount'>;
+
+const restored = (payment: Stored): BankPayment => ({
+  orderId: String(payment.directBanking?.orderId),
+  during: 'creditWallet',
+  state: 'owed',
+  ...payment,
+});
+
+async function read(payer: string) {
+  const stored = parseJson(await secureStore.get(keyOf(payer)));
+  return Array.isArray(stored) ? (stored as readonly Stored[]).map(restored) : [];
+}
+
+async function write(payer: string, payments: readonly BankPayment[]) {
+  try {
+    if (payments.length > 0) await secureStore.set(keyOf(payer), JSON.stringify(payments));
+    else await secureStore.remove(keyOf(payer));
+  } catch (error) {
+    // The payment itself needs no store.
+    console.info('The list of payments could not be changed', error);
+  }
+}
+
+let lastChange = Promise.resolve();
+
+/** One after the other, or two changes at the same time would lose one. */
+function change(payer: string, changed: (payments: readonly BankPayment[]) => readonly BankPayment[]) {
+  lastChange = lastChange.then(async () => write(payer, changed(await read(payer))));
+  return lastChange;
+}
+
+export async function bankPaymentsOf(payer: string) {
+  await lastChange;
+  return read(payer);
+}
+
+/** Begins the record, or brings it up to date. */
+export const noteBankPayment = (payer: string, payment: BankPayment) =>
+  change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
+
+export const endBankPayments = (payer: string, hasEnded: (payment: BankPayment) => boolean) =>
+  change(payer, payments => payments.filter(payment => !hasEnded(payment)));

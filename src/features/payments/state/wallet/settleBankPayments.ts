@@ -1,0 +1,100 @@
+import { call, select } from 'typed-redux-saga';
+
+import { ignoringFailure, orElse } from '@/device/outcomes';
+import { dialog } from '@/device/phone/dialog';
+import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { t } from '@/i18n';
+import { velmora } from '@/platform';
+import { formatAmount } from '@/services/format/prices';
+import { whenUncovered } from '@/services/navigation';
+import { whileLoading } from '@/services/store';
+
+import {
+  bankPaymentsOf,
+  endBankPayments,
+  isInCredits,
+  isTurnedDown,
+  isUnconfirmed,
+  noteBankPayment,
+  type BankPayment,
+} from '../gateway/bankPayments';
+import { PENDING } from '../gateway/gateway';
+import { payerIdSelector } from '../orderParts';
+import { isInWalletSelector } from '../selectPayment/selectors';
+import { orderCredit } from './creditOrder';
+
+export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
+  const payer = yield* select(payerIdSelector);
+  if (payer) yield* call(endBankPayments, payer, hasEnded);
+}
+
+/** What the platform has accepted is asked for its end. Anything else is sent once more. */
+function* settle(payer: string, payment: BankPayment) {
+  const { state, uuid, directBanking } = payment;
+  if (state === 'running' && uuid) {
+    const order = yield* call(() => orElse(null, () => velmora.getProductOrderBySandBoxUuid(uuid)));
+    if (order?.state === 'COMPLETED') {
+      const credited = { ...payment, state: 'credited' } as const;
+      yield* call(noteBankPayment, payer, credited);
+      return credited;
+    }
+    if (order?.state !== 'FAILED') return payment;
+    if (directBanking?.statusCode === PENDING) {
+      // The bank has said no, so there is nothing to look after.
+      yield* endPayments(({ orderId }) => orderId === payment.orderId);
+      return { ...payment, state: 'refused' } as const;
+    }
+  }
+  const { end } = yield* orderCredit(payment, { isAlone: true });
+  return { ...payment, state: end };
+}
+
+/**
+ * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.
+ * Without any it asks the platform nothing. No payment may run: one without a result was never made, or the gateway tells the platform itself.
+ */
+export function* settleBankPayments(isDue = (payment: BankPayment) => isUnconfirmed(payment) || isTurnedDown(payment)) {
+  const payer = yield* select(payerIdSelector);
+  const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
+  if (!payer || payments.length === 0) return [];
+  yield* endPayments(({ state }) => state === 'atBank');
+  const made = payments.filter(payment => isDue(payment) || isInCredits(payment));
+  if (!made.some(isDue)) return made;
+
+  return yield* whileLoading('addMoney', function* () {
+    const settled: BankPayment[] = [];
+    for (const payment of made) settled.push(isDue(payment) ? yield* settle(payer, payment) : payment);
+    return settled;
+  });
+}
+
+const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
+  payments.reduce((sum, { amount }) => sum + amount, 0);
+
+export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
+  t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(sumOf(payments)) });
+
+const tell = (title: string, text: string) =>
+  ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
+
+/** Says that the money is in the credits, if it still is. Gives whether it has said so. */
+export function* tellArrived(payments: readonly BankPayment[]) {
+  if (payments.length === 0) return false;
+  yield* fetchCustomerWalletSaga();
+  yield* endPayments(isInCredits);
+  // It may have been spent already.
+  if (!(yield* select(isInWalletSelector, sumOf(payments)))) return false;
+  const amount = formatAmount(sumOf(payments));
+  tell(t('Dashboard.MyWallet.creditWallet.arrivedTitle'), t('Dashboard.MyWallet.creditWallet.arrived', { amount }));
+  return true;
+}
+
+const tellTurnedDown = (payments: readonly BankPayment[]) =>
+  payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
+
+export function* settleAtStart() {
+  yield* call(() => new Promise<void>(whenUncovered));
+  const payments = yield* settleBankPayments(isUnconfirmed);
+  tellTurnedDown(payments.filter(isTurnedDown));
+  yield* tellArrived(payments.filter(isInCredits));
+}

@@ -18,7 +18,7 @@ import {
 import { t } from '@/i18n';
 import { velmora, type AddressRecord, type OrderNote } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { navigate } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { setIdentificationUuid } from './actions';
@@ -61,7 +61,6 @@ function* readDocument(contentBase64: string) {
 
 function* showForm(identity: ScannedIdentity) {
   yield* put(storePassportInfo(identity));
-  // The customer may have left meanwhile, and only the form can confirm or undo what has just been stored.
   navigate('activate', { screen: 'confirmPersonalInfo' });
 }
 
@@ -73,7 +72,9 @@ function refuseDocument() {
 export function* initValidateIndividualSaga({ payload: { base64image } }: ReturnType<typeof getDocumentCheck>) {
   yield* whileLoading('initValidateIndividual', function* () {
     try {
-      const reading = yield* readDocument(base64image);
+      // Only the form can confirm or undo what is stored for it, so nothing is stored for whoever has left.
+      const reading = yield* untilPageIsLeft(() => readDocument(base64image));
+      if (!reading) return;
       if (!reading.documentType) {
         if (!AppConfig.canBypassIDCheck) throw new Error('error processing documentType');
         return yield* showForm(formatDocInformation(STAND_IN_READING, 'IDENTITY_CARD', STAND_IN_PICTURE));

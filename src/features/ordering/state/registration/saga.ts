@@ -14,7 +14,7 @@ import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
-import { getCurrentRoute, navigate, replace, reset } from '@/services/navigation';
+import { getCurrentRoute, navigate, pageInFront, replace, reset } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -88,6 +88,7 @@ function showSuccess({ navigator, create, code, success, standsAlone }: Registra
 
 export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) {
   const flow = flowOf(action);
+  const page = pageInFront();
   yield* whileLoading(flow.create, function* () {
     yield* put(setLogin(action.payload));
     const answer = yield* askForCode();
@@ -102,7 +103,8 @@ export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) 
         yield* put(setSubmitErrors(flow.create, { fields: { password: t('zxcvbn.warnings.strength') } }));
         break;
       case 'codeMailed':
-        navigate(flow.code);
+        // The form asks for another code, should the customer come back to it.
+        if (!page.isLeft()) navigate(flow.code);
         break;
       case 'accepted':
         showSuccess(flow);

@@ -7,6 +7,7 @@ import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { withinTime } from '@/platform';
 import { asError, HandleErrorService } from '@/services/errors';
+import { arePagesHeld } from '@/services/navigation';
 
 export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
 
@@ -61,7 +62,8 @@ async function demandUpdate() {
 }
 
 /**
- * Fails when the platform can't be reached, and when it demands a newer app, which a dialog then tells.
+ * Fails when the platform can't be reached, and when it demands a newer app. A dialog tells that, but sends nobody to the
+ * store who is paying: the next check tells it then.
  * A browser always runs the newest build; the minimum is that of the phones.
  */
 export async function checkAppVersion() {
@@ -72,7 +74,7 @@ export async function checkAppVersion() {
     handleAppVersionCheckServerResponse((await ahead) ?? (await ping(PING_PATIENCE)));
   } catch (thrown) {
     const { message } = asError(thrown);
-    if (message === VERSION_OUT_OF_DATE) demandUpdate().catch(HandleErrorService.showToastError);
+    if (message === VERSION_OUT_OF_DATE && !arePagesHeld()) demandUpdate().catch(HandleErrorService.showToastError);
     throw new Error(message, { cause: thrown });
   }
 }

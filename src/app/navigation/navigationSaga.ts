@@ -4,10 +4,12 @@ import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, setDeeplink } from '@/features/dashboard/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
+import { isCustomerPayingSelector } from '@/features/payments/state';
 import {
   back,
   goToInviteAFriend,
   goToSignUp,
+  holdPagesWhile,
   isDrawnBehindSplash,
   navigate,
   reset,
@@ -16,22 +18,23 @@ import {
   resetToPath,
   resetToTrackSIMOrder,
   resetToWelcomeScreen,
+  SETTLING,
   untilPageIsLeft,
-  watchOwnSteps,
+  wantPage,
 } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
-import { LINK_DELAY, openPendingLink, openPendingLinkSaga } from '../routing/pendingLink';
+import { followPendingLink, openPendingLink } from '../routing/pendingLink';
 import { resolveLink } from '../routing/resolveLink';
 
 function* showDashboard() {
   if (isDrawnBehindSplash()) back();
   else reset({ routes: [{ name: 'connected' }] });
-  const hasGoneOn = watchOwnSteps();
-  yield* delay(LINK_DELAY);
-  if (hasGoneOn()) yield* put(clearDeeplink());
-  else yield* call(openPendingLinkSaga);
+  const page = wantPage();
+  yield* delay(SETTLING);
+  if (yield* call(page.mayOpen)) yield* openPendingLink();
+  else yield* put(clearDeeplink());
 }
 
 const showWelcomeScreen = () => reset({ routes: [{ name: offersSims() ? 'welcome' : 'login' }] });
@@ -44,8 +47,7 @@ function* showHome() {
 function* showPath({ payload: { path } }: ReturnType<typeof resetToPath>) {
   const target = resolveLink(path.replace(/^\//, ''));
   if (target?.kind === 'page') return reset(target.state);
-  if (target?.kind === 'connected') yield* put(setDeeplink(target.segments, target.params));
-  yield* put(resetToHome());
+  yield* put(target?.kind === 'connected' ? setDeeplink(target.segments, target.params) : resetToHome());
 }
 
 const showOrders = () =>
@@ -62,6 +64,7 @@ function* showInviteAFriend() {
 }
 
 export function* navigationSaga() {
+  holdPagesWhile(isCustomerPayingSelector);
   yield* onEvery(resetToDashboard, showDashboard);
   yield* onEvery(resetToWelcomeScreen, showWelcomeScreen);
   yield* onEvery(resetToHome, showHome);
@@ -69,6 +72,5 @@ export function* navigationSaga() {
   yield* onEvery(resetToTrackSIMOrder, showOrders);
   yield* onEvery(goToSignUp, () => untilPageIsLeft(showSimOrder));
   yield* onEvery(goToInviteAFriend, () => untilPageIsLeft(showInviteAFriend));
-  yield* onEvery(setDeeplink, openPendingLinkSaga);
-  yield* onEvery(openPendingLink, openPendingLinkSaga);
+  yield* onEvery(setDeeplink, followPendingLink);
 }

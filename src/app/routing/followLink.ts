@@ -2,13 +2,12 @@ import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { HandleErrorService } from '@/services/errors';
-import { reset, watchOwnSteps } from '@/services/navigation';
+import { reset, wantPage } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
 import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
 
 import { checkAppVersion } from '../versionCheck';
-import { afterPayment } from './afterPayment';
 import { resolveLink } from './resolveLink';
 
 /**
@@ -17,14 +16,13 @@ import { resolveLink } from './resolveLink';
  */
 export async function followLink(store: AppStore, path: string) {
   if (!path) return;
-  const hasGoneOn = watchOwnSteps();
+  const page = wantPage();
   await checkAppVersion().catch((error: unknown) => console.info(error));
 
   const target = resolveLink(path);
-  const sincePayment = target?.kind === 'outside' ? undefined : await afterPayment(store);
-  if ((sincePayment ?? hasGoneOn)()) return;
+  if (!target || !(await page.mayOpen())) return;
 
-  switch (target?.kind) {
+  switch (target.kind) {
     case 'page':
       // The page may begin an activation, which must not go on with one that was given up.
       store.dispatch(forgetActivation());

@@ -40,6 +40,16 @@ it.each([
   ],
   ['android', `${SITE}?code=X1#signUp/friendInvitation`, 'friendInvitation', { code: 'X1' }],
   ['android', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],
+  // Mail tools and social networks write their own parameters before the "#".
+  ['android', `${SITE}?fbclid=a#friendInvitation?code=X1`, 'friendInvitation', { fbclid: 'a', code: 'X1' }],
+  ['ios', `${SITE}?fbclid=a#signUp/friendInvitation?code=X1`, 'friendInvitation', { fbclid: 'a', code: 'X1' }],
+  ['web', `${SITE}?utm_source=mail#connected/rewards`, 'later connected > rewards', { utm_source: 'mail' }],
+  [
+    'android',
+    `${SITE}?token=theirs&utm_source=mail#login/resetPasswordConfirmation?token=own`,
+    'login > resetPasswordConfirmation',
+    { token: 'own', utm_source: 'mail' },
+  ],
   ['android', `${SITE}#connected/rewards?from=mail`, 'later connected > rewards', { from: 'mail' }],
   ['android', SITE, 'nowhere', undefined],
   // Where PayPal sends the customer back to. The card form waits for it.

@@ -11,7 +11,7 @@ import type { LoginAnswer } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
-import { resetToDashboard, resetToPath } from '@/services/navigation';
+import { isAtTheDoor, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 /** The web build goes on where its address points. The help centre sends its own visitors to "#login". */
@@ -19,7 +19,7 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
   const path = queryParameter('redirect_to') || pageInAddress();
   if (path !== 'login') {
     yield* call(fetchDashboardDataSaga);
-    yield* put(resetToPath(path));
+    if (isAtTheDoor()) yield* put(resetToPath(path));
     return;
   }
   const address = yield* call(fetchZendeskUrl, `Bearer ${token}`);
@@ -36,7 +36,7 @@ function* openDashboard() {
   void readDashboardAhead();
   // In a birth month the page's header is taller, and it must not grow under the customer's eyes.
   yield* call(fetchCustomerSaga);
-  yield* put(resetToDashboard());
+  if (isAtTheDoor()) yield* put(resetToDashboard());
 }
 
 function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {

@@ -1,15 +1,14 @@
-import { createAction } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, deeplinkParamsSelector, deeplinkSelector } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
-import { isPaymentRunningSelector } from '@/features/payments/state';
 import {
   getRootRouteNames,
-  isDrawnBehindSplash,
+  isSplashInFront,
   navigate,
   type NavigationParams,
+  resetToDashboard,
   type RouteName,
   withoutOwnStep,
 } from '@/services/navigation';
@@ -17,22 +16,16 @@ import {
 import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
 
-/** Lets the dashboard come in before a waiting link opens its page above it. */
-export const LINK_DELAY = 300;
-
-export const openPendingLink = createAction('OPEN_PENDING_LINK');
-
 /** Without `initial: false` a navigator that isn't drawn yet would leave out its first page, the way back. */
 const leadingTo = ([screen, ...inner]: RouteName[], params: LinkParams): NavigationParams =>
   screen ? { screen, initial: false, params: leadingTo(inner, params) } : { ...params };
 
-/** A link under "connected" stays in the store until the customer is signed in and the signed-in area stands. */
-export function* openPendingLinkSaga() {
+const isAreaOpen = () => getRootRouteNames().includes('connected');
+
+/** Opens the page of a link under "connected" above the signed-in area. */
+export function* openPendingLink() {
   const segments = yield* select(deeplinkSelector);
-  const isSignedIn = yield* select(isLoggedInSelector);
-  if (!segments || !isSignedIn || !getRootRouteNames().includes('connected') || isDrawnBehindSplash()) return;
-  // Coming back from a bank's app is a return to the foreground too.
-  if (yield* select(isPaymentRunningSelector)) return;
+  if (!segments || !isAreaOpen()) return;
 
   const { way = [], params = {} } = signedInPassage(segments, yield* select(deeplinkParamsSelector)) ?? {};
   const [name, ...inner] = way;
@@ -40,4 +33,11 @@ export function* openPendingLinkSaga() {
   if (name === 'activate' && !getRootRouteNames().includes(name)) yield* put(forgetActivation());
   if (name) withoutOwnStep(() => navigate(name, leadingTo(inner, params)));
   yield* put(clearDeeplink());
+}
+
+/** Such a link stays in the store until the start is over and the customer is signed in. The dashboard then opens it. */
+export function* followPendingLink() {
+  if (isSplashInFront() || !(yield* select(isLoggedInSelector))) return;
+  if (isAreaOpen()) yield* openPendingLink();
+  else yield* put(resetToDashboard());
 }

@@ -8,25 +8,21 @@ import { asError, statusOf } from '@/services/errors';
 import { fetchEventsConfigRequest } from '@/services/events';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import {
+  arePagesHeld,
   drawBehind,
-  getCurrentRoute,
   getRootRouteNames,
+  isAtTheDoor,
   isDrawnBehindSplash,
+  isOn,
   resetToDashboard,
   resetToOnboarding,
   resetToWelcomeScreen,
-  type RouteName,
 } from '@/services/navigation';
 import { resetCustomerData, type AppStore } from '@/services/store';
 
 import { checkAppVersion, VERSION_OUT_OF_DATE } from '../versionCheck';
-import { openPendingLink } from './pendingLink';
+import { leaveLostSession } from './lostSession';
 import { splashEnd, splashTimeLeft } from './splashTime';
-
-// Any page that these rules don't name is in use, or was opened by a link, and stays.
-
-/** Asked anew after every wait, in which the customer may have moved on. */
-const isOn = (...routes: RouteName[]) => routes.some(route => route === getCurrentRoute()?.name);
 
 const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
 
@@ -55,7 +51,7 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   const session = tokenSession();
   const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
   const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
-  const mayOpen = () => isLoggedInSelector(getState()) && isOn('splashscreen', 'welcome', 'auth');
+  const mayOpen = () => isLoggedInSelector(getState()) && isAtTheDoor();
   try {
     // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
@@ -83,7 +79,9 @@ export async function redirectToDashBoardIfConnected(store: AppStore, occasion: 
   try {
     await checkAppVersion();
   } catch (error) {
-    if (asError(error).message === VERSION_OUT_OF_DATE || isOn('splashscreen')) dispatch(resetToWelcomeScreen());
+    const isOutdated = asError(error).message === VERSION_OUT_OF_DATE;
+    // The next return asks again.
+    if (isOn('splashscreen') || (isOutdated && !arePagesHeld())) dispatch(resetToWelcomeScreen());
     return;
   }
 
@@ -95,13 +93,14 @@ export async function redirectToDashBoardIfConnected(store: AppStore, occasion: 
   const token = await AuthenticationTokenManager.get();
   if (!token) {
     dispatch(fetchEventsConfigRequest());
-    if (isOn('splashscreen') || isInSignedInArea()) dispatch(resetToWelcomeScreen());
+    if (isOn('splashscreen')) dispatch(resetToWelcomeScreen());
+    else if (isInSignedInArea()) void leaveLostSession(store);
   } else if (occasion.isStartUp) {
     await resumeSession(store, token, occasion);
   } else {
     // A browser's Back can bring the sign-in page back as it was left for the help centre.
-    if (isOn('auth') && isLoggedInSelector(getState())) dispatch(resetToDashboard());
+    const isSigningIn = isLoadingSelector(getState(), 'login');
+    if (isOn('auth') && isLoggedInSelector(getState()) && !isSigningIn) dispatch(resetToDashboard());
     if (isOn('dashboard', 'timeline', 'notifications')) dispatch(fetchDashboardData());
-    dispatch(openPendingLink());
   }
 }

@@ -13,7 +13,9 @@ import {
 import { startActivation } from '@/features/activation/state';
 import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
+import { t } from '@/i18n';
 import { AuthenticationTokenManager, velmora } from '@/platform';
+import { setLoading } from '@/services/loadingStatus';
 import {
   back,
   getCurrentRoute,
@@ -35,6 +37,7 @@ import { credentialsOf } from '../../../e2e/support/customers';
 import { createNavigator } from '../navigation/createNavigator';
 import { routeTable, wayInto, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
 import { followLink } from './followLink';
+import { leaveLostSession } from './lostSession';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { startRouting } from './startRouting';
 
@@ -145,6 +148,35 @@ it.each<[Circumstance[], string]>([
   expect(route()).toBe(page);
 });
 
+it('a return while a sign-in still loads leaves it to open the dashboard', async () => {
+  await follow('login');
+  await act(() => signInTo(store, 'aina'));
+  await follow('login');
+  store.dispatch(setLoading('login', true));
+  await redirect(false);
+  expect(route()).toBe('auth');
+  store.dispatch(setLoading('login', false));
+  await redirect(false);
+  expect(route()).toBe('home');
+});
+
+it('nothing leads a customer away who is paying, and the end of her session is told afterwards', async () => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('connected/rewards');
+  store.dispatch(setLoading('startMolpay', true));
+  await bringAbout(['too old']);
+  await redirect(false);
+  expect(callsTo('dialog.show')).toEqual([]);
+
+  const leaving = leaveLostSession(store);
+  await act(async () => {});
+  expect([route(), isLoggedInSelector(store.getState())]).toEqual(['rewards', true]);
+  store.dispatch(setLoading('startMolpay', false));
+  await act(() => leaving);
+  expect([route(), isLoggedInSelector(store.getState())]).toEqual(['welcome', false]);
+  expect(toastOutlet.current()?.message).toBe(t('sessionEnded.duringPurchase'));
+});
+
 it.each([
   ['timeline', true],
   ['rewards', false],
@@ -168,15 +200,17 @@ it('a sign-in inside a SIM order goes on with the delivery, for a customer who i
 it.each([
   ['a sign-in inside a SIM order', 'signUp/authDuringOrderSIM', 'createAccount', 'loginDuringSignUp'],
   ['a change of the password', 'connected/changePassword', 'orders', 'changePassword'],
+  ['a sign-in', 'login', 'resetPassword', 'login'],
 ] as const)('%s opens no page for whoever has gone on meanwhile', async (_, path, page, key) => {
-  const { email, password } = credentialsOf('aina');
+  const credentials = credentialsOf('aina');
+  const requests = {
+    login: loginRequest(credentials),
+    loginDuringSignUp: loginDuringSignUp(credentials),
+    changePassword: changePassword({ oldPassword: 'wrong', newPassword: credentials.password }),
+  };
   if (key === 'changePassword') await act(() => signInTo(store, 'aina'));
   await follow(path);
-  store.dispatch(
-    key === 'changePassword'
-      ? changePassword({ oldPassword: 'wrong', newPassword: password })
-      : loginDuringSignUp({ email, password }),
-  );
+  store.dispatch(requests[key]);
   await act(async () => navigate(page));
   await act(() => untilLoaded(store, key));
   expect(route()).toBe(page);
@@ -217,6 +251,15 @@ it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not le
   await act(async () => navigate('orders'));
   await act(() => following);
   expect(route()).toBe('orders');
+});
+
+it('a link opens at once above the dashboard when an earlier one has opened a page outside the signed-in area', async () => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('portaOut/accepted');
+  await follow('connected/rewards');
+  await arriveAt('rewards');
+  await act(async () => back());
+  expect(route()).toBe('home');
 });
 
 it('of two links in a row the later one is followed, also when the first opens its page in between', async () => {

@@ -9,11 +9,12 @@ import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
 import { platformEvents, tokenRestored } from '@/platform';
 import { afterPaint } from '@/services/afterPaint';
-import { navigationRef, resetToWelcomeScreen } from '@/services/navigation';
-import { resetCustomerData, type AppStore } from '@/services/store';
+import { navigationRef } from '@/services/navigation';
+import type { AppStore } from '@/services/store';
 
 import { followLink, pathOfServiceLink } from './followLink';
 import { linkToOpenPage } from './linkToOpenPage';
+import { leaveLostSession } from './lostSession';
 import { prepareTaps } from './prepareTaps';
 import { needsOnboarding, redirectToDashBoardIfConnected } from './redirect';
 import { fillSplashTime, splashEnd, splashTimeLeft } from './splashTime';
@@ -21,11 +22,6 @@ import { urlToPath } from './urls';
 
 /** A push service that hasn't answered by then has no link. */
 const PUSH_PATIENCE = 1500;
-
-function endRefusedSession({ dispatch }: AppStore) {
-  dispatch(resetCustomerData());
-  dispatch(resetToWelcomeScreen());
-}
 
 function onReturnToForeground(listener: () => void) {
   let last = appState.current();
@@ -65,7 +61,7 @@ export function startRouting(store: AppStore): Unsubscribe {
   const subscriptions = [
     deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
-    platformEvents.on('UNAUTHORIZED_REQUEST', () => endRefusedSession(store)),
+    platformEvents.on('UNAUTHORIZED_REQUEST', () => void leaveLostSession(store)),
     navigationRef.addListener('state', nameOpenPage),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];

@@ -11,16 +11,20 @@ function parse(url: string) {
   }
 }
 
+export const urlPathName = (path: string) => path.replace(/\?.*/s, '');
+
 /** The in-app path of a link: the fragment of a web address. On iOS the app's own schemes have it as host and path. */
 export function urlToPath(url: string) {
   const parts = parse(url);
   if (!parts) return url;
   if (platform.os === 'ios' && !isWebAddress(url)) return parts.hostname + parts.pathname;
+  // Mail tools and social networks write parameters of their own before the "#". Of two with one name the link's counts.
+  const fragment = parts.hash.slice(1);
+  const page = urlPathName(fragment);
+  const query = [parts.search.slice(1), fragment.slice(page.length + 1)].filter(Boolean).join('&');
   // Invitations that were sent out long ago name the page where it stood then.
-  return (parts.hash.slice(1) + parts.search).replace('signUp/friendInvitation', 'friendInvitation');
+  return (page + (query && `?${query}`)).replace('signUp/friendInvitation', 'friendInvitation');
 }
-
-export const urlPathName = (path: string) => path.replace(/\?.*/s, '');
 
 export const urlParams = (path: string): LinkParams =>
   Object.fromEntries(new URLSearchParams(path.slice(urlPathName(path).length)));

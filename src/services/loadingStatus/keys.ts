@@ -71,6 +71,7 @@ export type OperationKey =
   | 'roamingOffer'
   | 'searchArticles'
   | 'setRewardLineUsage'
+  | 'settleAtStart'
   | 'startEWallet'
   | 'startMolpay'
   | 'styleGuide'

@@ -1,10 +1,11 @@
 export * from './actions';
 export * from './onboarding';
-export { watchOwnSteps, withoutOwnStep } from './ownSteps';
+export { withoutOwnStep } from './ownSteps';
 export * from './selectors';
 export * from './service';
 export * from './splash';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
+export * from './unasked';
 export { pageInFront, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';

@@ -70,6 +70,9 @@ export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
 /** The innermost focused route. */
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
+/** Asked anew after every wait, in which the customer may have moved on. */
+export const isOn = (...names: RouteName[]) => names.some(name => name === getCurrentRoute()?.name);
+
 /** A page as `returnTo` finds it again. */
 export type OpenPage = Readonly<{ name: string; params?: RouteParams }>;
 

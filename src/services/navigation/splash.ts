@@ -1,6 +1,6 @@
-import { getCurrentRoute, getRootRouteNames, navigationRef } from './service';
+import { getRootRouteNames, isOn, navigationRef } from './service';
 
-const isSplashInFront = () => getCurrentRoute()?.name === 'splashscreen';
+export const isSplashInFront = () => isOn('splashscreen');
 
 /** The start draws the first page while the splash still covers it. */
 export const isDrawnBehindSplash = () => isSplashInFront() && getRootRouteNames().length > 1;

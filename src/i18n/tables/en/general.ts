@@ -95,6 +95,11 @@ export const general = {
   registerWithZorbik: 'Join {{brand}}',
   logOut: 'Sign out',
   logOutConfirmation: 'You can sign back in any time.',
+  sessionEnded: {
+    text: "You've been signed out. Sign in again.",
+    duringPurchase:
+      "You've been signed out. Sign in again, and see in your Transaction History whether your purchase went through.",
+  },
   password: 'Password',
   invalidCredentials: "That email and password don't match. Check them and try again.",
   invalidPassword: "That password isn't right. Try again.",

@@ -95,6 +95,11 @@ export const general = {
   registerWithZorbik: 'Sertai {{brand}}',
   logOut: 'Log keluar',
   logOutConfirmation: 'Anda boleh log masuk semula bila-bila masa.',
+  sessionEnded: {
+    text: 'Anda telah dilog keluar. Log masuk semula.',
+    duringPurchase:
+      'Anda telah dilog keluar. Log masuk semula dan semak Sejarah Transaksi untuk melihat sama ada pembelian anda berjaya.',
+  },
   password: 'Kata laluan',
   invalidCredentials: 'E-mel dan kata laluan tidak sepadan. Semak dan cuba lagi.',
   invalidPassword: 'Kata laluan tidak tepat. Cuba lagi.',

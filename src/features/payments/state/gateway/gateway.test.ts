@@ -6,6 +6,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { withLocalPlatform } from '@test/localPlatform';
+import { untilLoaded } from '@test/appStore';
 import { payingStore, purchaseOf } from '@test/payments';
 
 import { canUseGateway, isDuringActivationSelector, paymentFlows, setPaymentAmount, type PurchaseDuring } from '..';
@@ -178,9 +179,11 @@ it.each([
   'changePlanConfirmation',
 ] as const)('no payment starts while "%s" runs', async key => {
   const { store, dispatched } = await payingStore('imran');
+  await untilLoaded(store, 'settleAtStart');
+  const before = dispatched(setLoading.type).length;
   const starts = [startMolpay(), startEWallet('BOOST'), card.refreshPaymentDetails()];
   [setPaymentAmount(1050), setLoading(key, true), ...starts].forEach(action => store.dispatch(action));
-  expect(dispatched(setLoading.type)).toEqual([setLoading(key, true)]);
+  expect(dispatched(setLoading.type).slice(before)).toEqual([setLoading(key, true)]);
 });
 
 it.each([

@@ -66,3 +66,7 @@ export const isOrderRunningSelector = (state: RootState) => isAnyLoading(state, 
 /** From the press that starts a payment to the end of its purchase. Meanwhile no page may start another. */
 export const isPaymentRunningSelector = (state: RootState) =>
   isAnyLoading(state, CHOICE_STEPS) || isOrderRunningSelector(state);
+
+/** The same without the earlier payments that the start settles, for which no page waits. */
+export const isCustomerPayingSelector = (state: RootState) =>
+  isPaymentRunningSelector(state) && !isLoadingSelector(state, 'settleAtStart');

@@ -94,7 +94,7 @@ const tellTurnedDown = (payments: readonly BankPayment[]) =>
 
 export function* settleAtStart() {
   yield* call(() => new Promise<void>(whenUncovered));
-  const payments = yield* settleBankPayments(isUnconfirmed);
+  const payments = yield* whileLoading('settleAtStart', () => settleBankPayments(isUnconfirmed));
   tellTurnedDown(payments.filter(isTurnedDown));
   yield* tellArrived(payments.filter(isInCredits));
 }

@@ -1,0 +1,66 @@
+import type { RootState } from '@/app/store';
+
+import { getStore } from '../store';
+import { watchOwnSteps } from './ownSteps';
+import { rootRouteParamsSelector } from './selectors';
+import { isOn, navigationRef } from './service';
+
+// Whatever opens a page for which nobody has just pressed asks here whether it may: a link, the start, a return to the
+// app, an ended session. A late answer asks `untilPageIsLeft` or `pageInFront`.
+
+/** In milliseconds. Lets the page that comes next come in first, and the next step of a payment begin. */
+export const SETTLING = 300;
+
+let isPaying: (state: RootState) => boolean = () => false;
+
+/** The app hands in what these services can't know. */
+export function holdPagesWhile(isHeld: typeof isPaying) {
+  isPaying = isHeld;
+}
+
+/** While the customer pays, another page would change what she pays for, or hide how it ended. */
+export function arePagesHeld() {
+  const store = getStore();
+  return store !== undefined && isPaying(store.getState());
+}
+
+/** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
+export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'auth');
+
+const isOnResultPage = () => 'cannotGoBack' in rootRouteParamsSelector();
+
+/**
+ * Resolves when the payment has ended, and the customer has left the page that tells how. Gives what tells whether she
+ * has gone on by herself since then.
+ */
+export function whenPagesAreFree() {
+  return new Promise<() => boolean>(resolve => {
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const subscriptions = [getStore()?.subscribe(look), navigationRef.addListener('state', look)];
+
+    function look() {
+      if (arePagesHeld() || isOnResultPage()) {
+        clearTimeout(timer);
+        timer = undefined;
+      } else {
+        timer ??= setTimeout(end, SETTLING, watchOwnSteps());
+      }
+    }
+
+    function end(hasGoneOn: () => boolean) {
+      subscriptions.forEach(unsubscribe => unsubscribe?.());
+      resolve(hasGoneOn);
+    }
+
+    look();
+  });
+}
+
+/**
+ * From the moment at which a page is wanted, to be asked when it is ready to open. That waits for the end of a payment,
+ * and gives false where the customer has gone on by herself.
+ */
+export function wantPage() {
+  const hasGoneOn = watchOwnSteps();
+  return { mayOpen: async () => !(arePagesHeld() ? await whenPagesAreFree() : hasGoneOn)() };
+}

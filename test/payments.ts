@@ -73,6 +73,7 @@ export const BASKET = 'TEST_BASKET';
 
 export const purchaseOf = (during: PurchaseDuring): Purchase => ({
   during,
+  subject: { kind: 'booster', line: null },
   basket: [{ type: BASKET }],
   order: { type: ORDER },
   phoneNumber: '0128881000',

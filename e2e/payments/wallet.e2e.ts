@@ -161,6 +161,8 @@ test('what is not known is neither failed nor successful, and a refusal after it
     await expect(tab(page, 'home')).toBeVisible();
     await preview.navigate('creditWalletTopup');
   }
+  /** Whoever has a credit under way is asked first. */
+  const payAgain = () => button(page, 'Pay Again').click();
   await openWalletForm(page, 'imran');
 
   await control.nextOrder({ state: 'IN_PROGRESS' });
@@ -169,8 +171,10 @@ test('what is not known is neither failed nor successful, and a refusal after it
 
   const findOrders = await loseOrders(page);
   await topUpWallet(page, 10, 'default');
+  await payAgain();
   await again("We're adding your credits");
   await topUpWallet(page, 10, 'bank');
+  await payAgain();
   await answerGateway(page, 'Pay');
   await again('Your payment is pending');
   await findOrders();
@@ -180,6 +184,7 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await arrived.getByRole('button', { name: 'OK' }).click();
   await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
   await walletForm(page).confirm.click();
+  await payAgain();
   await expect(heading(page, 'Top-Up Failed')).toBeVisible();
   await expect(page.getByText("Your credits haven't changed.")).toBeVisible();
   const sent = (await control.requests(CREDIT.path)).filter(({ method }) => method === 'POST');

@@ -1,6 +1,13 @@
 import { authReducer, customerReducer } from '@/features/account/state';
 import { continueActivationReducer } from '@/features/activation/state';
-import { dashboardReducer, subscriptionsReducer, timelineReducer, usageReducer } from '@/features/dashboard/state';
+import {
+  dashboardReducer,
+  runningOrdersReducer,
+  subscriptionsReducer,
+  timelineReducer,
+  untoldOrdersReducer,
+  usageReducer,
+} from '@/features/dashboard/state';
 import { helpCenterReducer, notificationsReducer } from '@/features/help/state';
 import {
   deliveryResourcesReducer,
@@ -55,6 +62,8 @@ export const slices = {
   loadingStatus: loadingStatusReducer,
   subscriptions: subscriptionsReducer,
   dashboard: dashboardReducer,
+  runningOrders: runningOrdersReducer,
+  untoldOrders: untoldOrdersReducer,
   deliveryResources: deliveryResourcesReducer,
   yourOrders: yourOrdersReducer,
   selectPayment: selectPaymentReducer,
@@ -64,4 +73,10 @@ export const slices = {
 };
 
 /** Saved on the device, and kept when the customer's data are reset. */
-export const keptSlices: readonly (keyof typeof slices)[] = ['localization', 'theme', 'events', 'yourOrders'];
+export const keptSlices: readonly (keyof typeof slices)[] = [
+  'localization',
+  'theme',
+  'events',
+  'yourOrders',
+  'untoldOrders',
+];

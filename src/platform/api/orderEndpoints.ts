@@ -16,6 +16,7 @@ import type { RequestContext } from '../transport';
 import { path, uriFilter, type Period } from './addresses';
 import { asList, asRecord, type ApiRoots } from './ApiRoots';
 import { unlessLost } from './lostOrders';
+import { withNews } from './orderNews';
 
 export function fetchProducts(
   roots: ApiRoots,
@@ -42,7 +43,8 @@ export function fetchProductsByProductOfferingOuid(
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
   // A held order is only checked, so nothing is lost with its answer.
-  return productOrder.state === 'HELD' ? submission : unlessLost(roots, productOrder, submission, context);
+  if (productOrder.state === 'HELD') return submission;
+  return withNews(productOrder, unlessLost(roots, productOrder, submission, context));
 }
 
 /** An order without an account. With a uuid it takes the place of the order sent before. */

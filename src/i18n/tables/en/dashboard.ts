@@ -160,6 +160,7 @@ export const dashboard = {
       simDeliveredTitle: 'Your SIM has arrived',
       simDeliveredText: 'Activate it now. It only takes a few minutes.',
       gotYourOrdersTitle: "We've got your orders",
+      lineActivated: 'Your line is active',
       simOrderedTitle: "We've got your order",
       simOrderedText: "We're getting your SIM ready and will tell you when it ships.",
       simCancelledTitle: 'Your SIM order was cancelled',
@@ -310,6 +311,7 @@ export const dashboard = {
       customDateSubtext: 'Check your transactions up to 90 days',
       sendEStatement: 'Send your e-Statement',
       eStatementEmail: 'Your statement will be sent to {{customerEmail}}',
+      meanAdded: 'Your payment method has been added',
       eStatementEmailSent: 'e-Statement sent!',
       error: {
         TOO_MANY_TRANSACTION_HISTORY: {

@@ -38,6 +38,14 @@ export const payments = {
     },
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
     keptAsCredits: 'Your payment is safe in your credits, and pays for your next try.',
+    underWay: {
+      title: "We're still working on your last order",
+      text: 'Check back in a few minutes. If you order the same again now, you may pay twice.',
+    },
+    justBought: {
+      title: 'Your last order has just gone through',
+      text: 'If you order the same again, you pay for it once more.',
+    },
     unconfirmed: {
       title: 'You have an unconfirmed payment',
       text: "Once it's confirmed, the money will be in your credits. If you pay again now, you may pay twice.",

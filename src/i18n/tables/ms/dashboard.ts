@@ -162,6 +162,7 @@ export const dashboard = {
       simDeliveredTitle: 'SIM anda sudah tiba',
       simDeliveredText: 'Aktifkan sekarang. Hanya perlu beberapa minit.',
       gotYourOrdersTitle: 'Semua pesanan anda telah diterima',
+      lineActivated: 'Talian anda sudah aktif',
       simOrderedTitle: 'Pesanan anda telah diterima',
       simOrderedText: 'Kami sedang menyediakan SIM anda dan akan memaklumkan apabila ia dihantar.',
       simCancelledTitle: 'Pesanan SIM anda dibatalkan',
@@ -314,6 +315,7 @@ export const dashboard = {
       customDateSubtext: 'Semak transaksi anda sehingga 90 hari',
       sendEStatement: 'Hantar e-Penyata anda',
       eStatementEmail: 'Penyata anda akan dihantar ke {{customerEmail}}',
+      meanAdded: 'Kaedah pembayaran anda telah ditambah',
       eStatementEmailSent: 'e-Penyata dihantar!',
       error: {
         TOO_MANY_TRANSACTION_HISTORY: {

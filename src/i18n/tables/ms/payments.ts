@@ -38,6 +38,14 @@ export const payments = {
     },
     notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
     keptAsCredits: 'Bayaran anda selamat dalam kredit anda dan akan digunakan untuk cubaan seterusnya.',
+    underWay: {
+      title: 'Pesanan terakhir anda masih diproses',
+      text: 'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin membayar dua kali.',
+    },
+    justBought: {
+      title: 'Pesanan terakhir anda baru sahaja berjaya',
+      text: 'Jika anda memesan perkara yang sama lagi, anda akan membayar sekali lagi.',
+    },
     unconfirmed: {
       title: 'Anda ada bayaran yang belum disahkan',
       text: 'Setelah disahkan, wang ini akan ada dalam kredit anda. Jika anda membayar lagi sekarang, anda mungkin membayar dua kali.',

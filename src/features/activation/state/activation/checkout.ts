@@ -1,4 +1,4 @@
-import { isEsimSelector, SIMPrice } from '@/features/lines/state';
+import { isEsimSelector, lineOuidToActivateSelector, SIMPrice } from '@/features/lines/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { activateSim, chosenPhoneNumberSelector } from '@/features/ordering/state';
 import { checkOut, demandedPayment, type PaymentInfo } from '@/features/payments/state';
@@ -20,6 +20,7 @@ export const confirmActivation =
     dispatch(
       checkOut({
         during: 'activation',
+        subject: { kind: 'activation', line: lineOuidToActivateSelector(state) ?? null },
         amount: activationAmountSelector(state),
         basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
         order: activateSim(),

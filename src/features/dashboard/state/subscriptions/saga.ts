@@ -1,10 +1,12 @@
-import { call, put, take } from 'typed-redux-saga';
+import { all, call, fork, put, take } from 'typed-redux-saga';
 
-import { velmora } from '@/platform';
+import { responseCache, velmora, velmoraApi } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 
+import { tellEnds } from '../runningOrders/ends';
+import { storeRunningOrders } from '../runningOrders/saga';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
@@ -17,8 +19,16 @@ function isActivationInFront() {
 function* fetchAllSubscriptionsSaga() {
   yield* whileLoading('fetchAllSubscriptions', function* () {
     try {
-      const subscriptions = yield* call([velmora, 'getSubscriptions']);
+      const { lines, orders } = yield* all({
+        lines: call([velmora, 'getSubscriptions']),
+        // The lines' own read needs them too, and takes them from the cache.
+        orders: call([velmoraApi, 'fetchPendingProductOrders']),
+      });
+      const ended = yield* storeRunningOrders(orders);
+      if (ended.length > 0) responseCache.invalidate();
+      const subscriptions = ended.length > 0 ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
+      yield* fork(tellEnds, ended);
     } catch (error) {
       yield* put(setError('fetchAllSubscriptions', { type: 'FAILED' }));
       yield* put(fetchAllFailure(error));

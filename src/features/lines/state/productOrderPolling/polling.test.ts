@@ -34,7 +34,7 @@ async function poll(answers: Answer[]) {
   const invalidate = jest.spyOn(responseCache, 'invalidate');
   const expectChange = jest.spyOn(responseCache, 'expectChange').mockImplementation();
 
-  const ended = runSaga({}, triggerProductOrderPolling, 'uuid')
+  const ended = runSaga(storeWithLines(), triggerProductOrderPolling, 'uuid')
     .toPromise()
     .then(outcome => ({ outcome, endedAt: Date.now() - start }));
   await jest.advanceTimersByTimeAsync(60_000);

@@ -1,10 +1,9 @@
-import { call, delay, race } from 'typed-redux-saga';
+import { call, delay, put, race, select } from 'typed-redux-saga';
 
+import { isFinalOrderState, orderEnded, orderGoesOn, runningOrdersSelector } from '@/features/dashboard/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 
 const POLLING_INTERVAL = 2000;
-
-export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
 /** Reads an order until it has ended. What it reads last outlives a wait that is cut off. */
 function* followOrder(uuid: string, last: { order?: ProductOrder }) {
@@ -20,12 +19,20 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }) {
   }
 }
 
+/** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
+function* leaveOrder(uuid: string, hasEnded: boolean) {
+  const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
+  if (order) yield* put(hasEnded ? orderEnded(order) : orderGoesOn({ orderDate: order.orderDate, isAwaited: false }));
+}
+
 /** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
+  const hasEnded = isFinalOrderState(last.order?.state);
   // What was read while the order ran shows the customer's data from before it.
-  if (isFinalOrderState(last.order?.state)) responseCache.invalidate();
+  if (hasEnded) responseCache.invalidate();
   else responseCache.expectChange();
+  if (uuid) yield* leaveOrder(uuid, hasEnded);
   return last.order;
 }

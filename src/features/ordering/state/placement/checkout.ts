@@ -38,6 +38,7 @@ export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof su
   yield* put(
     checkOut({
       during: 'orderSim',
+      subject: { kind: 'simOrder', line: null },
       amount: deliveryFeeSelector(state),
       basket: [setNewOffer(state.newOffer), setPromotion(promotionSelector(state))],
       order: confirmPlan(),

@@ -69,8 +69,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   const before = (await local.control.requests('customer/connected')).length;
   if (isUnread) await local.control.answer({ path: 'customer/connected', status: 500 });
 
-  const { during, basket, order } = purchaseOf('topUp');
-  await run(checkOut({ during, basket, order, amount, payment }));
+  await run(checkOut({ ...purchaseOf('topUp'), amount, payment }));
 
   expect(dispatched(BASKET, ORDER, BY_BOOST.type).map(({ type }) => type)).toEqual(
     { ordered: [BASKET, ORDER], 'asks by Boost': [BY_BOOST.type], chooser: [], nothing: [] }[ending],

@@ -1,9 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
-import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
-import { isFinalOrderState } from '@/features/lines/state';
+import { isFinalOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
@@ -15,6 +14,7 @@ import { isInCredits, isTurnedDown, isUnconfirmed, type BankPayment } from '../g
 import { endPayments, notArrivedText, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
+import { isSureDespite, mayOrderAgain } from './question';
 import { canSkipSelectPayment, isInWalletSelector, payerSelector } from './selectors';
 import type { PaymentDuring } from './types';
 
@@ -51,10 +51,7 @@ function doubtsAbout(payments: readonly BankPayment[], during: PaymentDuring, is
 export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring, isPending = false) {
   const doubts = doubtsAbout(payments, during, isPending);
   if (!doubts) return true;
-  const payAgain = t('SelectPayment.unconfirmed.payAgain');
-  const buttons = [t('SelectPayment.unconfirmed.wait'), payAgain];
-  const answer = yield* call(() => dialog.show({ ...doubts, buttons, isDismissable: true }));
-  if (answer !== payAgain) return false;
+  if (!(yield* call(isSureDespite, doubts))) return false;
   // Nobody is asked a second time about money that won't come.
   yield* endPayments(isFor(during));
   return true;
@@ -67,6 +64,8 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
   const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
   function* prepareToPay() {
+    if (!(yield* mayOrderAgain(purchase.subject))) return false;
+    if (amount <= 0) return true;
     const payments = yield* settleBankPayments();
     if (payments.length === 0 && (yield* select(isCovered, amount))) return true;
     if (!(yield* readWallet())) return false;
@@ -76,7 +75,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     if (isCoveredNow && (yield* select(payerSelector, amount)) !== 'registeredMean') return true;
     return yield* mayPay(payments, purchase.during, !isCoveredNow && (yield* call(isPaymentPending)));
   }
-  if (amount > 0 && !(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
+  if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);
   else if (payment) yield* put(payment);
   else navigate(paymentFlows[purchase.during].chooser);

@@ -1,5 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 
+import type { OrderSubject } from '@/features/dashboard/state';
 import type { OpenPage } from '@/services/navigation';
 
 export type EWalletChannel = 'TNG-EWALLET' | 'GrabPay' | 'BOOST' | 'alipay';
@@ -22,6 +23,8 @@ export const isPurchase = (during: PaymentDuring): during is PurchaseDuring =>
 /** What a payment buys. */
 export interface Purchase {
   readonly during: PurchaseDuring;
+  /** Whoever has just ordered the same for that line is asked whether to order it again. */
+  readonly subject: OrderSubject;
   /**
    * Puts line, choice and voucher back as they stood at the press: a page that a link has opened above the chooser may
    * have changed them.

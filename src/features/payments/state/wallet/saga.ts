@@ -20,6 +20,7 @@ import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, purchaseOrdered, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { mayPay } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
+import { mayOrderAgain } from '../selectPayment/question';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
@@ -121,6 +122,8 @@ function* topUpWalletSaga() {
   if (!method || !checkAmount(amount)) return;
   const earlier = yield* settleBankPayments();
   if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
+  const isWanted = yield* whileLoading('checkOut', () => mayOrderAgain({ kind: 'credit', line: null }));
+  if (!isWanted) return;
   if (yield* mayPay(earlier, 'creditWallet')) yield* put(yield* select(paymentBy, method));
 }
 

@@ -24,5 +24,6 @@ export const payForNewPlan =
       setPromotion(promotionSelector(state)),
       updateChangePlanDate(null),
     ];
-    dispatch(checkOut({ during: 'turnBackOn', amount, basket, order: changePlan(true) }));
+    const subject = { kind: 'plan', line: line?.ouid ?? null } as const;
+    dispatch(checkOut({ during: 'turnBackOn', subject, amount, basket, order: changePlan(true) }));
   };

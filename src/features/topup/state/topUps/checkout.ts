@@ -1,12 +1,18 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import { currentSubscriptionSelector, setCurrentSubscription } from '@/features/dashboard/state';
+import {
+  currentSubscriptionOuidSelector,
+  currentSubscriptionSelector,
+  kindOfTopUps,
+  setCurrentSubscription,
+} from '@/features/dashboard/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { checkOut } from '@/features/payments/state';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { buyRoamingPackage, setRoamingCountry, setRoamingDays } from '../roaming/actions';
 import { addTopUpToSelection, initTopUp, purchasePowerPass, topUp } from './actions';
+import { basketSelector } from './order';
 import { selectedTopUpsSelector } from './selectors';
 
 const orders = { topUp, powerpass: purchasePowerPass, roaming: buyRoamingPackage };
@@ -36,6 +42,11 @@ interface TopUpCheckout {
 export const payForTopUps =
   ({ during, total, orderAtOnce }: TopUpCheckout): AppThunk =>
   (dispatch, getState) => {
+    const state = getState();
+    const subject = {
+      kind: kindOfTopUps(basketSelector(state).map(({ name }) => name)),
+      line: currentSubscriptionOuidSelector(state),
+    };
     const order = orders[during]();
-    dispatch(checkOut({ during, amount: total, basket: basketOf(getState()), order, orderAtOnce }));
+    dispatch(checkOut({ during, subject, amount: total, basket: basketOf(state), order, orderAtOnce }));
   };

@@ -1,0 +1,54 @@
+import { call, put } from 'typed-redux-saga';
+
+import { t, type TextKey } from '@/i18n';
+import { whenUncovered } from '@/services/navigation';
+import { Toast } from '@/services/toast';
+
+import { showSnackbar } from '../dashboard/actions';
+import { orderEnded } from './actions';
+import type { OrderKind, RunningOrder } from './runningOrder';
+
+export interface EndedOrder extends RunningOrder {
+  readonly isCompleted: boolean;
+}
+
+interface EndTexts {
+  /** None where the page that shows the change says enough. */
+  readonly completed?: TextKey;
+  readonly failed: TextKey;
+}
+
+const purchase = (completed: TextKey): EndTexts => ({ completed, failed: 'Dashboard.TopUp.purchaseFailed' });
+
+/** What the customer would have read on the order's own road. */
+const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
+  booster: purchase('Dashboard.TopUp.boosterActivated'),
+  hotspot: purchase('Dashboard.TopUp.boosterActivated'),
+  powerPass: purchase('Dashboard.TopUp.powerPassActivated'),
+  idd: purchase('Dashboard.TopUp.iddPlanActivated'),
+  roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
+  reward: purchase('rewards.claimRewardSuccess'),
+  plan: { completed: 'Dashboard.Plan.planHasBeenChanged', failed: 'changePlanFailed.subTitle' },
+  simOrder: { completed: 'Dashboard.Orders.simOrderedTitle', failed: 'error.orderFailedSubtitle' },
+  activation: { completed: 'Dashboard.Orders.lineActivated', failed: 'error.activationFailedTitle' },
+  credit: {
+    completed: 'Dashboard.MyWallet.creditWallet.success',
+    failed: 'Dashboard.MyWallet.creditWallet.failedTitle',
+  },
+  // Its own record tells of it.
+  bankCredit: null,
+  card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
+  lineChange: { failed: 'error.orderFailedTitle' },
+};
+
+/** For orders that ended when no worker waited for them any more. */
+export function* tellEnds(orders: readonly EndedOrder[]) {
+  if (orders.length === 0) return;
+  yield* call(() => new Promise<void>(whenUncovered));
+  for (const order of orders) {
+    yield* put(orderEnded(order));
+    const texts = ENDS[order.kind];
+    if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));
+    if (texts?.completed && order.isCompleted) yield* put(showSnackbar(t(texts.completed)));
+  }
+}

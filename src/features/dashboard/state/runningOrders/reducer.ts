@@ -1,0 +1,37 @@
+import { createReducer } from '@reduxjs/toolkit';
+
+import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
+import type { RunningOrder } from './runningOrder';
+
+export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], builder =>
+  builder
+    .addCase(orderSent, (orders, { payload }) => [...orders, { ...payload, isAwaited: true }])
+    .addCase(orderGoesOn, (orders, { payload }) =>
+      orders.map(order => (order.orderDate === payload.orderDate ? { ...order, ...payload } : order)),
+    )
+    .addCase(orderEnded, (orders, { payload }) => orders.filter(({ orderDate }) => orderDate !== payload.orderDate))
+    .addCase(runningOrdersRead, (orders, { payload }) => {
+      const isListed = ({ orderDate }: RunningOrder) => payload.some(order => order.orderDate === orderDate);
+      const listed = payload.map(order => ({
+        ...orders.find(({ orderDate }) => orderDate === order.orderDate),
+        ...order,
+      }));
+      // An order may have left while the list was on its way, and a worker tells of its end by itself.
+      const all = [...listed, ...orders.filter(order => order.isAwaited && !isListed(order))];
+      return all.length + orders.length === 0 ? orders : all;
+    }),
+);
+
+const MOST_UNTOLD = 20;
+
+/**
+ * When the orders were sent of whose end this device hasn't told. Kept there, whoever is signed in: the app may have
+ * been closed before an end was known, and the customer would buy again.
+ */
+export const untoldOrdersReducer = createReducer<readonly number[]>([], builder =>
+  builder
+    .addCase(orderSent, (dates, { payload }) => [...dates, payload.orderDate].slice(-MOST_UNTOLD))
+    .addCase(orderEnded, (dates, { payload }) =>
+      dates.includes(payload.orderDate) ? dates.filter(date => date !== payload.orderDate) : dates,
+    ),
+);

@@ -1,0 +1,101 @@
+import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
+
+/** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
+export type OrderKind =
+  | 'booster'
+  | 'hotspot'
+  | 'powerPass'
+  | 'idd'
+  | 'roaming'
+  | 'reward'
+  /** A change of plan at once, which also turns a line back on. */
+  | 'plan'
+  | 'simOrder'
+  | 'activation'
+  /** Puts money into the wallet: from a card, or as it was paid at the bank. */
+  | 'credit'
+  | 'bankCredit'
+  /** Registers a payment means. */
+  | 'card'
+  /** Suspends, resumes, ends or moves a line, or switches its renewal. */
+  | 'lineChange';
+
+export interface OrderSubject {
+  readonly kind: OrderKind;
+  /** Null for a line that the order creates, and for an order without one. */
+  readonly line: Ouid | null;
+}
+
+export interface RunningOrder extends OrderSubject {
+  /** When it was sent. No two orders of a customer have the same moment. */
+  readonly orderDate: number;
+  readonly uuid?: string;
+  /** The names of what is ordered. */
+  readonly names: readonly string[];
+  /** A worker waits for its end, and tells it. */
+  readonly isAwaited?: boolean;
+}
+
+/** The first that fits counts. */
+const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [
+  [/^KO|^BZREWARD/, 'reward'],
+  [/ROAMING|RLH/, 'roaming'],
+  [/IDD/, 'idd'],
+  [/HOTSPOT/, 'hotspot'],
+  [/SP\d+[HM]/, 'powerPass'],
+];
+
+export const kindOfTopUps = (names: readonly string[]) =>
+  TOP_UPS.find(([part]) => names.some(name => part.test(name)))?.[1] ?? 'booster';
+
+type AnyOrder = OrderDraft | ProductOrder;
+
+const productsOf = ({ orderItems = [] }: AnyOrder) => orderItems.map(({ product }) => product);
+
+/** Nothing for what no customer waits for: a change for the renewal, a statement, a card that goes. */
+function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefined {
+  const has = (name: string) => names.includes(name);
+  switch (order.category) {
+    case 'TOPUP':
+      return kindOfTopUps(names);
+    case 'CHANGEPLAN':
+      return order.expectedCompletionDate ? undefined : 'plan';
+    case 'SIGNUP':
+      return productsOf(order).some(({ name, productSerialNumber }) => /^RZE?SIM$/.test(name) && productSerialNumber)
+        ? 'activation'
+        : 'simOrder';
+    case 'ACT':
+      if (has('DIRECT_BANKING')) return 'bankCredit';
+      return has('ACT_WALLET') ? 'credit' : undefined;
+    case 'PAYMENT_MEAN':
+      return has('UPDATE_PAYMENT_MEAN') ? undefined : 'card';
+    case 'SUSPENSION':
+    case 'REACTIVATION':
+    case 'TERMINATION':
+    case 'CHANGE_RESOURCE':
+    case 'SWITCH_MODE':
+      return 'lineChange';
+    default:
+      return undefined;
+  }
+}
+
+/** What the app keeps of an order. */
+export function runningOrderOf(order: AnyOrder): RunningOrder | undefined {
+  const names = productsOf(order).map(({ name }) => name);
+  const kind = kindOf(order, names);
+  if (!kind || !order.orderDate) return undefined;
+  const parents = productsOf(order).map(
+    ({ productRelationships }) => productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid,
+  );
+  const line = parents.find(Boolean) || null;
+  // A line that is only being made is named by its offering.
+  const isNewLine = order.category === 'SIGNUP' && names.includes('SPELVAR');
+  return { orderDate: order.orderDate, kind, line: isNewLine ? null : line, names };
+}
+
+export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
+
+/** Without a line, an order may be about any. */
+export const isSameSubject = (a: OrderSubject, b: OrderSubject) =>
+  a.kind === b.kind && (a.line === b.line || a.line === null || b.line === null);

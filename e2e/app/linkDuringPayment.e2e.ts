@@ -1,16 +1,20 @@
 import type { Page } from '@playwright/test';
 
-import { expect, followLink, test } from '../support';
+import { expect, followLink, leaveAndReturn, openApp, signInFromWelcome, tab, test } from '../support';
 import { backHomeButton } from '../support/lines';
-import { answerGateway, gateway, methodRow, walletOf } from '../support/payments';
+import { answerGateway, gateway, loseOrders, methodRow, orderCategories, walletOf } from '../support/payments';
 import { buyBooster, offer, openTopUps, topUpOrders } from '../support/topUps';
 
-/** Ends on the bank's page, when the version check that every link begins with has been answered. */
-async function followLinkAtTheBank(page: Page, path: string) {
+async function goToTheBank(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
   await buyBooster(page);
   await methodRow(page, 'bank').click();
   await gateway(page).getByText('RM 12.72').waitFor();
+}
+
+/** Ends on the bank's page, when the version check that every link begins with has been answered. */
+async function followLinkAtTheBank(page: Page, path: string) {
+  await goToTheBank(page);
   await Promise.all([page.waitForResponse(/\/ping/), followLink(page, path)]);
 }
 
@@ -42,4 +46,43 @@ test('a link leaves the notice of a pending payment to be read first', async ({ 
 
   await backHomeButton(page).click();
   await expect(offer(page, /12 hours/)).toBeVisible();
+});
+
+test('a newer app is demanded once the booster is bought and told', async ({ page, control }) => {
+  await goToTheBank(page);
+  await control.setMinimumVersion('99');
+  await Promise.all([page.waitForResponse(/\/ping/), leaveAndReturn(page)]);
+  await answerGateway(page, 'Pay');
+  await expect(page.getByText('Your booster is active')).toBeVisible();
+  await expect(tab(page, 'home')).toBeVisible();
+
+  await leaveAndReturn(page);
+  await expect(page.getByRole('dialog', { name: 'Please update the app' })).toBeVisible();
+});
+
+test('a session that ends at the bank is told when the payment has been', async ({ page, control, preview }) => {
+  await goToTheBank(page);
+  await control.revokeTokens();
+  await preview.dispatch({ type: 'FETCH_CUSTOMER_WALLET' });
+  await answerGateway(page, 'Pay');
+  await expect.poll(preview.route).toBe('paymentPending');
+  await backHomeButton(page).click();
+  await expect(page.getByRole('alert')).toContainText("You've been signed out");
+
+  await signInFromWelcome(page, 'chen');
+  await expect(page.getByRole('dialog')).toContainText(/RM\s?12\.72/);
+  expect(await walletOf(control, 'chen')).toBeGreaterThan(0);
+});
+
+test('a link opens at once while an earlier payment is still being credited', async ({ page, control }) => {
+  await goToTheBank(page);
+  const find = await loseOrders(page);
+  await answerGateway(page, 'Pay');
+  await backHomeButton(page).waitFor();
+  await find();
+  await control.nextOrder({ category: 'ACT', after: 8000 });
+
+  await openApp(page, '/#connected/inviteFriend');
+  await expect.poll(() => orderCategories(control)).toEqual(['ACT']);
+  await expect(page.getByRole('heading', { name: /Invite/ }).first()).toBeVisible({ timeout: 4000 });
 });

@@ -3,6 +3,8 @@ import { readFileSync, writeFileSync } from 'node:fs';
 import type { ExpoConfig } from 'expo/config';
 import { AndroidConfig, IOSConfig, withAndroidManifest, withFinalizedMod, withMainActivity } from 'expo/config-plugins';
 
+import { addAfter } from './sources';
+
 /** Only the toolkit's error overlay draws over other apps, and the debug build's own manifest allows it that. */
 const DEBUG_PERMISSION = 'android.permission.SYSTEM_ALERT_WINDOW';
 
@@ -18,13 +20,15 @@ const mendManifest = (config: ExpoConfig) =>
     return mod;
   });
 
-/** The push vendor's plugin still writes a parameter that may be null. */
+/** Whoever reopens a closed app from the recent apps hasn't followed its last link again. */
+const DROP_OLD_LINK = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
+    if (isFromHistory) intent.data = null`;
+
 const mendMainActivity = (config: ExpoConfig) =>
   withMainActivity(config, mod => {
-    mod.modResults.contents = mod.modResults.contents.replace(
-      'onNewIntent(intent: Intent?)',
-      'onNewIntent(intent: Intent)',
-    );
+    // The push vendor's plugin still writes a parameter that may be null.
+    const source = mod.modResults.contents.replace('onNewIntent(intent: Intent?)', 'onNewIntent(intent: Intent)');
+    mod.modResults.contents = addAfter(source, /override fun onCreate\(.*\{/, DROP_OLD_LINK);
     return mod;
   });
 

@@ -102,6 +102,11 @@ test.each(['plain', 'full'] as const)("the %s Android project lets the secure st
   expect(application).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
+test('a link counts only for the start that it brought about', () => {
+  const [before] = read('full', activity).split('super.onCreate(');
+  expect(before).toMatch(/FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY\) != 0\n *if \(isFromHistory\) intent\.data = null$/m);
+});
+
 test('only debug builds may draw over other apps', () => {
   expect(read('plain', manifest)).not.toContain('SYSTEM_ALERT_WINDOW');
   expect(read('plain', manifest.replace('main', 'debug'))).toContain('SYSTEM_ALERT_WINDOW');

@@ -33,9 +33,9 @@ export class Toast {
     Toast.show(message, true, title);
   }
 
-  /** An order has failed. */
-  static showFailure(message: string) {
-    replace({ message, error: true, title: null, stays: true });
+  /** An order has failed, or something else ended that the customer must take up again. */
+  static showFailure(message: string, title: string | null = null) {
+    replace({ message, error: true, title, stays: true });
   }
 
   static showPending(message: string) {

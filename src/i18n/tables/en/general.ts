@@ -96,9 +96,9 @@ export const general = {
   logOut: 'Sign out',
   logOutConfirmation: 'You can sign back in any time.',
   sessionEnded: {
-    text: "You've been signed out. Sign in again.",
-    duringPurchase:
-      "You've been signed out. Sign in again, and see in your Transaction History whether your purchase went through.",
+    title: "You've been signed out.",
+    text: 'Sign in again.',
+    duringPurchase: 'Sign in again, and see in your Transaction History whether your purchase went through.',
   },
   password: 'Password',
   invalidCredentials: "That email and password don't match. Check them and try again.",

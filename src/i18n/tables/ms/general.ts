@@ -96,9 +96,9 @@ export const general = {
   logOut: 'Log keluar',
   logOutConfirmation: 'Anda boleh log masuk semula bila-bila masa.',
   sessionEnded: {
-    text: 'Anda telah dilog keluar. Log masuk semula.',
-    duringPurchase:
-      'Anda telah dilog keluar. Log masuk semula dan semak Sejarah Transaksi untuk melihat sama ada pembelian anda berjaya.',
+    title: 'Anda telah dilog keluar.',
+    text: 'Log masuk semula.',
+    duringPurchase: 'Log masuk semula dan semak Sejarah Transaksi untuk melihat sama ada pembelian anda berjaya.',
   },
   password: 'Kata laluan',
   invalidCredentials: 'E-mel dan kata laluan tidak sepadan. Semak dan cuba lagi.',

@@ -5,7 +5,7 @@ import { storage } from '@/device/phone/storage';
 import { has, t } from '@/i18n';
 import { brandTextColor, FocusedStatusBar, Text, useFrame, useThemeColors } from '@/kit';
 import { heightPerWidth } from '@/services/format/imageSize';
-import { resetToWelcomeScreen } from '@/services/navigation';
+import { resetToHome } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { Carousel } from './Carousel';
@@ -61,7 +61,7 @@ export function Onboarding() {
 
   async function finish() {
     await storage.set('HAS_ALREADY_OPENED_APP', 'true').catch((error: unknown) => console.info(error));
-    dispatch(resetToWelcomeScreen());
+    dispatch(resetToHome());
   }
 
   return (

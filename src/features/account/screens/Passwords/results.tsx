@@ -2,17 +2,20 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { SuccessPage } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
-import { reset, resetToDashboard } from '@/services/navigation';
+import { reset, resetToDashboard, resetToHome } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
-function leaveResetPage(hasFailed: boolean) {
-  if (!offersSims()) reset({ routes: [{ name: 'login' }] });
-  else reset({ routes: hasFailed ? [{ name: 'welcome' }] : [{ name: 'welcome' }, { name: 'login' }] });
-}
+import { isLoggedInSelector } from '../../state';
+
+const openSignIn = () =>
+  reset({ routes: offersSims() ? [{ name: 'welcome' }, { name: 'login' }] : [{ name: 'login' }] });
 
 export function ResetPasswordConfirmationSuccess() {
+  const dispatch = useAppDispatch();
   const error = useAppSelector(state => pageErrorSelector(state, 'resetPasswordConfirmation'));
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const leadsHome = isLoggedIn || Boolean(error);
   return (
     <SuccessPage
       error={error}
@@ -20,8 +23,8 @@ export function ResetPasswordConfirmationSuccess() {
       successImage={currentTheme.resetPasswordSuccessImage}
       successTitle={t('Login.ResetPasswordConfirmation.successTitle')}
       successText={t('Login.ResetPasswordConfirmation.successText')}
-      confirmButtonText={t(error ? 'goToHome' : 'Login.ResetPasswordConfirmation.confirmButton')}
-      confirmButtonAction={() => leaveResetPage(Boolean(error))}
+      confirmButtonText={t(leadsHome ? 'goToHome' : 'Login.ResetPasswordConfirmation.confirmButton')}
+      confirmButtonAction={leadsHome ? () => dispatch(resetToHome()) : openSignIn}
     />
   );
 }

@@ -1,9 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { ignoringFailure } from '@/device/outcomes';
-import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { platform } from '@/device/platform';
-import { push } from '@/device/vendors/push';
 import { t } from '@/i18n';
 import { clearToken, tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
 import { logUser, trackAnalyticsEvent } from '@/services/analytics';
@@ -12,14 +10,7 @@ import { setSubmitErrors } from '@/services/forms';
 import { isRecord } from '@/services/records';
 
 import { loginForm, signInSuccess, type Credentials } from './actions';
-
-/** Ties this installation of the push service to the customer. */
-function* subscribeToNotifications(context?: RequestContext) {
-  const { login, externalId } = yield* call([velmora, 'getCustomer'], context);
-  const deviceId = yield* call(getPreferenceDeviceId);
-  yield* call([velmora, 'updateCustomerPreference'], { ...login.customerPreference, deviceId }, context);
-  yield* call(push.setUserIdentifier, externalId);
-}
+import { beginMessages } from './messages';
 
 function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
   const session = tokenSession();
@@ -27,7 +18,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     if (!answer) throw new Error('The platform accepted the login without an answer');
     if (platform.isPhone) {
       ignoringFailure(() => logUser(answer.externalId));
-      yield* subscribeToNotifications(context);
+      yield* beginMessages(context);
       trackAnalyticsEvent('login_success');
       trackAnalyticsEvent('af_login', { af_success: true });
     }

@@ -184,6 +184,17 @@ describe('signing out', () => {
     expect(callsTo('crashReports.setUserId')).toEqual([['AINAX1001'], [null], ['BENXX1002']]);
   });
 
+  it('leaves the messages of a customer who is signed in again before the old session has ended', async () => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path: '/customerPreference', delay: 1500 });
+    store.dispatch(logOut());
+    await signInTo(store, 'aina');
+
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+    const { customerPreference } = (await local.control.customer('aina@example.com')).login;
+    expect(customerPreference.deviceId).toBe('android-preview-installation');
+  });
+
   it('leaves no token for the next start while the logout hangs', async () => {
     const store = await signedInStore('aina');
     await local.control.answer({ path: LOGOUT, delay: 1000 });

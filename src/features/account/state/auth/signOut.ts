@@ -4,7 +4,6 @@ import { call } from 'typed-redux-saga';
 import { AppConfig } from '@/config';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
-import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { pictureFiles } from '@/device/phone/pictureFiles';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
@@ -14,6 +13,7 @@ import { forgetUser } from '@/services/analytics';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 
+import { endMessages } from './messages';
 import { isLoggedInSelector } from './reducer';
 
 let wasSignedIn = false;
@@ -23,14 +23,6 @@ export const noteEndingSession: Middleware = store => next => action => {
   if (resetCustomerData.match(action)) wasSignedIn = isLoggedInSelector(store.getState());
   return next(action);
 };
-
-/** Otherwise the customer's messages would go on coming to this phone. They may have moved to another meanwhile. */
-async function endMessages(session: Velmora) {
-  const preference = await session.api.fetchCustomerPreference();
-  if (preference?.deviceId !== (await getPreferenceDeviceId())) return;
-  // Whoever merges two records may pass over a null.
-  await session.updateCustomerPreference({ ouid: preference.ouid, deviceId: '' });
-}
 
 async function logOutOfPlatform(session: Velmora) {
   try {

@@ -5,6 +5,7 @@ import type { CameraHandle, Picture } from '@/device/phone/camera/cameraTypes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
 import { t } from '@/i18n';
 import type { OperationKey } from '@/services/loadingStatus';
+import { pageInFront } from '@/services/navigation';
 import { useIsLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -36,6 +37,7 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
   }, [isBusy]);
 
   async function capture() {
+    const page = pageInFront();
     setTaking(true);
     try {
       if (!camera.current) throw new Error('The camera is not running');
@@ -43,7 +45,8 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
       if (!picture) return;
       isFrozen.current = true;
       try {
-        send(await prepare(picture));
+        const base64 = await prepare(picture);
+        if (!page.isLeft()) send(base64);
       } finally {
         pictureFiles.delete(picture.uri);
       }

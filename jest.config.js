@@ -3,6 +3,9 @@ const expoPreset = require('jest-expo/jest-preset');
 // Keeps Node's `fetch` in place of Expo's, which needs a phone. The preset reads this before any set-up file runs.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = 'true';
 
+// Like the browser tests, where the operator is. `travelTo` of test/timeZone.ts takes a test elsewhere.
+process.env.TZ = 'Asia/Kuala_Lumpur';
+
 // These packages ship modern modules only, which Jest can't run as they are.
 const modernPackages = [
   '(jest-)?react-native',

@@ -56,7 +56,7 @@ async function assemble(world: World, preview?: string) {
   // Most reads ignore their filters, but none takes unreadable ones.
   app.addHook('preHandler', async request => void readFilters(request));
   // Node would name the computer's time, also where a test has moved the platform's.
-  app.addHook('onSend', async (_, reply) => void reply.header('Date', new Date().toUTCString()));
+  app.addHook('onSend', async (_, reply) => void reply.header('Date', new Date(Date.now()).toUTCString()));
   app.addHook('onClose', async () => world.end());
 
   if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });

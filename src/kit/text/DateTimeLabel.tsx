@@ -1,16 +1,19 @@
 import { StyleSheet, type StyleProp, type TextStyle } from 'react-native';
 
 import { dayjs } from '@/i18n';
+import { daysToMillis, platformNow } from '@/platform';
 
 import { VelmoraText } from './VelmoraText';
 
 const RELATIVE_DAYS = 3;
 
-/** A moment near now in relative words, any other as date and time. */
+/** When something happened: in relative words if lately, else as date and time. */
 export function DateTimeLabel({ timestamp, style }: { timestamp: number; style?: StyleProp<TextStyle> }) {
   const moment = dayjs(timestamp);
-  const isFar = Math.abs(moment.diff(dayjs(), 'hour', true)) > RELATIVE_DAYS * 24;
-  return <VelmoraText style={[styles.label, style]}>{isFar ? moment.format('lll') : moment.fromNow()}</VelmoraText>;
+  // A slow clock must not make a future of it.
+  const now = Math.max(platformNow(), timestamp);
+  const text = now - timestamp > RELATIVE_DAYS * daysToMillis() ? moment.format('lll') : moment.from(now);
+  return <VelmoraText style={[styles.label, style]}>{text}</VelmoraText>;
 }
 
 // At a small size the font's narrow blank lets the year run into the hour.

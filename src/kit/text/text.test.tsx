@@ -63,8 +63,7 @@ it('writes in white in the dark mode', () => {
 it.each([
   ['07T12:00', '3 days ago'],
   ['07T11:59', 'Jan 7, 2027 11:59 AM'],
-  ['10T14:00', 'in 2 hours'],
-  ['13T12:01', 'Jan 13, 2027 12:01 PM'],
+  ['10T12:10', 'a few seconds ago'],
 ])('at noon on the 10th, labels %s as "%s"', (time, text) => {
   jest.useFakeTimers({ now: new Date('2027-01-10T12:00') });
   render(<DateTimeLabel timestamp={new Date(`2027-01-${time}`).getTime()} />);

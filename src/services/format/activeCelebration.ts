@@ -1,4 +1,5 @@
-import { dayjs, translator } from '@/i18n';
+import { translator } from '@/i18n';
+import { operatorDay, platformNow } from '@/platform';
 
 import { eventsSelector } from '../events/slice';
 import { isRecord, textOrNone } from '../records';
@@ -17,10 +18,12 @@ interface ActiveCelebration {
 /** Nothing for a period that lacks one of its ends. */
 function isRunning({ startDateTime: start, endDateTime: end }: { startDateTime?: unknown; endDateTime?: unknown }) {
   if (typeof start !== 'number' || typeof end !== 'number') return undefined;
-  return start <= Date.now() && Date.now() <= end;
+  const now = platformNow();
+  return start <= now && now <= end;
 }
 
-const isListedToday = (dates: unknown) => Array.isArray(dates) && dates.includes(dayjs().format('YYYY-MM-DD'));
+const isListedToday = (dates: unknown) =>
+  Array.isArray(dates) && dates.includes(new Date(operatorDay()).toISOString().slice(0, 10));
 
 function platformCelebration(): ActiveCelebration | null {
   const events = eventsSelector(getStore()?.getState());

@@ -112,9 +112,7 @@ test.each([
 });
 
 test('the birth month outranks a celebration, which outranks the plain greeting', () => {
-  const [today, sameMonth, otherMonth] = [new Date(1990, 2, 14), new Date(1990, 2, 31), new Date(1990, 3, 14)].map(
-    Number,
-  );
+  const [today, sameMonth, otherMonth] = [Date.UTC(1990, 2, 14), Date.UTC(1990, 2, 31), Date.UTC(1990, 3, 14)];
   expect([today, sameMonth, otherMonth, undefined].map(FormatService.isBirthdayDate)).toEqual([
     true,
     false,

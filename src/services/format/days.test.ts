@@ -1,17 +1,10 @@
 import { applyLanguage, t } from '@/i18n';
 
-import {
-  getDaysLeft,
-  getDaysLeftBeforeDate,
-  getHoursLeftBeforeDate,
-  getRenewalDate,
-  isDisabledHours,
-  isPastDate,
-} from './days';
+import { getDaysLeft, getDaysLeftBeforeDate, getHoursLeftBeforeDate, getRenewalDate, isDisabledHours } from './days';
 
 const MINUTE = 60_000;
 
-const at = (time: string) => new Date(`2027-03-${time}`).getTime();
+const at = (time: string) => Date.parse(`2027-03-${time}+08:00`);
 const setClock = (time: string) => jest.useFakeTimers({ now: at(time) });
 
 beforeEach(() => setClock('10T23:59'));
@@ -53,8 +46,7 @@ it.each([
 
 it.each([
   ['08:59:59', true],
-  ['09:00:00.500', true],
-  ['09:00:01', false],
+  ['09:00:00', false],
   ['17:59:59.999', false],
   ['18:00:00', true],
 ])('at %s live chat is closed: %s', (time, isClosed) => {
@@ -66,8 +58,4 @@ it('writes a renewal date in the current language', () => {
   expect([getRenewalDate(at('05T12:00')), getRenewalDate(null)]).toEqual(['5 March 2027', null]);
   applyLanguage('ms');
   expect(getRenewalDate(at('05T12:00'), 'DD MMMM YYYY')).toBe('05 Mac 2027');
-});
-
-it('never takes an absent date for a past one', () => {
-  expect([Date.now() - 1, Date.now(), 0, null, undefined].map(isPastDate)).toEqual([true, false, false, false, false]);
 });

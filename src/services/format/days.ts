@@ -1,17 +1,23 @@
 import { dayjs, t, type DateInput } from '@/i18n';
+import { daysUntil, operatorDay, operatorHour, platformNow } from '@/platform';
 
 type MaybeDate = DateInput | null | undefined;
 
 const CHAT_OPENS_AT = 9;
 const CHAT_CLOSES_AT = 18;
 
-/** Calendar days from today, whatever the hours; never below 0. */
+const momentOf = (date: DateInput) => new Date(date).getTime();
+
+/** Days on the operator's calendar from today, whatever the hours; never below 0. */
 export function getDaysLeftBeforeDate(date: DateInput): number;
 export function getDaysLeftBeforeDate(date: MaybeDate): number | null;
 export function getDaysLeftBeforeDate(date: MaybeDate) {
-  if (date == null) return null;
-  return Math.max(0, dayjs(date).startOf('day').diff(dayjs().startOf('day'), 'day'));
+  return date == null ? null : Math.max(0, daysUntil(momentOf(date)));
 }
+
+/** The same on the phone's calendar, for a day that a time of day follows. */
+export const phoneDaysLeft = (date: DateInput) =>
+  Math.max(0, dayjs(date).startOf('day').diff(dayjs(platformNow()).startOf('day'), 'day'));
 
 /** "in 5 days" or, short, "5 days"; "tomorrow"; "today". */
 export function getDaysLeft(days?: number | string | null, short = false): string {
@@ -25,7 +31,7 @@ export function getHoursLeftBeforeDate(date: DateInput): string;
 export function getHoursLeftBeforeDate(date: MaybeDate): string | null;
 export function getHoursLeftBeforeDate(date: MaybeDate) {
   if (date == null) return null;
-  const minutes = Math.max(0, dayjs(date).diff(dayjs(), 'minute'));
+  const minutes = Math.max(0, dayjs(date).diff(platformNow(), 'minute'));
   const hours = Math.floor(minutes / 60);
   const rest = minutes % 60;
   const hoursText = `${hours} ${t(hours === 1 ? 'hour' : 'time.hrs')}`;
@@ -34,20 +40,18 @@ export function getHoursLeftBeforeDate(date: MaybeDate) {
   return rest === 0 ? hoursText : `${hoursText} ${restText}`;
 }
 
-/** The instant in the phone's time zone and the app's language. */
-const getRenewalMomentDate = (date: DateInput) => dayjs(date);
-
+/** The operator's day of a date, in the app's language. */
 export function getRenewalDate(date: DateInput, format?: string): string;
 export function getRenewalDate(date: MaybeDate, format?: string): string | null;
 export function getRenewalDate(date: MaybeDate, format = 'D MMMM YYYY') {
-  return date == null ? null : getRenewalMomentDate(date).format(format);
+  if (date == null) return null;
+  const day = new Date(operatorDay(momentOf(date)));
+  // The library writes in the phone's zone, and noon is there on each day.
+  return dayjs(new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate(), 12)).format(format);
 }
 
-export const isPastDate = (date: MaybeDate) => Boolean(date) && dayjs(date).isBefore(dayjs());
-
-/** Whether live chat is closed, by the phone's clock. */
+/** Whether live chat is closed. */
 export function isDisabledHours() {
-  const now = dayjs();
-  const todayAt = (hour: number) => now.hour(hour).minute(0).second(0);
-  return !(now.isAfter(todayAt(CHAT_OPENS_AT)) && now.isBefore(todayAt(CHAT_CLOSES_AT)));
+  const hour = operatorHour();
+  return hour < CHAT_OPENS_AT || hour >= CHAT_CLOSES_AT;
 }

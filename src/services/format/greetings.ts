@@ -1,15 +1,21 @@
 import { dayjs, t } from '@/i18n';
+import { operatorDay } from '@/platform';
 
 import { findActiveCelebration } from './activeCelebration';
 
-/** Epoch milliseconds, read in the phone's own time zone. */
+/** A day's midnight in UTC, as the operator's today. */
 type BirthDate = number | null | undefined;
 
-export const isBirthdayMonth = (birthDate?: BirthDate) =>
-  birthDate != null && dayjs(birthDate).month() === dayjs().month();
+/** From 0, in the month of birth, to 11. */
+export const monthsToBirthday = (birthDate: number) =>
+  (new Date(birthDate).getUTCMonth() - new Date(operatorDay()).getUTCMonth() + 12) % 12;
+
+export const isBirthdayMonth = (birthDate?: BirthDate) => birthDate != null && monthsToBirthday(birthDate) === 0;
 
 export const isBirthdayDate = (birthDate?: BirthDate) =>
-  isBirthdayMonth(birthDate) && dayjs(birthDate).date() === dayjs().date();
+  birthDate != null &&
+  isBirthdayMonth(birthDate) &&
+  new Date(birthDate).getUTCDate() === new Date(operatorDay()).getUTCDate();
 
 function partOfDay() {
   const time = dayjs().format('HH:mm');

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { platformNow } from '@/platform';
 import type { RootState } from '@/services/store';
 
 const MALAYSIAN_DOCUMENTS = ['Malaysia - Id Card #1', 'Malaysia - Id Card #2'];
@@ -21,7 +22,7 @@ export const isIndividualValidSelector = (state: RootState) =>
 
 /** Whether the identity was checked recently enough for a SIM swap. The configured delay is negative. */
 export function individualLastUpdateIsValidSelector(state: RootState) {
-  const now = Date.now();
+  const now = platformNow();
   return (individualSelector(state)?.dateTimeLastModif ?? now) - now >= AppConfig.simSwapIdvDelay;
 }
 

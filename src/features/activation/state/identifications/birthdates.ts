@@ -1,6 +1,8 @@
 // A birth date is a calendar day, held as its midnight in UTC. Texts are read by their parts, since `Date` reads them
 // differently from one system to the next.
 
+import { operatorDay } from '@/platform';
+
 /** Nothing for a day that no calendar has. */
 function dayOf(year: number, month: number, day: number) {
   const date = new Date(Date.UTC(year, month - 1, day));
@@ -43,5 +45,5 @@ const LAST_YEAR_OF_THIS_CENTURY = 68;
 export function birthdateInIdNumber(idNumber: string) {
   const [shortYear = NaN, month = NaN, day = NaN] = /^(\d\d)(\d\d)(\d\d)/.exec(idNumber)?.slice(1).map(Number) ?? [];
   const year = shortYear + (shortYear <= LAST_YEAR_OF_THIS_CENTURY ? 2000 : 1900);
-  return dayOf(Date.UTC(year, month - 1, day) > Date.now() ? year - 100 : year, month, day);
+  return dayOf(Date.UTC(year, month - 1, day) > operatorDay() ? year - 100 : year, month, day);
 }

@@ -16,7 +16,7 @@ import {
   type ScannedIdentity,
 } from '@/features/account/state';
 import { t } from '@/i18n';
-import { velmora, type AddressRecord, type OrderNote } from '@/platform';
+import { platformNow, velmora, type AddressRecord, type OrderNote } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
@@ -44,7 +44,7 @@ const readingIn = (note?: OrderNote): DocumentScanResult =>
 function* readDocument(contentBase64: string) {
   const customerOuid = yield* select(customerOuidSelector);
   if (!customerOuid) throw new Error('error processing customer');
-  const timestamp = Date.now();
+  const timestamp = platformNow();
   const answer = yield* call([velmora, 'initValidateIndividual'], {
     customerOuid,
     identifications: [{ contentBase64, contentMediaType: SENT_AS }, selfieRecord(timestamp)],

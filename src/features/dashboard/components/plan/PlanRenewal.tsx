@@ -2,7 +2,7 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { isSubscriptionEnabledSelector, nextPlanSelector } from '@/features/plans/state';
 import { ActivityIndicator, CS, EmphasizedSubText, quietTextColor, SIZE, Text, useThemeColors } from '@/kit';
-import { getDaysLeftBeforeDate } from '@/services/format/days';
+import { phoneDaysLeft } from '@/services/format/days';
 import { useAppSelector } from '@/services/store';
 
 import { currentSubscriptionSelector, isPaidBeyondThisCycleSelector, isSubscriptionOFF } from '../../state';
@@ -29,7 +29,7 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
 
   const date = isLineOFF ? subscription.terminationDateTime : subscription.nextRenewalDate;
   const wording = getFutureStatusText({
-    days: getDaysLeftBeforeDate(date),
+    days: date == null ? null : phoneDaysLeft(date),
     hasNextPlan,
     isLineOFF,
     // The switch learns of the line only at the end of the first load.

@@ -1,5 +1,4 @@
-import { dayjs } from '@/i18n';
-import type { FormattedSubscription, Product, UsageBucket } from '@/platform';
+import { daysToMillis, platformNow, type FormattedSubscription, type Product, type UsageBucket } from '@/platform';
 import { sortOptions, sortUsage } from '@/services/format/sorting';
 import { validityDaysOf } from '@/services/format/upfront';
 
@@ -43,8 +42,8 @@ function isShownWithoutItem({ label, maxValue }: UsageBucket) {
 function validityRows(validity?: Product | null): UsageBucket[] {
   const maxValue = validity && validityDaysOf(validity);
   if (!maxValue) return [];
-  const start = dayjs(validity.startDateTime ?? undefined).startOf('second');
-  const currentValue = maxValue - dayjs().diff(start, 'day');
+  const now = platformNow();
+  const currentValue = maxValue - Math.trunc((now - (validity.startDateTime ?? now)) / daysToMillis());
   return [{ label: 'VALIDITY_CREDIT', unitType: 'VALIDITY', maxValue, currentValue }];
 }
 

@@ -1,6 +1,7 @@
 import { currentTheme } from '@/config/themes';
 import { dayjs, t } from '@/i18n';
-import { getDaysLeft, getDaysLeftBeforeDate } from '@/services/format/days';
+import { platformNow } from '@/platform';
+import { getDaysLeft, phoneDaysLeft } from '@/services/format/days';
 
 import type { RoamingPackageUsage } from '../../state';
 import {
@@ -16,10 +17,10 @@ import { formatValue } from './formatValue';
 
 /** The nearer the end, the finer: "in 3 days", "tomorrow at 09:30 PM", "in 5h 03m". */
 export function formatExpiry(end?: number | null): string {
-  const seconds = end == null ? 0 : (end - Date.now()) / 1000;
+  const seconds = end == null ? 0 : (end - platformNow()) / 1000;
   if (end == null || seconds < 1) return getDaysLeft(0);
 
-  const days = getDaysLeftBeforeDate(end);
+  const days = phoneDaysLeft(end);
   if (days === 0) return `${t('in')} ${formatValue(seconds)}`;
   if (days === 1) return `${getDaysLeft(1)} ${t('at')} ${dayjs(end).locale('en').format('hh:mm A')}`;
   return getDaysLeft(days);

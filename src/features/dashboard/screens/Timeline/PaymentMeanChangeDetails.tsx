@@ -3,9 +3,10 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { formatEmailNumber } from '@/features/payments/state';
-import { dayjs, has, t } from '@/i18n';
+import { has, t } from '@/i18n';
 import { CS, IconRound, quietTextColor, SIZE, Text, useThemeColors } from '@/kit';
 import type { PaymentMean } from '@/platform';
+import { getRenewalDate } from '@/services/format/days';
 import { textOrNone } from '@/services/records';
 
 const PICTURE_SIZE = 36;
@@ -43,7 +44,7 @@ function Card({ characteristics, endDateTime }: PaymentMean) {
   if (!cardNumber) return <Details picture={picture} note={t('paymentMean.CREDIT_CARD.name')} />;
 
   const brand = textOrNone(characteristics?.cardType)?.toUpperCase();
-  const expiry = endDateTime && `EXP ${dayjs(endDateTime).format('MM/YY')}`;
+  const expiry = endDateTime && `EXP ${getRenewalDate(endDateTime, 'MM/YY')}`;
   return (
     <Details
       picture={picture}

@@ -135,9 +135,9 @@ describe('the load', () => {
 
   it.each([
     [-1, false],
-    [0, true],
+    [1000, true],
     [300_000, true],
-    [300_001, false],
+    [301_000, false],
   ])("%d ms after the line's renewal, empties the cache and reads the line again: %s", async (passed, empties) => {
     const store = await signedInStore('aina');
     const now = Date.now();

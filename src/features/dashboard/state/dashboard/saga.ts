@@ -3,7 +3,7 @@ import { all, call, put, select } from 'typed-redux-saga';
 
 import { platform } from '@/device/platform';
 import { fetchCustomerSaga } from '@/features/account/state';
-import { DASHBOARD_CACHE_DURATION, responseCache, velmora, velmoraApi } from '@/platform';
+import { DASHBOARD_CACHE_DURATION, platformNow, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { onEvery, whileLoading } from '@/services/store';
@@ -35,7 +35,7 @@ const hasJustRenewed = (renewal: number | undefined, now: number) =>
 /** A line whose renewal has just passed was read from the cache, as are its plan and usage. */
 function* readRenewedLine() {
   const line = yield* select(currentSubscriptionSelector);
-  if (!hasJustRenewed(line?.nextRenewalDate, Date.now())) return;
+  if (!hasJustRenewed(line?.nextRenewalDate, platformNow())) return;
   responseCache.invalidate();
   yield* call(reloadSubscriptions);
 }

@@ -1,4 +1,5 @@
 import { dayjs, has, t } from '@/i18n';
+import { platformNow } from '@/platform';
 
 export function statusTextOf(status: string) {
   const key = `HelpCenter.myIssueReports.status.${status}`;
@@ -6,7 +7,7 @@ export function statusTextOf(status: string) {
 }
 
 /** Within the past week in words, else as a date. The date library's own calendar form speaks only English. */
-export function sentAtOf(createdAt: string | undefined, now = dayjs()) {
+export function sentAtOf(createdAt: string | undefined, now = dayjs(platformNow())) {
   const moment = dayjs(createdAt ?? '');
   if (!moment.isValid()) return '';
   const time = moment.format('LT');

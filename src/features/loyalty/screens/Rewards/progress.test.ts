@@ -29,18 +29,18 @@ it.each([
 });
 
 it.each([
-  ['1990-11-01T00:00', 'Redeem now', 1, true],
-  ['1990-11-01T00:00', 'Redeem now', 1, true, '2025-11-20'],
-  ['1990-11-01T00:00', 'Claimed. See you next year!', 1, false, '2026-11-02'],
-  ['1990-12-01T00:00', '1 more month to go', 11 / 12, false],
-  ['1990-02-10T12:00', '3 more months to go', 9 / 12, false],
-  ['1990-10-31T23:00', '11 more months to go', 1 / 12, false],
+  ['1990-11-01', 'Redeem now', 1, true],
+  ['1990-11-01', 'Redeem now', 1, true, '2025-11-20'],
+  ['1990-11-01', 'Claimed. See you next year!', 1, false, '2026-11-02'],
+  ['1990-12-01', '1 more month to go', 11 / 12, false],
+  ['1990-02-10', '3 more months to go', 9 / 12, false],
+  ['1990-10-31', '11 more months to go', 1 / 12, false],
   [null, undefined, 0, false],
 ])('in November a birth on %s reads "%s"', (born, toGo, filled, canClaim, gift = '') => {
-  jest.useFakeTimers({ now: new Date('2026-11-20T12:00') });
+  jest.useFakeTimers({ now: Date.parse('2026-11-20T12:00+08:00') });
   const held = aProduct('BZREWARD2GB', { startDateTime: Date.parse(gift) });
   const isClaimed = hasBirthdayGift([lineOf('first'), lineOf('second', { products: gift ? [held] : [] })]);
-  expect(birthdayProgress(cardOf('BIRTHDAY'), born && new Date(born).getTime(), isClaimed)).toEqual({
+  expect(birthdayProgress(cardOf('BIRTHDAY'), born === null ? null : Date.parse(born), isClaimed)).toEqual({
     count: '2 GB',
     toGo,
     filled,

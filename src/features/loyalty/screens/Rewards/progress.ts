@@ -1,5 +1,6 @@
-import { dayjs, t, type DateInput } from '@/i18n';
-import type { FormattedSubscription, LoyaltyBalance } from '@/platform';
+import { t } from '@/i18n';
+import { operatorDay, type FormattedSubscription, type LoyaltyBalance } from '@/platform';
+import { monthsToBirthday } from '@/services/format/greetings';
 
 import type { RewardDescriptor } from '../../state';
 
@@ -32,25 +33,28 @@ export function stampProgress(
   };
 }
 
+/** "2027-03", on the operator's calendar. */
+const monthOf = (moment?: number) => new Date(operatorDay(moment)).toISOString().slice(0, 7);
+
 /** The gift can be claimed only in the month of birth, and goes onto one of the lines. */
 export const hasBirthdayGift = (lines: readonly FormattedSubscription[]) =>
   lines.some(({ products }) =>
     products.some(
-      ({ name, startDateTime }) => name.includes('BZREWARD2GB') && dayjs(startDateTime).isSame(dayjs(), 'month'),
+      ({ name, startDateTime }) => name.includes('BZREWARD2GB') && monthOf(startDateTime ?? 0) === monthOf(),
     ),
   );
 
 /** The bar fills month by month, and is full in the month of birth. */
 export function birthdayProgress(
   { total }: RewardDescriptor,
-  birthdate: DateInput | null | undefined,
+  birthdate: number | null | undefined,
   isClaimed: boolean,
 ): CardProgress {
   const count = t('rewards.birthdayReward.rewardText');
   if (birthdate == null) return { filled: 0, canClaim: false, count };
   if (isClaimed) return { filled: 1, canClaim: false, count, toGo: t('rewards.birthdayReward.claimed') };
 
-  const months = (dayjs(birthdate).month() - dayjs().month() + total) % total;
+  const months = monthsToBirthday(birthdate);
   return {
     filled: (total - months) / total,
     canClaim: months === 0,

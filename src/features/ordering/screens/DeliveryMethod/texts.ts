@@ -1,15 +1,12 @@
 import { t, toPrice } from '@/i18n';
-import type { DropshipLocation } from '@/platform';
+import { operatorHour, type DropshipLocation } from '@/platform';
 
 import { isExpress, type DeliveryMethodChoice, type PostalAddress } from '../../state';
 
-/** 12:45 on the device's clock, in minutes. From then on the rider comes the next day. */
-const SAME_DAY_CUTOFF = 12 * 60 + 45;
+/** From 12:45 on the rider comes the next day. */
+const SAME_DAY_CUTOFF = 12.75;
 
-function arrivesToday() {
-  const now = new Date();
-  return now.getHours() * 60 + now.getMinutes() < SAME_DAY_CUTOFF;
-}
+const arrivesToday = () => operatorHour() < SAME_DAY_CUTOFF;
 
 export function methodTitle({ type }: DeliveryMethodChoice) {
   if (type !== 'PREMIUM_LOW') return t(`SignUp.DeliveryMethod.methods.${type}.title`);

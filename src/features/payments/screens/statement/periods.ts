@@ -1,4 +1,5 @@
 import { dayjs, type TextKey } from '@/i18n';
+import { platformNow } from '@/platform';
 
 /** In the order of the grid, row by row. */
 export const PERIOD_KEYS = ['today', '30days', 'yesterday', '90days', '7days', 'custom'] as const;
@@ -31,7 +32,7 @@ export const labelOf = (key: PeriodKey): TextKey => `Dashboard.Payments.${key}`;
 
 const dayOf = (time: number | dayjs.Dayjs) => dayjs(time).format('YYYY-MM-DD');
 
-export function presetPeriod(key: PeriodKey, now = Date.now()): StatementPeriod {
+export function presetPeriod(key: PeriodKey, now = platformNow()): StatementPeriod {
   const firstDay = dayjs(now).subtract(DAYS_BACK[key], 'day');
   return {
     key,
@@ -40,7 +41,7 @@ export function presetPeriod(key: PeriodKey, now = Date.now()): StatementPeriod 
   };
 }
 
-export function customPeriod({ startDate, endDate }: DayRange, now = Date.now()): StatementPeriod {
+export function customPeriod({ startDate, endDate }: DayRange, now = platformNow()): StatementPeriod {
   // Unlike `new Date`, the library reads a bare day as a local one.
   const end = endDate && endDate !== dayOf(now) ? dayjs(endDate).endOf('day').valueOf() : now;
   return { key: 'custom', start: dayjs(startDate).valueOf(), end };
@@ -52,7 +53,7 @@ export const rangeOf = ({ start, end }: StatementPeriod): DayRange => ({
 });
 
 /** The first and the last day that the calendar offers. */
-export const calendarBounds = (now = Date.now()) => ({
+export const calendarBounds = (now = platformNow()) => ({
   minDate: dayOf(dayjs(now).subtract(CALENDAR_DAYS_BACK, 'day')),
   maxDate: dayOf(now),
 });

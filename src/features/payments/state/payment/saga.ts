@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { dayjs } from '@/i18n';
-import { velmora } from '@/platform';
+import { daysToMillis, platformNow, velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { whileReading, type RootState } from '@/services/store';
 
@@ -12,11 +12,13 @@ import { fetchPaymentsSuccess, type HistoryOptions } from './actions';
 const JUST_NOW = 5000;
 
 export function* fetchPaymentsSaga({ silent, unlessJustRead }: HistoryOptions = {}) {
-  const now = dayjs();
+  const now = platformNow();
   const readAt = yield* select((state: RootState) => state.payment.historyReadAt);
-  if (unlessJustRead && Date.now() - readAt < JUST_NOW) return;
+  if (unlessJustRead && Math.abs(Date.now() - readAt) < JUST_NOW) return;
 
-  const period = { begin: now.subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf(), end: now.valueOf() };
+  // Up to tomorrow: where the platform's time can't be read, a slow clock would leave the newest payments out.
+  const begin = dayjs(now).subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf();
+  const period = { begin, end: now + daysToMillis() };
   try {
     yield* whileReading('refreshPaymentsHistory', function* () {
       yield* put(fetchPaymentsSuccess(yield* call([velmora, 'getPayments'], 'DUE_LETTERED', period)));

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { billingAccountOuidSelector, customerOuidSelector } from '@/features/account/state';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { platformNow, velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -25,7 +25,7 @@ export function* triggerEmailStatementSaga({ payload: { startTime, endTime } }: 
       characteristics: {
         notificationType: 'TRANSACTION_HISTORY',
         historyStartDate: timeOf(startTime),
-        historyEndDate: endTime ? timeOf(endTime) : Date.now(),
+        historyEndDate: endTime ? timeOf(endTime) : platformNow(),
       },
     });
     if (!answer?.errorCodeList) return Toast.showError(t('error.default'));

@@ -1,5 +1,5 @@
-import { dayjs, has, t } from '@/i18n';
-import type { CatalogOption } from '@/platform';
+import { has, t } from '@/i18n';
+import { operatorDay, platformNow, type CatalogOption } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 import { getFormatted5gFreePass } from '@/services/format/options';
 
@@ -21,9 +21,9 @@ function fieldOf(code: string, field: 'label' | 'note' | 'labelStartDate' | 'lab
 }
 
 function isRunning(code: string, now: number) {
-  const start = fieldOf(code, 'labelStartDate');
-  const end = fieldOf(code, 'labelEndDate');
-  return Boolean(start && end) && dayjs(start).isBefore(now) && dayjs(end).isAfter(now);
+  const [start, end] = [fieldOf(code, 'labelStartDate'), fieldOf(code, 'labelEndDate')];
+  const today = operatorDay(now);
+  return !!start && !!end && Date.parse(start) <= today && today < Date.parse(end);
 }
 
 function freeDataLabel(selected: readonly CatalogOption[]) {
@@ -34,7 +34,7 @@ function freeDataLabel(selected: readonly CatalogOption[]) {
 }
 
 /** The label under a picker's title and the note under its rows: those of a running campaign, else the free data. */
-export function formatExtraContent({ name, options, selectedOptions, screen }: Picker, now = Date.now()) {
+export function formatExtraContent({ name, options, selectedOptions, screen }: Picker, now = platformNow()) {
   const code = (options.find(option => holdsOption(selectedOptions, option)) ?? options[0])?.name;
   if (code === undefined) return {};
   if (isRunning(code, now)) return { label: fieldOf(code, 'label'), note: fieldOf(code, 'note') };

@@ -82,8 +82,9 @@ test("a pressed row is handed on with its code's quantity, and still reads as th
 });
 
 test.each([
-  [new Date(2023, 2, 19), false],
-  [new Date(2023, 2, 19, 0, 1), true],
+  [new Date(2023, 2, 18, 23, 59), false],
+  [new Date(2023, 2, 19), true],
+  [new Date(2023, 5, 29, 23, 59), true],
   [new Date(2023, 5, 30), false],
 ])("at %s the top-ups have a campaign's note: %s", (now, hasNote) => {
   const picker = { name: 'DATA', options: [data5], selectedOptions: [], screen: 'TopUp' };

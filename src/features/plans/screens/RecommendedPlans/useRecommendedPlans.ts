@@ -12,7 +12,7 @@ export async function readRecommendedPlansAhead() {
   ahead = { plans: await fetchRecommendedPlans(), readAt: Date.now() };
 }
 
-const plansAhead = () => (ahead && Date.now() - ahead.readAt < LIFE ? ahead.plans : undefined);
+const plansAhead = () => (ahead && Math.abs(Date.now() - ahead.readAt) < LIFE ? ahead.plans : undefined);
 
 /** The file is read anew at each visit, and kept nowhere else. */
 export function useRecommendedPlans() {

@@ -1,9 +1,10 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { dayjs, t } from '@/i18n';
+import { t } from '@/i18n';
 import { brandTextColor, Button, CS, Link, Surface, Text, useThemeColors, withoutEmphasis } from '@/kit';
 import type { Voucher } from '@/platform';
+import { getRenewalDate } from '@/services/format/days';
 import { navigate } from '@/services/navigation';
 
 export const CARD_HEIGHT = 104;
@@ -57,7 +58,7 @@ export function VoucherCard({ voucher, choice }: VoucherCardProps) {
             </Text>
             {!!endDateTime && (
               <Text gray size={13}>
-                {`${t('vouchers.validUntil')}${dayjs(endDateTime).format(UNBROKEN_DATE)}.`}
+                {`${t('vouchers.validUntil')}${getRenewalDate(endDateTime, UNBROKEN_DATE)}.`}
               </Text>
             )}
           </View>

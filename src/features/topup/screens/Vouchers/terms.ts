@@ -1,7 +1,8 @@
 import { toCardinal as inEnglish } from 'n2words/en-US';
 import { toCardinal as inMalay } from 'n2words/ms-MY';
 
-import { dayjs, has, t, translator, type TextValues } from '@/i18n';
+import { has, t, translator, type TextValues } from '@/i18n';
+import { getRenewalDate } from '@/services/format/days';
 import { isRecord, numberOrNone, textOrNone } from '@/services/records';
 
 interface TermsSection {
@@ -74,7 +75,7 @@ export function termsOf(voucher: Record<string, unknown>): TermsSection[] {
   const cycles = Number.isSafeInteger(occurrences) && occurrences > 0 ? occurrences : undefined;
   const end = numberOrNone(voucher.endDateTime) ?? textOrNone(voucher.endDateTime);
 
-  const validity = end && termOf(code, 'validityTerms', { endDateTime: dayjs(end).format('D MMMM YYYY') });
+  const validity = end && termOf(code, 'validityTerms', { endDateTime: getRenewalDate(end) });
   const renewals = renewalsOf(code, cycles);
   const otherTerms = ([2, 3, 4, 5, 6] as const).map(number => termOf(code, `moreTerms${number}`));
   return [

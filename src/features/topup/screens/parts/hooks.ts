@@ -8,7 +8,8 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
 } from '@/features/dashboard/state';
-import { dayjs, t } from '@/i18n';
+import { t } from '@/i18n';
+import { daysToMillis, platformNow } from '@/platform';
 import { afterPaint } from '@/services/afterPaint';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -65,6 +66,6 @@ export function useValidityLine() {
   const daysLeft = useAppSelector(currentSubscriptionDaysLeftSelector);
   const isLimited = useAppSelector(selectedOffersSelector).some(({ validity }) => validity && validity !== Infinity);
 
-  if (isLimited) return t('oneDayExplanation', { date: getRenewalDate(dayjs().add(1, 'day').valueOf()) });
+  if (isLimited) return t('oneDayExplanation', { date: getRenewalDate(platformNow() + daysToMillis()) });
   return renewal ? t('topUpExplanation', { date: getRenewalDate(renewal), days: getDaysLeft(daysLeft) }) : undefined;
 }

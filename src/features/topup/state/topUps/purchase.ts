@@ -11,7 +11,7 @@ import {
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
-import { velmora, type Amounts, type Ouid } from '@/platform';
+import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
@@ -60,7 +60,7 @@ function* birthdayGift() {
   const { allBonus } = yield* call([velmora, 'getCatalog']);
   const gifts = allBonus.filter(({ name }) => name.includes('BZREWARD2GB'));
   const [first] = gifts;
-  if (first && (first.startDateTime ?? 0) <= Date.now()) return gifts;
+  if (first && (first.startDateTime ?? 0) <= platformNow()) return gifts;
   Toast.showError(t('error.REWARD_NOT_YET_AVAILABLE'));
   return undefined;
 }

@@ -2,6 +2,7 @@ import { AppConfig } from '@/config';
 import { customerSelector, type CustomerData, type IdentificationDocument } from '@/features/account/state';
 import { LONGEST_CITY } from '@/features/ordering/components';
 import { t } from '@/i18n';
+import { operatorDay } from '@/platform';
 import type { FormName } from '@/services/forms';
 import { createSelector } from '@/services/store';
 import { ValidationService } from '@/services/validation';
@@ -50,7 +51,7 @@ export function editableFields({ identification, nationality }: PersonalInfo) {
   };
 }
 
-const isPastDay = (day?: number) => day !== undefined && day < Date.now();
+const isPastDay = (day?: number) => day !== undefined && day <= operatorDay();
 
 const validateBirthdate = (text = '') =>
   ValidationService.validateBirthdate(text) || (!isPastDay(readTypedDate(text)) && t('error.validation.birthdate'));

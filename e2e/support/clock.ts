@@ -18,5 +18,8 @@ export async function followTestClock(page: Page) {
   if (offset) await page.addInitScript(moveClock, offset);
 }
 
+/** A phone whose clock is fast by so many seconds, or slow if negative, from the next page load on. */
+export const setFast = (page: Page, seconds: number) => page.addInitScript(moveClock, seconds * 1000);
+
 /** Needs `page.clock.install()`. The moment lies well ahead, because one that has passed on its way is refused. */
 export const stopTheClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);

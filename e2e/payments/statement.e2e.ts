@@ -16,16 +16,11 @@ async function lastPeriod(control: Control) {
   return [Number(historyStartDate), Number(historyEndDate)];
 }
 
-/** Sets the page's clock back to the start of its day, so that no midnight falls into the test. */
-async function beginToday(page: Page) {
-  const midnight = await page.evaluate(now => new Date(now).setHours(0, 0, 0, 0), Date.now());
-  await page.clock.setSystemTime(midnight);
-  return midnight;
-}
+const startOfToday = (page: Page) => page.evaluate(now => new Date(now).setHours(0, 0, 0, 0), Date.now());
 
 test('a statement is mailed for yesterday, and for two days tapped in the wrong order', async ({ page, control }) => {
   await page.setViewportSize({ width: 320, height: 568 });
-  const today = await beginToday(page);
+  const today = await startOfToday(page);
   await openHistory(page, 'aina');
   await openStatementSheet(page);
   await expect(period(page, 'Today')).toBeChecked();
@@ -34,7 +29,10 @@ test('a statement is mailed for yesterday, and for two days tapped in the wrong 
   await sendStatement(page);
   await expect(sent(page)).toBeVisible();
   await expect(statementSheet(page)).toBeHidden();
-  expect(await lastPeriod(control)).toEqual([today - DAY, today - 1]);
+  const [start = 0, end] = await lastPeriod(control);
+  // A midnight may fall into the test.
+  expect([today, await startOfToday(page)]).toContain(start + DAY);
+  expect(end).toBe(start + DAY - 1);
 
   await openStatementSheet(page);
   await expect(period(page, 'Yesterday')).toBeChecked();
@@ -43,6 +41,7 @@ test('a statement is mailed for yesterday, and for two days tapped in the wrong 
   await button(page, 'Previous month').click();
   await page.getByRole('checkbox', { name: /^12 / }).click();
   await page.getByRole('checkbox', { name: /^10 / }).click();
+  const tenth = await page.getByRole('checkbox', { name: /^10 / }).evaluate(day => Date.parse(day.ariaLabel ?? ''));
   await expect(page.getByRole('checkbox', { checked: true })).toHaveText(['10', '11', '12']);
   await scan(page, 'the calendar');
   await expect(button(page, 'Apply')).toBeInViewport({ ratio: 1 });
@@ -51,7 +50,6 @@ test('a statement is mailed for yesterday, and for two days tapped in the wrong 
   await sendStatement(page);
 
   await expect.poll(() => control.mails('aina@example.com')).toHaveLength(2);
-  const tenth = await page.evaluate(() => new Date(new Date().getFullYear(), new Date().getMonth() - 1, 10).getTime());
   expect(await lastPeriod(control)).toEqual([tenth, tenth + 3 * DAY - 1]);
 });
 

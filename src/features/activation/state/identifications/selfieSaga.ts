@@ -9,7 +9,7 @@ import {
   setSelfieCheckStatus,
   type submitSelfie,
 } from '@/features/account/state';
-import { platformNow, velmora, type VlmrFile } from '@/platform';
+import { velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
@@ -58,7 +58,7 @@ const customerToSend = (state: RootState) =>
     : customerSelector(state);
 
 function* goOnValidated() {
-  yield* put(setIdentificationTimestamp(platformNow()));
+  yield* put(setIdentificationTimestamp(Date.now()));
   const resubmission = yield* select(nextPageAfterIdResubmission);
   if (resubmission) {
     navigate(resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress');

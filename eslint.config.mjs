@@ -70,6 +70,12 @@ const ownScreenScript = {
   message: 'Screens are one script: name the feature in src/app/navigation/screens.ts, and import that file.',
 };
 
+const phoneClock = {
+  selector:
+    ':matches(CallExpression[callee.object.name="Date"][callee.property.name="now"], NewExpression[callee.name="Date"][arguments.length=0])',
+  message: "Records and orders go by the platform's clock: take `platformNow()`.",
+};
+
 const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
 
 const importRules = topFolders.flatMap(folder => {
@@ -128,6 +134,11 @@ export default tseslint.config(
   {
     files: ['src/**/*.{ts,tsx}'],
     rules: { 'no-restricted-syntax': ['error', ownScreenScript] },
+  },
+  {
+    files: ['src/platform/{api,facade,library}/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ownScreenScript, phoneClock] },
   },
   ...importRules,
   { files: ['devserver/**'], rules: restrict([appCode]) },

@@ -10,6 +10,7 @@ import { push } from '@/device/vendors/push';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { inBackground, refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
+import { leaveForgottenHelpCentre } from '@/services/chat';
 import type { AppStore } from '@/services/store';
 
 function startPhoneServices(system: PhoneSystem, store: AppStore) {
@@ -34,7 +35,8 @@ export function startUp(store: AppStore) {
   inBackground(refreshTranslation());
   // A reload ends the session, and the purchase would complete unseen.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
-  if (platform.os !== 'web') startPhoneServices(platform.os, store);
+  if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);
+  else startPhoneServices(platform.os, store);
 
   trackAnalyticsEvent('launch');
   appState.subscribe(status => {

@@ -11,6 +11,8 @@ export {
   getConfig,
   heldToken,
   hostNameOf,
+  isRefused,
+  OutcomeUnknown,
   platformEvents,
   responseCache,
   tokenRestored,

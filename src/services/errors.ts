@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 import { t, translator } from '@/i18n';
-import { OrderOutcomeUnknown } from '@/platform';
+import { OutcomeUnknown } from '@/platform';
 
 import { reportError } from './analytics';
 import { isRecord } from './records';
@@ -65,7 +65,7 @@ export class HandleErrorService {
 
   static showToastError(error: unknown, fallback?: ErrorFallback) {
     const message = HandleErrorService.getErrorMessage(error, fallback);
-    if (error instanceof OrderOutcomeUnknown) return Toast.showPending(message);
+    if (error instanceof OutcomeUnknown) return Toast.showPending(message);
     // What hid an order's end fails the next reads too. Told in its place, that would pass for the order's failure.
     if (!toastOutlet.current()?.isPending) Toast.showError(message);
   }

@@ -10,7 +10,14 @@ const vendorFiles: CloudFiles = {
   isPresent: () => true,
   address: async name => getDownloadURL(file(name)),
   put: async (name, { path, mime }) => void (await putFile(file(name), path, { contentType: mime })),
-  delete: async name => deleteObject(file(name)),
+  async delete(name) {
+    try {
+      await deleteObject(file(name));
+    } catch (error) {
+      const isGone = error instanceof Error && 'code' in error && error.code === 'storage/object-not-found';
+      if (!isGone) throw error;
+    }
+  },
 };
 
 const files = () => (vendors.hasCloud() ? vendorFiles : httpFiles);

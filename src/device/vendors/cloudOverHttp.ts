@@ -12,7 +12,9 @@ function addressOf(root: string | undefined, name: string) {
 
 async function send(url: string, request?: RequestInit) {
   const response = await fetch(url, request);
-  if (!response.ok) throw new Error(`The cloud service answered ${response.status}`);
+  // A file that is gone already counts as deleted.
+  const isGone = request?.method === 'DELETE' && response.status === 404;
+  if (!response.ok && !isGone) throw new Error(`The cloud service answered ${response.status}`);
   return response;
 }
 

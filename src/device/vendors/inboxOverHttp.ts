@@ -10,7 +10,8 @@ export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit:
   async function send(method: string, ...path: string[]) {
     const url = [root, ...[identifier, 'messages', ...path].map(encodeURIComponent)].join('/');
     const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey } });
-    if (!response.ok) throw response;
+    // A message that is gone already counts as deleted.
+    if (!response.ok && !(method === 'DELETE' && response.status === 404)) throw response;
     return response;
   }
 

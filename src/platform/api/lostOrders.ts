@@ -1,31 +1,23 @@
 // An order whose answer is lost on its way back may have been taken: it is looked up before it is told as failed.
 
 import type { OrderDraft, OrderSubmissionResult, ProductOrder } from '../records';
-import { isHeldBack, responseCache, type RequestContext } from '../transport';
+import { isRefused, OutcomeUnknown, responseCache, type RequestContext } from '../transport';
 import { asList, type ApiRoots } from './ApiRoots';
 
 /** What arrived just before its answer was lost may not be listed at once. */
 const SECOND_LOOK_DELAY = 2000;
 
 /** Nobody can say whether the platform has taken the order: it must be told as neither done nor failed. */
-export class OrderOutcomeUnknown extends Error {
+export class OrderOutcomeUnknown extends OutcomeUnknown {
   constructor() {
-    // The name of its text, for whoever shows it as any other error.
     super('orderInProgress');
   }
 }
 
 type Submission = Promise<OrderSubmissionResult | null>;
 
-const isRefusal = (error: unknown) =>
-  typeof error === 'object' && error !== null && 'status' in error && Number(error.status) < 500;
-
 /** Whether it is known what became of the order. */
-const isAnswered = (submission: Submission) =>
-  submission.then(
-    answer => Boolean(answer?.errorCodeList),
-    error => isRefusal(error) || isHeldBack(error),
-  );
+const isAnswered = (submission: Submission) => submission.then(answer => Boolean(answer?.errorCodeList), isRefused);
 
 /** The platform lists orders as they were sent, and no two of this app have the same millisecond. */
 async function findOrder(roots: ApiRoots, { category, orderDate }: OrderDraft, context?: RequestContext) {

@@ -36,13 +36,17 @@ export function fetchProductsByProductOfferingOuid(
   return asList<Product>(roots.fetchFromPrivateApi(path`/product/productOfferingOuid/${productOfferingOuid}`, context));
 }
 
+/** An order that is only checked, or filled in further: nothing is done yet, so nothing is lost with its answer. */
+export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
+  return asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
+}
+
 /**
  * Every order of a signed-in customer. Null or an error means that the platform hasn't taken it; where nobody can say
  * that, it rejects with `OrderOutcomeUnknown`.
  */
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
-  const submission = asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
-  // A held order is only checked, so nothing is lost with its answer.
+  const submission = draftProductOrder(roots, productOrder, context);
   if (productOrder.state === 'HELD') return submission;
   return withNews(productOrder, unlessLost(roots, productOrder, submission, context));
 }

@@ -58,7 +58,7 @@ export async function initValidateIndividual(
   const { documentContentName: fileName, channel: description, ...rest } = request;
   const offerings = await client.api.fetchProductOfferings(context);
   const order = client.formatter.buildIndividualIdentificationsOrder({ ...rest, offerings, fileName, description });
-  return client.api.createProductOrder(order, context);
+  return client.api.draftProductOrder(order, context);
 }
 
 /** The answer's second note tells how well the selfie fits the document. */

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
+import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
@@ -18,9 +19,27 @@ async function signOn(url: string, authorization?: string | null) {
   return isRecord(body) ? body : {};
 }
 
+const HELP_CENTRE_SESSION = 'HELP_CENTRE_SESSION';
+
 /** The address that signs the customer in to the help centre; nothing when the platform refuses. */
-export const fetchZendeskUrl = async (authorization?: string | null) =>
-  textOrNone((await signOn(AppConfig.ZENDESK_URL, authorization)).redirectUrl);
+export async function fetchZendeskUrl(authorization?: string | null) {
+  const address = textOrNone((await signOn(AppConfig.ZENDESK_URL, authorization)).redirectUrl);
+  if (address) ignoringFailure(() => storage.set(HELP_CENTRE_SESSION, 'true'));
+  return address;
+}
+
+/** The help centre knows its customer by a cookie, so only a request that carries it ends that session. */
+export async function leaveHelpCentre() {
+  const address = AppConfig.ZENDESK_LOGOUT_URL;
+  if (!address) return;
+  await fetch(address, { credentials: 'include', mode: 'no-cors' });
+  await storage.remove(HELP_CENTRE_SESSION);
+}
+
+/** The web build forgets a session with its page. The help centre doesn't, and would show it to whoever comes next. */
+export async function leaveForgottenHelpCentre() {
+  if (await storage.get(HELP_CENTRE_SESSION)) await leaveHelpCentre();
+}
 
 /** The same for whoever is signed in, and only where it names a web page. */
 export async function fetchHelpCentreAddress() {

@@ -37,6 +37,7 @@ export const errors = {
     orderFailed:
       'If you require assistance, feel free to reach out to the support team by clicking the ‘Get Help’ button below.',
     orderInProgress: "We're still working on your order. Check back in a few minutes.",
+    ticketUnknown: "We can't tell if this has been sent. Check your tickets before you send it again.",
     renewalInProgress: 'Your plan is renewing right now. Try again in a few minutes.',
     changePaymentFailed: "We couldn't change your payment method. Try again.",
     expressDeliveryClosed: 'Express delivery is closed right now. Choose another delivery method.',

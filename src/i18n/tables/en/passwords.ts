@@ -12,6 +12,7 @@ export const passwords = {
       successText: 'You can now sign in with your new password.',
       failureTitle: "We couldn't reset your password",
       failureText: 'This link may have expired. Ask for a new one and try again.',
+      unknownText: "We got no answer. Sign in with your new password. If that doesn't work, ask for a new link.",
       confirmButton: 'Sign In',
     },
   },
@@ -66,6 +67,9 @@ export const passwords = {
     subtitle: 'Password Changed',
     text: 'Use your new password the next time you sign in.',
     failedSubTitle: "We couldn't change your password",
-    failedText: 'Your password is still the same. Check your current password and try again.',
+    failedText: "That isn't your current password. Check it and try again.",
+    unknownTitle: 'Your password may have changed',
+    unknownText:
+      "We got no answer. When you next sign in, try your new password first. If that doesn't work, use the old one.",
   },
 };

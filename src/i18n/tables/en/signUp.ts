@@ -95,6 +95,7 @@ export const signUp = {
       didntReceiveCode: 'Didn’t receive a Code?',
       waitToResend: 'Please wait **{{value}}** seconds to resend code',
       resend: 'Resend',
+      tooManyCodes: 'That was one try too many. Ask for a new code.',
       invalidCode: 'Hmm, the digits you entered are invalid. Please try again',
       changeEmail: 'Change Email Address',
       modal: {

@@ -12,6 +12,8 @@ export const passwords = {
       successText: 'Anda kini boleh log masuk dengan kata laluan baharu.',
       failureTitle: 'Kata laluan anda tidak dapat diset semula',
       failureText: 'Pautan ini mungkin telah tamat tempoh. Minta pautan baharu dan cuba lagi.',
+      unknownText:
+        'Tiada jawapan diterima. Log masuk dengan kata laluan baharu. Jika tidak berjaya, minta pautan baharu.',
       confirmButton: 'Log Masuk',
     },
   },
@@ -66,6 +68,9 @@ export const passwords = {
     subtitle: 'Kata Laluan Ditukar',
     text: 'Gunakan kata laluan baharu anda apabila log masuk nanti.',
     failedSubTitle: 'Kata laluan anda tidak dapat ditukar',
-    failedText: 'Kata laluan anda masih sama. Semak kata laluan semasa anda dan cuba lagi.',
+    failedText: 'Itu bukan kata laluan semasa anda. Semak dan cuba lagi.',
+    unknownTitle: 'Kata laluan anda mungkin telah ditukar',
+    unknownText:
+      'Tiada jawapan diterima. Apabila log masuk nanti, cuba kata laluan baharu dahulu. Jika tidak berjaya, gunakan yang lama.',
   },
 };

@@ -94,6 +94,7 @@ export const signUp = {
       didntReceiveCode: 'Tidak menerima kod?',
       waitToResend: 'Sila tunggu **{{value}}** saat untuk menghantar semula kod',
       resend: 'Hantar Semula',
+      tooManyCodes: 'Terlalu banyak percubaan. Minta kod baharu.',
       invalidCode: 'Hmm, digit yang anda masukkan tidak sah. Sila cuba lagi',
       changeEmail: 'Tukar E-mel',
       modal: {

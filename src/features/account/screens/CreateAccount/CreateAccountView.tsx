@@ -13,7 +13,6 @@ import { withPrintableEmail } from '../withPrintableEmail';
 
 interface CreateAccountViewProps {
   form: FormName<Credentials>;
-  initialValues: Credentials;
   onSubmit: (values: Credentials) => void;
   isLoading: boolean;
   /** Without it the screen offers no sign-in. */
@@ -23,6 +22,9 @@ interface CreateAccountViewProps {
 }
 
 const CONTENT_HEIGHT = 410;
+
+/** Never those typed before: the way back from the code finds them in the open form, and nobody else may. */
+const initialValues: Credentials = { email: '', password: '' };
 
 function validate(values: Credentials) {
   const { email, password } = withPrintableEmail(values);
@@ -37,7 +39,7 @@ function useRefusalUntilEmailChanges(form: FormName<Credentials>) {
 }
 
 export function CreateAccountView(props: CreateAccountViewProps) {
-  const { form, initialValues, onSubmit, isLoading, goToLoginPage, progress } = props;
+  const { form, onSubmit, isLoading, goToLoginPage, progress } = props;
   const linkColor = brandTextColor(useThemeColors().dark);
   const { handleSubmit, valid, error } = useForm(form, {
     initialValues,

@@ -3,14 +3,13 @@ import type { ActionCreatorWithPayload } from '@reduxjs/toolkit';
 import { AppConfig } from '@/config';
 import { useActivationProgress, useOrderProgress } from '@/features/ordering/components';
 import {
-  createAccountFormValuesSelector,
   triggerEmailValidation,
   triggerEmailValidationDuringActivate,
   triggerEmailValidationDuringOrderSIM,
 } from '@/features/ordering/state';
 import type { OperationKey } from '@/services/loadingStatus';
 import { back, navigate } from '@/services/navigation';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import type { Credentials } from '../../state';
 import { CreateAccountView } from './CreateAccountView';
@@ -20,7 +19,6 @@ function useCreateStep(form: OperationKey, submit: ActionCreatorWithPayload<Cred
   const dispatch = useAppDispatch();
   return {
     form,
-    initialValues: useAppSelector(createAccountFormValuesSelector),
     isLoading: useIsLoading(form),
     onSubmit: (values: Credentials) => dispatch(submit(values)),
   };

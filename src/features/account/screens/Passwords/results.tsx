@@ -1,12 +1,14 @@
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { SuccessPage } from '@/kit';
-import { pageErrorSelector } from '@/services/loadingStatus';
-import { reset, resetToDashboard, resetToHome } from '@/services/navigation';
+import { pageErrorSelector, type PageError } from '@/services/loadingStatus';
+import { back, reset, resetToDashboard, resetToHome } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
 import { isLoggedInSelector } from '../../state';
+
+const isRefusal = (error?: PageError) => error !== undefined && !error.isPending;
 
 const openSignIn = () =>
   reset({ routes: offersSims() ? [{ name: 'welcome' }, { name: 'login' }] : [{ name: 'login' }] });
@@ -15,7 +17,7 @@ export function ResetPasswordConfirmationSuccess() {
   const dispatch = useAppDispatch();
   const error = useAppSelector(state => pageErrorSelector(state, 'resetPasswordConfirmation'));
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const leadsHome = isLoggedIn || Boolean(error);
+  const leadsHome = isLoggedIn || isRefusal(error);
   return (
     <SuccessPage
       error={error}
@@ -39,8 +41,8 @@ export function ChangePasswordSuccess() {
       successImage={currentTheme.resetPasswordSuccessImage}
       successTitle={t('changePasswordSuccess.subtitle')}
       successText={t('changePasswordSuccess.text')}
-      confirmButtonText={t(error ? 'goToHome' : 'backToHome')}
-      confirmButtonAction={() => dispatch(resetToDashboard())}
+      confirmButtonText={t(isRefusal(error) ? 'tryAgain' : 'backToHome')}
+      confirmButtonAction={() => (isRefusal(error) ? back() : dispatch(resetToDashboard()))}
     />
   );
 }

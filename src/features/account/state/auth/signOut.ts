@@ -1,7 +1,6 @@
 import type { Middleware } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
 
-import { AppConfig } from '@/config';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
@@ -10,6 +9,7 @@ import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
 import { forgetUser } from '@/services/analytics';
+import { leaveHelpCentre } from '@/services/chat';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 
@@ -48,12 +48,11 @@ function* resetCustomerDataSaga() {
     forgetUser();
     pictureFiles.deleteAll();
   }
+  if (wasSignedIn) ignoringFailure(leaveHelpCentre);
   yield* call(giveUpToken, { tellsPlatform: wasSignedIn });
 }
 
 const endSession = (): AppThunk => dispatch => {
-  const helpCentreLogout = AppConfig.ZENDESK_LOGOUT_URL;
-  if (helpCentreLogout) ignoringFailure(() => fetch(helpCentreLogout));
   deepLinks.logout();
   dispatch(resetCustomerData());
 };

@@ -1,10 +1,10 @@
 import { Keyboard } from 'react-native';
-import { call, put, select } from 'typed-redux-saga';
+import { call, put } from 'typed-redux-saga';
 
 import { t } from '@/i18n';
-import { velmora, type RequestContext } from '@/platform';
-import { HandleErrorService } from '@/services/errors';
-import { pageErrorSelector, setError, type OperationKey } from '@/services/loadingStatus';
+import { isRefused, velmora, velmoraApi, type PasswordChange, type RequestContext } from '@/platform';
+import { HandleErrorService, statusOf } from '@/services/errors';
+import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
 import { back, navigate, pageInFront, type RouteName } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -29,53 +29,67 @@ function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassw
   });
 }
 
-/** Its page tells the end. Whoever has gone on meanwhile stays where she is, and gets a toast. */
-function* tellEnd(page: ReturnType<typeof pageInFront>, key: OperationKey, end: { route: RouteName; title: string }) {
-  if (!page.isLeft()) return navigate(end.route);
-  const failure = yield* select(pageErrorSelector, key);
-  if (failure) Toast.showError(failure.text ?? '', failure.title);
-  else Toast.showMessage(end.title);
+interface NewPassword {
+  key: OperationKey;
+  send: () => Promise<void>;
+  done: { route: RouteName; title: string };
+  refused: PageError;
+  unknown: PageError;
 }
 
-function* resetPasswordConfirmationSaga({ payload: { password, token } }: ReturnType<typeof resetPasswordRequest>) {
+/** Its page tells the end. Whoever has gone on meanwhile stays where she is, and gets a toast. */
+function* setPassword({ key, send, done, refused, unknown }: NewPassword) {
   const page = pageInFront();
-  yield* whileLoading('resetPasswordConfirmation', function* () {
-    yield* put(setError('resetPasswordConfirmation', null));
+  const setback = yield* whileLoading(key, function* () {
+    yield* put(setError(key, null));
     try {
-      yield* call([velmora, 'updatePassword'], { password, passwordToken: token }, keepingTheSession);
-    } catch {
-      const title = t('Login.ResetPasswordConfirmation.failureTitle');
-      yield* put(
-        setError('resetPasswordConfirmation', { title, text: t('Login.ResetPasswordConfirmation.failureText') }),
-      );
+      yield* call(send);
+      return undefined;
+    } catch (error) {
+      const end = isRefused(error) ? refused : { ...unknown, isPending: true };
+      yield* put(setError(key, end));
+      return end;
     }
   });
-  yield* tellEnd(page, 'resetPasswordConfirmation', {
-    route: 'resetPasswordConfirmationSuccess',
-    title: t('Login.ResetPasswordConfirmation.successTitle'),
+  if (!page.isLeft()) navigate(done.route);
+  else if (setback) Toast.show(setback.text ?? '', !setback.isPending, setback.title);
+  else Toast.showMessage(done.title);
+}
+
+const resetPasswordConfirmationSaga = ({ payload: { password, token } }: ReturnType<typeof resetPasswordRequest>) =>
+  setPassword({
+    key: 'resetPasswordConfirmation',
+    send: () => velmora.updatePassword({ password, passwordToken: token }, keepingTheSession),
+    done: { route: 'resetPasswordConfirmationSuccess', title: t('Login.ResetPasswordConfirmation.successTitle') },
+    refused: {
+      title: t('Login.ResetPasswordConfirmation.failureTitle'),
+      text: t('Login.ResetPasswordConfirmation.failureText'),
+    },
+    unknown: {
+      title: t('changePasswordSuccess.unknownTitle'),
+      text: t('Login.ResetPasswordConfirmation.unknownText'),
+    },
   });
+
+/** A wrong password may be refused like a dead token. Another read tells them apart: it ends a session that is over. */
+async function changeOwnPassword(change: PasswordChange) {
+  try {
+    await velmora.changePassword(change, keepingTheSession);
+  } catch (error) {
+    if (statusOf(error) === 401 || statusOf(error) === 403) await velmoraApi.fetchLogin();
+    throw error;
+  }
 }
 
 function* changePasswordSaga({ payload: { oldPassword, newPassword } }: ReturnType<typeof changePassword>) {
   Keyboard.dismiss();
-  const page = pageInFront();
-  yield* whileLoading('changePassword', function* () {
-    yield* put(setError('changePassword', null));
-    try {
-      // The platform calls the current password "passwordRenewal".
-      yield* call(
-        [velmora, 'changePassword'],
-        { password: newPassword, passwordRenewal: oldPassword },
-        keepingTheSession,
-      );
-    } catch {
-      const title = t('changePasswordSuccess.failedSubTitle');
-      yield* put(setError('changePassword', { title, text: t('changePasswordSuccess.failedText') }));
-    }
-  });
-  yield* tellEnd(page, 'changePassword', {
-    route: 'changePasswordSuccess',
-    title: t('changePasswordSuccess.subtitle'),
+  yield* setPassword({
+    key: 'changePassword',
+    // The platform calls the current password "passwordRenewal".
+    send: () => changeOwnPassword({ password: newPassword, passwordRenewal: oldPassword }),
+    done: { route: 'changePasswordSuccess', title: t('changePasswordSuccess.subtitle') },
+    refused: { title: t('changePasswordSuccess.failedSubTitle'), text: t('changePasswordSuccess.failedText') },
+    unknown: { title: t('changePasswordSuccess.unknownTitle'), text: t('changePasswordSuccess.unknownText') },
   });
 }
 

@@ -5,8 +5,10 @@ import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account
 import { ActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, HelpModal, Notice, NoticeText, SecondaryFullButton, StatusEmblem } from '@/kit';
-import { back } from '@/services/navigation';
-import { useAppDispatch } from '@/services/store';
+import { back, navigate } from '@/services/navigation';
+import { useAppDispatch, useAppSelector } from '@/services/store';
+
+import { identificationUuidSelector } from '../../state';
 
 interface CheckFailedViewProps {
   title: string;
@@ -18,17 +20,12 @@ interface CheckFailedViewProps {
 function CheckFailedView({ title, hints, support, onRetry }: CheckFailedViewProps) {
   const [isHelpOpen, setHelpOpen] = useState(false);
 
-  function retry() {
-    onRetry();
-    back();
-  }
-
   return (
     <FooterPage
       header={<ActivationStep at="identity" />}
       footer={
         <>
-          <FullButton gradient text={t('retry')} onPress={retry} />
+          <FullButton gradient text={t('retry')} onPress={onRetry} />
           <SecondaryFullButton text={t('getHelp')} onPress={() => setHelpOpen(true)} />
         </>
       }
@@ -48,19 +45,27 @@ export function PassportCheckFailed() {
       title={t('SignUp.DocumentCheckFailed.subtitle')}
       hints={t(platform.isPhone ? 'SignUp.DocumentCheckFailed.warning' : 'SignUp.PhotoCheck.idHints')}
       support={t('SignUp.DocumentCheckFailed.support')}
-      onRetry={() => dispatch(setDocumentCheckStatus(null))}
+      onRetry={() => {
+        dispatch(setDocumentCheckStatus(null));
+        back();
+      }}
     />
   );
 }
 
 export function SelfieCheckFailed() {
   const dispatch = useAppDispatch();
+  const isCheckOpen = useAppSelector(identificationUuidSelector) !== null;
   return (
     <CheckFailedView
       title={t('SignUp.SelfieCheckFailed.subtitle')}
       hints={t(platform.isPhone ? 'SignUp.SelfieCheckFailed.warning' : 'SignUp.PhotoCheck.selfieHints')}
       support={t('SignUp.SelfieCheckFailed.contact')}
-      onRetry={() => dispatch(setSelfieCheckStatus(null))}
+      onRetry={() => {
+        dispatch(setSelfieCheckStatus(null));
+        if (isCheckOpen) back();
+        else navigate('passportCheck');
+      }}
     />
   );
 }

@@ -14,6 +14,9 @@ export const setIdentificationUuid = createAction(
   }),
 );
 
+/** The platform takes no more pictures for it: another try begins with the document. */
+export const closeIdentityCheck = createAction('SIGNUP_CLOSE_IDENTITY_CHECK');
+
 export const setNextActionResubmission = createAction(
   'NEXT_ACTION_ID_RESUBMISSION',
   (nextAction: IdResubmissionNextAction) => ({ payload: { nextAction } }),

@@ -18,6 +18,7 @@ import {
 import { t } from '@/i18n';
 import { platformNow, velmora, type AddressRecord, type OrderNote } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
+import { HandleErrorService } from '@/services/errors';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
@@ -40,12 +41,22 @@ const readingIn = (note?: OrderNote): DocumentScanResult =>
     ),
   );
 
+/** A lost connection isn't the picture's fault, and says so itself. */
+function* sendDocument(request: Parameters<typeof velmora.initValidateIndividual>[0]) {
+  try {
+    return yield* call([velmora, 'initValidateIndividual'], request);
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+    throw error;
+  }
+}
+
 /** Opens the check's sandbox order with the picture, and gives what the platform has read from it. */
 function* readDocument(contentBase64: string) {
   const customerOuid = yield* select(customerOuidSelector);
   if (!customerOuid) throw new Error('error processing customer');
   const timestamp = platformNow();
-  const answer = yield* call([velmora, 'initValidateIndividual'], {
+  const answer = yield* sendDocument({
     customerOuid,
     identifications: [{ contentBase64, contentMediaType: SENT_AS }, selfieRecord(timestamp)],
     documentContentName: documentName(timestamp),

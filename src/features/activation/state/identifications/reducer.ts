@@ -12,6 +12,7 @@ import { forgetActivation } from '@/features/lines/state';
 import type { Identification } from '@/platform';
 
 import {
+  closeIdentityCheck,
   setIdentificationUuid,
   setNextActionResubmission,
   setSelfieIdentification,
@@ -57,6 +58,7 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
       timestamp,
       initialCustomer: customer,
     }))
+    .addCase(closeIdentityCheck, state => ({ ...state, uuid: null }))
     .addCase(setNextActionResubmission, (state, { payload }) => ({ ...state, nextPage: payload.nextAction }))
     .addCase(setSelfieIdentification, (state, { payload }) => ({
       ...state,

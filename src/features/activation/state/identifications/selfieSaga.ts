@@ -16,9 +16,10 @@ import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/se
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/save';
-import { setSelfieIdentification } from './actions';
+import { closeIdentityCheck, setSelfieIdentification } from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
 import {
+  identificationDocumentSelector,
   identificationsSelector,
   identificationTimestampSelector,
   identificationUuidSelector,
@@ -71,6 +72,24 @@ function* goOnValidated() {
   dropFromWayBack(PAGES_OF_THE_CHECK);
 }
 
+/**
+ * Whether the platform has taken the check's document, although no answer said so. It numbers each one that it takes.
+ * Nothing where that can't be read.
+ */
+function* isDocumentTaken() {
+  const sent = yield* select(identificationDocumentSelector);
+  const before = (yield* select(initialCustomerSelector))?.individual?.identifications ?? [];
+  try {
+    const { individual } = yield* call([velmora, 'getCustomer']);
+    return (individual?.identifications ?? []).some(
+      ({ ouid, identificationId }) =>
+        identificationId === sent?.identificationId && !before.some(known => known.ouid === ouid),
+    );
+  } catch {
+    return undefined;
+  }
+}
+
 export function* finalizeValidateIndividualSaga() {
   try {
     const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
@@ -83,6 +102,9 @@ export function* finalizeValidateIndividualSaga() {
     if (answer?.status === 'VALIDATED' || AppConfig.canBypassIDCheck) return yield* goOnValidated();
     if (answer?.status === 'CAUTIOUS') trackAnalyticsEvent('ekyc_verification_pending');
   } catch (error) {
+    const isTaken = yield* isDocumentTaken();
+    if (isTaken) return yield* goOnValidated();
+    if (isTaken === undefined) yield* put(closeIdentityCheck());
     HandleErrorService.showToastError(error);
   }
   navigate('selfieCheckFailed');

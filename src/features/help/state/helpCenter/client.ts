@@ -1,7 +1,9 @@
 // Goes past the platform client: the help desk never sees the bearer token, and its refusal signs nobody out.
 import { AppConfig } from '@/config';
+import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
 import { translator } from '@/i18n';
+import { isRefused, OutcomeUnknown } from '@/platform';
 import { isRecord, textOrNone } from '@/services/records';
 
 import { articleLanguageOf, articlesOf, commentsOf, ticketOf, ticketsOf } from './records';
@@ -22,6 +24,26 @@ const keepsSecrets = (address: string) => /^(https:\/\/|http:\/\/localhost(:\d+)
 function listIn(answer: Record<string, unknown>, name: string) {
   if (!Array.isArray(answer[name])) throw new Error(`The help desk answered without "${name}"`);
   return answer[name];
+}
+
+/** The help desk needs a moment before it lists what has arrived. */
+export const LISTING_DELAY = 400;
+
+/**
+ * Where no answer comes to what was sent, another copy in the list tells that it has arrived. A list that can't be read
+ * tells neither.
+ */
+async function unlessArrived(send: () => Promise<void>, countCopies: () => Promise<number>) {
+  const before = await orElse(undefined, countCopies);
+  try {
+    await send();
+  } catch (error) {
+    if (isRefused(error)) throw error;
+    await new Promise(resolve => setTimeout(resolve, LISTING_DELAY));
+    const after = await orElse(undefined, countCopies);
+    if (before === undefined || after === undefined) throw new OutcomeUnknown('ticketUnknown');
+    if (after <= before) throw error;
+  }
 }
 
 /** The help desk as that customer. Nothing without the token, an e-mail address, or a safe way there. */
@@ -64,17 +86,30 @@ export function helpDeskFor(email: string | null | undefined) {
     if (!ticketOf(answer.request)) throw new Error('The help desk answered without the ticket');
   }
 
+  const tickets = async () => ticketsOf(listIn(await ask(addresses.REQUESTS), 'requests'));
+
+  const comments = async (id: number) =>
+    commentsOf(listIn(await ask(addresses.REQUEST_COMMENTS.replace('{id}', String(id))), 'comments'));
+
   return {
-    tickets: async () => ticketsOf(listIn(await ask(addresses.REQUESTS), 'requests')),
+    tickets,
+    comments,
 
-    comments: async (id: number) =>
-      commentsOf(listIn(await ask(addresses.REQUEST_COMMENTS.replace('{id}', String(id))), 'comments')),
+    async raiseTicket(subject: string, newComment: NewComment) {
+      const comment = await commentOf(newComment, 'issue_photo_');
+      await unlessArrived(
+        () => send('POST', addresses.REQUESTS, { subject, comment }),
+        async () => (await tickets()).filter(ticket => ticket.subject === subject).length,
+      );
+    },
 
-    raiseTicket: async (subject: string, comment: NewComment) =>
-      send('POST', addresses.REQUESTS, { subject, comment: await commentOf(comment, 'issue_photo_') }),
-
-    reply: async (id: number, comment: NewComment) =>
-      send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment: await commentOf(comment) }),
+    async reply(id: number, newComment: NewComment) {
+      const comment = await commentOf(newComment);
+      await unlessArrived(
+        () => send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment }),
+        async () => (await comments(id)).filter(({ body }) => body.trim() === comment.body.trim()).length,
+      );
+    },
 
     async latestArticles() {
       const url = `${addresses.ARTICLES.replace('{lang}', language())}?page=1&per_page=30&sort_by=updated_at&sort_order=desc`;

@@ -9,6 +9,7 @@ export interface HelpArticle {
 
 export interface HelpDeskTicket {
   readonly id: number;
+  readonly subject?: string;
   readonly status: string;
   readonly via: { readonly channel?: string };
   readonly updated_at?: string;
@@ -37,6 +38,7 @@ export function ticketOf(value: unknown): HelpDeskTicket | undefined {
   if (!isRecord(value) || typeof value.id !== 'number') return undefined;
   return {
     id: value.id,
+    subject: textOrNone(value.subject),
     status: textOrNone(value.status) ?? '',
     via: { channel: isRecord(value.via) ? textOrNone(value.via.channel) : undefined },
     updated_at: textOrNone(value.updated_at),

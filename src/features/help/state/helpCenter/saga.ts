@@ -29,13 +29,10 @@ import {
   submitIssue,
   updateIssue,
 } from './actions';
-import { helpDeskFor, type HelpDesk } from './client';
+import { helpDeskFor, LISTING_DELAY, type HelpDesk } from './client';
 import { replyFormOf, ticketForms } from './forms';
 import type { HelpArticle } from './records';
 import { helpDeskEmailSelector } from './selectors';
-
-/** The help desk needs a moment before it lists a new comment. */
-const COMMENT_DELAY = 400;
 
 function* helpDesk() {
   const desk = helpDeskFor(yield* select(helpDeskEmailSelector));
@@ -98,7 +95,7 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
     yield* call(desk.reply, issueId, { body: comment, photo });
     forgetPhoto(photo);
     yield* put(resetForm(replyFormOf(issueId)));
-    yield* delay(COMMENT_DELAY);
+    yield* delay(LISTING_DELAY);
     const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
     if (comments) yield* put(setDetail({ id: issueId, comments }));
     else Toast.showMessage(t('HelpCenter.replySent'));

@@ -6,6 +6,7 @@ import { platform } from '@/device/platform';
 import { inbox } from '@/device/vendors/inbox';
 import { customerExternalIdSelector, customerSelector, fetchCustomerSuccess } from '@/features/account/state';
 import { velmora } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
 import { isRecord } from '@/services/records';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
@@ -75,9 +76,14 @@ function* markNotificationsSaga({ payload: { ouid } }: ReturnType<typeof markNot
 function* deleteNotificationsSaga({ payload: { ouid } }: ReturnType<typeof deleteNotifications>) {
   const fetcher = yield* select(batchFetcherSelector);
   if (!fetcher) throw new Error('There is no inbox to delete from');
-  yield* whileLoading('deleteNotifications', function* () {
-    yield* call(fetcher.markDeleted, ouid);
-  });
+  try {
+    yield* whileLoading('deleteNotifications', function* () {
+      yield* call(fetcher.markDeleted, ouid);
+    });
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+  }
+  // Also after a failure: only its answer may have been lost.
   yield* put(fetchNotifications());
 }
 

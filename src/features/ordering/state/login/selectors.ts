@@ -13,8 +13,3 @@ export const loginSelector = createSelector(
   [typedLogin, (state: RootState) => customerSelector(state)?.login?.email],
   (login, customerEmail): SignUpLogin => ({ ...login, email: login.email || customerEmail || '' }),
 );
-
-export const createAccountFormValuesSelector = createSelector([typedLogin], ({ email, password }) => ({
-  email,
-  password,
-}));

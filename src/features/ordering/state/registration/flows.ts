@@ -30,6 +30,10 @@ const flows = {
 
 export type RegistrationFlow = (typeof flows)[keyof typeof flows];
 
+/** Of a code page, by its route. */
+export const flowOfCodePage = (page?: string): RegistrationFlow =>
+  Object.values(flows).find(({ code }) => code === page) ?? flows.plain;
+
 export function flowOf({ type }: Action): RegistrationFlow {
   if (type.endsWith('DURING_ACTIVATE')) return flows.activation;
   return type.endsWith('DURING_ORDER_SIM') ? flows.orderSim : flows.plain;

@@ -1,21 +1,23 @@
 import type { OrderAnswer } from '@/platform';
 
+const emailUsed = { EMAIL_ALREADY_USED: 'emailUsed', LOGIN_ALREADY_EXISTS: 'emailUsed' } as const;
+
 /** The codes that each step expects; the first that an answer holds counts. */
 const refusals = {
   create: {
-    EMAIL_ALREADY_USED: 'emailUsed',
-    LOGIN_ALREADY_EXISTS: 'emailUsed',
+    ...emailUsed,
     PASSWORD_STRENGTH_TOO_LOW: 'weakPassword',
     BAD_EMAIL_VALIDATION_CODE: 'codeMailed',
     BAD_ORDER_VALIDATION_CODE: 'codeMailed',
   },
-  code: { BAD_EMAIL_VALIDATION_CODE: 'wrongCode' },
-  resend: { BAD_EMAIL_VALIDATION_CODE: 'codeMailed' },
+  code: { ...emailUsed, BAD_EMAIL_VALIDATION_CODE: 'wrongCode', BAD_ORDER_VALIDATION_CODE: 'tooManyCodes' },
+  resend: { ...emailUsed, BAD_EMAIL_VALIDATION_CODE: 'codeMailed' },
 } as const;
 
 type RegistrationStep = keyof typeof refusals;
 
-type RegistrationOutcome = 'accepted' | 'failed' | 'emailUsed' | 'weakPassword' | 'codeMailed' | 'wrongCode';
+type RegistrationOutcome =
+  'accepted' | 'failed' | 'emailUsed' | 'weakPassword' | 'codeMailed' | 'wrongCode' | 'tooManyCodes';
 
 export function registrationOutcome(step: RegistrationStep, answer: OrderAnswer): RegistrationOutcome {
   const codes = answer?.errorCodeList;

@@ -11,7 +11,7 @@ import {
 } from '@/features/account/state';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '@/features/plans/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
 import { getCurrentRoute, navigate, pageInFront, replace, reset } from '@/services/navigation';
@@ -21,7 +21,7 @@ import { Toast } from '@/services/toast';
 import { setLogin, setValidationCode } from '../login/actions';
 import { loginSelector } from '../login/selectors';
 import { validateEmailForm, type MailedCode } from './actions';
-import { flowOf, type RegistrationFlow } from './flows';
+import { flowOf, flowOfCodePage, type RegistrationFlow } from './flows';
 import { registrationOutcome } from './outcome';
 
 /** The platform needs a moment before a new account can sign in. */
@@ -115,6 +115,21 @@ export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) 
   });
 }
 
+function* completeRegistration(flow: RegistrationFlow, answer: OrderAnswer) {
+  trackAnalyticsEvent('registration_success', { customerOuid: answer?.customerOuid });
+  trackAnalyticsEvent('af_complete_registration', { af_registration_method: 'email' });
+  // The activation follows an order of its own, also after a refused login.
+  if (flow.navigator === 'activate') yield* put(setOrderUuid(null));
+  showSuccess(flow);
+}
+
+/** The account may be there because the code was right, and only its answer was lost. Then the typed password fits. */
+function* enterAccount(flow: RegistrationFlow, answer: OrderAnswer) {
+  const { email, password } = yield* select(loginSelector);
+  if (yield* loginUser({ email, password })) return yield* completeRegistration(flow, answer);
+  yield* put(setSubmitErrors(validateEmailForm, { error: t('SignUp.CreateAccount.emailAlreadyUsed') }));
+}
+
 export function* validateEmailSaga(action: PayloadAction<MailedCode>) {
   const flow = flowOf(action);
   yield* whileLoading('validateEmail', function* () {
@@ -125,12 +140,14 @@ export function* validateEmailSaga(action: PayloadAction<MailedCode>) {
         yield* put(setSubmitErrors(validateEmailForm, { error: t('SignUp.ValidateEmail.invalidCode') }));
         yield* put(setValidationCode());
         break;
+      case 'tooManyCodes':
+        yield* put(setSubmitErrors(validateEmailForm, { error: t('SignUp.ValidateEmail.tooManyCodes') }));
+        break;
+      case 'emailUsed':
+        yield* enterAccount(flow, answer);
+        break;
       case 'accepted':
-        trackAnalyticsEvent('registration_success', { customerOuid: answer?.customerOuid });
-        trackAnalyticsEvent('af_complete_registration', { af_registration_method: 'email' });
-        // The activation follows an order of its own, also after a refused login.
-        if (flow.navigator === 'activate') yield* put(setOrderUuid(null));
-        showSuccess(flow);
+        yield* completeRegistration(flow, answer);
         break;
       default:
         showFailure();
@@ -139,9 +156,11 @@ export function* validateEmailSaga(action: PayloadAction<MailedCode>) {
 }
 
 export function* resendEmailSaga() {
+  const flow = flowOfCodePage(getCurrentRoute()?.name);
   yield* put(setOrderUuid(null));
   const answer = yield* askForCode();
   const outcome = registrationOutcome('resend', answer);
   if (outcome === 'codeMailed') Toast.show(t('SignUp.ValidateEmail.modal.resendSuccess'));
-  else if (outcome === 'failed' && answer && !answer.errorCodeList?.length) showFailure();
+  else if (outcome === 'emailUsed') yield* enterAccount(flow, answer);
+  else showFailure();
 }

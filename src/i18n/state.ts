@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { tellPageLanguage } from '@/device/browser/pageLanguage';
 import { device } from '@/device/phone/device';
 
 import { dayjs } from './dates';
@@ -26,6 +27,7 @@ const deviceLanguage = device.languageTag()?.split(/[_-]/)[0];
 
 let dictionary = new Dictionary(themedTables(), offeredLanguage(deviceLanguage));
 dayjs.locale(dictionary.language);
+tellPageLanguage(dictionary.language);
 
 export const currentDictionary = () => dictionary;
 
@@ -54,6 +56,7 @@ export async function loadLanguage(code: unknown = dictionary.language) {
 export function applyLanguage(code: unknown) {
   const language = offeredLanguage(code);
   dayjs.locale(language);
+  tellPageLanguage(language);
   replaceDictionary(dictionary.tables, language);
   void loadLanguage(language);
 }

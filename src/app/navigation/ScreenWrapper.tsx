@@ -7,6 +7,7 @@ import { useTextsRevision } from '@/i18n/revision';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 import { reportError } from '@/services/analytics';
 import { back, type ScreenProps } from '@/services/navigation';
+import { useScriptRetry } from '@/services/onDemand';
 
 import type { Screen, ScreenLoader } from './routes';
 import { ScreenFailure } from './ScreenFailure';
@@ -39,7 +40,7 @@ function useScreen(load: ScreenLoader) {
     return () => clearTimeout(timer);
   }, [isLoading, load]);
 
-  return { Screen, progress, tryAgain: () => setProgress('waiting') };
+  return { Screen, progress, tryAgain: useScriptRetry(() => setProgress('waiting')) };
 }
 
 const wayBack = () => ({ label: t('back'), onPress: back });

@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import {
   Image,
   StyleSheet,
@@ -10,6 +11,7 @@ import {
 } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { holdFocus } from '@/device/browser/heldFocus';
 import { Toast } from '@/services/toast';
 
 import { Icon, type GlyphName } from '../icons/Icon';
@@ -69,6 +71,8 @@ function Content({ labelStyle, color, ...props }: FullButtonProps & { labelStyle
 /** The main button. */
 export function FullButton(props: FullButtonProps) {
   const { text, disabled, isLoading, style, onPress } = props;
+  const frame = useRef<View>(null);
+  useLayoutEffect(() => (isLoading ? holdFocus(frame.current) : undefined), [isLoading]);
   const { backgroundColor }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const ownFill = typeof backgroundColor === 'string' ? backgroundColor : undefined;
   const look = fullButtonLook(props, useThemeColors(), ownFill);
@@ -86,7 +90,7 @@ export function FullButton(props: FullButtonProps) {
   const height = typeof body.height === 'number' ? body.height : undefined;
 
   return (
-    <View style={props.marginStyle}>
+    <View ref={frame} style={props.marginStyle}>
       <Button
         role="button"
         aria-label={text && withoutEmphasis(text)}

@@ -23,6 +23,8 @@ export interface Tab {
 
 interface TabsProps {
   tabs: readonly Tab[];
+  /** The key of the one that is shown until another is chosen. Usually the first. */
+  start?: string;
   titleStyle?: StyleProp<TextStyle>;
   onChange?: (key: string) => void;
 }
@@ -79,14 +81,20 @@ function TabBar({ tabs, titleStyle, shown, position, width, onChoose }: TabBarPr
 }
 
 /** Pages side by side below their titles. It fills its parent, and each page scrolls by itself. */
-export function Tabs({ tabs, titleStyle, onChange }: TabsProps) {
-  const [shown, setShown] = useState(0);
+export function Tabs({ tabs, start, titleStyle, onChange }: TabsProps) {
+  const [chosen, setChosen] = useState<number>();
+  const shown =
+    chosen ??
+    Math.max(
+      0,
+      tabs.findIndex(({ key }) => key === start),
+    );
   const { width } = useFrame();
 
   function choose(index: number) {
     const tab = tabs[index];
     if (!tab || index === shown) return;
-    setShown(index);
+    setChosen(index);
     onChange?.(tab.key);
   }
 

@@ -1,9 +1,7 @@
 import { FormatService } from '@/services/format';
 
-import type { Credentials } from '../state';
-
 /** A pasted address often brings characters along that nobody sees. */
-export const withPrintableEmail = (values: Credentials): Credentials => ({
+export const withPrintableEmail = <Values extends { email: string }>(values: Values): Values => ({
   ...values,
   email: FormatService.formatNonPrintableCharacter(values.email),
 });

@@ -1,16 +1,25 @@
+import type { PropsWithChildren } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { FullButton, IconRound, Text, type FullButtonProps } from '@/kit';
+import { FullButton, Heading, IconRound, Text, type FullButtonProps } from '@/kit';
+
+type OutsideNoticeProps = PropsWithChildren<{ title?: string; text: string; button: FullButtonProps }>;
 
 /** Stands where the app can't ask the help desk itself, and leads to the help desk's own pages. */
-export function OutsideNotice({ text, button }: { text: string; button: FullButtonProps }) {
+export function OutsideNotice({ title, text, button, children }: OutsideNoticeProps) {
   return (
     <View style={styles.notice}>
       <IconRound name="help-bubble" size={30} bgSize={64} gradient bgColor={currentTheme.gradient.pastelBlue} />
+      {!!title && (
+        <Heading gray size={20} textAlign="center">
+          {title}
+        </Heading>
+      )}
       <Text gray textAlign="center" style={styles.text}>
         {text}
       </Text>
+      {children}
       <FullButton gradient role="link" {...button} marginStyle={styles.button} />
     </View>
   );

@@ -41,6 +41,7 @@ export const errors = {
     renewalInProgress: 'Your plan is renewing right now. Try again in a few minutes.',
     changePaymentFailed: "We couldn't change your payment method. Try again.",
     expressDeliveryClosed: 'Express delivery is closed right now. Choose another delivery method.',
+    captchaFailed: "We couldn't load the security check. Check your connection and try again.",
     webError: "We couldn't open this page. Try again later.",
     noESim: 'No eSIM number available',
     priceExceedLimit: 'This order is over the price limit. Choose a smaller plan and try again.',

@@ -26,6 +26,8 @@ export const help = {
       option3: 'Unsatisfied with Product',
       option4: 'Other Reasons',
       tellUs: 'Tell us more',
+      notYet: "Your account isn't deleted yet",
+      subject: 'To have it deleted, send us a ticket with this subject.',
       notes: "We'll confirm your request by email and delete your account within 30 days.",
     },
     myIssueReports: {

@@ -40,6 +40,7 @@ export const errors = {
     renewalInProgress: 'Pelan anda sedang diperbaharui. Cuba lagi dalam beberapa minit.',
     changePaymentFailed: 'Kaedah pembayaran anda tidak dapat ditukar. Cuba lagi.',
     expressDeliveryClosed: 'Penghantaran ekspres tutup sekarang. Pilih kaedah penghantaran lain.',
+    captchaFailed: 'Semakan keselamatan tidak dapat dimuatkan. Semak sambungan anda dan cuba lagi.',
     webError: 'Halaman ini tidak dapat dibuka. Cuba lagi nanti.',
     noESim: 'Tiada nombor eSIM tersedia',
     priceExceedLimit: 'Pesanan ini melebihi had harga. Pilih pelan yang lebih kecil dan cuba lagi.',

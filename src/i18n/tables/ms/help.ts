@@ -26,6 +26,8 @@ export const help = {
       option3: 'Tidak Puas Hati dengan Produk',
       option4: 'Sebab Lain',
       tellUs: 'Ceritakan lebih lanjut',
+      notYet: 'Akaun anda belum dipadam',
+      subject: 'Untuk memadamnya, hantar tiket kepada kami dengan tajuk ini.',
       notes: 'Kami akan mengesahkan permintaan anda melalui e-mel dan memadam akaun anda dalam masa 30 hari.',
     },
     myIssueReports: {

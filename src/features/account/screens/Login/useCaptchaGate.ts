@@ -3,8 +3,9 @@ import { useEffect, useRef, useState } from 'react';
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 import { captcha } from '@/device/vendors/captcha';
-import { translator } from '@/i18n';
+import { t, translator } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
+import { Toast } from '@/services/toast';
 
 const FAILURES = ['cancel', 'expired', 'error'];
 const PAUSE_AFTER_TOKEN = 1500;
@@ -34,6 +35,7 @@ export function useCaptchaGate(submit: () => void) {
     const answer = await captcha.show({ siteKey, baseUrl: AppConfig.BASE_URL, language: translator.locale });
     const hasFailed = FAILURES.includes(answer);
     if (hasFailed) trackAnalyticsEvent('captcha_failed');
+    if (answer === 'error') Toast.showError(t('error.captchaFailed'));
     setStep(hasFailed ? 'closed' : 'solved');
   }
 

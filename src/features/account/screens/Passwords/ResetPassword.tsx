@@ -6,6 +6,7 @@ import { ValidationService } from '@/services/validation';
 
 import { EmailInput, FormPage } from '../../components';
 import { resetPassword } from '../../state';
+import { withPrintableEmail } from '../withPrintableEmail';
 
 const resetPasswordForm: FormName<{ email: string }> = 'resetPassword';
 
@@ -14,8 +15,8 @@ export function ResetPassword() {
   const isLoading = useIsLoading('resetPassword');
   const { handleSubmit } = useForm(resetPasswordForm, {
     initialValues: { email: '' },
-    validate: ({ email }) => ({ email: ValidationService.validateEmail(email) }),
-    onSubmit: values => isLoading || dispatch(resetPassword(values)),
+    validate: values => ({ email: ValidationService.validateEmail(withPrintableEmail(values).email) }),
+    onSubmit: values => isLoading || dispatch(resetPassword(withPrintableEmail(values))),
   });
 
   return (

@@ -11,20 +11,18 @@ import {
   GradientPage,
   HeaderIcon,
   Heading,
-  Icon,
   LinkedText,
   pageColumn,
   PageFooter,
   Text,
   useThemeColors,
 } from '@/kit';
-import { copyText } from '@/services/copyText';
 import { back, type ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppDispatch } from '@/services/store';
-import { Toast } from '@/services/toast';
 
 import { deleteNotifications, fetchNotifications, messageContentOf, type MessageContent } from '../../state';
+import { CopyableText } from '../CopyableText';
 import { Html } from '../content/Html';
 import { onTapUrl } from '../content/links';
 import { usePictureSize } from '../content/usePictureSize';
@@ -44,29 +42,6 @@ function PictureBand({ uri }: { uri: string }) {
         style={[styles.picture, size ? { aspectRatio: size.width / size.height } : styles.unmeasured]}
       />
     </View>
-  );
-}
-
-function Code({ code }: { code: string }) {
-  const { colors } = useThemeColors();
-
-  async function copy() {
-    if (await copyText(code)) Toast.showMessage(t('SignUp.DeliveryMethod.copiedtoClipboard'));
-    else Toast.showError(t('error.default'));
-  }
-
-  return (
-    <Button
-      aria-label={t('Dashboard.Notifications.copyCode', { code })}
-      activeOpacity={0.7}
-      onPress={copy}
-      style={[styles.code, { borderColor: colors.textPrimary }]}
-    >
-      <Text bold primary size={22} textAlign="center" style={styles.codeText}>
-        {code}
-      </Text>
-      <Icon name="copy" size={18} color={colors.textPrimary} />
-    </Button>
   );
 }
 
@@ -139,7 +114,7 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
                 {body}
               </Text>
             ))}
-          {!!code && <Code code={code} />}
+          {!!code && <CopyableText text={code} />}
         </View>
       </ScrollView>
       <Foot content={content} />
@@ -164,18 +139,5 @@ const styles = StyleSheet.create({
   unmeasured: { maxWidth: 300, aspectRatio: 1 },
   texts: { ...pageColumn, gap: 12, paddingVertical: 24 },
   text: { lineHeight: 22 },
-  code: {
-    alignSelf: 'center',
-    maxWidth: '100%',
-    flexDirection: 'row',
-    alignItems: 'center',
-    gap: 10,
-    paddingVertical: 10,
-    paddingHorizontal: 20,
-    borderWidth: 1,
-    borderStyle: 'dashed',
-    borderRadius: 10,
-  },
-  codeText: { flexShrink: 1 },
   terms: { maxHeight: 96 },
 });

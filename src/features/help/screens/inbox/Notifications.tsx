@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useState } from 'react';
 import { ScrollView, StyleSheet } from 'react-native';
 
 import { customerSelector, fetchCustomer } from '@/features/account/state';
@@ -79,9 +79,14 @@ export function Notifications() {
     page: <MessageList messages={lists[key]} status={status} />,
   }));
 
+  // Decided once: a message that has just been read must not turn the page over.
+  const listToRead = tabs.find(({ dotLabel }) => dotLabel) ?? tabs.find(({ key }) => lists[key].length > 0);
+  const [start, setStart] = useState(listToRead?.key);
+  if (!start && listToRead) setStart(listToRead.key);
+
   return (
     <GradientPage>
-      <Tabs tabs={tabs} titleStyle={styles.title} />
+      <Tabs tabs={tabs} start={start} titleStyle={styles.title} />
     </GradientPage>
   );
 }

@@ -1,28 +1,41 @@
+import type { ReactNode } from 'react';
+
+import { customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { FooterPage } from '@/kit';
 import { openTicketPage } from '@/services/chat';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { canUseHelpDeskSelector, deleteAccount, submitIssue, ticketForms } from '../../state';
+import { canUseHelpDeskSelector, deleteAccount, deletionSubjectOf, submitIssue, ticketForms } from '../../state';
+import { CopyableText } from '../CopyableText';
 import { OutsideNotice } from '../OutsideNotice';
 import { TicketForm, type TicketFormProps } from './TicketForm';
 
-function FormOrTicketPage(props: TicketFormProps) {
-  if (useAppSelector(canUseHelpDeskSelector)) return <TicketForm {...props} />;
+const ticketPage = () => ({ text: t('HelpCenter.moreHelp.submitTicket'), onPress: openTicketPage });
+
+function FormOrNotice({ notice, ...form }: TicketFormProps & { notice: ReactNode }) {
+  return useAppSelector(canUseHelpDeskSelector) ? <TicketForm {...form} /> : <FooterPage>{notice}</FooterPage>;
+}
+
+/** Whoever has come this far must not take the account for deleted. */
+function DeletionByTicket() {
+  const externalId = useAppSelector(customerExternalIdSelector);
   return (
-    <FooterPage>
-      <OutsideNotice
-        text={t('HelpCenter.outside.tickets')}
-        button={{ text: t('HelpCenter.moreHelp.submitTicket'), onPress: openTicketPage }}
-      />
-    </FooterPage>
+    <OutsideNotice
+      title={t('HelpCenter.deleteAccount.notYet')}
+      text={t('HelpCenter.deleteAccount.subject')}
+      button={ticketPage()}
+    >
+      {!!externalId && <CopyableText text={deletionSubjectOf(externalId)} size={14} />}
+    </OutsideNotice>
   );
 }
 
 export function ReportIssue() {
   const dispatch = useAppDispatch();
   return (
-    <FormOrTicketPage
+    <FormOrNotice
+      notice={<OutsideNotice text={t('HelpCenter.outside.tickets')} button={ticketPage()} />}
       form={ticketForms.submitIssue}
       subtitle={t('HelpCenter.reportIssue.about')}
       tellUs={t('HelpCenter.reportIssue.tellUs')}
@@ -41,7 +54,8 @@ export function ReportIssue() {
 export function ReportIssueDeleteAccount() {
   const dispatch = useAppDispatch();
   return (
-    <FormOrTicketPage
+    <FormOrNotice
+      notice={<DeletionByTicket />}
       form={ticketForms.deleteAccount}
       subtitle={t('HelpCenter.deleteAccount.subtitle')}
       tellUs={t('HelpCenter.deleteAccount.tellUs')}

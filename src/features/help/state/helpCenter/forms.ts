@@ -16,5 +16,8 @@ export const ticketForms: Record<'submitIssue' | 'deleteAccount', FormName<Ticke
   deleteAccount: 'reportIssueDeleteAccount',
 };
 
+/** Those who handle these requests know them in this form, missing blank and all. */
+export const deletionSubjectOf = (externalId: string) => `Account deletion request for user:${externalId}`;
+
 /** One for each ticket: a reply that is accepted late must not empty what is being written to another. */
 export const replyFormOf = (ticketId: number): FormName<Draft> => `reply-${ticketId}`;

@@ -30,7 +30,7 @@ import {
   updateIssue,
 } from './actions';
 import { helpDeskFor, LISTING_DELAY, type HelpDesk } from './client';
-import { replyFormOf, ticketForms } from './forms';
+import { deletionSubjectOf, replyFormOf, ticketForms } from './forms';
 import type { HelpArticle } from './records';
 import { helpDeskEmailSelector } from './selectors';
 
@@ -82,8 +82,8 @@ function* deleteAccountSaga({ payload }: ReturnType<typeof deleteAccount>) {
   if (!externalId) throw new Error('A deletion request must say whose account is meant');
   yield* raiseTicket('deleteAccount', {
     ...payload,
-    // Those who handle these requests know them in this form, missing blanks and all.
-    title: `Account deletion request for user:${externalId}`,
+    title: deletionSubjectOf(externalId),
+    // In the same form as the subject.
     issue: `Account Deletion Reason: ${payload.title}\n\nDescription:${payload.issue}`,
   });
 }

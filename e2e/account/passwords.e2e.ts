@@ -73,19 +73,16 @@ test('a refused change of password leaves the customer signed in, and the next t
   preview,
 }) => {
   const submit = button(page, 'Change Password');
-  async function fillIn(values: string[]) {
-    await preview.navigate('changePassword');
-    await fillFields(page, values);
-  }
   async function expectFailure() {
     await submit.click();
     await expect(heading(page, "We couldn't change your password")).toBeVisible();
-    await button(page, 'Go to Home').click();
-    await expect(tab(page, 'account')).toBeVisible();
+    await button(page, 'Try again').click();
+    await expect(page.getByRole('textbox').nth(1)).toHaveValue(STRONG_PASSWORD);
   }
   await signIn(page, 'aina');
+  await preview.navigate('changePassword');
 
-  await fillIn(['not this one', 'kelapa73', 'kelapa73']);
+  await fillFields(page, ['not this one', 'kelapa73', 'kelapa73']);
   await expect(submit).toBeDisabled();
   await fillFields(page, ['not this one', STRONG_PASSWORD]);
   await expect(page.getByText("The passwords don't match")).toBeVisible();
@@ -94,10 +91,9 @@ test('a refused change of password leaves the customer signed in, and the next t
   await expectFailure();
 
   await control.answer({ method: 'PATCH', path: '/login', status: 401 });
-  await fillIn([aina.password, STRONG_PASSWORD, STRONG_PASSWORD]);
+  await fillFields(page, [aina.password]);
   await expectFailure();
 
-  await fillIn([aina.password, STRONG_PASSWORD, STRONG_PASSWORD]);
   await submit.click();
   await expect(heading(page, 'Password Changed')).toBeVisible();
   await scan(page, 'the result of a change');

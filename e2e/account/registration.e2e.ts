@@ -65,6 +65,25 @@ test('a newcomer registers, with every detour, and signs in again', async ({ pag
   await expect(tab(page, 'home')).toBeVisible();
 });
 
+test('the next person finds neither the address nor the password that a newcomer has typed', async ({ page }) => {
+  await openRegistration(page);
+  await submitRegistration(page);
+  await codeField(page).waitFor();
+  const back = page.getByRole('button', { name: 'Back', exact: true });
+  await back.click();
+  await expect(passwordField(page)).toHaveValue(newcomer.password);
+  await back.click();
+
+  const register = page.getByRole('link', { name: /Register now$/i });
+  for (const openSignIn of [false, true]) {
+    if (openSignIn) await signInLink(page).click();
+    await register.click();
+    await expect(emailField(page)).toHaveValue('');
+    await expect(passwordField(page)).toHaveValue('');
+    await back.click();
+  }
+});
+
 test('a resent code works, and is sent once however often "go" is pressed', async ({ page, control }) => {
   await openWelcome(page);
   await signInLink(page).click();

@@ -14,7 +14,7 @@ test('messages are read and followed, and the dot goes also when the mark is slo
   await preview.answer('clipboard.copy', true);
   await signInByHand(page, 'aina');
   await expect(bell(page)).toHaveAccessibleName('Notifications, Unread');
-  await openInbox(page);
+  await bell(page).click();
   await expect(row(page, 'RM8 off for you')).toContainText('Show this code when you buy a booster.');
   await scan(page, 'inbox');
   // A browser does this for a row that gets the focus while its tab is still sliding in.

@@ -24,6 +24,8 @@ test('a file has an address from its upload until its deletion', async () => {
   const served = await fetch(await httpFiles.address(name));
   expect(Buffer.from(await served.arrayBuffer())).toEqual(bytes);
 
+  // The second time it is gone already.
+  await httpFiles.delete(name);
   await httpFiles.delete(name);
   await expect(httpFiles.address(name)).rejects.toThrow('404');
 });

@@ -1,10 +1,11 @@
 import { waitFor } from '@testing-library/react-native';
 
+import { AppConfig } from '@/config';
 import { preview } from '@/device/standIns/preview';
 import { AuthenticationTokenManager, clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
-import { fetchZendeskUrl, loginAndShowZendeskChat } from '.';
+import { fetchZendeskUrl, leaveForgottenHelpCentre, loginAndShowZendeskChat } from '.';
 
 const answerWith = (body: string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }));
@@ -73,4 +74,18 @@ test.each([
 ])('the sign-on address in %s', async (body, address) => {
   answerWith(body);
   expect(await fetchZendeskUrl('Bearer abc')).toBe(address);
+});
+
+test("the next start ends a help centre's session that nobody has signed out of, once that works", async () => {
+  const fetched = answerWith('{"redirectUrl":"https://desk.example/in"}');
+  await leaveForgottenHelpCentre();
+  fetched.mockClear();
+
+  await fetchZendeskUrl('Bearer abc');
+  fetched.mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  await expect(leaveForgottenHelpCentre()).rejects.toBeDefined();
+  await leaveForgottenHelpCentre();
+  // There is nothing left to end.
+  await leaveForgottenHelpCentre();
+  expect(fetched.mock.calls.filter(([url]) => url === AppConfig.ZENDESK_LOGOUT_URL)).toHaveLength(2);
 });

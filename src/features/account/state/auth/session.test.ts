@@ -1,3 +1,4 @@
+import { AppConfig } from '@/config';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { fetchDashboardData } from '@/features/dashboard/state';
@@ -154,6 +155,16 @@ describe('signing out', () => {
     expect(callsTo('chat.logoutUser')).toHaveLength(1);
     expect(callsTo('deepLinks.logout')).toHaveLength(1);
     expect(await AuthenticationTokenManager.get()).toBeNull();
+  });
+
+  it("ends the help centre's own session with its cookie, also when the platform has refused the token", async () => {
+    const store = await signedInStore('aina');
+    AppConfig.ZENDESK_LOGOUT_URL = 'https://desk.example/logout';
+    const fetched = jest.spyOn(globalThis, 'fetch');
+    store.dispatch(resetCustomerData());
+    expect(fetched).toHaveBeenCalledWith('https://desk.example/logout', { credentials: 'include', mode: 'no-cors' });
+    fetched.mockRestore();
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
   it('tells the platform nothing when nobody was signed in, and still clears the checkpoints', async () => {

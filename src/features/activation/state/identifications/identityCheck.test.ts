@@ -19,7 +19,7 @@ import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { setNextActionResubmission } from './actions';
-import { identificationDocumentSelector, identificationsSelector } from './selectors';
+import { identificationDocumentSelector, identificationsSelector, identificationUuidSelector } from './selectors';
 
 jest.mock('@/services/analytics');
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
@@ -78,6 +78,13 @@ describe('the document', () => {
     expect(getDocumentCheckStatusSelector(store.getState())).toBe('failed');
   });
 
+  test('a lost connection is told as one', async () => {
+    const store = await storeOf('ben');
+    await local.control.answer({ method: 'POST', path: '/productOrder', drop: true });
+    expect(await scan(store)).toMatchObject({ page: 'passportCheckFailed', isErrorShown: true });
+    expect(toastOutlet.current()?.message).toBe('You have no connection. Please try again later.');
+  });
+
   test('a type that is not accepted gets an alert, and nothing of it is stored', async () => {
     const store = await storeOf('ben');
     await local.control.nextIdentityCheck({ document: { documentType: 'Malaysia - Id Card #3', idNumber: '1' } });
@@ -125,6 +132,30 @@ describe('the selfie', () => {
     confirm(store);
     await local.control.answer({ path, status: 500 });
     expect(await selfie(store)).toEqual({ page: 'selfieCheckFailed', events, isErrorShown: true });
+  });
+
+  test.each([
+    ['was taken, goes on as accepted', { delivered: true }, undefined, 'confirmPlanDuringActivate', true],
+    ['did not arrive, can be tried again', {}, undefined, 'selfieCheckFailed', true],
+    ['may have been taken, begins with the document again', { delivered: true }, 503, 'selfieCheckFailed', false],
+  ])('a check whose last answer is lost and that %s', async (_, answer, readStatus, page, isOpen) => {
+    const store = await storeOf('ben');
+    await scan(store);
+    confirm(store);
+    await local.control.answer({ method: 'POST', path: '/orderItems', drop: true, ...answer });
+    if (readStatus) await local.control.answer({ path: '/customer/connected', status: readStatus });
+    expect((await selfie(store)).page).toBe(page);
+    expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(page === 'confirmPlanDuringActivate');
+    expect(identificationUuidSelector(store.getState()) !== null).toBe(isOpen);
+  });
+
+  test('a document that the platform knew before the check is no sign of a new one', async () => {
+    const store = await storeOf('aina');
+    store.dispatch(setNextActionResubmission('swapSim'));
+    await scan(store);
+    confirm(store);
+    await local.control.answer({ method: 'POST', path: '/orderItems', drop: true });
+    expect((await selfie(store)).page).toBe('selfieCheckFailed');
   });
 
   test('a known customer who is checked for a swap keeps the name that the platform holds', async () => {

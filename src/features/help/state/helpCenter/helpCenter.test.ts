@@ -18,7 +18,7 @@ import {
   submitIssue,
   updateIssue,
 } from './actions';
-import { issuesSelector } from './selectors';
+import { detailSelector, issuesSelector } from './selectors';
 
 const mockPage = { isLeft: false };
 jest.mock('@/services/navigation', () => ({
@@ -165,4 +165,46 @@ test('an accepted reply is told as sent when the read after it fails', async () 
   store.dispatch(updateIssue(1004, 'text'));
   await untilLoaded(store, 'updateIssue');
   expect(toastOutlet.current()).toMatchObject({ error: false, message: t('HelpCenter.replySent') });
+});
+
+describe('what is sent and gets no answer', () => {
+  /** The desk lists `before` copies, and then `after`; without a number it can't be read. */
+  function loseAnswer({ before, after }: { before?: number; after?: number }) {
+    let copies = before;
+    fetched.mockImplementation(async (_, init) => {
+      if (init?.method) {
+        copies = after;
+        throw new TypeError('Failed to fetch');
+      }
+      if (copies === undefined) return new Response('', { status: 503 });
+      const list = Array.from({ length: copies }, (__, id) => ({ id, subject: 'Topic', body: 'text' }));
+      return new Response(JSON.stringify({ requests: list, comments: list }));
+    });
+  }
+
+  test.each([
+    ['has arrived', { before: 1, after: 2 }, { error: false, message: t('HelpCenter.ticketSent') }],
+    ['has not arrived', { before: 1, after: 1 }, { error: true, message: t('error.noNetwork') }],
+    ['may have arrived', { before: 1 }, { isPending: true, message: t('error.ticketUnknown') }],
+    ['may have been there before', { after: 1 }, { isPending: true, message: t('error.ticketUnknown') }],
+  ])('%s, as the list of tickets tells', async (_, lists, toast) => {
+    mockPage.isLeft = true;
+    loseAnswer(lists);
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(submitIssue('Topic', 'text'));
+    await untilLoaded(store, 'submitIssue');
+    expect(toastOutlet.current()).toMatchObject(toast);
+  });
+
+  test.each([
+    ['stands in its conversation', 2, 2, undefined],
+    ['is missing there', 1, undefined, t('error.noNetwork')],
+  ])('a reply %s', async (_, after, comments, message) => {
+    loseAnswer({ before: 1, after });
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(updateIssue(1004, 'text '));
+    await untilLoaded(store, 'updateIssue');
+    expect(detailSelector(store.getState(), 1004)?.length).toBe(comments);
+    expect(toastOutlet.current()?.message).toBe(message);
+  });
 });

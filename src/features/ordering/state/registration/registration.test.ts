@@ -21,6 +21,7 @@ import {
   validateEmailDuringActivate,
   validateEmailDuringOrderSIM,
 } from '..';
+import { setLogin } from '../login/actions';
 import { registrationOutcome } from './outcome';
 
 test.each([
@@ -36,10 +37,11 @@ test.each([
   ['code', 'VALIDATED', [], 'accepted'],
   ['code', undefined, [], 'failed'],
   ['code', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE'], 'wrongCode'],
-  ['code', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'failed'],
-  ['code', 'REJECTED', ['EMAIL_ALREADY_USED'], 'failed'],
+  ['code', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'tooManyCodes'],
+  ['code', 'REJECTED', ['EMAIL_ALREADY_USED'], 'emailUsed'],
   ['resend', 'REJECTED', ['BAD_EMAIL_VALIDATION_CODE'], 'codeMailed'],
   ['resend', 'REJECTED', ['BAD_ORDER_VALIDATION_CODE'], 'failed'],
+  ['resend', 'REJECTED', ['LOGIN_ALREADY_EXISTS'], 'emailUsed'],
   ['resend', 'REJECTED', undefined, 'failed'],
 ] as const)('at the step "%s", the status %s with the codes %j means %s', (step, status, errorCodeList, outcome) => {
   expect(registrationOutcome(step, { status, errorCodeList })).toBe(outcome);
@@ -117,6 +119,31 @@ describe('the workers', () => {
     await untilLoaded(store, 'loginDuringSignUp');
     expect(loginSelector(store.getState())).toMatchObject({ email: ben.email, password: '' });
     expect(uuidIn(store)).toBeNull();
+  });
+
+  it.each([
+    ['another press', (store: AppStore) => store.dispatch(validateEmail({ code: '000000' }))],
+    ['a new code', (store: AppStore) => store.dispatch(resendEmail())],
+  ])('sign the newcomer in on %s, when only the answer to the right code was lost', async (_, tryAgain) => {
+    const store = await appStore();
+    await register(store);
+    await local.control.answer({ method: 'PUT', path: 'productOrder', drop: true, delivered: true });
+    await enter(store, (await mailedCodes())[0]);
+    expect(isLoggedInSelector(store.getState())).toBe(false);
+
+    tryAgain(store);
+    await untilTrue(() => isLoggedInSelector(store.getState()));
+    await untilTrue(() => callsTo('analytics.logEvent').some(([name]) => name === 'registration_success'));
+  });
+
+  it('say that there is an account which the typed password does not open', async () => {
+    const store = await appStore();
+    store.dispatch(formOpened({ form: 'validateEmail', screen: 'test', initialValues: {} }));
+    store.dispatch(setLogin({ ...credentialsOf('aina'), password: 'another one' }));
+    await enter(store, '000000');
+    expect(submitErrorsSelector(store.getState(), 'validateEmail').error).toBe(
+      t('SignUp.CreateAccount.emailAlreadyUsed'),
+    );
   });
 
   it('mail a new code on a new order, also after a check that got no answer', async () => {

@@ -34,13 +34,13 @@ test('a chosen line is the dashboard’s, and stays first when lines are renamed
 
   await page.goto('about:blank');
   await page.goto('/#connected/lineSelector');
-  await expect(rows(page)).toHaveText([/^Line 1.*6702/, /^Work/, /^Slate/]);
-  await expect(lineRow(page, 'Line 1')).toBeChecked();
+  await expect(rows(page)).toHaveText([/^Line 2.*6702/, /^Work/, /^Slate/]);
+  await expect(lineRow(page, 'Line 2')).toBeChecked();
 
   await control.answer({ method: 'PATCH', path: 'customerPreference', status: 500 });
   await rename(page, 'Work', 'Refused');
   await expect(page.getByRole('alert')).toBeVisible();
-  await expect(rows(page)).toHaveText([/^Line 1/, /^Work/, /^Slate/]);
+  await expect(rows(page)).toHaveText([/^Line 2/, /^Work/, /^Slate/]);
 });
 
 test('a name has at most 25 characters, and an empty one gives the default', async ({ page }) => {

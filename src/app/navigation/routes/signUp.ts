@@ -13,17 +13,20 @@ export const signUpStack = {
     preSelectPlan: {
       title: 'PlanSelection.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).plans.PreSelectPlanDuringSignUp,
     },
     recommendedPlan: {
       title: 'PlanSelection.recommended.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).plans.RecommendedPlansDuringSignUp,
     },
     choosePlan: {
       title: 'SignUp.ChoosePlan.title',
       header: 'gradient',
       noSwipe: true,
+      links: 'start',
       screen: async () => (await import('../screens')).plans.ChoosePlanDuringSignUp,
     },
     chooseAddOn: {

@@ -1,4 +1,5 @@
 import { priceKeySelector } from '@/features/account/state';
+import { lineIndexSelector } from '@/features/dashboard/state';
 import { SubscriptionSummary, type SubscriptionSummaryProps } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { formatPrice } from '@/services/format/prices';
@@ -7,12 +8,10 @@ import { useAppSelector } from '@/services/store';
 
 interface LineCardProps extends Pick<SubscriptionSummaryProps, 'selected' | 'onPress'> {
   subscription: FormattedSubscription;
-  /** Its place among the visible lines. */
-  index: number;
 }
 
 /** A line's name and number above its plan. With `onPress` it is one of a choice. */
-export function LineCard({ subscription, index, selected = true, onPress }: LineCardProps) {
+export function LineCard({ subscription, selected = true, onPress }: LineCardProps) {
   const { line, options, plan, price } = subscription;
   const priceKey = useAppSelector(priceKeySelector);
   const upfrontValidity = paidAheadDaysOf(subscription);
@@ -23,7 +22,7 @@ export function LineCard({ subscription, index, selected = true, onPress }: Line
       hideLoading
       showLineAlias
       line={line}
-      index={index}
+      index={useAppSelector(state => lineIndexSelector(state, subscription.ouid))}
       options={options}
       planCharacteristics={plan?.characteristics ?? {}}
       price={formatPrice(price[priceKey])}

@@ -57,11 +57,10 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
         <ListState status="empty" emptyGlyph="sim-card" emptyText={t('LineSelector.noLinesYet')} />
       )}
       <View role="radiogroup" aria-label={t('selectALine')} style={styles.list}>
-        {subscriptions.map((subscription, index) => (
+        {subscriptions.map(subscription => (
           <LineCard
             key={subscription.ouid}
             subscription={subscription}
-            index={index}
             selected={subscription.ouid === current?.ouid}
             onPress={() => select(subscription)}
           />

@@ -39,8 +39,7 @@ export function LinesInTheWay() {
         {t('deleteAccount.lineActiveDesc')}
       </Text>
       {subscriptions.map(
-        (subscription, index) =>
-          subscription.plan && <LineCard key={subscription.ouid} subscription={subscription} index={index} />,
+        subscription => subscription.plan && <LineCard key={subscription.ouid} subscription={subscription} />,
       )}
       <HelpModal visible={showsHelp} press={() => setShowsHelp(false)} />
     </Layout>

@@ -10,7 +10,7 @@ import {
   lineStateOf,
   phoneNumberOf,
 } from '../subscriptions/predicates';
-import { heldSubscriptionsSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
+import { lineIndexSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
 
 export { isFetchingSelector as currentSubscriptionIsLoadingSelector } from '../subscriptions/selectors';
 
@@ -21,9 +21,8 @@ export function currentSubscriptionSelector(state: RootState) {
   return ouid === null ? null : (subscriptionByOuidSelector(state, ouid) ?? null);
 }
 
-/** The place among the lines that the customer has; -1 for one that is only ordered. */
 export const currentSubscriptionIndexSelector = (state: RootState) =>
-  heldSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
+  lineIndexSelector(state, currentSubscriptionOuidSelector(state));
 
 /** A selector that gives null without a current line, and where the line lacks the value. */
 const ofCurrent =

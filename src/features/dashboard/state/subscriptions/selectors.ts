@@ -37,11 +37,23 @@ export const visibleSubscriptionsSelector = createSelector(
   (active, suspended) => [...active, ...suspended],
 );
 
-/** The visible lines, then those that are being suspended. A line without a name is called by its place here. */
+/** The visible lines, then those that are being suspended. */
 export const heldSubscriptionsSelector = createSelector(
   [visibleSubscriptionsSelector, subscriptionsThat(isSubscriptionHeld)],
   (visible, held) => [...visible, ...held.filter(line => !visible.includes(line))],
 );
+
+const olderFirst = (a: FormattedSubscription, b: FormattedSubscription) =>
+  (a.dateTimeCreate ?? 0) - (b.dateTimeCreate ?? 0) || Number(a.ouid) - Number(b.ouid);
+
+/** In the order in which they were made, which no choice changes. A line without a name is called by its place here. */
+export const numberedSubscriptionsSelector = createSelector([heldSubscriptionsSelector], held =>
+  [...held].sort(olderFirst),
+);
+
+/** -1 for a line that is only ordered. */
+export const lineIndexSelector = (state: RootState, ouid: Ouid | null) =>
+  numberedSubscriptionsSelector(state).findIndex(line => line.ouid === ouid);
 
 export const hasActiveSubscriptions = (state: RootState) => activeSubscriptionsSelector(state).length > 0;
 export const hasActiveLineOnSubscriptions = (state: RootState) => activeLineONSubscriptionsSelector(state).length > 0;

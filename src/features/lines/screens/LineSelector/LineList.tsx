@@ -29,16 +29,14 @@ export function LineList() {
     return <ListState status="empty" emptyGlyph="sim-card" emptyText={t('LineSelector.noLinesYet')} />;
   }
 
-  const menuIndex = subscriptions.findIndex(({ ouid }) => ouid === menu?.ouid);
-  const menuLine = subscriptions[menuIndex];
+  const menuLine = subscriptions.find(({ ouid }) => ouid === menu?.ouid);
   return (
     <>
       <View role="radiogroup" aria-label={t('LineSelector.myLines')} style={styles.list}>
-        {subscriptions.map((subscription, index) => (
+        {subscriptions.map(subscription => (
           <LineRow
             key={subscription.ouid}
             subscription={subscription}
-            index={index}
             selected={subscription.ouid === current}
             onSelect={() => dispatch(selectSubscription(subscription))}
             onOpenMenu={
@@ -48,12 +46,7 @@ export function LineList() {
         ))}
       </View>
       {menu && menuLine && (
-        <LineMenu
-          visible={menu.isOpen}
-          subscription={menuLine}
-          index={menuIndex}
-          onClose={() => setMenu({ ...menu, isOpen: false })}
-        />
+        <LineMenu visible={menu.isOpen} subscription={menuLine} onClose={() => setMenu({ ...menu, isOpen: false })} />
       )}
     </>
   );

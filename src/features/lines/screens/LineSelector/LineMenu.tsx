@@ -1,7 +1,7 @@
 import { useState } from 'react';
 
 import { customerIsLegacySelector } from '@/features/account/state';
-import { lineStateOf, selectSubscription } from '@/features/dashboard/state';
+import { lineIndexSelector, lineStateOf, selectSubscription } from '@/features/dashboard/state';
 import { initSimReplacement } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { ActionSheet, type SheetAction } from '@/kit';
@@ -18,13 +18,13 @@ interface LineMenuProps {
   visible: boolean;
   /** The row whose menu was opened last. It outlasts the menu, for the dialogs that follow. */
   subscription: FormattedSubscription;
-  index: number;
   onClose: () => void;
 }
 
 /** What can be done with one line, and the dialogs that it leads to. */
-export function LineMenu({ visible, subscription, index, onClose }: LineMenuProps) {
+export function LineMenu({ visible, subscription, onClose }: LineMenuProps) {
   const dispatch = useAppDispatch();
+  const index = useAppSelector(state => lineIndexSelector(state, subscription.ouid));
   const customerIsLegacy = useAppSelector(customerIsLegacySelector);
   const [dialog, setDialog] = useState<'rename' | 'unsuspend'>();
   const closeDialog = () => setDialog(undefined);

@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { Card, CARD } from '@/features/dashboard/components';
-import { lineStateOf, type LineState } from '@/features/dashboard/state';
+import { lineIndexSelector, lineStateOf, type LineState } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { ActivityIndicator, brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
 import { TOUCH_TARGET } from '@/kit/buttons/touchArea';
@@ -24,15 +24,15 @@ const STATE_TAGS: Partial<Record<LineState, TextKey>> = {
 
 interface LineRowProps {
   subscription: FormattedSubscription;
-  index: number;
   selected: boolean;
   onSelect: () => void;
   /** Without it the row has no menu. */
   onOpenMenu?: () => void;
 }
 
-export function LineRow({ subscription, index, selected, onSelect, onOpenMenu }: LineRowProps) {
+export function LineRow({ subscription, selected, onSelect, onOpenMenu }: LineRowProps) {
   const { dark, colors } = useThemeColors();
+  const index = useAppSelector(state => lineIndexSelector(state, subscription.ouid));
   const name = lineName(subscription.line.alias, index);
   const number = lineNumber(subscription.line.number);
   const isBeingRenamed = useAppSelector(state => isBeingRenamedSelector(state, subscription.line));

@@ -2,12 +2,7 @@ import { useState } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import {
-  currentSubscriptionIndexSelector,
-  currentSubscriptionSelector,
-  isSubscriptionVisible,
-  phoneNumberOf,
-} from '@/features/dashboard/state';
+import { currentSubscriptionSelector, isSubscriptionVisible, phoneNumberOf } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, IconRound, Illustration, Notice, PostRequestModal } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
@@ -16,7 +11,7 @@ import { useAppSelector, useIsLoading } from '@/services/store';
 import { LineCard, OnceLinesAreKnown } from '../../components';
 import { TerminationDialog } from './TerminationDialog';
 
-function Termination({ subscription, index }: { subscription: FormattedSubscription; index: number }) {
+function Termination({ subscription }: { subscription: FormattedSubscription }) {
   const isTerminating = useIsLoading('terminateSuccess');
   const [isAsking, setAsking] = useState(false);
   return (
@@ -38,7 +33,7 @@ function Termination({ subscription, index }: { subscription: FormattedSubscript
         text={t('Dashboard.LineTermination.lineTerminationIsFinal')}
         style={styles.warning}
       />
-      <LineCard subscription={subscription} index={index} />
+      <LineCard subscription={subscription} />
       <TerminationDialog visible={isAsking} number={phoneNumberOf(subscription)} onClose={() => setAsking(false)} />
     </FooterPage>
   );
@@ -47,12 +42,11 @@ function Termination({ subscription, index }: { subscription: FormattedSubscript
 /** Ends the current line for good. */
 export function LineTermination() {
   const subscription = useAppSelector(currentSubscriptionSelector);
-  const index = useAppSelector(currentSubscriptionIndexSelector);
   const isTerminating = useIsLoading('terminateSuccess');
   return (
     <OnceLinesAreKnown>
       {subscription && isSubscriptionVisible(subscription) ? (
-        <Termination subscription={subscription} index={index} />
+        <Termination subscription={subscription} />
       ) : (
         <FooterPage>
           <Notice

@@ -54,12 +54,11 @@ function LineChoice({ type }: { type: RewardType }) {
       {lines.length === 0 && <ListState status="empty" emptyGlyph="sim-card" emptyText={t('rewards.noLineToSelect')} />}
       <View role="radiogroup" aria-label={t('rewards.selectLineTitle')} style={styles.lines}>
         {lines.map(
-          (line, index) =>
+          line =>
             line.plan?.characteristics !== null && (
               <LineCard
                 key={line.ouid}
                 subscription={line}
-                index={index}
                 selected={line === chosen && !isOff}
                 onPress={() => choose(line.ouid)}
               />

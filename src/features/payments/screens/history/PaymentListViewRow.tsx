@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { paymentMeanByOuidSelector } from '@/features/account/state';
-import { heldSubscriptionsSelector } from '@/features/dashboard/state';
+import { numberedSubscriptionsSelector } from '@/features/dashboard/state';
 import { useTextsRevision } from '@/i18n/revision';
 import { brandTextColor, Button, DateTimeLabel, IconRound, quietTextColor, SIZE, Text, useThemeColors } from '@/kit';
 import type { PaymentTransaction } from '@/platform';
@@ -23,7 +23,7 @@ export const PaymentListViewRow = memo(function PaymentListViewRow({ item }: { i
   const { dark, colors } = useThemeColors();
   const [request] = item.paymentRequests;
   const mean = useAppSelector(state => paymentMeanByOuidSelector(state, request?.paymentMeanOuid));
-  const lines = useAppSelector(heldSubscriptionsSelector);
+  const lines = useAppSelector(numberedSubscriptionsSelector);
   if (!request) return null;
 
   const row = describeRow({ request, paidItems: item.paidItems }, { mean, lines });

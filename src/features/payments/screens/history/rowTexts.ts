@@ -14,7 +14,7 @@ interface Line {
 interface Payer {
   /** The means that paid, while the customer still has it. */
   readonly mean?: PaymentMean;
-  /** The visible lines, in their order. */
+  /** In the order that numbers them. */
   readonly lines: readonly Line[];
 }
 

@@ -1,6 +1,7 @@
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
+import { forgetSimOrder } from '@/features/ordering/state';
 import { HandleErrorService } from '@/services/errors';
 import { reset, wantPage } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
@@ -24,8 +25,9 @@ export async function followLink(store: AppStore, path: string) {
 
   switch (target.kind) {
     case 'page':
-      // The page may begin an activation, which must not go on with one that was given up.
+      // The page may begin an activation or a SIM order, which must not go on with one that was given up.
       store.dispatch(forgetActivation());
+      store.dispatch(forgetSimOrder());
       return reset(target.state);
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));

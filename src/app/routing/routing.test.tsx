@@ -13,6 +13,7 @@ import {
 import { startActivation } from '@/features/activation/state';
 import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
+import { initSimReplacement, isOrderingReplacementSimSelector } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -123,9 +124,18 @@ it.each<[Circumstance[], string, string, boolean]>([
   expect(isLoggedInSelector(store.getState())).toBe(isSignedIn);
 });
 
-it.each(['chooseNumber', 'deliveryMap?from=mail'])('a link to signUp/%s begins at the introduction', async page => {
-  await follow(`signUp/${page}`);
-  expect(getCurrentRoute()).toMatchObject({ name: 'requiredToSignUp', params: undefined });
+it.each(['recommendedPlan', 'chooseNumber', 'deliveryMap?from=mail'])(
+  'a link to signUp/%s begins at the introduction',
+  async page => {
+    await follow(`signUp/${page}`);
+    expect(getCurrentRoute()).toMatchObject({ name: 'requiredToSignUp', params: undefined });
+  },
+);
+
+it('an order that a link begins is no replacement, though one was given up', async () => {
+  store.dispatch(initSimReplacement());
+  await follow('signUp/createAccountDuringOrderSIM');
+  expect(isOrderingReplacementSimSelector(store.getState())).toBe(false);
 });
 
 it('a start forgets a token that the platform refuses', async () => {

@@ -8,8 +8,17 @@ export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
 export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 
+/** Takes away what a SIM order that was given up has left. */
+export const forgetSimOrder = createAction('FORGET_SIM_ORDER');
+
 /** With each of them a SIM order begins or ends. What one has asked for must not reach the next. */
-export const isBetweenOrders = isAnyOf(initializeSignUp, initSimReplacement, goToSignUp, confirmPlanSuccess);
+export const isBetweenOrders = isAnyOf(
+  initializeSignUp,
+  initSimReplacement,
+  goToSignUp,
+  confirmPlanSuccess,
+  forgetSimOrder,
+);
 
 export const confirmSubscriptionDuringActivate = createAction('SIGNUP_CONFIRM_SUBSCRIPTION_DURING_ACTIVATE');
 export const goToNextActivationPage = createAction('SIGNUP_GO_TO_NEXT_ACTIVATION_PAGE');

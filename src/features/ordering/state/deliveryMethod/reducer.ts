@@ -2,6 +2,7 @@ import type { Action } from '@reduxjs/toolkit';
 
 import type { DropshipLocation } from '@/platform';
 
+import { isBetweenOrders } from '../actions';
 import {
   resetDeliveryMethod,
   setDeliveryMethod,
@@ -30,5 +31,5 @@ export function deliveryMethodReducer(state = initialState, action: Action): Del
   if (setDeliveryMethod.match(action)) return { ...state, selected: action.payload.deliveryMethod };
   if (setDropshipLocations.match(action)) return { ...state, dropshipLocations: action.payload.dropLocations };
   if (setDropshipLocation.match(action)) return { ...state, selectedDropshipLocation: action.payload.dropshipLocation };
-  return resetDeliveryMethod.match(action) ? initialState : state;
+  return resetDeliveryMethod.match(action) || isBetweenOrders(action) ? initialState : state;
 }

@@ -23,7 +23,7 @@ import {
   setCurrentPhoneNumber,
   setPickedPhoneNumber,
 } from '../../state';
-import { emptySearchField, NumberSearch } from './NumberSearch';
+import { NumberSearch, type Search } from './NumberSearch';
 import { NumberWheelPicker, type Wheel } from './NumberWheelPicker';
 
 const NoNumbers = () => (
@@ -52,6 +52,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   const current = useAppSelector(currentPhoneNumberSelector);
   const isFetching = useIsLoading('getAvailablePhoneNumbers');
   const hasFailed = useHasFailed('getAvailablePhoneNumbers');
+  const search = useRef<Search>(null);
   const wheel = useRef<Wheel>(null);
   const isEmpty = numbers.length === 0 && !isFetching;
   const selectedIndex = Math.max(
@@ -61,8 +62,6 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
 
   useLayoutEffect(() => void dispatch(fetchAvailablePhoneNumbers()), [dispatch]);
 
-  const search = (digits?: string) => void dispatch(fetchAvailablePhoneNumbers(digits));
-
   function select(index: number) {
     const number = numbers[index];
     if (number && number.ouid !== current) dispatch(setCurrentPhoneNumber(number.ouid));
@@ -70,6 +69,8 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   }
 
   function pick() {
+    // The wheel still shows the numbers from before.
+    if (search.current?.searchTyped()) return;
     const number = select(wheel.current?.rowBetweenTheRules() ?? selectedIndex);
     if (!number) return;
     trackAnalyticsEvent('number_selection');
@@ -77,10 +78,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
     goToNextPage();
   }
 
-  function refresh() {
-    dispatch(emptySearchField());
-    search();
-  }
+  const startOver = () => search.current?.startOver();
 
   return (
     <FooterPage
@@ -90,11 +88,15 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
           gradient
           text={t(isEmpty ? 'refresh' : 'next')}
           disabled={isFetching}
-          onPress={isEmpty ? refresh : pick}
+          onPress={isEmpty ? startOver : pick}
         />
       }
     >
-      <NumberSearch isFetching={isFetching} onSearch={search} />
+      <NumberSearch
+        ref={search}
+        isFetching={isFetching}
+        onSearch={digits => void dispatch(fetchAvailablePhoneNumbers(digits))}
+      />
       <View style={styles.picker}>
         {isFetching && <ActivityIndicator size="large" />}
         {isEmpty && (hasFailed ? <UnreadNumbers /> : <NoNumbers />)}
@@ -104,7 +106,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
             <Text gray size={13} mt={24} mb={12} textAlign="center">
               {t('SignUp.ChooseNumber.notNumberWant')}
             </Text>
-            <SecondaryFullButton text={t('SignUp.ChooseNumber.reshuffle')} onPress={() => search()} />
+            <SecondaryFullButton text={t('SignUp.ChooseNumber.reshuffle')} onPress={startOver} />
           </>
         )}
       </View>

@@ -1,4 +1,4 @@
-import { useEffect, useRef } from 'react';
+import { useEffect, useImperativeHandle, useRef, type Ref } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { t } from '@/i18n';
@@ -17,29 +17,39 @@ const searchForm: FormName<SearchValues> = 'SelectPreferredNumbers';
 const initialValues: SearchValues = { numbers: '' };
 const validate = ({ numbers }: SearchValues) => ({ numbers: ValidationService.validatePreferredNumbers(numbers) });
 
-export const emptySearchField = () => changeField(searchForm, 'numbers', '');
+export interface Search {
+  /** Searches digits for which nothing has been searched yet. False when there are none. */
+  searchTyped: () => boolean;
+  /** Empties the field, and shows other numbers without a preference. */
+  startOver: () => void;
+}
 
 interface NumberSearchProps {
+  ref?: Ref<Search>;
   isFetching: boolean;
   /** Without digits there is no preference. */
   onSearch: (digits?: string) => void;
 }
 
-export function NumberSearch({ isFetching, onSearch }: NumberSearchProps) {
+export function NumberSearch({ ref, isFetching, onSearch }: NumberSearchProps) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
-  const hasText = useAppSelector(state => Boolean(fieldValueSelector(state, searchForm, 'numbers')));
+  const typed = useAppSelector(state => fieldValueSelector(state, searchForm, 'numbers'));
+  const searched = useRef<string>(undefined);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   const stopTimer = () => clearTimeout(timer.current);
   useEffect(() => () => clearTimeout(timer.current), []);
 
+  function search(digits?: string) {
+    stopTimer();
+    searched.current = digits;
+    onSearch(digits);
+  }
+
   const form = useForm(searchForm, {
     initialValues,
     validate,
-    onSubmit({ numbers }) {
-      stopTimer();
-      onSearch(numbers || undefined);
-    },
+    onSubmit: ({ numbers }) => search(numbers || undefined),
   });
 
   function searchAfterPause(text: string) {
@@ -47,12 +57,19 @@ export function NumberSearch({ isFetching, onSearch }: NumberSearchProps) {
     if ([0, 3, 4].includes(text.length)) timer.current = setTimeout(form.handleSubmit, TYPING_PAUSE);
   }
 
-  function clear() {
-    if (isFetching) return;
-    stopTimer();
-    dispatch(emptySearchField());
-    onSearch();
+  function startOver() {
+    dispatch(changeField(searchForm, 'numbers', ''));
+    search();
   }
+
+  function searchTyped() {
+    stopTimer();
+    if (!typed || typed === searched.current) return false;
+    form.handleSubmit();
+    return true;
+  }
+
+  useImperativeHandle(ref, () => ({ searchTyped, startOver }));
 
   return (
     <Field
@@ -67,8 +84,8 @@ export function NumberSearch({ isFetching, onSearch }: NumberSearchProps) {
       wrapperContainerStyle={styles.field}
       iconLeft={<Icon name="search" size={20} color={colors.textGray} />}
       icon={
-        hasText && (
-          <Button role="button" aria-label={t('delete')} onPress={clear} style={styles.clear}>
+        !!typed && (
+          <Button role="button" aria-label={t('delete')} onPress={() => isFetching || startOver()} style={styles.clear}>
             <Icon name="roundclose" size={20} color={colors.textGray} />
           </Button>
         )

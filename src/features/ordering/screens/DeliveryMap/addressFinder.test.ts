@@ -140,6 +140,18 @@ test('"Next" right after a drag takes the new centre, and goes on when the searc
   expect(page.view.isBusy).toBe(false);
 });
 
+test('a typed place that nobody knows leaves no earlier address in the form', async () => {
+  const { page, finder } = open();
+  finder.mapHasSettled(at(1));
+  await pass(500);
+  mockMaps.fetchLocations.mockResolvedValue([]);
+  await finder.next();
+  expect(page.streets).toEqual(['Jalan 1']);
+  await finder.type('Lot 7');
+  await finder.next();
+  expect(page.streets).toEqual(['Jalan 1', EMPTY_ADDRESS.street1]);
+});
+
 test.each([
   ['granted', true, true, 0],
   ['unavailable', true, false, 0],

@@ -70,6 +70,8 @@ export function createAddressFinder(page: FinderPage) {
   // A fix can take long, and must not undo what the customer has chosen meanwhile.
   const beginChoice = createTurns(page.isInFront);
   let view = FIRST_VIEW;
+  /** What the box says of the stored address. */
+  let storedText = '';
   /** The point of the address in the box, and the look-up that puts it there. */
   let resolved: { point: MapPoint; done: Promise<void> } | undefined;
   let settling: { centre: MapPoint; timer: ReturnType<typeof setTimeout> } | undefined;
@@ -102,7 +104,8 @@ export function createAddressFinder(page: FinderPage) {
     if (!counts()) return;
     if (place) store(place);
     else page.storeAddress(EMPTY_ADDRESS);
-    show({ text: place?.formattedAddress ?? '', predictions: [], isGeocoding: false });
+    storedText = place?.formattedAddress ?? '';
+    show({ text: storedText, predictions: [], isGeocoding: false });
   }
 
   function geocode(point: MapPoint) {
@@ -138,7 +141,8 @@ export function createAddressFinder(page: FinderPage) {
     const place = await findPlace(maps => maps.fetchPlaceDetail(id));
     if (!place || !counts()) return;
     store(place);
-    show({ text: place.formattedAddress, predictions: [] });
+    storedText = place.formattedAddress;
+    show({ text: storedText, predictions: [] });
     if (place.region && page.map()) moveTo(place.region);
   }
 
@@ -199,7 +203,12 @@ export function createAddressFinder(page: FinderPage) {
         return found && maps.fetchPlaceDetail(found.id);
       });
       if (!stays()) return;
-      if (place && counts()) store(place);
+      if (counts()) {
+        if (place) store(place);
+        // Nobody knows the typed place, and the address of an earlier one must not stand for it.
+        else if (text !== storedText) page.storeAddress(EMPTY_ADDRESS);
+        storedText = text;
+      }
       takeOver();
       page.openForm();
     },

@@ -4,7 +4,7 @@ import type { SignUpDeliveryAddress } from './reducer';
 
 const withAddress = (deliveryAddress: Partial<SignUpDeliveryAddress>) => ({ payload: { deliveryAddress } });
 
-/** The fields that it leaves out stay as they are. */
+/** The fields that it leaves out stay as they are, but for the house number when the street is another one. */
 export const setDeliveryAddress = createAction('SIGNUP_SET_DELIVERY_ADDRESS', withAddress);
 
 export const confirmDeliveryAddress = createAction('CONFIRM_DELIVERY_ADDRESS', withAddress);

@@ -16,11 +16,19 @@ export interface SignUpDeliveryAddress extends PostalAddress {
 
 export const NO_COORDINATE = '-';
 
+const isSameStreet = (one: Partial<PostalAddress>, other: PostalAddress) =>
+  one.street1 === other.street1 && one.postCode === other.postCode;
+
 const initialState: SignUpDeliveryAddress = { ...EMPTY_ADDRESS, deliveryInstruction: '', latitude: '', longitude: '' };
 
 export const deliveryAddressReducer = createReducer(initialState, builder =>
   builder
-    .addCase(setDeliveryAddress, (address, { payload }) => ({ ...address, ...payload.deliveryAddress }))
+    .addCase(setDeliveryAddress, (address, { payload: { deliveryAddress } }) => ({
+      ...address,
+      // A map finds the street alone, and the number of another one would go along.
+      ...(!isSameStreet(deliveryAddress, address) && { houseNumber: '' }),
+      ...deliveryAddress,
+    }))
     .addCase(setDeliveryInstruction, (address, { payload }) => ({ ...address, ...payload }))
     .addCase(setDeliveryGeolocation, (address, { payload: { geolocation } }) => ({
       ...address,

@@ -27,14 +27,14 @@ const STATES = [
   'Terengganu',
 ];
 
-/** The `component` of the state's field. It asks for a state of the list, also where the form's rules take any. */
+/** The `component` of the state's field. What came filled in may be none of the list: the form's rules decide. */
 export function StatePicker({ input, meta }: FieldProps) {
   const { dark } = useThemeColors();
   const colors = hoshiColors({ dark });
   const [isOpen, setOpen] = useState(false);
   const name = t('SignUp.DeliveryAddress.form.region');
   const title = t('SignUp.DeliveryAddress.form.selectRegion');
-  const isWrong = !STATES.includes(input.value) && Boolean(input.value || meta?.touched);
+  const error = input.value || meta?.touched ? meta?.error : undefined;
 
   function open() {
     Keyboard.dismiss();
@@ -58,7 +58,7 @@ export function StatePicker({ input, meta }: FieldProps) {
         aria-expanded={isOpen}
         onPress={open}
         activeOpacity={0.7}
-        style={[styles.box, { borderColor: isWrong ? colors.errorBorder : colors.border }]}
+        style={[styles.box, { borderColor: error ? colors.errorBorder : colors.border }]}
       >
         <View style={styles.texts}>
           {!!input.value && (
@@ -72,11 +72,7 @@ export function StatePicker({ input, meta }: FieldProps) {
         </View>
         <Icon name="arrow-down" size={18} color={colors.text} />
       </Button>
-      <ErrorText
-        text={isWrong ? t('error.validation.required') : undefined}
-        color={colors.errorText}
-        style={fieldStyles.message}
-      />
+      <ErrorText text={error} color={colors.errorText} style={fieldStyles.message} />
       <BottomSheet visible={isOpen} label={title} onDismiss={close}>
         <DialogTitle>{title}</DialogTitle>
         <View role="radiogroup" aria-label={title}>

@@ -100,6 +100,17 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
+test('a change that is refused says why, where there are words for it', async () => {
+  const store = await withOwnPlanOffered('aina');
+  await local.control.nextOrder({ codes: ['UNHEARD_OF', 'CHANGE_PLAN_FOUND'] });
+  await changeNow(store);
+  expect(pageErrorSelector(store.getState(), 'changePlanConfirmation')?.text).toMatch(/already on its way/);
+
+  await local.control.nextOrder({ codes: ['UNHEARD_OF'] });
+  await changeNow(store);
+  expect(pageErrorSelector(store.getState(), 'changePlanConfirmation')?.text).toMatch(/Try again in a few minutes/);
+});
+
 test.each([
   ['is filed', {}, undefined],
   ['takes long to be filed', { after: 1500 }, undefined],
@@ -148,6 +159,24 @@ test.each<[string, object, string[], boolean]>([
   await untilLoaded(store, 'cancelPlan');
   expect(jest.mocked(Toast.showError).mock.calls.flat()).toEqual(toasts);
   expect(nextPlanSelector(store.getState()) !== null).toBe(isStillThere);
+});
+
+test.each([
+  ['goes before the renewal is switched off', {}, ['SWITCH_MODE'], false],
+  ['keeps the renewal on when it could not be cancelled', { status: 500 }, [], true],
+])('the upcoming plan %s', async (_, fault, sent, isOn) => {
+  const store = await onDashboard('aina');
+  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+  await until(store, ({ nextPlan }) => nextPlan.data);
+  if ('status' in fault) await local.control.answer({ method: 'DELETE', path: 'sandBox', ...fault });
+
+  store.dispatch(switchMode(false));
+  await untilLoaded(store, 'switchPlanMode');
+  expect((await local.control.orders()).map(({ order }) => Object(order).category)).toEqual(sent);
+  expect([nextPlanSelector(store.getState()) !== null, isSubscriptionEnabledSelector(store.getState())]).toEqual([
+    isOn,
+    isOn,
+  ]);
 });
 
 test('a switch that fails stands as the line does, also after a refresh in between', async () => {

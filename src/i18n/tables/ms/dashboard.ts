@@ -243,6 +243,7 @@ export const dashboard = {
       upcomingPlan: 'Pelan Seterusnya',
       appliesOn: 'bermula pada {{value}}',
       confirmButton: 'Sahkan',
+      bookedPlanIsCancelled: 'Pelan itu akan dibatalkan dahulu.',
       confirmTurnOffAutoContent:
         'Pelan anda tidak akan diperbaharui secara automatik. Anda boleh hidupkannya semula sebelum pelan tamat.',
       turnOff: 'MATIKAN',
@@ -263,6 +264,8 @@ export const dashboard = {
       chooseMoment: 'Pilih bila pelan anda patut ditukar.',
       choosePlanFirst: 'Pilih pelan dahulu.',
       changePlanNow: 'Sekarang',
+      bookedPlan: 'Anda telah menempah pelan lain untuk **{{value}}**.',
+      bookedPlanGivesWay: 'Jika pelan anda ditukar sekarang, pelan yang ditempah akan dibatalkan.',
       changePlanLater: 'Pada pembaharuan seterusnya ({{value}})',
       left: 'Baki {{left}} / {{max}}',
       changeImmediately: 'Pelan anda akan bertukar serta-merta',

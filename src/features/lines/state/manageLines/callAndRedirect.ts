@@ -7,7 +7,7 @@ import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import { endAfter, storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { endAfter, reasonOf, refusalOf, storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
 import { triggerProductOrderPolling } from '../productOrderPolling/saga';
 
 /** An operation is loading under the name of its result page. */
@@ -32,7 +32,7 @@ function* submit(order: LineOrder, line: LineOperation['line']) {
     subscriptionOuid: line.ouid,
   });
   if (!answer?.errorCodeList) throw new Error('No response or errorCodeList');
-  if (answer.status !== 'VALIDATED' || !answer.uuid) throw new Error(answer.errorCodeList.join(','));
+  if (answer.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer.errorCodeList);
   return answer.uuid;
 }
 
@@ -48,7 +48,7 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
       return end === 'completed';
     } catch (error) {
       console.info('An order for the line was not placed', error);
-      yield* storeEnd(endAfter(error), errorMap);
+      yield* storeEnd(endAfter(error), errorMap, reasonOf(error));
       return false;
     }
   });

@@ -1,7 +1,8 @@
 import { put } from 'typed-redux-saga';
 
-import { t } from '@/i18n';
+import { has, t } from '@/i18n';
 import { OrderOutcomeUnknown } from '@/platform';
+import { asError } from '@/services/errors';
 import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
 import { Toast } from '@/services/toast';
 
@@ -17,9 +18,20 @@ export interface ErrorMapForOrderState {
 /** Of an order that was refused or not answered: it has failed, unless nobody can say that. */
 export const endAfter = (error: unknown): EndOfOrder => (error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed');
 
-/** Leaves the end for the flow's result page. */
-export function* storeEnd(end: EndOfOrder, { key, type }: ErrorMapForOrderState) {
-  const setback = type[end === 'failed' ? 'FAILED' : 'IN_PROGRESS'];
+/** For the codes of an order that the platform has refused. */
+export const refusalOf = (codes: readonly string[] = []) => new Error(codes.join(','));
+
+/** Why the platform has refused an order, where one of its codes has a text. */
+export function reasonOf(refusal: unknown) {
+  const codes = asError(refusal).message.split(',');
+  const key = codes.map(code => `error.${code}`).find(has);
+  return key === undefined ? undefined : t(key);
+}
+
+/** Leaves the end for the flow's result page. The reason of a failure takes the place of its usual text. */
+export function* storeEnd(end: EndOfOrder, { key, type }: ErrorMapForOrderState, reason?: string) {
+  const failure = type.FAILED && reason ? { ...type.FAILED, text: reason } : type.FAILED;
+  const setback = end === 'failed' ? failure : type.IN_PROGRESS;
   yield* put(setError(key, end === 'completed' ? null : (setback ?? null)));
 }
 

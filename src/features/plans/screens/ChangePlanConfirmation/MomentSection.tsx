@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, Heading, TermsLine, Text } from '@/kit';
+import { CS, EmphasizedSubText, Heading, TermsLine, Text } from '@/kit';
 
 import { ChoiceCard } from '../../components/ChoiceCard';
 import type { Moment } from './useConfirmation';
@@ -10,11 +10,13 @@ interface MomentSectionProps {
   offersNow: boolean;
   /** As it is written. Without it the plan can't change later. */
   renewalDate: string | null;
+  /** The plan that has the renewal already. */
+  bookedPlan?: string;
   chosen?: Moment;
   onChoose: (moment: Moment) => void;
 }
 
-export function MomentSection({ offersNow, renewalDate, chosen, onChoose }: MomentSectionProps) {
+export function MomentSection({ offersNow, renewalDate, bookedPlan, chosen, onChoose }: MomentSectionProps) {
   const title = t('Dashboard.Plan.whenApplychanges');
   const row = (moment: Moment, text: string) => (
     <ChoiceCard role="radio" selected={moment === chosen} onPress={() => onChoose(moment)}>
@@ -32,6 +34,7 @@ export function MomentSection({ offersNow, renewalDate, chosen, onChoose }: Mome
         {offersNow && row('now', t('Dashboard.Plan.changePlanNow'))}
         {!!renewalDate && row('later', t('Dashboard.Plan.changePlanLater', { value: renewalDate }))}
       </View>
+      {!!bookedPlan && <EmphasizedSubText gray size={13} text={bookedPlan} />}
       <TermsLine />
     </View>
   );

@@ -2,7 +2,11 @@ import { useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { AppConfig } from '@/config';
-import { currentSubscriptionNextRenewalDateSelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
+import {
+  currentSubscriptionNextRenewalDateSelector,
+  currentSubscriptionRenewalStatusSelector,
+  isPaidBeyondThisCycleSelector,
+} from '@/features/dashboard/state';
 import { promotionCyclesSelector } from '@/features/loyalty/state';
 import { PayerNote, usePayerNote } from '@/features/payments/components';
 import { t } from '@/i18n';
@@ -13,7 +17,8 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { priceText } from '../../components';
-import { newOfferBillSelector, type Bill } from '../../state';
+import { newOfferBillSelector, nextPlanSelector, type Bill } from '../../state';
+import { useBookedPlan } from '../useBookedPlan';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ChangesAtOnce, MomentSection } from './MomentSection';
 import { amountToPaySelector } from './quote';
@@ -28,15 +33,31 @@ function termsOf({ days, price, total }: Bill, reducedMonths?: number) {
   return reducedMonths ? t('thenMonthly', { reduced, price: monthly }) : reduced;
 }
 
+/** What a change at once takes away. */
+function useLostBooking() {
+  const bookedPlan = useBookedPlan();
+  return bookedPlan && `${bookedPlan} ${t('Dashboard.Plan.bookedPlanGivesWay')}`;
+}
+
+/** A plan that ends with this cycle, or gives way to another one, can't be changed with the renewal. */
+function useRenewalDate() {
+  const date = useAppSelector(currentSubscriptionNextRenewalDateSelector);
+  const renews = useAppSelector(currentSubscriptionRenewalStatusSelector) === 'ON';
+  const hasNextPlan = useAppSelector(nextPlanSelector) !== null;
+  return date === null || !renews || hasNextPlan ? null : unbroken(getRenewalDate(date, 'DD MMMM YYYY'));
+}
+
 /** What will be paid, and from when. Without a date, from now. */
 function Terms({ date }: { date: string | null }) {
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
   const payer = usePayerNote(date ? 0 : bill.total);
+  const lostBooking = useLostBooking();
   const losesPaidDays = useAppSelector(isPaidBeyondThisCycleSelector) && !date;
   const texts = [
     t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms }),
     losesPaidDays && t('SignUp.CustomiseValidity.note2'),
+    !date && lostBooking,
     payer,
   ];
   return <EmphasizedSubText gray textAlign="center" text={texts.filter(Boolean).join('\n\n')} />;
@@ -44,12 +65,14 @@ function Terms({ date }: { date: string | null }) {
 
 export function ChangePlanConfirmation({ route }: ScreenProps) {
   const { isOfferValid, canConfirm, isBusy, confirm } = useConfirmation();
-  const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
-  const renewalDate = renewal === null ? null : unbroken(getRenewalDate(renewal, 'DD MMMM YYYY'));
+  const renewalDate = useRenewalDate();
+  const lostBooking = useLostBooking();
   const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
   const [chosen, setChosen] = useState<Moment>();
   const [isAsking, setAsking] = useState(false);
-  const moment = changesAtOnce ? 'now' : chosen;
+  // The booked plan may be read only now.
+  const offered = chosen === 'later' && !renewalDate ? undefined : chosen;
+  const moment = changesAtOnce ? 'now' : offered;
 
   function accept() {
     setAsking(false);
@@ -75,7 +98,8 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
         <MomentSection
           offersNow={route.name.includes('changePlan') && (AppConfig.canChangePlanNow || !renewalDate)}
           renewalDate={renewalDate}
-          chosen={chosen}
+          bookedPlan={lostBooking}
+          chosen={moment}
           onChoose={wanted => !isBusy && setChosen(wanted)}
         />
       )}

@@ -4,9 +4,10 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { currentSubscriptionValiditySelector, isPaidBeyondThisCycleSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { ConfirmationDialog, CS, GenericPostRequestModal, Switch, Text } from '@/kit';
+import { ConfirmationDialog, CS, EmphasizedSubText, GenericPostRequestModal, Switch, Text } from '@/kit';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
+import { useBookedPlan } from '../useBookedPlan';
 import { isChangingModeSelector, isSubscriptionEnabledSelector, switchMode } from '../../state';
 
 /** The auto-renewal switch of the current line. A line that is paid beyond this cycle renews whatever is wished. */
@@ -16,6 +17,7 @@ export function PlanRenewer() {
   const isChangingMode = useAppSelector(isChangingModeSelector);
   const isPaidAhead = useAppSelector(currentSubscriptionValiditySelector) !== null;
   const mustRenew = useAppSelector(isPaidBeyondThisCycleSelector);
+  const bookedPlan = useBookedPlan();
   const [isLocked, setLocked] = useState(false);
   const [isAsking, setAsking] = useState(false);
 
@@ -31,6 +33,10 @@ export function PlanRenewer() {
   }
 
   const label = t('Dashboard.PlanRenewer.autoRenew');
+  const question = [
+    ...(bookedPlan ? [`${bookedPlan} ${t('Dashboard.PlanRenewer.bookedPlanIsCancelled')}`] : []),
+    t('Dashboard.PlanRenewer.confirmTurnOffAutoContent'),
+  ].join('\n\n');
   return (
     <View style={styles.renewer}>
       <View style={styles.row}>
@@ -55,7 +61,7 @@ export function PlanRenewer() {
         opened={isAsking}
         icon="exclamation-mark"
         title={t('confirmContent')}
-        confirmContent={t('Dashboard.PlanRenewer.confirmTurnOffAutoContent')}
+        confirmContent={<EmphasizedSubText gray textAlign="center" text={question} />}
         confirmText={t('Dashboard.PlanRenewer.turnOff')}
         confirm={turnOff}
         cancel={() => setAsking(false)}

@@ -15,20 +15,24 @@ function* checkNextPlan() {
   responseCache.invalidate();
   const subscription = yield* select(currentSubscriptionSelector);
   if (subscription) yield* fetchNextPlanSaga(fetchNextPlan(subscription));
-  if (yield* select(nextPlanUuidSelector)) Toast.showError(t('Dashboard.PlanRenewer.notCancelled'));
+  const isLeft = Boolean(yield* select(nextPlanUuidSelector));
+  if (isLeft) Toast.showError(t('Dashboard.PlanRenewer.notCancelled'));
+  return !isLeft;
 }
 
+/** Gives whether no plan waits for the renewal any more. */
 export function* cancelPlan() {
   const uuid = yield* select(nextPlanUuidSelector);
-  if (!uuid) return;
-  yield* whileLoading('cancelPlan', function* () {
+  if (!uuid) return true;
+  return yield* whileLoading('cancelPlan', function* () {
     try {
       yield* call([velmora, 'deleteSandBoxByUuid'], uuid);
       // The customer may have gone on to another line meanwhile.
       if ((yield* select(nextPlanUuidSelector)) === uuid) yield* put(fetchNextPlanSuccess(null));
+      return true;
     } catch (error) {
       console.info('The upcoming plan was not cancelled', error);
-      yield* checkNextPlan();
+      return yield* checkNextPlan();
     }
   });
 }

@@ -9,7 +9,14 @@ import {
   isLineOFFSelector,
   showSnackbar,
 } from '@/features/dashboard/state';
-import { endAfter, storeEnd, triggerProductOrderPolling, type ErrorMapForOrderState } from '@/features/lines/state';
+import {
+  endAfter,
+  reasonOf,
+  refusalOf,
+  storeEnd,
+  triggerProductOrderPolling,
+  type ErrorMapForOrderState,
+} from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
@@ -98,7 +105,7 @@ function* orderChange(changeNow: boolean) {
     const bonuses = yield* call(bonusesFor, order.options, newOfferValiditySelector(state));
     const answer = yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher, expectedCompletionDate });
     if (yield* askForPayment(answer?.errorCodeList)) return undefined;
-    if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The change of plan was refused');
+    if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer?.errorCodeList);
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
     const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
@@ -108,7 +115,9 @@ function* orderChange(changeNow: boolean) {
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
-    yield* storeEnd(endAfter(error), setbacks(isCredited));
+    const reason = reasonOf(error);
+    const text = reason && isCredited ? `${reason} ${t('SelectPayment.keptAsCredits')}` : reason;
+    yield* storeEnd(endAfter(error), setbacks(isCredited), text);
     return false;
   }
 }

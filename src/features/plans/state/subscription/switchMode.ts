@@ -12,6 +12,7 @@ import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';
 
+import { cancelPlan } from '../nextPlan/cancelPlan';
 import { switchModeFailure, switchModeRequest, switchModeSuccess, type switchMode } from './actions';
 
 function* moveSwitchBack() {
@@ -38,6 +39,8 @@ function* orderMode(on: boolean) {
 
 export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchMode>) {
   yield* whileLoading('switchPlanMode', function* () {
+    // A plan that is booked for the renewal would wait for one that doesn't come.
+    if (!mode && !(yield* call(cancelPlan))) return;
     yield* put(switchModeRequest());
     trackAnalyticsEvent('change_subscription_mode', { label: 'mode', value: mode ? '1' : '0' });
     trackAnalyticsEvent('auto_renewal_toggle', { value: mode });

@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import type { ImageSourcePropType } from 'react-native';
 
 import { eSim } from '@/device/phone/eSim';
@@ -22,6 +23,8 @@ interface FinalPageProps {
   /** Handed on by "Other device". */
   msisdn?: string;
   showGetHelpButton?: boolean;
+  /** What a success leads to besides the dashboard. */
+  belowButtons?: ReactNode;
   goToDashboard: () => void;
 }
 
@@ -37,9 +40,13 @@ function installChoice(onInstall: () => void, msisdn?: string): Buttons {
   };
 }
 
-function wayHome({ error, showGetHelpButton, goToDashboard }: FinalPageProps, hasError: boolean): Buttons {
+function wayHome(
+  { isLoading, error, showGetHelpButton, belowButtons, goToDashboard }: FinalPageProps,
+  hasError: boolean,
+): Buttons {
   return {
     offersHelp: hasError || showGetHelpButton,
+    belowButtons: !isLoading && !hasError && belowButtons,
     confirmButtonText: t(hasError ? 'backToHome' : 'SignUp.FinalPage.goToHome'),
     confirmButtonAction() {
       if (!error) rateAppSoon();

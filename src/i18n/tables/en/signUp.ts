@@ -556,6 +556,8 @@ export const signUp = {
       modalContent: 'This will deactivate your previous SIM and activate a new one.',
       successTitle: 'SIM Swap Successful!',
       text: "Your new SIM is ready to use. We've sent a confirmation to **{{customerEmail}}**.",
+      stillSuspended: 'Your new SIM is in place, but your line is still suspended. Unsuspend it to use your new SIM.',
+      stillSuspendedByAgent: 'Your new SIM is in place, but your line is still suspended. Contact us to get it back.',
       failureTitle: 'SIM Swap Failed',
       failureSubtitle: 'Oops! Something went wrong.',
       failureText:

@@ -559,6 +559,10 @@ export const signUp = {
       modalContent: 'SIM lama anda akan dinyahaktifkan dan SIM baharu akan diaktifkan.',
       successTitle: 'Penggantian SIM Berjaya!',
       text: 'SIM baharu anda sedia digunakan. Kami telah menghantar pengesahan ke **{{customerEmail}}**.',
+      stillSuspended:
+        'SIM baharu anda sudah sedia, tetapi talian anda masih digantung. Aktifkan semula talian untuk menggunakannya.',
+      stillSuspendedByAgent:
+        'SIM baharu anda sudah sedia, tetapi talian anda masih digantung. Hubungi kami untuk memulihkannya.',
       failureTitle: 'Penggantian SIM Gagal',
       failureSubtitle: 'Alamak! Ada masalah berlaku.',
       failureText:

@@ -1,6 +1,7 @@
 import { currentTheme } from '@/config/themes';
 import { activeSubscriptionsSelector } from '@/features/dashboard/state';
-import { isEsimSelector } from '@/features/lines/state';
+import { useSuspensionAfterSwap } from '@/features/lines/components';
+import { isEsimSelector, nextActionAfterSwapSIM } from '@/features/lines/state';
 import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
 import { GenericPostRequestModal } from '@/kit';
 import { pageErrorSelector } from '@/services/loadingStatus';
@@ -25,10 +26,12 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
     deviceCompatible: onInstall !== undefined,
     isEsimInstall: params.isEsimInstall === true,
   };
+  const isSwap = useAppSelector(nextActionAfterSwapSIM) === 'swapSim';
+  const suspension = useSuspensionAfterSwap();
   const { isLoading, error, isEsim, isRequestingPortability } = arrival;
   return (
     <FinalPage
-      {...successOf(arrival)}
+      {...successOf(arrival, isSwap ? suspension?.text : undefined)}
       pageTitle={headerOf(arrival)}
       isLoading={isLoading}
       error={error}
@@ -37,6 +40,7 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
       showGetHelpButton={isForOtherDevice(arrival)}
       // The platform has no eSIM to install before the number is there.
       onInstallEsim={isEsim && !isRequestingPortability ? onInstall : undefined}
+      belowButtons={isSwap && suspension?.button}
       msisdn={[params.msisdn, params.phoneNo].find(number => typeof number === 'string') ?? '-'}
       goToDashboard={() => dispatch(resetToDashboard())}
     />

@@ -28,12 +28,16 @@ export function headerOf(arrival: Arrival) {
   return t(isEsim && isEsimInstall ? 'eSim.success.pageTitle' : 'SignUp.Congrats.pageTitle');
 }
 
-const congratulation = (simType: string) => ({
+const congratulation = (simType: string, text = t('SignUp.Congrats.swapYourSim', { simType })) => ({
   title: t('SignUp.Congrats.congrats'),
-  text: t('SignUp.Congrats.swapYourSim', { simType }),
+  text,
 });
 
-export function successOf({ isRequestingPortability, isEsim, deviceCompatible, isEsimInstall }: Arrival) {
+/** With `obstacle`, the line can't be used yet. */
+export function successOf(
+  { isRequestingPortability, isEsim, deviceCompatible, isEsimInstall }: Arrival,
+  obstacle?: string,
+) {
   if (isRequestingPortability) {
     return isEsim
       ? { title: t('eSim.portInSuccess.title'), text: t('eSim.portInSuccess.sub') }
@@ -41,5 +45,6 @@ export function successOf({ isRequestingPortability, isEsim, deviceCompatible, i
   }
   if (!isEsim) return congratulation('SIM');
   if (deviceCompatible) return { title: t('SignUp.CongratsEsim.pageTitle'), text: t('SignUp.CongratsEsim.sub') };
-  return isEsimInstall ? congratulation('eSIM') : { title: t('eSim.success.title'), text: t('eSim.success.sub') };
+  if (isEsimInstall) return congratulation('eSIM', obstacle);
+  return { title: t('eSim.success.title'), text: [t('eSim.success.sub'), obstacle].filter(Boolean).join('\n\n') };
 }

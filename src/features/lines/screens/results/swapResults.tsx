@@ -6,19 +6,21 @@ import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { LineResultPage } from '../../components';
+import { LineResultPage, useSuspensionAfterSwap } from '../../components';
 
 /** The end of a swap to a SIM card. One to an eSIM ends on the activation's pages. */
 export function SwapSimSuccess() {
   const customerEmail = useAppSelector(customerEmailSelector);
   const setback = useAppSelector(state => pageErrorSelector(state, 'suspendSwapTerminateLine'));
+  const suspension = useSuspensionAfterSwap();
   return (
     <LineResultPage
       pageTitle={setback?.pageTitle ?? t('SignUp.SwapSim.successTitle')}
       successImage={currentTheme.simSwapSuccessImage}
       successTitle={t('congratulation')}
-      successText={t('SignUp.SwapSim.text', { customerEmail })}
+      successText={suspension?.text ?? t('SignUp.SwapSim.text', { customerEmail })}
       confirmButtonText={t('backToHome')}
+      belowButtons={!setback && suspension?.button}
     />
   );
 }

@@ -52,7 +52,7 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(errorTitleSelector(store.getState(), 'suspendSwapTerminateLine')).toBe(
     t('Dashboard.Unsuspension.failureTitle'),
   );
-  expect(navigate).toHaveBeenLastCalledWith('unsuspendSuccess', expect.objectContaining({ cannotGoBack: true }));
+  expect(navigate).toHaveBeenLastCalledWith('connected', expect.objectContaining({ screen: 'unsuspendSuccess' }));
   expect(await local.control.requests('sandBoxUuid')).toEqual([]);
 });
 
@@ -66,7 +66,9 @@ test('an operation keeps to the line that it began with, and a second one is ign
   const orders = await local.control.orders();
   expect(orders).toHaveLength(1);
   expect(JSON.stringify(orders[0]?.order)).toContain('"50001"');
-  expect(jest.mocked(navigate).mock.calls).toEqual([['suspendSuccess', { cannotGoBack: true, phoneNo: '0123456701' }]]);
+  expect(jest.mocked(navigate).mock.calls).toEqual([
+    ['connected', { screen: 'suspendSuccess', params: { cannotGoBack: true, phoneNo: '0123456701' } }],
+  ]);
 });
 
 describe('a swap', () => {
@@ -98,7 +100,7 @@ describe('a swap', () => {
 
     const state = store.getState();
     expect({
-      route: jest.mocked(navigate).mock.lastCall?.[0],
+      route: jest.mocked(navigate).mock.lastCall?.[1]?.screen,
       own: errorTitleSelector(state, 'suspendSwapTerminateLine'),
       activation: errorTitleSelector(state, 'redirectAfterActivating'),
     }).toEqual(end);

@@ -68,19 +68,23 @@ const swap: Steps = function* (operation) {
   return route;
 };
 
-/** All operations tell their end through one record, so a second one is ignored while one runs. */
-const suspensionSwapTerminationSaga = (steps: Steps) =>
+/**
+ * All operations tell their end through one record, so a second one is ignored while one runs. The navigator is that of
+ * the result pages: a line may be resumed from the activation's.
+ */
+const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'activate') =>
   function* ({ payload }: PayloadAction<{ errorMapForOrderState: ErrorMapForOrderState }>) {
     if (yield* select(isLineOperationRunningSelector)) return;
     const line = yield* select(currentSubscriptionSelector);
     const errorMap = payload.errorMapForOrderState;
     const route = yield* whileLoading(errorMap.key, () => steps({ line, errorMap }));
-    navigate(route, { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) });
+    const params = { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) };
+    navigate(navigator, { screen: route, params });
   };
 
 export function* manageLinesSaga() {
-  yield* onEvery(suspendLine, suspensionSwapTerminationSaga(suspend));
-  yield* onEvery(terminateLine, suspensionSwapTerminationSaga(terminate));
-  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga(unsuspend));
-  yield* onEvery(swapSim, suspensionSwapTerminationSaga(swap));
+  yield* onEvery(suspendLine, suspensionSwapTerminationSaga(suspend, 'connected'));
+  yield* onEvery(terminateLine, suspensionSwapTerminationSaga(terminate, 'connected'));
+  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga(unsuspend, 'connected'));
+  yield* onEvery(swapSim, suspensionSwapTerminationSaga(swap, 'activate'));
 }

@@ -33,6 +33,7 @@ import {
   takeNumber,
   wheel,
 } from '../support/activation';
+import { stopTheClock } from '../support/clock';
 import { lineButton } from '../support/dashboard';
 import { watchHeadings } from '../support/headings';
 import { holdBack } from '../support/holdBack';
@@ -328,6 +329,8 @@ test('numbers are searched, rolled and picked, and one is taken at the last mome
   await numberSearch(page).fill('50');
   await numberSearch(page).press('Enter');
   await expect(shown(page, 'You must choose between 3 and 4 numbers')).toBeVisible();
+  await nextButton(page).click();
+  await expect(wheel(page)).toBeVisible();
   expect(await searches()).toBe(0);
 
   await numberSearch(page).fill('5000');
@@ -354,6 +357,24 @@ test('numbers are searched, rolled and picked, and one is taken at the last mome
   await expect(bill(page)).toContainText('1014');
   await payButton(page).click();
   await expect(congratulation(page)).toBeVisible();
+});
+
+test('"Next" right after typing digits searches them, and takes no number that the wheel still shows', async ({
+  page,
+}) => {
+  await startActivation(page, 'dina', { sim: 'card' });
+  await choosePlan(page);
+  await wheel(page).waitFor();
+  await page.clock.install();
+  await stopTheClock(page);
+  await numberSearch(page).fill('1035');
+  await nextButton(page).click();
+  await expect(wheel(page).getByRole('radio')).toHaveText(['012-888-1035']);
+  await page.clock.resume();
+
+  await button(page, 'Show Other Numbers').click();
+  await expect(numberSearch(page)).toHaveValue('');
+  await expect(chosenNumber(page)).toHaveText('012-888-1014');
 });
 
 test.describe('endings', () => {

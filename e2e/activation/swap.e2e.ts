@@ -92,6 +92,20 @@ test('Imran is checked again, and the swap of his line follows', async ({ page, 
   expect(await expectOneSwap(control)).toContain('50603');
 });
 
+test('a new SIM leaves a suspended line suspended, says so, and leads to the end of that', async ({ page }) => {
+  await startSwap(page, 'jia');
+  await typeSerial(page);
+  await replaceSimOf(page, 'Line 1');
+  await passCheck(page);
+  await heading(page, 'Your ID is being verified...').waitFor();
+  await nextButton(page).click();
+  await expect(page.getByText('your line is still suspended')).toBeVisible();
+  await scan(page, 'the result for a suspended line');
+  await page.getByRole('button', { name: 'Unsuspend' }).click();
+  await confirmButton(page).click();
+  await expect(page.getByText('Your line is active again.')).toBeVisible();
+});
+
 test('a status check that loses its connection leaves the swap a swap', async ({ page, control, preview }) => {
   await reachWaitingPage(page);
   await scan(page, 'waiting');

@@ -88,6 +88,28 @@ test('a line shows the plan that waits for it', async ({ page, control }) => {
   await scan(page, 'plan page');
 });
 
+test('a booked plan is named by whatever takes it away, and leaves the renewal to no other', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await rankFirst(control, 'aina', '01123456702');
+  await openOverDashboard(page, 'aina', 'recommendedPlanDuringChangePlan');
+  await takePlan(page, 'Light 20GB');
+  await expect(page.getByRole('radio')).toHaveText(['Right now']);
+  await choice(page, 'Right now').click();
+  await confirmButton(page).click();
+  await expect(page.getByRole('dialog')).toContainText(/another plan for .*RM53.*cancelled/);
+  await page.keyboard.press('Escape');
+
+  await preview.navigate('yourPlan');
+  await page.getByRole('switch').click();
+  await expect(page.getByRole('dialog')).toContainText(/another plan for .*RM53.*cancelled first/);
+  await button(page, 'TURN-OFF').click();
+  await expect(page.getByRole('switch')).not.toBeChecked();
+  await expect(upcoming(page)).toBeHidden();
+});
+
 test('a change at once is one order, paid from the wallet', async ({ page, control }) => {
   await openDashboard(page, 'aina');
   await changePlanTo(page, 'Light 20GB');

@@ -68,9 +68,11 @@ for (const { navigator, suffix, edit, steps } of flows) {
 test('the builder waits for options that failed at first, and then starts from the defaults', async ({
   page,
   control,
+  preview,
 }) => {
   await control.answer({ path: 'productOffering', status: 500 });
-  await openApp(page, '/#signUp/choosePlan');
+  await openApp(page, '/#signUp');
+  await preview.navigate('signUp', { screen: 'choosePlan' });
   await page.getByRole('button', { name: 'Try again' }).click();
   await expect(page.getByText('(40GB + FREE 25GB)')).toBeVisible();
 });

@@ -66,15 +66,20 @@ const endingOf = (state: 'FAILED' | 'IN_PROGRESS') =>
     await page.getByRole('button', { name: /Home|Utama/ }).waitFor();
   });
 
+/** A link would open the order's first page. */
+const openInOrder =
+  (screen: string): Step =>
+  async ({ page, preview }) => {
+    await openApp(page, '/#signUp');
+    await preview.navigate('signUp', { screen });
+  };
+
 export const screens: SheetScreens = {
   yourPlan: walk(open('yourPlan'), standing('switch')),
   upcoming: walk(({ control }) => rankFirst(control, 'aina', '01123456702'), open('yourPlan'), standing('switch')),
   paidAhead: walk(open('yourPlan', 'chen'), ({ page }) => page.getByRole('switch').click()),
   yourPlanLoading: walk(({ control }) => control.answer({ path: 'networkBucket', delay: NEVER }), open('yourPlan')),
-  preSelect: walk(
-    ({ page }) => openApp(page, '/#signUp/preSelectPlan'),
-    ({ page }) => page.getByRole('progressbar').waitFor(),
-  ),
+  preSelect: walk(openInOrder('preSelectPlan'), ({ page }) => page.getByRole('progressbar').waitFor()),
   readyMade: walk(open('recommendedPlanDuringChangePlan', 'chen'), ({ page }) => choice(page, 'Everyday').click()),
   readyMadeLoading: walk(plansFile({ delay: NEVER }), open('recommendedPlanDuringChangePlan')),
   readyMadeFailed: walk(plansFile({ status: 500 }), open('recommendedPlanDuringChangePlan'), standing('alert')),
@@ -83,7 +88,7 @@ export const screens: SheetScreens = {
   builderUnlimited: walk(open('selectPlan', 'chen'), choose(1)),
   builderFailed: walk(
     ({ control }) => control.answer({ path: 'productOffering', status: 500 }),
-    ({ page }) => openApp(page, '/#signUp/choosePlan'),
+    openInOrder('choosePlan'),
     standing('alert'),
   ),
   addOns: walk(open('selectPlan'), compose, next, facebook),

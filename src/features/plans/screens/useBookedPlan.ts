@@ -3,6 +3,7 @@ import { currentSubscriptionNextRenewalDateSelector, upfrontOptionsSelector } fr
 import { t } from '@/i18n';
 import { getRenewalDate } from '@/services/format/days';
 import { formatAmount } from '@/services/format/prices';
+import { unbroken } from '@/services/format/texts';
 import { useAppSelector } from '@/services/store';
 
 import { nextPlanSelector } from '../state';
@@ -11,11 +12,12 @@ import { nextPlanPrice } from './YourPlan/nextPlanPrice';
 /** Names the plan that waits for the current line's renewal, for whatever would take it away. */
 export function useBookedPlan(): string | undefined {
   const nextPlan = useAppSelector(nextPlanSelector);
-  const renewalDate = getRenewalDate(useAppSelector(currentSubscriptionNextRenewalDateSelector), 'DD MMMM YYYY');
+  const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const priceKey = useAppSelector(priceKeySelector);
   const validityOptions = useAppSelector(upfrontOptionsSelector);
-  if (!nextPlan) return undefined;
+  if (!nextPlan || renewal === null) return undefined;
 
   const price = formatAmount(nextPlanPrice(nextPlan, priceKey, validityOptions).price);
-  return t('Dashboard.Plan.bookedPlan', { value: [renewalDate, price && `(${price})`].filter(Boolean).join(' ') });
+  const date = unbroken(getRenewalDate(renewal, 'DD MMMM YYYY'));
+  return t('Dashboard.Plan.bookedPlan', { value: price ? `${date} (${price})` : date });
 }

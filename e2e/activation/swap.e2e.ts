@@ -28,10 +28,10 @@ async function replaceSimOf(page: Page, line: string) {
   await confirmButton(page).click();
 }
 
-async function reachWaitingPage(page: Page) {
-  await startSwap(page, 'aina');
+async function reachWaitingPage(page: Page, customer = 'aina', line = 'Mine') {
+  await startSwap(page, customer);
   await typeSerial(page);
-  await replaceSimOf(page, 'Mine');
+  await replaceSimOf(page, line);
   await passCheck(page);
   await heading(page, 'Your ID is being verified...').waitFor();
 }
@@ -82,22 +82,14 @@ for (const [kind, choose] of [
 }
 
 test('Imran is checked again, and the swap of his line follows', async ({ page, control }) => {
-  await startSwap(page, 'imran');
-  await typeSerial(page);
-  await replaceSimOf(page, 'Old phone');
-  await passCheck(page);
-  await heading(page, 'Your ID is being verified...').waitFor();
+  await reachWaitingPage(page, 'imran', 'Old phone');
   await nextButton(page).click();
   await expect(heading(page, 'SIM Swap Successful!').first()).toBeVisible();
   expect(await expectOneSwap(control)).toContain('50603');
 });
 
 test('a new SIM leaves a suspended line suspended, says so, and leads to the end of that', async ({ page }) => {
-  await startSwap(page, 'jia');
-  await typeSerial(page);
-  await replaceSimOf(page, 'Line 1');
-  await passCheck(page);
-  await heading(page, 'Your ID is being verified...').waitFor();
+  await reachWaitingPage(page, 'jia', 'Line 1');
   await nextButton(page).click();
   await expect(page.getByText('your line is still suspended')).toBeVisible();
   await scan(page, 'the result for a suspended line');

@@ -23,7 +23,8 @@ for (const { navigator, suffix, edit, steps } of flows) {
       expect(page.getByRole('progressbar', { name: `Step ${step} of ${steps.all}` })).toBeVisible();
     const arrivesAt = (route: string) => expect.poll(preview.route).toBe(route);
 
-    await openApp(page, `/#${navigator}/preSelectPlan${suffix}`);
+    await openApp(page, `/#${navigator}`);
+    await preview.navigate(navigator, { screen: `preSelectPlan${suffix}` });
     await expectStep(steps.plan);
     await expect(page.getByRole('button', { name: /Free SIM/ })).toHaveCount(navigator === 'signUp' ? 1 : 0);
     await scan(page, 'ways to a plan');

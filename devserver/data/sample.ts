@@ -14,7 +14,7 @@ import { addProduct, openLine, productsOf, setNumber, setSim, type ProductDetail
 import { changeBalance, isTaxExempt, meanOfType, newCustomer, registeredMean, registerMean } from '../customer/person';
 import type { Fields } from '../input';
 import type { Bucket, Characteristics, Customer, Line, ProductStatus, Voucher } from '../records';
-import { momentsFrom, type Offset } from '../time';
+import { calendarDayOf, momentsFrom, type Offset } from '../time';
 
 export interface Person {
   name: string;
@@ -97,7 +97,7 @@ export class Sample {
       login: { customerPreference },
     } = customer;
     individual.gender = person.gender;
-    individual.birthdate = typeof person.born === 'number' ? person.born : at(person.born);
+    individual.birthdate = typeof person.born === 'number' ? person.born : calendarDayOf(at(person.born));
     individual.dateTimeLastModif = at(person.checked ?? '-200d');
     if (person.brand) customer.customerConnected.brand = person.brand;
     if (person.language) customerPreference.language = person.language;

@@ -2,7 +2,7 @@ import { addActivity, aboutLine, aboutOfferings } from '../customer/history';
 import { balanceOf, changeBalance } from '../customer/person';
 import { defaultsOf } from '../data/offering';
 import type { Customer } from '../records';
-import { DAY, HOUR } from '../time';
+import { calendarDayOf, DAY } from '../time';
 import { gatewayPaymentOf } from './gateway';
 import { addedItems, Refusal, type Item } from './order';
 import { billFor } from './prices';
@@ -12,12 +12,10 @@ import { useVoucher } from './vouchers';
 
 const isBirthdayReward = ({ name }: { name: string }) => name.includes('BZREWARD2GB');
 
-/** The operator's clocks are ahead of UTC, in which birth dates are kept. */
-const OPERATOR_OFFSET = 8 * HOUR;
-const monthOf = (moment: number) => new Date(moment).getUTCMonth();
+const monthOf = (day: number) => new Date(day).getUTCMonth();
 
 function checkBirthday({ individual: { birthdate }, product }: Customer) {
-  if (birthdate === undefined || monthOf(birthdate) !== monthOf(Date.now() + OPERATOR_OFFSET))
+  if (birthdate === undefined || monthOf(birthdate) !== monthOf(calendarDayOf(Date.now())))
     throw new Refusal('NOT_CUSTOMER_BIRTHDAY');
   const wasClaimed = product.some(held => isBirthdayReward(held) && held.startDateTime > Date.now() - 300 * DAY);
   if (wasClaimed) throw new Refusal('REWARD_ALREADY_REDEEMED');

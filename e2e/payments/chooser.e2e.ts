@@ -215,7 +215,7 @@ test("the chooser works on when a token or an order id can't be had, or a card's
   const findOrders = await loseOrders(page);
   await methodRow(page, 'card').click();
   await answerCardForm(page, 'Visa card');
-  await expect(page.getByText("We're still working on your order.")).toBeVisible();
+  await expect(page.getByText('nothing has been bought yet')).toBeVisible();
   await findOrders();
 
   await methodRow(page, 'eWallet').click();

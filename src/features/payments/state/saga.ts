@@ -1,3 +1,4 @@
+import { refreshAfterOrder } from '@/features/dashboard/state';
 import { onEvery } from '@/services/store';
 
 import { selectPaymentSaga } from './gateway/saga';
@@ -9,6 +10,7 @@ import { walletSaga } from './wallet/saga';
 
 export function* paymentsSaga() {
   yield* onEvery(fetchPayments, fetchPaymentsSaga);
+  yield* onEvery(refreshAfterOrder, () => fetchPaymentsSaga({ silent: true }));
   yield* onEvery(getEmailStatement, triggerEmailStatementSaga);
   yield* paymentMeansSaga();
   yield* selectPaymentSaga();

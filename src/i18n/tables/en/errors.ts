@@ -30,6 +30,7 @@ export const errors = {
     noNetwork: 'You have no connection. Please try again later.',
     unableToJoinServer: 'Unable to connect to the server. Please try again later.',
     error500: 'We are experiencing some issues. Please come back later.',
+    mayRepeat: "We got no answer, so we don't know if that worked. You can safely try again.",
     orderFailedTitle: 'Order Failed',
     orderFailedSubtitle: 'Oops! SIM Order Failed',
     orderFailedTooMany:

@@ -38,6 +38,7 @@ export const payments = {
     },
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
     keptAsCredits: 'Your payment is safe in your credits, and pays for your next try.',
+    cardPending: "We're still adding your payment method, so nothing has been bought yet. Try again in a few minutes.",
     underWay: {
       title: "We're still working on your last order",
       text: 'Check back in a few minutes. If you order the same again now, you may pay twice.',

@@ -30,6 +30,8 @@ export const errors = {
     noNetwork: 'Tiada sambungan internet. Sila cuba lagi nanti.',
     unableToJoinServer: 'Tidak dapat menyambung ke pelayan. Sila cuba lagi nanti.',
     error500: 'Kami sedang mengalami masalah. Sila kembali sebentar nanti.',
+    mayRepeat:
+      'Kami tidak menerima jawapan, jadi kami tidak pasti sama ada ia berjaya. Anda boleh cuba lagi dengan selamat.',
     orderFailedTitle: 'Pesanan Gagal',
     orderFailedSubtitle: 'Alamak! Pesanan SIM Gagal',
     orderFailedTooMany:

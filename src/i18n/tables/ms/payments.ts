@@ -38,6 +38,8 @@ export const payments = {
     },
     notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
     keptAsCredits: 'Bayaran anda selamat dalam kredit anda dan akan digunakan untuk cubaan seterusnya.',
+    cardPending:
+      'Kaedah pembayaran anda masih ditambah, jadi tiada apa-apa yang dibeli lagi. Cuba lagi dalam beberapa minit.',
     underWay: {
       title: 'Pesanan terakhir anda masih diproses',
       text: 'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin membayar dua kali.',

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { AddressRecord, FormattedCustomer, Identification, Wallet } from '@/platform';
+import type { AddressRecord, FormattedCustomer, Identification, Ouid, Wallet } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
 /** `documentType` is the platform's name for what it has read, such as "Malaysia - Id Card #1". */
@@ -28,6 +28,9 @@ export const fetchCustomerSuccess = createFlatAction('FETCH_CUSTOMER_SUCCESS', (
   customer,
 }));
 export const fetchCustomerFailure = createAction('FETCH_CUSTOMER_FAILURE', (error: unknown) => ({ payload: error }));
+
+/** The platform has taken it off the account, whatever the next read of the customer says. */
+export const paymentMeanRemoved = createAction<Ouid>('PAYMENT_MEAN_REMOVED');
 
 export const fetchCustomerWallet = createAction('FETCH_CUSTOMER_WALLET');
 export const fetchCustomerWalletSuccess = createFlatAction(

@@ -8,6 +8,7 @@ import {
   fetchCustomerSuccess,
   fetchCustomerWalletSuccess,
   hasModifiedIdNumber,
+  paymentMeanRemoved,
   setBillingAddress,
   setDocumentCheckStatus,
   setPersonalInfo,
@@ -42,6 +43,14 @@ export const customerReducer = createReducer<CustomerState>(customerInitialState
     .addCase(fetchCustomerSuccess, (_, { customer }) => ({ data: customer, fetching: false, failure: false }))
     .addCase(fetchCustomerFailure, state => ({ ...state, fetching: false, failure: true }))
     .addCase(fetchCustomerWalletSuccess, (state, { wallet }) => (wallet ? withData(state, { wallet }) : state))
+    .addCase(paymentMeanRemoved, (state, { payload }) =>
+      withData(state, {
+        // It stays in the list as one that has ended, or an older one would seem to pay in its place.
+        paymentMeans: state.data.paymentMeans?.map(mean =>
+          mean.ouid === payload ? { ...mean, endDateTime: 1 } : mean,
+        ),
+      }),
+    )
     .addCase(signInSuccess, (state, { payload }) => ({ ...state, externalId: payload.externalId }))
     .addCase(storePassportInfo, (state, { payload }) => ({
       ...withData(state, payload.customer),

@@ -7,8 +7,16 @@ export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 /** The platform has accepted the order, or nobody waits for its end any more. */
 export const orderGoesOn = createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited'>>('ORDER_GOES_ON');
 
-/** The customer knows of its end. */
-export const orderEnded = createAction<Pick<RunningOrder, 'orderDate'>>('ORDER_ENDED');
+/** The customer is told of its end. */
+export const orderEnded = createAction<Pick<RunningOrder, 'orderDate'> & { readonly isCompleted?: boolean }>(
+  'ORDER_ENDED',
+);
+
+/** Asks how the orders stand for which no worker waits any more. */
+export const checkLeftOrders = createAction('CHECK_LEFT_ORDERS');
+
+/** An order has ended that no worker waited for: what is on screen may show the customer's data from before it. */
+export const refreshAfterOrder = createAction('REFRESH_AFTER_ORDER');
 
 /** All that the platform lists as under way. */
 export const runningOrdersRead = createAction<readonly RunningOrder[]>('RUNNING_ORDERS_READ');

@@ -1,7 +1,10 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
-import type { RunningOrder } from './runningOrder';
+import type { OrderKind, RunningOrder } from './runningOrder';
+
+/** These stay until the lines have been read: before that, home would offer the same once more. */
+const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation'];
 
 export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], builder =>
   builder
@@ -9,7 +12,12 @@ export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], b
     .addCase(orderGoesOn, (orders, { payload }) =>
       orders.map(order => (order.orderDate === payload.orderDate ? { ...order, ...payload } : order)),
     )
-    .addCase(orderEnded, (orders, { payload }) => orders.filter(({ orderDate }) => orderDate !== payload.orderDate))
+    .addCase(orderEnded, (orders, { payload: { orderDate, isCompleted } }) =>
+      orders.flatMap(order => {
+        if (order.orderDate !== orderDate) return order;
+        return isCompleted && CHANGES_LINE.includes(order.kind) ? { ...order, isAwaited: false } : [];
+      }),
+    )
     .addCase(runningOrdersRead, (orders, { payload }) => {
       const isListed = ({ orderDate }: RunningOrder) => payload.some(order => order.orderDate === orderDate);
       const listed = payload.map(order => ({

@@ -1,53 +1,60 @@
 import { eventChannel } from 'redux-saga';
-import { call, put, select, takeEvery } from 'typed-redux-saga';
+import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
 
-import { orderNews, platformNow, responseCache, velmoraApi, type OrderNews, type ProductOrder } from '@/platform';
-import type { RootState } from '@/services/store';
+import { fetchCustomer } from '@/features/account/state';
+import { orderNews, platformNow, responseCache, velmoraApi, type OrderNews } from '@/platform';
+import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
+import { onEvery, onLatest } from '@/services/store';
 
-import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
-import type { EndedOrder } from './ends';
-import { isFinalOrderState, runningOrderOf } from './runningOrder';
-import { runningOrdersSelector } from './selectors';
+import { selectSubscription } from '../dashboard/actions';
+import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
+import { fetchAll } from '../subscriptions/actions';
+import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, refreshAfterOrder, runningOrdersRead } from './actions';
+import { runningOrderOf } from './runningOrder';
+import { isFetchingSelector } from '../subscriptions/selectors';
+import { leftOrdersSelector, orderNewsIn } from './selectors';
 
-/** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
-const LONGEST_RUN = 86_400_000;
-
-const sameDate =
-  ({ orderDate }: Pick<ProductOrder, 'orderDate'>) =>
-  (other: Pick<ProductOrder, 'orderDate'>) =>
-    other.orderDate === orderDate;
-
-/** Stores which of the listed orders run. Gives those that have ended, and whose end nobody has told. */
-export function* storeRunningOrders(listed: readonly ProductOrder[]) {
-  const known = yield* select(runningOrdersSelector);
-  const untold = yield* select((state: RootState) => state.untoldOrders);
-  const orders = listed.flatMap(order => {
-    const kept = runningOrderOf(order);
-    return kept ? [{ ...kept, uuid: order.uuid, state: order.state }] : [];
-  });
-
-  const running = orders.filter(
-    ({ state, orderDate }) => !isFinalOrderState(state) && orderDate > platformNow() - LONGEST_RUN,
-  );
-  // What was read before shows the customer's data as it was.
-  if (running.length > 0 && known.length === 0) responseCache.expectChange();
-  yield* put(runningOrdersRead(running.map(({ state, ...order }) => order)));
-
-  const ended = orders.filter(order => {
-    const running = known.find(sameDate(order));
-    return isFinalOrderState(order.state) && (running ? !running.isAwaited : untold.includes(order.orderDate));
-  });
-  // The platform lists an order from the moment at which it takes it.
-  const neverTaken = known.filter(order => !order.isAwaited && !order.uuid && !listed.some(sameDate(order)));
-  return [
-    ...ended.map(({ state, ...order }): EndedOrder => ({ ...order, isCompleted: state === 'COMPLETED' })),
-    ...neverTaken.map((order): EndedOrder => ({ ...order, isCompleted: false })),
-  ];
+/** One read of the platform's list. When an order has ended, the lines are read anew, which stores and tells it. */
+function* checkLeftOrdersSaga() {
+  try {
+    const listed = yield* call([velmoraApi, 'fetchPendingProductOrders']);
+    const { hasChange } = yield* select(orderNewsIn, listed);
+    if (!hasChange || (yield* select(isFetchingSelector))) return;
+    responseCache.invalidate();
+    yield* put(fetchAll());
+  } catch {
+    // The next look may succeed.
+  }
 }
 
-/** Asks the platform what runs now. Throws when it can't be read. */
-export function* readRunningOrders() {
-  return yield* storeRunningOrders(yield* call([velmoraApi, 'fetchPendingProductOrders']));
+/** In milliseconds. */
+const SHORTEST_PAUSE = 2000;
+
+/** Looks after what no worker waits for: at each page, and the longer an order runs, the less often between them. */
+function* watchLeftOrders() {
+  while (true) {
+    const left = yield* select(leftOrdersSelector);
+    if (left.length === 0) {
+      yield* take([orderGoesOn.type, orderEnded.type, runningOrdersRead.type]);
+      continue;
+    }
+    const age = platformNow() - Math.max(...left.map(({ orderDate }) => orderDate));
+    yield* race([
+      untilPageIsLeft(function* () {
+        yield* delay(Math.max(age / 5, SHORTEST_PAUSE));
+      }),
+      take(orderGoesOn.type),
+    ]);
+    yield* put(checkLeftOrders());
+  }
+}
+
+/** The pages in front show what the order has changed. */
+function* refreshAfterOrderSaga() {
+  // During an activation the record may hold a scanned document.
+  if (getRootRouteNames().at(-1) === 'connected') yield* put(fetchCustomer());
+  const line = yield* select(currentSubscriptionSelector);
+  if (line) yield* put(selectSubscription(line, true));
 }
 
 function* storeNews({ order, state, uuid }: OrderNews) {
@@ -62,4 +69,7 @@ function* storeNews({ order, state, uuid }: OrderNews) {
 
 export function* runningOrdersSaga() {
   yield* takeEvery(eventChannel<OrderNews>(orderNews.add), storeNews);
+  yield* onLatest(checkLeftOrders, checkLeftOrdersSaga);
+  yield* onEvery(refreshAfterOrder, refreshAfterOrderSaga);
+  yield* fork(watchLeftOrders);
 }

@@ -1,11 +1,22 @@
-import type { RootState } from '@/services/store';
+import { platformNow, type ProductOrder } from '@/platform';
+import { createSelector, type RootState } from '@/services/store';
 
-import { isSameSubject, type OrderKind, type OrderSubject } from './runningOrder';
+import type { EndedOrder } from './ends';
+import {
+  isFinalOrderState,
+  isSameSubject,
+  runningOrderOf,
+  type OrderKind,
+  type OrderSubject,
+  type RunningOrder,
+} from './runningOrder';
 
 export const runningOrdersSelector = (state: RootState) => state.runningOrders;
 
-/** Whether anything is under way of which the customer waits for the end. */
-export const isAnythingRunningSelector = (state: RootState) => runningOrdersSelector(state).length > 0;
+/** Those for which no worker waits. */
+export const leftOrdersSelector = createSelector([runningOrdersSelector], orders =>
+  orders.filter(({ isAwaited }) => !isAwaited),
+);
 
 /** The order that runs for the same purpose, if any. */
 export const sameOrderSelector = (state: RootState, subject: OrderSubject) =>
@@ -14,3 +25,39 @@ export const sameOrderSelector = (state: RootState, subject: OrderSubject) =>
 /** Whether such an order runs, for any line. */
 export const isKindRunningSelector = (state: RootState, ...kinds: readonly OrderKind[]) =>
   runningOrdersSelector(state).some(({ kind }) => kinds.includes(kind));
+
+/** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
+const LONGEST_RUN = 86_400_000;
+
+const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
+  a.orderDate === b.orderDate;
+
+/** What the platform's list says that the app doesn't know yet. */
+export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
+  const left = leftOrdersSelector(state);
+  const isAwaited = (order: RunningOrder) => runningOrdersSelector(state).find(isSameOrder(order))?.isAwaited;
+  const orders = listed.flatMap(order => {
+    const kept = runningOrderOf(order);
+    return kept ? [{ order: { ...kept, uuid: order.uuid }, state: order.state }] : [];
+  });
+  const hasEnded = ({ state: orderState }: ProductOrder) => isFinalOrderState(orderState);
+
+  const running = orders
+    .filter(order => !hasEnded(order) && order.order.orderDate > platformNow() - LONGEST_RUN)
+    .map(({ order }) => order);
+  const ended: readonly EndedOrder[] = [
+    ...orders.filter(hasEnded).map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED' })),
+    // The platform lists an order from the moment at which it takes it.
+    ...left
+      .filter(order => !order.uuid && !listed.some(isSameOrder(order)))
+      .map(order => ({ ...order, isCompleted: false })),
+  ];
+  const toTell = ended.filter(order => state.untoldOrders.includes(order.orderDate) && !isAwaited(order));
+  return {
+    running,
+    /** Those that have ended while nobody waited for them. */
+    toTell,
+    /** What was read before shows the customer's data as it was. */
+    hasChange: toTell.length > 0 || left.some(order => !running.some(isSameOrder(order))),
+  };
+}

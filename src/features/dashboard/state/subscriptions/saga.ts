@@ -1,12 +1,13 @@
-import { all, call, fork, put, take } from 'typed-redux-saga';
+import { all, call, fork, put, select, take } from 'typed-redux-saga';
 
 import { responseCache, velmora, velmoraApi } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 
+import { refreshAfterOrder, runningOrdersRead } from '../runningOrders/actions';
 import { tellEnds } from '../runningOrders/ends';
-import { storeRunningOrders } from '../runningOrders/saga';
+import { orderNewsIn } from '../runningOrders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
@@ -24,11 +25,15 @@ function* fetchAllSubscriptionsSaga() {
         // The lines' own read needs them too, and takes them from the cache.
         orders: call([velmoraApi, 'fetchPendingProductOrders']),
       });
-      const ended = yield* storeRunningOrders(orders);
-      if (ended.length > 0) responseCache.invalidate();
-      const subscriptions = ended.length > 0 ? yield* call([velmora, 'getSubscriptions']) : lines;
+      const { running, toTell, hasChange } = yield* select(orderNewsIn, orders);
+      if (hasChange) responseCache.invalidate();
+      // These may have been read just before an order ended.
+      const subscriptions = hasChange ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
-      yield* fork(tellEnds, ended);
+      yield* put(runningOrdersRead(running));
+      if (running.length > 0) responseCache.expectChange();
+      if (hasChange) yield* put(refreshAfterOrder());
+      yield* fork(tellEnds, toTell);
     } catch (error) {
       yield* put(setError('fetchAllSubscriptions', { type: 'FAILED' }));
       yield* put(fetchAllFailure(error));

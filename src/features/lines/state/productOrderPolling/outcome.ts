@@ -18,6 +18,12 @@ export interface ErrorMapForOrderState {
 /** Of an order that was refused or not answered: it has failed, unless nobody can say that. */
 export const endAfter = (error: unknown): EndOfOrder => (error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed');
 
+/** For an order that does no harm when it is sent twice: without an answer, its customer may simply try again. */
+export const repeatable = async <Answer>(sent: Promise<Answer>) =>
+  sent.catch((error: unknown) => {
+    throw error instanceof OrderOutcomeUnknown ? new Error('mayRepeat') : error;
+  });
+
 /** For the codes of an order that the platform has refused. */
 export const refusalOf = (codes: readonly string[] = []) => new Error(codes.join(','));
 

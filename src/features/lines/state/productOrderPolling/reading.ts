@@ -20,19 +20,20 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }) {
 }
 
 /** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
-function* leaveOrder(uuid: string, hasEnded: boolean) {
-  const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
-  if (order) yield* put(hasEnded ? orderEnded(order) : orderGoesOn({ orderDate: order.orderDate, isAwaited: false }));
+function* leaveOrder(uuid: string, state?: string) {
+  const { orderDate } = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid) ?? {};
+  if (!orderDate) return;
+  if (isFinalOrderState(state)) yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));
+  else yield* put(orderGoesOn({ orderDate, isAwaited: false }));
 }
 
 /** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
-  const hasEnded = isFinalOrderState(last.order?.state);
   // What was read while the order ran shows the customer's data from before it.
-  if (hasEnded) responseCache.invalidate();
+  if (isFinalOrderState(last.order?.state)) responseCache.invalidate();
   else responseCache.expectChange();
-  if (uuid) yield* leaveOrder(uuid, hasEnded);
+  if (uuid) yield* leaveOrder(uuid, last.order?.state);
   return last.order;
 }

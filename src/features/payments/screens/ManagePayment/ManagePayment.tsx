@@ -3,7 +3,6 @@ import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { customPaymentMeanListSelector, customPaymentMeanSelector } from '@/features/account/state';
-import { isFetchingSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import {
   ActivityIndicator,
@@ -65,7 +64,7 @@ function AddButton() {
 /** The customer's cards and PayPal accounts. */
 export function ManagePayment({ navigation }: ScreenProps) {
   const dispatch = useAppDispatch();
-  const means = useAppSelector(state => (isFetchingSelector(state) ? undefined : customPaymentMeanListSelector(state)));
+  const means = useAppSelector(customPaymentMeanListSelector);
   const defaultMean = useAppSelector(customPaymentMeanSelector);
   const isEmpty = means?.length === 0;
 

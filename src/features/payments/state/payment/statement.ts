@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { billingAccountOuidSelector, customerOuidSelector } from '@/features/account/state';
 import { showSnackbar } from '@/features/dashboard/state';
+import { repeatable } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { platformNow, velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
@@ -18,7 +19,7 @@ const timeOf = (text: string) => Date.parse(text.replace(/^(\d\d)\/(\d\d)\/(\d{4
 
 export function* triggerEmailStatementSaga({ payload: { startTime, endTime } }: ReturnType<typeof getEmailStatement>) {
   yield* whileLoading('triggerEmailStatement', function* () {
-    const answer = yield* call([velmora, 'createTransactionHistoryNotificationOrder'], {
+    const request = {
       formattedCatalog: yield* catalogAtHand(),
       customerOuid: yield* select(customerOuidSelector),
       billingAccountOuid: yield* select(billingAccountOuidSelector),
@@ -27,7 +28,8 @@ export function* triggerEmailStatementSaga({ payload: { startTime, endTime } }: 
         historyStartDate: timeOf(startTime),
         historyEndDate: endTime ? timeOf(endTime) : platformNow(),
       },
-    });
+    };
+    const answer = yield* call(() => repeatable(velmora.createTransactionHistoryNotificationOrder(request)));
     if (!answer?.errorCodeList) return Toast.showError(t('error.default'));
 
     if (answer.status === 'VALIDATED') yield* put(showSnackbar(t('Dashboard.Payments.eStatementEmailSent')));

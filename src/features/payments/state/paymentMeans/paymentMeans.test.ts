@@ -1,5 +1,5 @@
 import { customPaymentMeanSelector } from '@/features/account/state';
-import { t } from '@/i18n';
+import { t, type TextKey } from '@/i18n';
 import { navigate, reset } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
@@ -86,6 +86,7 @@ describe.each([
     expect(dispatched(ORDER)).toEqual([]);
     const opened = [page, { isUnanswered: setback === 'unanswered' }];
     expect(jest.mocked(navigate).mock.calls).toEqual(setback ? [opened] : []);
+    if (!setback) expect(toastOutlet.current()?.message).toBe(t('SelectPayment.cardPending'));
   });
 
   it('is told by a toast in payments management', async () => {
@@ -114,14 +115,26 @@ it('leaves the card of a SIM order to that order', async () => {
   expect(await categories()).toEqual([]);
 });
 
-it.each([
-  [[], false, undefined],
-  [['PAYMENT_MEAN_NOT_REMOVABLE'], true, "We couldn't change your payment method. Try again."],
-])('a removal that meets %j keeps the means: %s', async (codes, isKept, toast) => {
+it.each<[string, () => Promise<unknown>, isKept: boolean, toast: TextKey | null]>([
+  ['is accepted', async () => {}, false, null],
+  [
+    'is accepted, before every read fails',
+    () => local.control.answer({ method: 'GET', path: '/private/', status: 500, times: 99 }),
+    false,
+    'error.error500',
+  ],
+  ['is refused', () => local.control.nextOrder({ codes: ['ANY_CODE'] }), true, 'error.changePaymentFailed'],
+  [
+    'is answered by nobody',
+    () => local.control.answer({ path: 'v1/productOrder', drop: true, times: 0 }),
+    true,
+    'error.mayRepeat',
+  ],
+])('a removal that %s', async (_, prepare, isKept, toastKey) => {
   const { store } = await payingStore('aina');
-  await local.control.nextOrder({ codes });
+  await prepare();
   store.dispatch(removePaymentMean());
   await untilLoaded(store, 'removePayment');
   expect(customPaymentMeanSelector(store.getState()) !== undefined).toBe(isKept);
-  expect(toastOutlet.current()?.message).toBe(toast);
+  expect(toastOutlet.current()?.message).toBe(toastKey ? t(toastKey) : undefined);
 });

@@ -21,7 +21,7 @@ export interface CardAction {
 
 /**
  * Makes the card or account the customer's payment means. "failed" is the bank's no, "unanswered" a platform that has
- * taken no order. An order that doesn't complete has been told.
+ * taken no order. An order that has failed has been told, and an unknown end is the caller's to tell.
  */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
@@ -35,13 +35,10 @@ function* register({ braintreeNonce }: PaymentInfo) {
     if (answer?.errorCodeList?.length) return 'failed';
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
     const { end } = yield* triggerProductOrderPolling(answer.uuid);
-    toastSetback(end);
+    if (end === 'failed') toastSetback(end);
     return end;
   } catch (error) {
-    const end = endAfter(error);
-    if (end === 'failed') return 'unanswered';
-    toastSetback(end);
-    return end;
+    return endAfter(error) === 'unknown' ? 'unknown' : 'unanswered';
   }
 }
 
@@ -56,7 +53,7 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
     }
 
     const end = yield* register(paymentInfo);
-    if (end === 'unknown') return;
+    if (end === 'unknown') return Toast.showPending(t('SelectPayment.cardPending'));
     if (end !== 'completed') {
       return navigate(paymentFlows[during].card.issuePage, { isUnanswered: end === 'unanswered' });
     }
@@ -75,8 +72,9 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
     const end = yield* register(payload.paymentInfo);
     if (end === 'completed') yield* fetchCustomerSaga();
+    else if (end === 'unknown') toastSetback(end);
     // The reset would wipe an issue page.
-    else if (end !== 'unknown') Toast.showError(t('error.changePaymentFailed'));
+    else Toast.showError(t('error.changePaymentFailed'));
 
     const routes = [{ name: 'tabs' }, { name: 'payments' }, { name: 'managePayments' }] as const;
     reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });

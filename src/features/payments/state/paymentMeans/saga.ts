@@ -1,6 +1,12 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customPaymentMeanSelector, fetchCustomerSaga, isLoggedInSelector } from '@/features/account/state';
+import {
+  customPaymentMeanSelector,
+  fetchCustomerSaga,
+  isLoggedInSelector,
+  paymentMeanRemoved,
+} from '@/features/account/state';
+import { repeatable } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
@@ -24,19 +30,22 @@ function* refreshPaymentDetailsSaga(cardPage: RouteName) {
   });
 }
 
+/** A second order for it changes nothing. */
 function* removePaymentMeanSaga({ payload }: ReturnType<typeof removePaymentMean>) {
   yield* whileLoading('removePayment', function* () {
     const paymentMean = payload.paymentMean ?? (yield* select(customPaymentMeanSelector));
     if (!paymentMean) return Toast.showError(t('error.changePaymentFailed'));
-    const answer = yield* call([velmora, 'removePaymentMean'], {
+    const request = {
       customerOuid: yield* select(ordererOuidSelector),
       paymentMeanOfferings: (yield* catalogAtHand()).PAYMENT_MEAN ?? [],
       paymentMean,
       channel: velmora.getChannel(),
-    });
+    };
+    const answer = yield* call(() => repeatable(velmora.removePaymentMean(request)));
     if (!answer?.errorCodeList) return Toast.showError(t('error.default'));
     if (answer.status !== 'VALIDATED') return Toast.showError(t('error.changePaymentFailed'));
 
+    if (paymentMean.ouid) yield* put(paymentMeanRemoved(paymentMean.ouid));
     yield* fetchPaymentsSaga();
     yield* fetchCustomerSaga();
   });

@@ -1,8 +1,7 @@
 import { preview } from '@/device/standIns/preview';
-import { readRunningOrders, type OrderSubject } from '@/features/dashboard/state';
+import { runningOrderOf, runningOrdersRead, type OrderSubject } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
-import { runOn } from '@test/activation';
 import { callsTo, resetDevice } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
@@ -40,7 +39,8 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const first = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
   // The app starts, and finds it in the platform's list.
-  await runOn(store, readRunningOrders);
+  const listed = await velmora.api.fetchPendingProductOrders();
+  store.dispatch(runningOrdersRead(listed.flatMap(order => runningOrderOf(order) ?? [])));
   if (end) await local.control.endOrder(first?.uuid ?? '', end);
   if (isUnread) await local.control.answer({ path: 'v1/productOrder', status: 500, times: 9 });
 
@@ -52,8 +52,7 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
 });
 
 it('a press reads no list where nothing runs', async () => {
-  const { store, run, dispatched } = await payingStore('aina');
-  await runOn(store, readRunningOrders);
+  const { run, dispatched } = await payingStore('aina');
   const before = (await local.control.requests()).length;
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
   expect(dispatched(ORDER)).toHaveLength(1);

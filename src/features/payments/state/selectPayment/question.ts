@@ -1,15 +1,18 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import {
-  isSameSubject,
+  fetchAll,
+  isFinalOrderState,
   orderEnded,
-  readRunningOrders,
+  refreshAfterOrder,
   sameOrderSelector,
-  tellEnds,
   type OrderSubject,
+  type RunningOrder,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import { responseCache, velmora } from '@/platform';
 
 /** Why a press may pay twice. */
 interface Doubt {
@@ -33,24 +36,17 @@ const justBought = (): Doubt => ({
   wait: t('cancel'),
 });
 
-/** How the running order for the same purpose stands by now. Nothing when it has failed: it may be placed again. */
-function* doubtNow(subject: OrderSubject) {
-  const ended = yield* readRunningOrders();
-  const own = ended.filter(order => isSameSubject(order, subject));
-  yield* tellEnds(ended.filter(order => !own.includes(order)));
-  for (const order of own) yield* put(orderEnded(order));
-  if (yield* select(sameOrderSelector, subject)) return underWay();
-  return own.some(({ isCompleted }) => isCompleted) ? justBought() : undefined;
-}
-
-function* askAgain(subject: OrderSubject) {
-  let doubt: Doubt | undefined = underWay();
-  try {
-    doubt = yield* doubtNow(subject);
-  } catch {
-    // Nobody can say that it has ended.
-  }
-  return !doubt || (yield* call(isSureDespite, doubt));
+/** How that order stands by now. Nothing when it has failed: the same may be bought again. */
+function* doubtAbout({ orderDate }: RunningOrder) {
+  responseCache.invalidate();
+  const orders = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
+  const state = orders?.find(order => order.orderDate === orderDate)?.state;
+  if (!orders || (state && !isFinalOrderState(state))) return underWay();
+  // She knows by the next page that opens.
+  yield* put(orderEnded({ orderDate }));
+  yield* put(fetchAll());
+  yield* put(refreshAfterOrder());
+  return state === 'COMPLETED' ? justBought() : undefined;
 }
 
 /**
@@ -58,5 +54,7 @@ function* askAgain(subject: OrderSubject) {
  * nothing runs, nothing is read.
  */
 export function* mayOrderAgain(subject: OrderSubject) {
-  return !(yield* select(sameOrderSelector, subject)) || (yield* askAgain(subject));
+  const running = yield* select(sameOrderSelector, subject);
+  const doubt = running && (yield* doubtAbout(running));
+  return !doubt || (yield* call(isSureDespite, doubt));
 }

@@ -131,17 +131,17 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
   const bookedFor = yield* select(completionDateOf, changeNow);
   const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));
   if (hasChanged === undefined) return;
-  if (!hasChanged) {
-    navigate('changePlanFail', { cannotGoBack: true });
-  } else if (wasOff) {
+  if (!hasChanged) return navigate('changePlanFail', { cannotGoBack: true });
+
+  if (wasOff) {
     yield* put(resetToDashboard());
   } else {
     yield* put(fetchDashboardData());
     reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'yourPlan' }] } }] });
-    yield* delay(SNACKBAR_DELAY);
-    yield* put(showSnackbar(successText(bookedFor)));
-    rateApp();
   }
+  yield* delay(SNACKBAR_DELAY);
+  yield* put(showSnackbar(wasOff ? t('Dashboard.Plan.lineIsBackOn') : successText(bookedFor)));
+  rateApp();
 }
 
 const successText = (bookedFor: number | null) =>

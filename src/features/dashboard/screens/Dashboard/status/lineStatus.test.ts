@@ -7,7 +7,7 @@ import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { setHasRefreshedAtLeastOnce } from '../../../state';
+import { runningOrdersRead, setHasRefreshedAtLeastOnce, type OrderKind } from '../../../state';
 import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { statusContent } from './statusContent';
 
@@ -16,10 +16,16 @@ interface Situation {
   deliveries?: string[];
   isInterrupted?: boolean;
   isRefused?: boolean;
+  /** What is under way. */
+  runs?: OrderKind;
 }
+
+/** When the deliveries' SIMs were ordered. */
+const ORDER_DATE = 1000;
 
 const deliveryIn = (status: string): DeliveryResource => ({
   ouid: status,
+  orderDate: ORDER_DATE,
   deliveryId: status,
   status,
   trackingLink: null,
@@ -27,11 +33,12 @@ const deliveryIn = (status: string): DeliveryResource => ({
   deliveryAddress: {},
 });
 
-function stateOf({ line, deliveries = [], isInterrupted, isRefused }: Situation): RootState {
+function stateOf({ line, deliveries = [], isInterrupted, isRefused, runs }: Situation): RootState {
   const store = storeWithLines(...(line ? [lineOf('line', line)] : []));
   store.dispatch(fetchCustomerFailure(null));
   store.dispatch(fetchDeliveryResourcesSuccess(deliveries.map(deliveryIn)));
   store.dispatch(setContinueActivationCheckpoint(isInterrupted ? 'step3' : null));
+  if (runs) store.dispatch(runningOrdersRead([{ orderDate: 1, kind: runs, line: null, names: [] }]));
   store.dispatch(setHasRefreshedAtLeastOnce());
 
   const state = store.getState();
@@ -42,6 +49,7 @@ function stateOf({ line, deliveries = [], isInterrupted, isRefused }: Situation)
 
 const ordered = { status: 'CREATED' };
 const portIn = { ...ordered, portability: { characteristics: {} }, orderState: 'IN_PROGRESS' };
+const ended = { status: 'TERMINATED', dateTimeCreate: ORDER_DATE };
 const off = { renewalStatus: 'OFF' };
 const byCustomer = { suspensionReason: 'CUSTOMER' };
 const everything = { isInterrupted: true, deliveries: ['COMPLETED'] };
@@ -57,7 +65,12 @@ test.each<[Situation, LineStatus | null, boolean]>([
   [{ line: { ...byCustomer, status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByCustomer', true],
   [{ line: { status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByAgent', true],
   [{ ...everything, line: off }, 'lineOff', true],
+  [{ ...everything, line: off, runs: 'plan' }, 'beingTurnedOn', true],
+  [{ ...everything, line: off, runs: 'booster' }, 'lineOff', true],
   [{}, 'noSim', false],
+  [{ runs: 'activation' }, 'activating', false],
+  [{ ...everything, runs: 'activation' }, 'activating', false],
+  [{ runs: 'simOrder' }, 'simOrdered', false],
   [{ isInterrupted: true }, 'continueActivation', false],
   [{ ...everything, line: portIn }, 'continueActivation', false],
   [{ line: portIn }, 'portInRunning', true],
@@ -66,8 +79,15 @@ test.each<[Situation, LineStatus | null, boolean]>([
   [{ line: portIn, deliveries: ['COMPLETED'] }, 'simArrived', false],
   [{ deliveries: ['IN_TRANSIT'] }, 'simOnTheWay', false],
   [{ deliveries: ['CANCELLED'] }, 'simCancelled', false],
-  [{ deliveries: ['EXPIRED'] }, 'simOrdered', false],
-  [{ deliveries: ['COMPLETED', 'IN_TRANSIT'] }, 'simOrdered', false],
+  [{ deliveries: ['EXPIRED'] }, 'simCancelled', false],
+  [{ deliveries: ['CANCELLED', 'EXPIRED'] }, 'simCancelled', false],
+  [{ deliveries: ['CANCELLED', 'COMPLETED'] }, 'simArrived', false],
+  [{ deliveries: ['CANCELLED', 'CREATED'] }, 'simOrdered', false],
+  [{ deliveries: ['IN_TRANSIT', 'CREATED', 'CANCELLED'] }, 'simOnTheWay', false],
+  [{ deliveries: ['IN_TRANSIT', 'COMPLETED'] }, 'simArrived', false],
+  [{ deliveries: ['COMPLETED'], line: ended }, 'noSim', false],
+  [{ deliveries: ['COMPLETED', 'IN_TRANSIT'], line: ended }, 'simOnTheWay', false],
+  [{ deliveries: ['COMPLETED'], line: { ...ended, dateTimeCreate: ORDER_DATE - 1 } }, 'simArrived', false],
   [{ line: ordered }, 'simOrdered', false],
 ])('%j is %s', (situation, status, isAlwaysShown) => {
   const state = stateOf(situation);

@@ -1,19 +1,26 @@
 import { AppConfig } from '@/config';
 import { hasIdentificationSelector, isIndividualValidSelector } from '@/features/account/state';
 import { lastCheckpointSelector } from '@/features/activation/state';
-import { deliveryResourcesSelector, type DeliveryStatus } from '@/features/lines/state';
+import { deliveryResourcesSelector, type DeliveryStatus, type ShownDelivery } from '@/features/lines/state';
 import type { RootState } from '@/services/store';
 
 import {
   areSubscriptionsKnownSelector,
   currentLineStateSelector,
+  currentSubscriptionOuidSelector,
   hasRefreshedAtLeastOnceSelector,
+  hasSubscriptionEnded,
+  isKindRunningSelector,
+  isSubscriptionToActivate,
+  sameOrderSelector,
+  subscriptionsSelector,
   subscriptionsToActivateWithPlanSelector,
   type LineState,
 } from '../../../state';
 
 /** The stations on the way to a first line. They lead to an activation, so they need an app that activates. */
 const ON_THE_WAY_TO_A_LINE = [
+  'activating',
   'noSim',
   'continueActivation',
   'simArrived',
@@ -24,28 +31,39 @@ const ON_THE_WAY_TO_A_LINE = [
 
 export type LineStatus =
   | 'unknown'
+  | 'beingTurnedOn'
   | 'identityCheck'
   | Exclude<LineState, 'inUse' | 'ordered' | 'ended'>
   | 'portInOrdered'
   | 'portInRunning'
   | (typeof ON_THE_WAY_TO_A_LINE)[number];
 
-const STATUS_OF_DELIVERY: Partial<Record<DeliveryStatus, LineStatus>> = {
-  delivered: 'simArrived',
-  shipped: 'simOnTheWay',
-  cancelled: 'simCancelled',
-};
+/** The furthest first: of several SIMs it decides. One that doesn't come counts only where there is no other. */
+const DELIVERIES: readonly (readonly [status: LineStatus, deliveries: readonly DeliveryStatus[]])[] = [
+  ['simArrived', ['delivered']],
+  ['simOnTheWay', ['shipped']],
+  ['simOrdered', ['inPreparation', 'confirmPicking']],
+  ['simCancelled', ['cancelled', 'expired']],
+];
+
+/** The platform doesn't say which line a SIM has served. One that came after its order, and has ended, had it. */
+function wasPutToUse(state: RootState, { status, orderDate }: ShownDelivery) {
+  const lines = subscriptionsSelector(state);
+  if (status !== 'delivered' || !orderDate || lines.some(isSubscriptionToActivate)) return false;
+  return lines.some(line => hasSubscriptionEnded(line) && (line.dateTimeCreate ?? 0) >= orderDate);
+}
 
 function statusOfOrders(state: RootState): LineStatus {
+  if (isKindRunningSelector(state, 'activation')) return 'activating';
   if (lastCheckpointSelector(state)) return 'continueActivation';
 
   const [ordered] = subscriptionsToActivateWithPlanSelector(state);
-  const [delivery, secondDelivery] = deliveryResourcesSelector(state);
-  if (!ordered && !delivery) return 'noSim';
-  if (ordered?.portability && (!delivery || ordered.status !== 'CREATED')) {
+  const deliveries = deliveryResourcesSelector(state).filter(delivery => !wasPutToUse(state, delivery));
+  if (ordered?.portability && (deliveries.length === 0 || ordered.status !== 'CREATED')) {
     return ordered.orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
   }
-  return (delivery && !secondDelivery && STATUS_OF_DELIVERY[delivery.status]) || 'simOrdered';
+  const [furthest] = DELIVERIES.find(([, those]) => deliveries.some(({ status }) => those.includes(status))) ?? [];
+  return furthest ?? (ordered || isKindRunningSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
 }
 
 function statusOf(state: RootState): LineStatus {
@@ -54,6 +72,9 @@ function statusOf(state: RootState): LineStatus {
   if (hasIdentificationSelector(state) && !isIndividualValidSelector(state)) return 'identityCheck';
 
   const line = currentLineStateSelector(state);
+  if (line === 'lineOff' && sameOrderSelector(state, { kind: 'plan', line: currentSubscriptionOuidSelector(state) })) {
+    return 'beingTurnedOn';
+  }
   return line === null || line === 'inUse' || line === 'ordered' || line === 'ended' ? statusOfOrders(state) : line;
 }
 

@@ -80,6 +80,16 @@ export const statusContent: Record<LineStatus, (circumstances: Circumstances) =>
     ...countdown(terminationDate),
     button: { text: t('Dashboard.Orders.reactivateNow'), action: 'reactivate' },
   }),
+  beingTurnedOn: () => ({
+    picture: currentTheme.modeOff,
+    title: t('Dashboard.Orders.beingTurnedOnTitle'),
+    text: t('Dashboard.Orders.underWayText'),
+  }),
+  activating: () => ({
+    picture: currentTheme.continueActivation,
+    title: t('Dashboard.Orders.activatingTitle'),
+    text: t('Dashboard.Orders.underWayText'),
+  }),
   noSim: ({ dark }) => ({
     picture: dark ? currentTheme.noSIMWhite : currentTheme.noSIM,
     title: t('Dashboard.Orders.noPendingOrderTitle'),

@@ -1,0 +1,87 @@
+import type { Page } from '@playwright/test';
+
+import { expect, signIn, test } from '../support';
+import { activationOrders, payButton, reachCheckout } from '../support/activation';
+import { answerCardForm } from '../support/payments';
+import { confirmButton, openDashboard, takePlan } from '../support/plans';
+import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
+
+const ORDER = { method: 'POST', path: '/private/v1/productOrder' };
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
+const status = (page: Page) => page.getByTestId('status-card');
+
+async function restart(page: Page) {
+  await page.goto('about:blank');
+  await page.goto('/');
+}
+
+test('a line that is being activated is told by home, until it is there', async ({ page, control }) => {
+  await reachCheckout(page);
+  await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
+  await payButton(page).click();
+  await expect.poll(() => activationOrders(control)).toHaveLength(1);
+
+  await restart(page);
+  await expect(status(page).getByRole('heading')).toHaveText('Your line is being activated', { timeout: 20_000 });
+  await expect(status(page).getByRole('button')).toHaveCount(0);
+
+  const [order] = await activationOrders(control);
+  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+  await expect(page.getByText('Your line is active')).toBeVisible({ timeout: 20_000 });
+  await expect(status(page)).toHaveCount(0);
+});
+
+test('a line that is back on is told so, and not offered once more, when every read after its order fails', async ({
+  page,
+  control,
+}) => {
+  await openDashboard(page, 'mei');
+  await button(page, 'Reactivate Now').click();
+  await takePlan(page, 'Light 20GB');
+  await control.nextOrder({ category: 'CHANGEPLAN', state: 'IN_PROGRESS' });
+  await confirmButton(page).click();
+  await expect.poll(control.orders).toHaveLength(1);
+  await page.route(/private\/v1\/(?!productOrder\/sandBoxUuid)/, route => route.abort());
+  const [order] = await control.orders();
+  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+
+  await expect(page.getByText('Your line is active again')).toBeVisible({ timeout: 20_000 });
+  await expect(status(page).getByRole('heading')).toHaveText('Your line is being reactivated');
+  await page.unroute(/private\/v1\/(?!productOrder\/sandBoxUuid)/);
+  await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/, { timeout: 20_000 });
+});
+
+test('a booster that was ordered before a restart is ordered again only on request', async ({ page, control }) => {
+  await openTopUps(page, 'aina', 'topUp');
+  await control.nextOrder({ state: 'IN_PROGRESS' });
+  await buyBooster(page);
+  await expect.poll(() => topUpOrders(control)).toHaveLength(1);
+
+  await restart(page);
+  await openTopUps(page, 'aina', 'topUp');
+  await buyBooster(page);
+  await expect(page.getByRole('dialog', { name: "We're still working on your last order" })).toBeVisible();
+  await button(page, 'Wait').click();
+  expect(await topUpOrders(control)).toHaveLength(1);
+});
+
+test('a purchase whose answer came too late for the app is told by its next start', async ({ page, control }) => {
+  await openTopUps(page, 'aina', 'topUp');
+  await control.answer({ ...ORDER, delay: 12_000 });
+  await buyBooster(page);
+  await expect.poll(() => topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB']]);
+  await restart(page);
+  await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 20_000 });
+});
+
+test('an account that takes long to register becomes the payer on the page that is open', async ({ page, control }) => {
+  await signIn(page, 'fara', '/#connected/managePayments');
+  await control.nextOrder({ category: 'PAYMENT_MEAN', after: 12_000 });
+  await button(page, 'Add Payment Method').last().click();
+  await answerCardForm(page, 'PayPal');
+  await expect(page.getByText('Check back in a few minutes')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByText(/^\*{7}\w+@example\.com$/).locator('..')).toHaveText(/PayPalDefault$/, {
+    timeout: 15_000,
+  });
+});

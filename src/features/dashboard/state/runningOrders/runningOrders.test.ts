@@ -1,0 +1,100 @@
+import { t } from '@/i18n';
+import { responseCache, velmora } from '@/platform';
+import { Toast, toastOutlet } from '@/services/toast';
+import { signedInStore, until } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { onSale, orderingFor } from '@test/orders';
+
+import { fetchAll, isFetchingSelector, runningOrdersSelector, snackbarSelector } from '..';
+import { orderGoesOn, orderSent, runningOrdersRead } from './actions';
+import { runningOrderOf } from './runningOrder';
+
+const local = withLocalPlatform();
+
+afterEach(Toast.hide);
+
+const item = (name: string, more: object = {}) => ({ product: { name, ...more } });
+const ofLine = { productRelationships: [{ type: 'PARENT', targetProductOuid: '50001' }] };
+const serial = { productSerialNumber: '896000000000500001' };
+
+test.each<[string, object[], object, string | undefined, line: string | null]>([
+  ['TOPUP', [item('TZDATA_5GB', ofLine)], {}, 'booster', '50001'],
+  ['TOPUP', [item('TZUPHOTSPOTDATA3GB', ofLine)], {}, 'hotspot', '50001'],
+  ['TOPUP', [item('TZDATASP12H100GB', ofLine)], {}, 'powerPass', '50001'],
+  ['TOPUP', [item('TZIDDVOICE_60A', ofLine)], {}, 'idd', '50001'],
+  ['TOPUP', [item('OMBREL_ROAMING_ZONEA_7', ofLine)], {}, 'roaming', '50001'],
+  ['TOPUP', [item('KORLH2', ofLine)], {}, 'reward', '50001'],
+  ['CHANGEPLAN', [item('PPELVAR', ofLine)], {}, 'plan', '50001'],
+  ['CHANGEPLAN', [item('PPELVAR', ofLine)], { expectedCompletionDate: 2 }, undefined, null],
+  ['SIGNUP', [item('SPELVAR'), item('RZSIM', ofLine)], {}, 'simOrder', null],
+  ['SIGNUP', [item('SPELVAR'), item('RZESIM', { ...ofLine, ...serial })], {}, 'activation', null],
+  ['SIGNUP', [item('RZSIM', { ...ofLine, ...serial })], {}, 'activation', '50001'],
+  ['ACT', [item('ACT_WALLET')], {}, 'credit', null],
+  ['ACT', [item('ACT_WALLET'), item('DIRECT_BANKING')], {}, 'bankCredit', null],
+  ['ACT', [item('ACTNOTIFICATION')], {}, undefined, null],
+  ['PAYMENT_MEAN', [item('BRAINTREEPAYMENTMEAN')], {}, 'card', null],
+  ['PAYMENT_MEAN', [item('UPDATE_PAYMENT_MEAN')], {}, undefined, null],
+  ['INDIVIDUAL', [item('INDIVIDUAL')], {}, undefined, null],
+])('an order %s of %j, %j, is of the kind %s', (category, orderItems, head, kind, line) => {
+  const order = runningOrderOf({ category, orderDate: 1, ...head, orderItems } as never);
+  expect([order?.kind, order?.line ?? null]).toEqual([kind, line]);
+});
+
+type Know = 'sent it, and waits' | 'sent it, and waits no more' | 'was closed meanwhile' | 'has told its end';
+
+/** Aina's order for a booster, which runs until a test ends it, and a store in which the app knows so much of it. */
+async function orderBooster(knows: Know) {
+  const store = await signedInStore('aina');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const answer = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
+  const [order] = runningOrdersSelector(store.getState());
+  if (!order || !answer?.uuid) throw new Error('The store has heard of no order');
+  const { orderDate, uuid } = order;
+  expect(uuid).toBe(answer.uuid);
+
+  if (knows === 'sent it, and waits no more') store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+  if (knows === 'was closed meanwhile') {
+    store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+    store.dispatch(runningOrdersRead([]));
+  }
+  if (knows === 'has told its end') store.dispatch({ type: 'ORDER_ENDED', payload: { orderDate } });
+
+  async function readLines() {
+    responseCache.invalidate();
+    store.dispatch(fetchAll());
+    await until(store, state => !isFetchingSelector(state));
+    return runningOrdersSelector(store.getState()).map(({ kind, line }) => [kind, line]);
+  }
+  return { store, uuid: answer.uuid, readLines };
+}
+
+test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
+  ['sent it, and waits', 'COMPLETED', null],
+  ['sent it, and waits no more', 'COMPLETED', 'success'],
+  ['sent it, and waits no more', 'FAILED', 'failure'],
+  ['was closed meanwhile', 'COMPLETED', 'success'],
+  ['was closed meanwhile', 'FAILED', 'failure'],
+  ['has told its end', 'COMPLETED', null],
+])('of an order the app %s: it is listed until it has ended as %s, and tells %s', async (knows, end, told) => {
+  const { store, uuid, readLines } = await orderBooster(knows);
+  expect(await readLines()).toEqual([['booster', '50001']]);
+
+  await local.control.endOrder(uuid, end);
+  const isLeftToItsWorker = knows === 'sent it, and waits';
+  expect(await readLines()).toHaveLength(isLeftToItsWorker ? 1 : 0);
+  expect(snackbarSelector(store.getState()).content).toBe(
+    told === 'success' ? t('Dashboard.TopUp.boosterActivated') : null,
+  );
+  expect(toastOutlet.current()?.message).toBe(told === 'failure' ? t('Dashboard.TopUp.purchaseFailed') : undefined);
+});
+
+test('an order that never reached the platform is told as failed by the next read', async () => {
+  const store = await signedInStore('aina');
+  const lost = { orderDate: 1, kind: 'plan', line: '50001', names: [] } as const;
+  store.dispatch(orderSent(lost));
+  store.dispatch(orderGoesOn({ orderDate: 1, isAwaited: false }));
+  store.dispatch(fetchAll());
+  await until(store, state => !state.untoldOrders.includes(lost.orderDate));
+  await new Promise(setImmediate);
+  expect(toastOutlet.current()?.message).toBe(t('changePlanFailed.subTitle'));
+});

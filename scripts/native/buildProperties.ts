@@ -14,6 +14,11 @@ export const buildProperties = {
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
   ios: {
-    ...(needsFrameworks && { useFrameworks: 'static' }),
+    ...(needsFrameworks && {
+      useFrameworks: 'static',
+      // A pod that uses React Native doesn't compile as a framework. Expo finds those that name "React-Core" themselves:
+      // the first of these names "React", and the second lets its parts name it.
+      forceStaticLinking: ['react-native-appsflyer', 'react-native-maps'],
+    }),
   },
 };

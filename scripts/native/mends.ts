@@ -32,14 +32,19 @@ const mendMainActivity = (config: ExpoConfig) =>
     return mod;
   });
 
-/** Two plugins add to this header. The first one's comment has no line end, and would swallow the second one's import. */
+/**
+ * Where the deep-link package is linked, the app delegate finds one of its types only through this header. It always is,
+ * but its plugin, which adds the import, runs only with a key. That plugin's comment has no line end, either, and would
+ * swallow the next plugin's import.
+ */
 const mendBridgingHeader = (config: ExpoConfig) =>
   withFinalizedMod(config, [
     'ios',
     mod => {
       const { projectRoot, projectName } = mod.modRequest;
       const header = `${IOSConfig.Paths.getSourceRoot(projectRoot)}/${projectName}-Bridging-Header.h`;
-      writeFileSync(header, readFileSync(header, 'utf8').replace(/(?<=.)#import/g, '\n#import'));
+      const separated = readFileSync(header, 'utf8').replace(/(?<=.)#import/g, '\n#import');
+      writeFileSync(header, addAfter(separated, /$/, '#import <React/RCTBridge.h>'));
       return mod;
     },
   ]);

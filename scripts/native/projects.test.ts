@@ -91,6 +91,7 @@ afterAll(() => rmSync(scratch, { recursive: true, force: true }));
 const delegate = 'ios/Zorbik/AppDelegate.swift';
 const bridgingHeader = 'ios/Zorbik/Zorbik-Bridging-Header.h';
 const infoPlist = 'ios/Zorbik/Info.plist';
+const entitlements = 'ios/Zorbik/Zorbik.entitlements';
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const activity = 'android/app/src/main/java/app/zorbik/dev/MainActivity.kt';
 const appBuild = 'android/app/build.gradle';
@@ -118,12 +119,11 @@ test.each([
   [delegate, /^import RNBatchPush$/m],
   [delegate, /^ *RNBatch\.start\(\)$/m],
   [delegate, /^ *AppsFlyerAttribution\.shared\(\)\.handleOpen\(url, options: options\)$/m],
-  [bridgingHeader, /^#import <React\/RCTBridge\.h>$/m],
   [bridgingHeader, /^#import <RNAppsFlyer\.h>$/m],
   [infoPlist, /<string>push-ios</],
   [infoPlist, /<string>links-key</],
   [infoPlist, /<string>events-token</],
-  ['ios/Zorbik/Zorbik.entitlements', /<string>applinks:go\.example<\/string>\s*<string>applinks:app\.example</],
+  [entitlements, /<string>applinks:go\.example<\/string>\s*<string>applinks:app\.example</],
   // One copy of the cloud vendor's library, and modules for the delegate's imports.
   ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
   ['ios/Podfile.properties.json', /"ios\.useFrameworks": "static"/],
@@ -156,6 +156,15 @@ test("the address to which PayPal comes back is the app's", () => {
   expect(read('plain', infoPlist)).toContain(`<string>${scheme}</string>`);
 });
 
+test("without settings the iPhone's project asks for no entitlement, and a simulator's build for no certificate", () => {
+  expect(read('plain', entitlements)).not.toContain('<key>');
+});
+
+test.each(['plain', 'full'] as const)('the %s app delegate finds each of its types beside the deep-link package', setup => {
+  expect(read(setup, delegate)).toContain('for bridge: RCTBridge');
+  expect(read(setup, bridgingHeader).match(/^#import <React\/RCTBridge\.h>$/gm)).toHaveLength(1);
+});
+
 function podsOfReactNative() {
   const folder = path.join(root, 'node_modules/react-native/scripts');
   const scripts = readdirSync(folder, { recursive: true, encoding: 'utf8' }).filter(name => name.endsWith('.rb'));
@@ -175,6 +184,18 @@ test('no linked package asks for a pod that React Native does not have', async (
   });
   expect(offered).toContain('React-Core');
   expect(missing).toEqual([]);
+});
+
+test('no linked pod that uses React Native is built as a framework', async () => {
+  const withoutCore = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
+    const podspec = readFileSync(podspecPath, 'utf8');
+    const usesReact = /install_modules_dependencies|\.dependency +['"]React/.test(podspec);
+    // Expo asks the pod itself, not its parts.
+    const isFoundByExpo = /^ *(s\.dependency +['"]React-Core|install_modules_dependencies\(s\))/m.test(podspec);
+    return usesReact && !isFoundByExpo ? [path.basename(podspecPath, '.podspec')] : [];
+  });
+  const properties: Record<string, string> = JSON.parse(read('full', 'ios/Podfile.properties.json'));
+  expect(JSON.parse(properties['ios.forceStaticLinking'] ?? '')).toEqual(withoutCore);
 });
 
 const dropped =

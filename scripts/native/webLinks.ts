@@ -13,8 +13,11 @@ if (DEEPLINK_URL) {
   places.push({ host, pathPrefix: pathname });
 }
 
-/** The web addresses that open the app. Their hosts must name the app too, in files that each system asks them for. */
-export const associatedDomains = places.map(({ host }) => `applinks:${host}`);
+/**
+ * The web addresses that open the app. Their hosts must name the app too, in files that each system asks them for.
+ * An empty list would still be an entitlement, and with that even a simulator's build needs a signing certificate.
+ */
+export const associatedDomains = places.length > 0 ? places.map(({ host }) => `applinks:${host}`) : undefined;
 
 export const intentFilters: NonNullable<NonNullable<ExpoConfig['android']>['intentFilters']> = places.map(place => ({
   action: 'VIEW',

@@ -1,3 +1,4 @@
+import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
 import { isWebAddress } from '../webAddress';
@@ -8,10 +9,19 @@ const isEmptyFrame = (url: string) => /^about:(blank|srcdoc)$/.test(url);
 
 /** Without `onMessage` the page gets no bridge into the app. */
 export function WebPage({ url, title, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
-  function stays(address: string) {
+  const refused = useRef('');
+
+  function mayOpen(address: string) {
     if (mayLeadTo(address)) return true;
+    refused.current = address;
     onLeave?.(address);
     return false;
+  }
+
+  /** Android also tells the end of a load that was refused, and goes on by itself when the answer is slow to come. */
+  function onEnd(address: string) {
+    if (address === refused.current) refused.current = '';
+    else if (mayOpen(address)) onLoad(address);
   }
 
   return (
@@ -22,13 +32,13 @@ export function WebPage({ url, title, mayLeadTo = () => true, onLeave, onLoad, o
       originWhitelist={['*']}
       // Android asks only about the page itself, and doesn't say so.
       onShouldStartLoadWithRequest={request =>
-        isEmptyFrame(request.url) || (isWebAddress(request.url) && (request.isTopFrame === false || stays(request.url)))
+        isEmptyFrame(request.url) ||
+        (isWebAddress(request.url) && (request.isTopFrame === false || mayOpen(request.url)))
       }
       allowFileAccess={false}
       allowFileAccessFromFileURLs={false}
       allowUniversalAccessFromFileURLs={false}
-      // Android goes on by itself when the app is slow to answer the question above.
-      onLoad={({ nativeEvent }) => stays(nativeEvent.url) && onLoad(nativeEvent.url)}
+      onLoad={({ nativeEvent }) => onEnd(nativeEvent.url)}
       onError={onError}
     />
   );

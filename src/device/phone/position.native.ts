@@ -6,22 +6,30 @@ import {
   watchPositionAsync,
 } from 'expo-location';
 import { Linking } from 'react-native';
-import { check, PERMISSIONS, request } from 'react-native-permissions';
+import { checkMultiple, PERMISSIONS, requestMultiple, type PermissionStatus } from 'react-native-permissions';
 
 import { platform } from '@/device/platform';
 
 import { ignoringFailure, orElse } from '../outcomes';
 import type { Position } from './position';
 
+const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PERMISSIONS.ANDROID;
+
+/** An Android phone may ignore a request for the exact position alone, and its owner may allow only the approximate one. */
 const wanted = () =>
-  platform.os === 'ios' ? PERMISSIONS.IOS.LOCATION_WHEN_IN_USE : PERMISSIONS.ANDROID.ACCESS_FINE_LOCATION;
+  platform.os === 'ios' ? [PERMISSIONS.IOS.LOCATION_WHEN_IN_USE] : [ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION];
+
+function bestOf(answers: Record<string, PermissionStatus>) {
+  const statuses = Object.values(answers);
+  return statuses.find(status => status === 'granted') ?? statuses[0] ?? 'unavailable';
+}
 
 /** The app has its own dialog about services that are off. */
 const withoutDialog = { mayShowUserSettingsDialog: false };
 
 export const position: Position = {
-  permission: () => check(wanted()),
-  requestPermission: () => request(wanted()),
+  permission: async () => bestOf(await checkMultiple(wanted())),
+  requestPermission: async () => bestOf(await requestMultiple(wanted())),
   areServicesOn: () => hasServicesEnabledAsync(),
   openSettings: () => Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS'),
   async current({ isHighAccuracy, maximumAge }) {

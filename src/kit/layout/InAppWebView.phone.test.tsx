@@ -51,3 +51,20 @@ test('a redirect that was followed unasked is never shown', async () => {
   expect(back).toHaveBeenCalled();
   expect(screen.getByLabelText(/^Loading/)).toBeTruthy();
 });
+
+test.each([
+  ['redirect', 1],
+  ['link', 0],
+])(
+  'a %s opens one browser, though Android also tells the end of the load that it was refused',
+  async (way, closings) => {
+    open(OWN);
+    const tellEnd = (url: string) =>
+      act(async () => screen.getByLabelText('Sign in').props.onLoad({ nativeEvent: { url } }));
+    if (way === 'link') await tellEnd(OWN);
+    screen.getByLabelText('Sign in').props.onShouldStartLoadWithRequest({ url: STRANGER });
+    await tellEnd(STRANGER);
+    expect(Linking.openURL).toHaveBeenCalledTimes(1);
+    expect(back).toHaveBeenCalledTimes(closings);
+  },
+);

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import { createRef } from 'react';
-import { check } from 'react-native-permissions';
+import { requestMultiple } from 'react-native-permissions';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
@@ -33,8 +33,11 @@ jest.mock('expo-location', () => ({
   watchPositionAsync: jest.fn(),
 }));
 jest.mock('react-native-permissions', () => ({
-  PERMISSIONS: { IOS: { LOCATION_WHEN_IN_USE: 'in use' }, ANDROID: { ACCESS_FINE_LOCATION: 'fine' } },
-  check: jest.fn(),
+  PERMISSIONS: {
+    IOS: { LOCATION_WHEN_IN_USE: 'in use' },
+    ANDROID: { ACCESS_FINE_LOCATION: 'exact', ACCESS_COARSE_LOCATION: 'approximate' },
+  },
+  requestMultiple: jest.fn(),
 }));
 
 afterEach(() => jest.restoreAllMocks());
@@ -74,12 +77,15 @@ test.each([
 });
 
 test.each([
-  ['ios', 'in use'],
-  ['android', 'fine'],
-] as const)('%s reads the permission "%s"', async (os, permission) => {
+  ['ios', { 'in use': 'granted' }, 'granted'],
+  ['android', { exact: 'granted', approximate: 'granted' }, 'granted'],
+  ['android', { exact: 'blocked', approximate: 'granted' }, 'granted'],
+  ['android', { exact: 'denied', approximate: 'denied' }, 'denied'],
+] as const)('%s asks once for all that will do, and %j counts as "%s"', async (os, answers, status) => {
   jest.replaceProperty(platform, 'os', os);
-  await position.permission();
-  expect(check).toHaveBeenLastCalledWith(permission);
+  jest.mocked(requestMultiple).mockResolvedValueOnce(Object(answers));
+  expect(await position.requestPermission()).toBe(status);
+  expect(requestMultiple).toHaveBeenLastCalledWith(Object.keys(answers));
 });
 
 test('a recent position spares the fix', async () => {

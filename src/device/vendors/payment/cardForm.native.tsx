@@ -58,9 +58,9 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     }
   }
 
-  /** The page itself stays. Within it are frames of the provider and of banks. */
-  function mayLoad({ url, isTopFrame }: { url: string; isTopFrame: boolean }) {
-    if (isWebAddress(url)) return !isTopFrame || url === address;
+  /** The page itself stays. Within it are frames of the provider and of banks, about which Android doesn't ask. */
+  function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
+    if (isWebAddress(url)) return isTopFrame === false || url === address;
     const isEmptyFrame = url.startsWith('about:');
     if (!isEmptyFrame) leaveFor(url);
     return isEmptyFrame;

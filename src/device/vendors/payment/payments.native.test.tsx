@@ -63,9 +63,11 @@ describe('the card form', () => {
       },
     ]);
 
-    const mayOpen = (url: string, isTopFrame = true) => page().onShouldStartLoadWithRequest({ url, isTopFrame });
-    expect([mayOpen(page().source.baseUrl), mayOpen('https://bank.example', false)]).toEqual([true, true]);
-    expect(mayOpen('https://bank.example')).toBe(false);
+    const mayOpen = (url: string, frame: object) => page().onShouldStartLoadWithRequest({ url, ...frame });
+    expect(mayOpen('https://bank.example', { isTopFrame: false })).toBe(true);
+    // Android asks only about the page itself, and doesn't say so.
+    for (const frame of [{ isTopFrame: true }, {}])
+      expect([mayOpen(page().source.baseUrl, frame), mayOpen('https://bank.example', frame)]).toEqual([true, false]);
 
     await post({ type: 'PayPalAccount', nonce: 'once' });
     expect(await answer).toEqual({ nonce: 'once' });

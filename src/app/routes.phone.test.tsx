@@ -4,12 +4,14 @@ import '@testing-library/react-native/dont-cleanup-after-each';
 
 import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native';
 import { format } from 'node:util';
+import { AccessibilityInfo } from 'react-native';
 
 import { signInTo } from '@test/appStore';
-import { closeModals, looseTexts, measureViews, withPhone } from '@test/phone/phone';
+import { closeModals, looseTexts, measureViews, passedOverPictures, withPhone } from '@test/phone/phone';
 import { waysThrough } from '@test/routes';
 import { giveVendorSettings } from '@test/vendors';
 
+import { readingPlace } from '@/device/phone/readingPlace';
 import { platform } from '@/device/platform';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
@@ -23,6 +25,7 @@ import { stateOf } from './routing/resolveLink';
 // Runs twice, as iOS and as Android: see jest.config.js.
 
 const phone = withPhone({ reset: 'once' });
+readingPlace.settled = 0;
 const logError = jest.spyOn(console, 'error').mockImplementation();
 
 const news = () => ({ data: { title: 'Faster', sub: 'Now in town', url: 'https://news.example' } });
@@ -51,6 +54,7 @@ const faults = () => [
   ...logError.mock.calls.map(words => format(...words)),
   ...jest.mocked(recordError).mock.calls.map(([, error]) => error.message),
   ...looseTexts().map(text => `"${text}" stands in no Text`),
+  ...passedOverPictures().map(name => `An iPhone's screen reader passes over the picture "${name}"`),
 ];
 
 beforeEach(() => {
@@ -96,6 +100,9 @@ describe('the routes', () => {
     await phone.untilQuiet();
 
     expect(faults()).toEqual([]);
+    // The splash has no heading. On any other page without one the screen reader stays where the last press was.
+    if (!way.includes('splashscreen'))
+      expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
     if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);
   });
 });

@@ -86,10 +86,12 @@ export { SubscriptionDetails } from './subscriptions/SubscriptionDetails';
 export { getSubscriptionItems, type SummaryItem } from './subscriptions/subscriptionItems';
 export { SubscriptionSummary, type SubscriptionSummaryProps } from './subscriptions/SubscriptionSummary';
 
-export { DateTimeLabel } from './text/DateTimeLabel';
+export { DateTimeLabel, momentText } from './text/DateTimeLabel';
 export { ErrorText } from './text/ErrorText';
 export { Heading } from './text/Heading';
 export { LinkedText } from './text/LinkedText';
+export { LiveRegion, useAnnouncement } from './text/LiveRegion';
+export { PageHeading, usePageStart } from './text/PageHeading';
 export { TermsLine } from './text/TermsLine';
 export { VelmoraText as Text } from './text/VelmoraText';
 

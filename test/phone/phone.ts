@@ -47,6 +47,12 @@ export function measureViews() {
   return act(async () => drawn().forEach(({ props }) => props.onLayout?.(event)));
 }
 
+/** Pictures whose names an iPhone never says. */
+export const passedOverPictures = () =>
+  drawn().flatMap(({ type, props }) =>
+    String(type) === 'Image' && !props.accessible ? (props['aria-label'] ?? []) : [],
+  );
+
 /** As Android's back key does. What a system draws over the app, such as the card form, outlives the page. */
 export const closeModals = () =>
   act(async () => screen.UNSAFE_queryAllByType(Modal).forEach(({ props }) => props.onRequestClose?.()));

@@ -3,7 +3,7 @@ import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { GradientPage, Text } from '@/kit';
+import { GradientPage, PageHeading } from '@/kit';
 
 import { CheatCodes } from './CheatCodes';
 import { EnvironmentTools } from './EnvironmentTools';
@@ -17,9 +17,9 @@ export function StyleGuide() {
     <GradientPage>
       <ScrollView keyboardShouldPersistTaps="handled" contentContainerStyle={styles.content}>
         <View style={styles.tools}>
-          <Text role="heading" aria-level={1} size={26} bold gray>
+          <PageHeading size={26} gray>
             Style guide
-          </Text>
+          </PageHeading>
           {AppConfig.areCheatCodesEnabled && <CheatCodes style={styles.cheatCodes} onForceUpdate={redraw} />}
           <EnvironmentTools onChange={redraw} />
         </View>

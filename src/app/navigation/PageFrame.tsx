@@ -1,19 +1,12 @@
-import { useFocusEffect } from '@react-navigation/native';
 import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { startAtHeading } from '@/device/browser/startAtHeading';
 import { FocusedStatusBar } from '@/kit/layout/FocusedStatusBar';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 
 import { InReachWhileInFront } from './InReachWhileInFront';
 import type { StackRow } from './routes';
-
-function HeadingFocus() {
-  useFocusEffect(startAtHeading);
-  return null;
-}
 
 /** Stands around every route of a stack. A page that needs another status bar draws a `FocusedStatusBar` of its own. */
 export function PageFrame({ row, children }: PropsWithChildren<{ row: StackRow }>) {
@@ -21,10 +14,7 @@ export function PageFrame({ row, children }: PropsWithChildren<{ row: StackRow }
   return (
     <InReachWhileInFront style={styles.fill}>
       {!row.navigator && (
-        <>
-          <FocusedStatusBar barStyle={hasDarkTop ? currentTheme.signUpStatusBarStyle : 'dark-content'} />
-          <HeadingFocus />
-        </>
+        <FocusedStatusBar barStyle={hasDarkTop ? currentTheme.signUpStatusBarStyle : 'dark-content'} />
       )}
       {children}
     </InReachWhileInFront>

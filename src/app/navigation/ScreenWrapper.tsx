@@ -1,9 +1,10 @@
 import { Component, useEffect, useState, useSyncExternalStore, type PropsWithChildren } from 'react';
-import { ActivityIndicator, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 
 import { createListeners } from '@/device/listeners';
 import { t } from '@/i18n';
 import { useTextsRevision } from '@/i18n/revision';
+import { ActivityIndicator } from '@/kit/buttons/ActivityIndicator';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 import { reportError } from '@/services/analytics';
 import { back, type ScreenProps } from '@/services/navigation';

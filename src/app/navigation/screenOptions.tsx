@@ -4,7 +4,7 @@ import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { VelmoraText } from '@/kit/text/VelmoraText';
+import { PageHeading } from '@/kit/text/PageHeading';
 import type { ColorSet } from '@/kit/theme/ThemeColors';
 
 import { ButtonBack } from './ButtonBack';
@@ -57,9 +57,9 @@ export function screenOptions(row: StackRow, look: StackTable['look'], theme: Co
     headerTitleContainerStyle: styles.titleContainer,
     headerTitle: ({ children }) =>
       children ? (
-        <VelmoraText role="heading" aria-level={1} numberOfLines={2} bold size={17} color={tint} textAlign="center">
+        <PageHeading numberOfLines={2} size={17} color={tint} textAlign="center">
           {children}
-        </VelmoraText>
+        </PageHeading>
       ) : null,
     headerLeft: () => (row.noBack ? null : <ButtonBack color={row.blackBack ? theme.colors.text : tint} />),
   };

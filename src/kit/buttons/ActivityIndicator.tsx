@@ -1,10 +1,19 @@
 import { ActivityIndicator as Spinner, type ActivityIndicatorProps } from 'react-native';
 
+import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 
 import { useThemeColors } from '../theme/ThemeColors';
 
-export function ActivityIndicator({ color, ...rest }: ActivityIndicatorProps) {
+/** The toolkit's spinner understands the browsers' names for these only there. */
+function namesFor(label: string, isHidden?: boolean): ActivityIndicatorProps {
+  if (platform.isBrowser) return { 'aria-label': label, 'aria-hidden': isHidden };
+  return isHidden
+    ? { accessibilityElementsHidden: true, importantForAccessibility: 'no-hide-descendants' }
+    : { accessible: true, accessibilityLabel: label };
+}
+
+export function ActivityIndicator({ color, 'aria-hidden': isHidden, ...rest }: ActivityIndicatorProps) {
   const { colors } = useThemeColors();
-  return <Spinner aria-label={t('loading')} {...rest} color={color ?? colors.textGray} />;
+  return <Spinner {...namesFor(t('loading'), isHidden)} {...rest} color={color ?? colors.textGray} />;
 }

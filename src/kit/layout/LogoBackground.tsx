@@ -11,6 +11,8 @@ import { Button } from '../buttons/Button';
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { touchArea } from '../buttons/touchArea';
 import { SIZE } from '../sizes';
+import { Heading } from '../text/Heading';
+import { PageHeading } from '../text/PageHeading';
 import { VelmoraText } from '../text/VelmoraText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useFrame } from '../theme/frame';
@@ -19,8 +21,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 
 interface LogoBackgroundProps {
   title?: string;
-  /** 1 where the title heads its page. */
-  titleLevel?: 1 | 2;
+  headsPage?: boolean;
   description?: string;
   infoBtn?: boolean;
   onPressInfoBtn?: () => void;
@@ -54,20 +55,14 @@ function useKeyboardFade() {
   return fade;
 }
 
-function Greeting({ title, titleLevel = 2, description, infoBtn, onPressInfoBtn }: LogoBackgroundProps) {
+function Greeting({ title, headsPage, description, infoBtn, onPressInfoBtn }: LogoBackgroundProps) {
+  const Title = headsPage ? PageHeading : Heading;
   return (
     <View style={styles.greeting}>
       {!!title && (
-        <VelmoraText
-          role="heading"
-          aria-level={titleLevel}
-          bold
-          size={20}
-          textAlign="center"
-          color={currentTheme.lightYellow}
-        >
+        <Title size={20} textAlign="center" color={currentTheme.lightYellow}>
           {title}
-        </VelmoraText>
+        </Title>
       )}
       {!!description && <EmphasizedSubText text={description} style={styles.description} emphStyle={styles.emphasis} />}
       {!!description && infoBtn && (

@@ -1,13 +1,4 @@
-import { NavigationContext } from '@react-navigation/native';
-import {
-  createContext,
-  use,
-  useCallback,
-  useMemo,
-  useState,
-  useSyncExternalStore,
-  type PropsWithChildren,
-} from 'react';
+import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
@@ -15,6 +6,7 @@ import { platform } from '@/device/platform';
 
 import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';
+import { useIsPageInFront } from '../layout/useIsPageInFront';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useModalTurn } from './modalTurns';
@@ -48,23 +40,10 @@ function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean 
   );
 }
 
-/** A link or a push message may open another page over the one that the modal belongs to. */
-function useIsPageInFront() {
-  // Missing for a modal that belongs to no page.
-  const page = use(NavigationContext);
-  const subscribe = useCallback(
-    (onChange: () => void) => {
-      const unsubscribe = page && [page.addListener('focus', onChange), page.addListener('blur', onChange)];
-      return () => unsubscribe?.forEach(stop => stop());
-    },
-    [page],
-  );
-  return useSyncExternalStore(subscribe, () => page?.isFocused() ?? true);
-}
-
 /** The system's modal under every dialog of the kit: one at a time, with its page, and inside the app's frame. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
   const { label, onRequestClose, slides, isNotice, waitsForOthers = false, children } = props;
+  // A link or a push message may open another page over the one that the modal belongs to.
   const isPageInFront = useIsPageInFront();
   const visible = Boolean(props.visible) && (isPageInFront || Boolean(isNotice));
   const { width } = useFrame();

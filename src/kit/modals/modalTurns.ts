@@ -22,9 +22,9 @@ function release(id: string) {
   watchers.tellAll();
 }
 
-const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
-
 /** The id of the modal that lies over all others, if any is open. */
+export const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
+
 export const useTopModal = () => useSyncExternalStore(watchers.add, topModal);
 
 interface TurnRequest {

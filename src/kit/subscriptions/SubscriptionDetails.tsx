@@ -1,12 +1,12 @@
 import { StyleSheet, View } from 'react-native';
 
-import { has, t, type TextValues } from '@/i18n';
 import { VlmrLibrary } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { BulletPoint } from '../layout/BulletPoint';
 import { getSubscriptionItems, isSpeed, type ItemInputs } from './subscriptionItems';
+import { catalogEntry } from './SummaryRows';
 
 /** The base kind of a type: "DATA" for "HOTSPOTDATA". Any other type stays as it is. */
 function formatDataVoiceSMSLabel(type: string, suffix = '') {
@@ -22,11 +22,6 @@ interface SubscriptionItemProps {
   /** The speed at which data goes on once it is used up. */
   bandwidth?: string;
   validity?: string;
-}
-
-function catalogEntry(code = '', values?: TextValues) {
-  const key = `catalog.${code}`;
-  return has(key) ? t(key, values) : '';
 }
 
 function itemText({ type = 'DEFAULT', name, value, unit, bandwidth, validity }: SubscriptionItemProps) {

@@ -149,7 +149,7 @@ export function SubscriptionSummary(props: SubscriptionSummaryProps) {
         <CellRow cells={plan.extras} />
         <View style={[styles.edge, selected && styles.edgeInRing]}>
           {has5gBadge && (
-            <Image aria-label="5G" source={currentTheme.icon5g} resizeMode="contain" style={styles.badge} />
+            <Image accessible aria-label="5G" source={currentTheme.icon5g} resizeMode="contain" style={styles.badge} />
           )}
           {props.bestSeller && <BestSellerRibbon />}
         </View>

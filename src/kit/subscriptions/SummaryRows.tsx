@@ -1,7 +1,7 @@
 import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { has, t } from '@/i18n';
+import { has, t, type TextValues } from '@/i18n';
 import { formatValue } from '@/services/format/formatValue';
 
 import { getImageIcon } from '../icons/getImageIcon';
@@ -13,10 +13,12 @@ import { useThemeColors } from '../theme/ThemeColors';
 import type { AddOn, ItemDetails } from './subscriptionItems';
 
 /** Empty where the tables don't know the code: a customer can't read a code. */
-export function catalogText(section: 'catalogName' | 'validity', code = '') {
-  const key = `catalog.${section}.${code}`;
-  return has(key) ? t(key) : '';
+export function catalogEntry(code = '', values?: TextValues) {
+  const key = `catalog.${code}`;
+  return has(key) ? t(key, values) : '';
 }
+
+export const catalogText = (section: 'catalogName' | 'validity', code = '') => catalogEntry(`${section}.${code}`);
 
 function Cell({ label, value, glyph }: ItemDetails) {
   const { dark } = useThemeColors();
@@ -43,7 +45,8 @@ function AddOnCell({ addOns, side }: { addOns: readonly AddOn[]; side: number })
         {addOns.map(({ name }, position) => (
           <Image
             key={position}
-            aria-label={catalogText('catalogName', name) || t('PlanSelection.addOn')}
+            accessible
+            aria-label={catalogEntry(name) || t('PlanSelection.addOn')}
             source={getImageIcon(name)}
             style={{ width: side, height: side, borderRadius: side / 4 }}
           />

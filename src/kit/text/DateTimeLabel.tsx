@@ -8,13 +8,16 @@ import { VelmoraText } from './VelmoraText';
 const RELATIVE_DAYS = 3;
 
 /** When something happened: in relative words if lately, else as date and time. */
-export function DateTimeLabel({ timestamp, style }: { timestamp: number; style?: StyleProp<TextStyle> }) {
+export function momentText(timestamp: number) {
   const moment = dayjs(timestamp);
   // A slow clock must not make a future of it.
   const now = Math.max(platformNow(), timestamp);
-  const text = now - timestamp > RELATIVE_DAYS * daysToMillis() ? moment.format('lll') : moment.from(now);
-  return <VelmoraText style={[styles.label, style]}>{text}</VelmoraText>;
+  return now - timestamp > RELATIVE_DAYS * daysToMillis() ? moment.format('lll') : moment.from(now);
 }
+
+export const DateTimeLabel = ({ timestamp, style }: { timestamp: number; style?: StyleProp<TextStyle> }) => (
+  <VelmoraText style={[styles.label, style]}>{momentText(timestamp)}</VelmoraText>
+);
 
 // At a small size the font's narrow blank lets the year run into the hour.
 const styles = StyleSheet.create({ label: { letterSpacing: 0.3 } });

@@ -1,20 +1,12 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo } from 'react-native';
-
-import { platform } from '@/device/platform';
-
 import { alarmColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
+import { useAnnouncement } from './LiveRegion';
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
 /** Why a field or a form can't go on. Screen readers say it as it appears. */
 export function ErrorText({ text, ...rest }: Omit<VelmoraTextProps, 'children'> & { text?: string }) {
   const { dark } = useThemeColors();
-
-  useEffect(() => {
-    // iOS has no live regions.
-    if (text && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(text);
-  }, [text]);
+  useAnnouncement(text);
 
   if (!text) return null;
   return (

@@ -4,7 +4,15 @@ import { useSafeAreaInsets } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
-import { EmphasizedSubText, Heading, KeyboardAwareScroll, LogoBackground, pageColumn, Surface, useFrame } from '@/kit';
+import {
+  EmphasizedSubText,
+  KeyboardAwareScroll,
+  LogoBackground,
+  PageHeading,
+  pageColumn,
+  Surface,
+  useFrame,
+} from '@/kit';
 
 import { FormFooter } from './FormFooter';
 
@@ -54,13 +62,13 @@ export function LogoPage({ title, description, contentHeight, footer, children }
       <KeyboardAwareScroll showsEnd={!footer} footer={footer && <FormFooter>{footer}</FormFooter>}>
         {showsPicture ? (
           <View style={[styles.picture, isNarrowed && softEdges, { width, height }]}>
-            <LogoBackground title={title} titleLevel={1} description={description} width={width} />
+            <LogoBackground headsPage title={title} description={description} width={width} />
           </View>
         ) : (
           <Surface fill={currentTheme.gradient.ombrelBlue} style={styles.band}>
-            <Heading aria-level={1} size={20} textAlign="center" color={currentTheme.lightYellow}>
+            <PageHeading size={20} textAlign="center" color={currentTheme.lightYellow}>
               {title}
-            </Heading>
+            </PageHeading>
             {!!description && <EmphasizedSubText text={description} style={styles.description} />}
           </Surface>
         )}

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { CS, ErrorText, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
+import { CS, ErrorText, LiveRegion, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
 import { PasswordService } from '@/services/validation';
 
 /** The progress from which each bar is lit. */
@@ -22,6 +22,7 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
   const unlit = dark ? colors.card : colors.textLightGray;
   const quiet = quietTextColor(dark);
   const verdictColor = dark ? colors.text : readableOn(colors.background, strength.color);
+  const verdict = t('passwordIndicator.text', { value: strength.text });
   return (
     <View style={styles.meter}>
       <View aria-hidden style={styles.bars}>
@@ -31,9 +32,11 @@ export function StrengthMeter({ password, error }: StrengthMeterProps) {
           return <View key={from} testID={isLit ? 'lit-bar' : undefined} style={[styles.bar, { backgroundColor }]} />;
         })}
       </View>
-      <Text aria-live="polite" bold size={12} color={password ? verdictColor : quiet}>
-        {t('passwordIndicator.text', { value: strength.text })}
-      </Text>
+      <LiveRegion says={verdict}>
+        <Text bold size={12} color={password ? verdictColor : quiet}>
+          {verdict}
+        </Text>
+      </LiveRegion>
       <ErrorText text={error} />
       {strength.suggestions.map(suggestion => (
         <RtlView key={suggestion} style={styles.suggestion}>

@@ -1,5 +1,5 @@
 import { LinearGradient } from 'expo-linear-gradient';
-import { Image, StatusBar, StyleSheet } from 'react-native';
+import { Image, StatusBar, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
@@ -11,13 +11,8 @@ export function SplashScreen() {
   const logo = splashscreenLogo();
 
   return (
-    <LinearGradient
-      accessible
-      role="img"
-      aria-label={t('appIsStarting')}
-      colors={currentTheme.gradient.pastelBlue}
-      style={styles.fill}
-    >
+    <View accessible role="img" aria-label={t('appIsStarting')} style={styles.fill}>
+      <LinearGradient colors={currentTheme.gradient.pastelBlue} style={StyleSheet.absoluteFill} />
       <StatusBar barStyle="dark-content" />
       {/* With a default a browser has the picture in its first draw, where the page's own splash waits for it. */}
       <Image
@@ -28,7 +23,7 @@ export function SplashScreen() {
         fadeDuration={0}
         style={styles.fill}
       />
-    </LinearGradient>
+    </View>
   );
 }
 

@@ -45,6 +45,7 @@ export function ChosenPhoto({ photo, maxHeight = 320 }: ChosenPhotoProps) {
   const aspectRatio = photo.width / photo.height;
   return (
     <Image
+      accessible
       aria-label={t('SignUp.PhotoCheck.chosen')}
       source={{ uri: photo.uri }}
       style={{ width: Math.min(column, maxHeight * aspectRatio), aspectRatio, borderRadius: 10 }}

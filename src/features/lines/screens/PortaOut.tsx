@@ -2,7 +2,7 @@ import { StyleSheet } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { t } from '@/i18n';
-import { FooterPage, FullButton, Icon, LinkedText, useThemeColors } from '@/kit';
+import { FooterPage, FullButton, Icon, LinkedText, usePageStart, useThemeColors } from '@/kit';
 import { resetToHome } from '@/services/navigation';
 import { openWebPage } from '@/services/openWebPage';
 import { useAppDispatch } from '@/services/store';
@@ -21,6 +21,7 @@ function PortaOutPage({ text }: { text: string }) {
       <Icon name="check-rounded" size={40} color={colors.textPrimary} />
       <LinkedText
         // The page has no header, and this is all that it says.
+        {...usePageStart()}
         role="heading"
         aria-level={1}
         gray

@@ -1,10 +1,8 @@
-import { useEffect } from 'react';
-import { AccessibilityInfo, Image, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import { ActivityIndicator, brandTextColor, CS, Icon, Text, Touchable, useThemeColors } from '@/kit';
+import { ActivityIndicator, brandTextColor, CS, Icon, LiveRegion, Text, Touchable, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -50,11 +48,6 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
   const { dark, colors } = useThemeColors();
   const description = props.promotionCode ? props.promotionLabel?.trim() : undefined;
 
-  // iOS has no live regions.
-  useEffect(() => {
-    if (description && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(description);
-  }, [description]);
-
   return (
     <View>
       <Touchable
@@ -72,13 +65,13 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
         </Text>
         <Status {...props} />
       </Touchable>
-      <View aria-live="polite">
+      <LiveRegion says={description}>
         {!!description && (
           <Text bold size={13} mt={8} color={brandTextColor(dark)}>
             {description}
           </Text>
         )}
-      </View>
+      </LiveRegion>
     </View>
   );
 }

@@ -52,6 +52,7 @@ function Introduction({ header, belowButton, onNext }: IntroductionProps) {
           {logos.map(({ name, image, width }) => (
             <Image
               key={name}
+              accessible
               aria-label={name}
               source={currentTheme[image]}
               resizeMode="contain"

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { CS, FullButton, Link, SIZE, Text } from '@/kit';
+import { CS, FullButton, Link, LiveRegion, PageHeading, SIZE, Text } from '@/kit';
 
 import type { Slide } from './slides';
 
@@ -22,21 +22,25 @@ const { white, black } = currentTheme;
 export function CallOut({ slide, width, onPrevious, onNext, onSkip }: CallOutProps) {
   const { texts, side, textWidth = TEXT_WIDTH } = slide;
   const textAlign = side === 'centre' ? 'center' : undefined;
+  const [title, subtitle] = [t(`${texts}.title`), t(`${texts}.subtitle`)];
   return (
     <View style={[styles.callOut, side && styles[side]]}>
-      <View aria-live="polite" style={{ width: textWidth === 'wide' ? width - WIDE_TEXT_MARGINS : textWidth }}>
+      <LiveRegion
+        says={`${title}. ${subtitle}`}
+        style={{ width: textWidth === 'wide' ? width - WIDE_TEXT_MARGINS : textWidth }}
+      >
         {!!slide.number && (
           <Text bold size={12} mb={4} color={white}>
             {slide.number}
           </Text>
         )}
-        <Text role="heading" aria-level={1} bold size={16} mb={4} color={white} textAlign={textAlign}>
-          {t(`${texts}.title`)}
-        </Text>
+        <PageHeading size={16} mb={4} color={white} textAlign={textAlign}>
+          {title}
+        </PageHeading>
         <Text size={12} color={white} textAlign={textAlign} style={styles.subtitle}>
-          {t(`${texts}.subtitle`)}
+          {subtitle}
         </Text>
-      </View>
+      </LiveRegion>
       <View style={styles.buttons}>
         {slide.hasPrevious && (
           <FullButton

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type ImageRequireSource, type ImageURISource }
 import { currentTheme } from '@/config/themes';
 import { storage } from '@/device/phone/storage';
 import { has, t } from '@/i18n';
-import { brandTextColor, FocusedStatusBar, Text, useFrame, useThemeColors } from '@/kit';
+import { brandTextColor, FocusedStatusBar, Text, useFrame, usePageStart, useThemeColors } from '@/kit';
 import { heightPerWidth } from '@/services/format/imageSize';
 import { resetToHome } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
@@ -28,6 +28,7 @@ function Page({ picture, position }: { picture: ImageRequireSource | ImageURISou
   const widestUncut = (frame.height - BELOW_PICTURE) / SUBJECT / proportion;
   // In a window that is wide and low the picture becomes a card, or its subject would lose its head.
   const isCard = widestUncut < frame.width;
+  const start = usePageStart();
   const width = isCard ? widestUncut * CARD_SCALE : frame.width;
   const height = width * proportion;
   return (
@@ -39,6 +40,7 @@ function Page({ picture, position }: { picture: ImageRequireSource | ImageURISou
       <View style={styles.caption}>
         <Text
           selectable={false}
+          {...(position === 0 && start)}
           role="heading"
           aria-level={1}
           bold

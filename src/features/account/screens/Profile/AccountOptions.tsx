@@ -63,7 +63,7 @@ export function AccountOptions({ hasReward }: { hasReward: boolean }) {
 export function ShimmerAccountOptions() {
   const { colors } = useThemeColors();
   return (
-    <View role="progressbar" aria-label={t('loading')} style={styles.grid}>
+    <View accessible role="progressbar" aria-label={t('loading')} style={styles.grid}>
       {optionsFor(false).map(({ route }) => (
         <Cell key={route} fill={colors.backgroundLight}>
           <Shimmer width={EMBLEM_SIZE} height={EMBLEM_SIZE} borderRadius={EMBLEM_SIZE / 2} />

@@ -2,7 +2,17 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { CS, DateTimeLabel, IconRound, quietTextColor, Text, Touchable, UnreadDot, useThemeColors } from '@/kit';
+import {
+  CS,
+  DateTimeLabel,
+  IconRound,
+  momentText,
+  quietTextColor,
+  Text,
+  Touchable,
+  UnreadDot,
+  useThemeColors,
+} from '@/kit';
 
 import type { InboxNotification } from '../../state';
 import { previewOf, rowTitleOf } from './rowTexts';
@@ -12,7 +22,8 @@ export function MessageRow({ message, onPress }: { message: InboxNotification; o
   const { isRead, notificationDate, content } = message;
   const title = rowTitleOf(message);
   const preview = previewOf(content.Body ?? '');
-  const label = [!isRead && t('Dashboard.Notifications.unread'), title, preview].filter(Boolean).join(', ');
+  const arrival = notificationDate > 0 && momentText(notificationDate);
+  const label = [!isRead && t('Dashboard.Notifications.unread'), title, preview, arrival].filter(Boolean).join(', ');
 
   return (
     <Touchable aria-label={label} onPress={onPress} style={styles.row}>

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { t } from '@/i18n';
@@ -8,11 +8,13 @@ import {
   CS,
   EmphasizedSubText,
   FullButton,
-  Heading,
+  LiveRegion,
   pageColumn,
+  PageHeading,
   SecondaryFullButton,
   SIZE,
   Text,
+  useAnnouncement,
   useThemeColors,
 } from '@/kit';
 import { back, reset, type ScreenProps } from '@/services/navigation';
@@ -32,6 +34,8 @@ function Verdict({ code }: { code: string }) {
   useEffect(() => {
     if (state === 'unasked') dispatch(askOnceMore(code));
   }, [dispatch, code, state]);
+
+  useAnnouncement(state === 'unchecked' ? t('SignUp.FriendInvitation.unchecked') : '');
 
   if (state === 'checking' || state === 'unasked') return <ActivityIndicator size="large" />;
   if (state === 'unchecked') {
@@ -56,9 +60,9 @@ function Verdict({ code }: { code: string }) {
         [reason ?? t('SignUp.FriendInvitation.invalid'), reason ? '' : t('SignUp.FriendInvitation.invalidSecondText')];
   return (
     <>
-      <Heading gray size={20} aria-level={1} textAlign="center">
+      <PageHeading gray size={20} textAlign="center">
         {title}
-      </Heading>
+      </PageHeading>
       <EmphasizedSubText gray size={18} text={text} emphStyle={styles.bonus} style={styles.text} />
     </>
   );
@@ -76,9 +80,7 @@ export function FriendInvitation({ route }: ScreenProps) {
     <SafeAreaView edges={['bottom']} style={[CS.flex, { backgroundColor: colors.background }]}>
       <ScrollView tabIndex={0} bounces={false} contentContainerStyle={styles.page}>
         <ReferralHeader />
-        <View aria-live="polite" style={styles.verdict}>
-          {!!code && <Verdict code={code} />}
-        </View>
+        <LiveRegion style={styles.verdict}>{!!code && <Verdict code={code} />}</LiveRegion>
       </ScrollView>
       <FullButton gradient text={t('ok')} onPress={back} marginStyle={styles.ok} />
     </SafeAreaView>

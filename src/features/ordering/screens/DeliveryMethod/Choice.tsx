@@ -35,6 +35,7 @@ function PoweredBy({ choice: { type, characteristics } }: { choice: DeliveryMeth
         {t('SignUp.DeliveryMethod.poweredBy')}
       </Text>
       <Image
+        accessible
         aria-label={partner}
         source={currentTheme.deliveryPartnershipImages[isPickup ? 'DROPSHIP' : 'Go Get']}
         resizeMode="contain"

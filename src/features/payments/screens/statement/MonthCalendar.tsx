@@ -9,6 +9,7 @@ import { dayjs, t } from '@/i18n';
 // Not the kit's index: whatever two on-demand scripts share moves into the first one.
 import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
+import { useAnnouncement } from '@/kit/text/LiveRegion';
 import { VelmoraText as Text } from '@/kit/text/VelmoraText';
 import { quietTextColor, readableOn } from '@/kit/theme/readable';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
@@ -40,6 +41,8 @@ function Header({ month, addMonth }: HeaderProps) {
   const { dark, colors } = useThemeColors();
   const { minDate, maxDate } = use(Choice) ?? {};
   const shown = new Date(month.getFullYear(), month.getMonth());
+  const title = `${monthNames()[shown.getMonth()]} ${shown.getFullYear()}`;
+  useAnnouncement(title, title);
 
   function arrow(step: -1 | 1, limit?: string) {
     const isAtLimit = dayjs(limit).isSame(shown, 'month');
@@ -61,7 +64,7 @@ function Header({ month, addMonth }: HeaderProps) {
       <View style={styles.row}>
         {arrow(-1, minDate)}
         <Text bold gray size={16} aria-live="polite" style={styles.centred}>
-          {`${monthNames()[shown.getMonth()]} ${shown.getFullYear()}`}
+          {title}
         </Text>
         {arrow(1, maxDate)}
       </View>

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { OfferButton, Separator, Text, type FullButtonProps } from '@/kit';
+import { LiveRegion, OfferButton, Separator, Text, type FullButtonProps } from '@/kit';
 
 import type { Bill } from '../../state';
 import { BillRow, priceText, StruckPrice, TaxNote } from './BillRow';
@@ -73,7 +73,7 @@ function Price({ hidePeriodicity, ...sums }: Sums & Pick<OrderSummaryProps, 'hid
 export function OrderSummary({ additionalMessage, children, buttonLabel, ...props }: OrderSummaryProps) {
   return (
     <View style={styles.bar}>
-      <View testID="priceBar" aria-live="polite" style={styles.rows}>
+      <LiveRegion testID="priceBar" says={priceText(props.bill.total)} style={styles.rows}>
         <Price {...props} />
         <TaxNote bill={props.bill} />
         {!!additionalMessage && (
@@ -81,7 +81,7 @@ export function OrderSummary({ additionalMessage, children, buttonLabel, ...prop
             {additionalMessage}
           </Text>
         )}
-      </View>
+      </LiveRegion>
       {children}
       {!!buttonLabel && (
         <OfferButton

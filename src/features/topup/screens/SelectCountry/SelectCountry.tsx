@@ -2,7 +2,17 @@ import { useRef, useState } from 'react';
 import { FlatList, StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
-import { AboveKeyboard, CS, GradientPage, OfferButton, pageColumn, PageFooter, SearchInput, Text } from '@/kit';
+import {
+  AboveKeyboard,
+  CS,
+  GradientPage,
+  LiveRegion,
+  OfferButton,
+  pageColumn,
+  PageFooter,
+  SearchInput,
+  Text,
+} from '@/kit';
 
 import type { NamedCountry } from '../../state';
 import { Unavailable } from '../parts/Unavailable';
@@ -55,14 +65,14 @@ export function SelectCountry({ initialCountries, serviceUnavailable, selectCoun
         />
         <PageFooter>
           {(hasRows || chosen) && (
-            <View aria-live="polite" style={styles.choice}>
+            <LiveRegion says={chosen?.name} style={styles.choice}>
               <Text bold uppercase gray size={12}>
                 {t('SelectIDDCountry.selectedCountry')}
               </Text>
               <Text bold uppercase primary textAlign="right" numberOfLines={2} style={CS.flex}>
                 {chosen?.name ?? '-'}
               </Text>
-            </View>
+            </LiveRegion>
           )}
           <OfferButton text={t('next')} disabled={!chosen} onPress={() => chosen && selectCountry(chosen)} />
         </PageFooter>

@@ -1,8 +1,7 @@
-import { useEffect, type PropsWithChildren } from 'react';
-import { AccessibilityInfo, Easing, StyleSheet, View } from 'react-native';
+import type { PropsWithChildren } from 'react';
+import { Easing, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { checkIdStatus } from '@/features/account/state';
 import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
@@ -15,6 +14,7 @@ import {
   StatusEmblem,
   SubmitButton,
   Text,
+  useAnnouncement,
   useThemeColors,
 } from '@/kit';
 import { back, navigate, useDeadEnd } from '@/services/navigation';
@@ -36,11 +36,7 @@ interface WaitingPageProps {
 function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
   const { title, buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
   const announcement = isReady ? t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.ready') : '';
-
-  useEffect(() => {
-    // iOS has no live regions.
-    if (announcement && platform.os === 'ios') AccessibilityInfo.announceForAccessibility(announcement);
-  }, [announcement]);
+  useAnnouncement(announcement);
 
   return (
     <FooterPage

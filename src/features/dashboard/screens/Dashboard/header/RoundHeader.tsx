@@ -3,7 +3,7 @@ import { Image, StyleSheet, View, type LayoutChangeEvent } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { customerBirthdateSelector, customerFullNameSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { Text } from '@/kit';
+import { Text, usePageStart } from '@/kit';
 import { eventsSelector } from '@/services/events';
 import { FormatService } from '@/services/format';
 import { useAppSelector } from '@/services/store';
@@ -41,7 +41,7 @@ export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChan
       {isBirthdayMonth && <Image aria-hidden source={currentTheme.birthdayBalloons} style={styles.balloons} />}
       <View style={[styles.top, isFestive && styles.festiveTop, isBirthdayMonth && styles.birthdayTop]}>
         <View style={styles.greetingRow}>
-          <View accessible role="heading" aria-level={1} style={styles.greeting}>
+          <View {...usePageStart()} role="heading" aria-level={1} style={styles.greeting}>
             <HeaderText text={greeting} expectedWidth={140} capitalize size={18} color={white} />
             <HeaderText
               text={name ?? (hasLoaded ? '' : undefined)}

@@ -1,0 +1,10 @@
+import { AccessibilityInfo, TextInput } from 'react-native';
+
+import type { readingPlace as browserForm } from './readingPlace';
+
+export const readingPlace: typeof browserForm = {
+  settled: 500,
+  startAt(heading) {
+    if (!TextInput.State.currentlyFocusedInput()) AccessibilityInfo.sendAccessibilityEvent(heading, 'focus');
+  },
+};

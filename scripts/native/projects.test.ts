@@ -160,10 +160,13 @@ test("without settings the iPhone's project asks for no entitlement, and a simul
   expect(read('plain', entitlements)).not.toContain('<key>');
 });
 
-test.each(['plain', 'full'] as const)('the %s app delegate finds each of its types beside the deep-link package', setup => {
-  expect(read(setup, delegate)).toContain('for bridge: RCTBridge');
-  expect(read(setup, bridgingHeader).match(/^#import <React\/RCTBridge\.h>$/gm)).toHaveLength(1);
-});
+test.each(['plain', 'full'] as const)(
+  'the %s app delegate finds each of its types beside the deep-link package',
+  setup => {
+    expect(read(setup, delegate)).toContain('for bridge: RCTBridge');
+    expect(read(setup, bridgingHeader).match(/^#import <React\/RCTBridge\.h>$/gm)).toHaveLength(1);
+  },
+);
 
 function podsOfReactNative() {
   const folder = path.join(root, 'node_modules/react-native/scripts');

@@ -184,6 +184,7 @@ test('revoked tokens lead to the welcome screen once, and a new sign-in holds', 
     await page.getByRole('button', { name: 'Refresh' }).press('Enter');
     await expect(signInLink(page)).toBeVisible({ timeout: 3000 });
   }).toPass();
+  await expect(page.getByRole('alert')).toHaveText("You've been signed out. Sign in again.");
 
   await signInFromWelcome(page, 'aina');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();

@@ -6,30 +6,33 @@ import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import { signIn } from '@/features/ordering/state';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
-import { resetToDashboard } from '@/services/navigation';
+import { pageInFront, resetToDashboard } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { goToNextActivationPageSaga } from '../activation/router';
 import { getCustomerOfferSaga } from './offer';
 
-function* continueActivating() {
+function* continueActivating(page: ReturnType<typeof pageInFront>) {
   yield* call(getCustomerOfferSaga);
   const ordered = yield* select(subscriptionsToActivateWithPlanSelector, false);
+  if (ordered.length === 0) yield* call(checkLoyaltyBalanceSaga);
+  if (page.isLeft()) return;
+
   if (ordered.length > 0) {
     // The dashboard asks which of them the SIM is for.
     yield* put(resetToDashboard());
     yield* put(setRoadshowActivation(true));
   } else {
-    yield* call(checkLoyaltyBalanceSaga);
     yield* goToNextActivationPageSaga({ replaceRoute: true, choosePlanFirst: true, caller: 'loginDuringActivate' });
   }
 }
 
 export function* loginDuringActivateSaga({ payload }: ReturnType<typeof loginDuringActivate>) {
+  const page = pageInFront();
   yield* whileLoading('loginDuringActivate', function* () {
     if (!(yield* signIn(payload))) return;
     try {
-      yield* continueActivating();
+      yield* continueActivating(page);
     } catch (error) {
       yield* put(setSubmitErrors(loginForm, { error: HandleErrorService.getErrorMessage(error) }));
     }

@@ -7,7 +7,7 @@ import {
   fetchAll,
   setCurrentSubscription,
 } from '@/features/dashboard/state';
-import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
+import { endAfter, reasonOf, refusalOf, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';
@@ -28,7 +28,7 @@ function* orderMode(on: boolean) {
   if (!lineNumber || !customerOuid) throw new Error('There is no line whose renewal could be switched');
 
   const answer = yield* call([velmora, 'changeSubscriptionMode'], { customerOuid, lineNumber, on });
-  if (answer?.status !== 'VALIDATED' || !answer.uuid) throw new Error('The switch was refused');
+  if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer?.errorCodeList);
 
   const { end } = yield* triggerProductOrderPolling(answer.uuid);
   toastSetback(end);
@@ -49,7 +49,7 @@ export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchM
     } catch (error) {
       console.info('The renewal was not switched', error);
       yield* call(moveSwitchBack);
-      toastSetback(endAfter(error));
+      toastSetback(endAfter(error), reasonOf(error));
     }
   });
 }

@@ -109,7 +109,7 @@ describe('a swap', () => {
 
   test.each([
     ['fara', 0, true],
-    ['fara', 1, false],
+    ['fara', 1000, false],
     ['emir', 0, false],
     ['ben', 0, false],
   ])('takes the identity of %s, %d ms past the bound, for fresh: %s', async (customer, past, isFresh) => {

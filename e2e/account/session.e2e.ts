@@ -79,6 +79,8 @@ test('each refused sign-in says why, can be tried again, and signs nobody in', a
     await expect(page.getByRole('alert')).toHaveText(text);
   }
   expect(await control.requests(LOGIN)).toHaveLength(refusals.length);
+  // A browser takes the keyboard away from a button that waits.
+  await expect(signInButton(page)).toBeFocused();
 
   await page.reload();
   await expect(signInLink(page)).toBeVisible();

@@ -20,7 +20,10 @@ import { testWaysToSignIn } from '../support/webSignIn';
 
 const NEW_CARD = '896000000000500001';
 
+const HELP_CENTRE_LOGOUT = 'https://desk.example/access/logout';
+
 const site = withWebBuild('devWeb', {
+  EXPO_PUBLIC_ZENDESK_LOGOUT_URL: HELP_CENTRE_LOGOUT,
   // A SIM card is checked under an identity of this form.
   EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN: 'example.com',
   EXPO_PUBLIC_PLACEHOLDER_PASSWORD: 'Placeholder1',
@@ -44,6 +47,53 @@ test('every page that a link opens in the signed-in area has a way on, and no de
 
 test('"devWeb" has the rehearsals that "prod" must not have', () => {
   expect(site.foundInFiles(REHEARSALS)).toEqual(REHEARSALS);
+});
+
+test("the help centre's own session ends with Aina's, however that one ends", async ({ page }) => {
+  async function openHelpCentre() {
+    await tab(page, 'help').click();
+    const helpCentre = page.waitForEvent('popup');
+    await page.getByRole('link', { name: 'Open the Help Centre' }).click();
+    await (await helpCentre).waitForURL(/helpdesk/);
+  }
+
+  const logout = () => page.waitForRequest(HELP_CENTRE_LOGOUT);
+  await page.route(HELP_CENTRE_LOGOUT, route => route.fulfill());
+
+  await signInFor(page, 'aina');
+  await openHelpCentre();
+  await Promise.all([logout(), page.reload()]);
+
+  await submitSignIn(page, credentialsOf('aina'));
+  await openHelpCentre();
+  await site.control.revokeTokens();
+  await Promise.all([logout(), tab(page, 'payments').click()]);
+});
+
+test("whoever asks for the account's deletion learns that it takes a ticket, and its subject", async ({ page }) => {
+  await signInFor(page, 'dina', 'settings');
+  await page.getByRole('button', { name: /Delete Account/i }).click();
+  await page.getByRole('button', { name: 'Proceed' }).click();
+  await page.getByRole('dialog').getByRole('textbox').fill('dina@example.com');
+  await page.getByRole('button', { name: 'Delete', exact: true }).click();
+  await expect(page.getByRole('heading', { name: "Your account isn't deleted yet" })).toBeVisible();
+  await expect(page.getByRole('button', { name: /^Copy Account deletion request for user:DINAX/ })).toBeVisible();
+});
+
+test('a page whose script a release has renamed opens after a reload, which the second try brings', async ({
+  page,
+}) => {
+  await signInFor(page, 'aina', 'settings');
+  await page.getByRole('button', { name: 'Security' }).waitFor();
+  await page.route('**/_expo/static/js/**', route => route.fulfill({ status: 404 }));
+  await page.getByRole('button', { name: 'Security' }).click();
+  const tryAgain = page.getByRole('button', { name: 'Try again' });
+  await tryAgain.click();
+  await tryAgain.waitFor();
+  await page.unroute('**/_expo/static/js/**');
+  await tryAgain.click();
+  await submitSignIn(page, credentialsOf('aina'));
+  await expect(page.getByRole('textbox', { name: 'Current password' })).toBeVisible();
 });
 
 test('a change of plan costs what its page quoted, and the history has it', async ({ page }) => {

@@ -72,7 +72,10 @@ function Content({ labelStyle, color, ...props }: FullButtonProps & { labelStyle
 export function FullButton(props: FullButtonProps) {
   const { text, disabled, isLoading, style, onPress } = props;
   const frame = useRef<View>(null);
-  useLayoutEffect(() => (isLoading ? holdFocus(frame.current) : undefined), [isLoading]);
+  const returnFocus = useRef<() => void>(undefined);
+  useLayoutEffect(() => {
+    if (!isLoading) returnFocus.current?.();
+  }, [isLoading]);
   const { backgroundColor }: ViewStyle = StyleSheet.flatten(style) ?? {};
   const ownFill = typeof backgroundColor === 'string' ? backgroundColor : undefined;
   const look = fullButtonLook(props, useThemeColors(), ownFill);
@@ -101,6 +104,7 @@ export function FullButton(props: FullButtonProps) {
           onPress &&
           (() => {
             Toast.hideError();
+            returnFocus.current = holdFocus(frame.current);
             onPress();
           })
         }

@@ -1,10 +1,12 @@
 import { runSaga } from 'redux-saga';
 
 import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { callsTo, resetDevice } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
+import { preview } from '@/device/standIns/preview';
 import {
   currentSubscriptionOuidSelector,
   fetchDashboardData,
@@ -193,6 +195,17 @@ describe('a reward', () => {
     expect(record()).toBeUndefined();
     expect(jest.mocked(navigate).mock.calls).toEqual([['rewardsFailed'], ['rewardsFailed']]);
     expect([toastOutlet.current(), jest.mocked(reset).mock.calls]).toEqual([null, []]);
+  });
+
+  it('is claimed again, while the first claim runs, only on request', async () => {
+    const store = await withReward();
+    await local.control.nextOrder({ state: 'IN_PROGRESS' });
+    preview.answers = { 'dialog.show': t('SelectPayment.unconfirmed.wait') };
+    await buy(store, claimReward());
+    await buy(store, claimReward());
+    expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.underWay.title') }]]);
+    expect(await placedOrders()).toHaveLength(1);
+    resetDevice();
   });
 
   it('that was never chosen orders nothing, and leaves no page covered', async () => {

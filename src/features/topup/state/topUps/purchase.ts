@@ -1,6 +1,11 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { currentSubscriptionSelector, selectSubscription, showSnackbar } from '@/features/dashboard/state';
+import {
+  currentSubscriptionSelector,
+  selectSubscription,
+  showSnackbar,
+  type OrderSubject,
+} from '@/features/dashboard/state';
 import {
   endAfter,
   storeEnd,
@@ -9,7 +14,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, mayOrderAgain, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -17,7 +22,7 @@ import { HandleErrorService } from '@/services/errors';
 import { setError } from '@/services/loadingStatus';
 import { navigate, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
@@ -138,6 +143,11 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
   return false;
 }
 
+const rewardSelector = (state: RootState): OrderSubject => ({
+  kind: 'reward',
+  line: loyaltyCurrentSubscriptionSelector(state)?.ouid ?? null,
+});
+
 function* celebrate(during: TopUpDuring) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
@@ -155,6 +165,8 @@ export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
   // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
+    // No checkout comes before a claim, which would take ten more stamps.
+    if (during === 'rewards' && !(yield* mayOrderAgain(yield* select(rewardSelector)))) return undefined;
     const products = yield* productsOf(during);
     const isBought = products && (yield* order(during, products));
     if (isBought === false && !isClaim(during)) tellCredits(yield* select(isPurchaseCreditedSelector));

@@ -1,22 +1,40 @@
-import { useEffect, useEffectEvent } from 'react';
+import { useIsFocused } from '@react-navigation/native';
+import { useEffect, useState } from 'react';
 
-import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
-import { checkLoyaltyBalance, isLoyaltyBalanceKnownSelector } from '@/features/loyalty/state';
+import { customPaymentMeanSelector, fetchCustomerWallet, isLoggedInSelector } from '@/features/account/state';
+import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t, toPrice } from '@/i18n';
 import { EmphasizedSubText } from '@/kit';
+import { afterPaint } from '@/services/afterPaint';
 import { unbroken } from '@/services/format/texts';
-import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
+import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading, type RootState } from '@/services/store';
 
 import { formatPaymentMeanInfo, payerSelector } from '../state';
 
-/** The points count too, and only phones read them with the dashboard. */
-function useIsReadingPoints() {
+/** Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it. */
+function useIsPayerKnown(isNeeded: boolean) {
   const dispatch = useAppDispatch();
-  const isKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
+  const isFocused = useIsFocused();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
-  const read = useEffectEvent(() => !isKnown && isLoggedIn && dispatch(checkLoyaltyBalance()));
-  useEffect(() => void read(), []);
-  return useIsLoading('checkLoyaltyBalance') && !isKnown;
+  const isToRead = isNeeded && isLoggedIn && isFocused;
+  const [hasAsked, setHasAsked] = useState(false);
+  const isReading = [useIsLoading('checkLoyaltyBalance'), useIsLoading('fetchCustomerWallet')].includes(true);
+  const hasFailed = [useHasFailed('checkLoyaltyBalance'), useHasFailed('fetchCustomerWallet')].includes(true);
+
+  useEffect(() => {
+    if (!isToRead) return;
+    const cancel = afterPaint(() => {
+      dispatch(checkLoyaltyBalance());
+      dispatch(fetchCustomerWallet());
+      setHasAsked(true);
+    });
+    return () => {
+      cancel();
+      setHasAsked(false);
+    };
+  }, [isToRead, dispatch]);
+
+  return !isToRead || (hasAsked && !isReading && !hasFailed);
 }
 
 function payerNote(state: RootState, cents: number) {
@@ -39,9 +57,9 @@ function payerNote(state: RootState, cents: number) {
 
 /** Says what the next press takes, and from where. It belongs on the last page or dialog before every charge. */
 export function usePayerNote(cents: number) {
-  const isReading = useIsReadingPoints();
+  const isKnown = useIsPayerKnown(cents > 0);
   const note = useAppSelector(state => payerNote(state, cents));
-  return cents > 0 && !isReading ? note : undefined;
+  return cents > 0 && isKnown ? note : undefined;
 }
 
 export const PayerNote = ({ cents }: { cents: number }) => (

@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileLoading, whileReading } from '@/services/store';
 
 import {
   fetchCustomer,
@@ -35,16 +35,16 @@ export function* fetchCustomerSaga() {
  * whether the wallet was read.
  */
 export function* fetchCustomerWalletSaga() {
-  return yield* whileLoading('fetchCustomerWallet', function* () {
-    try {
+  try {
+    yield* whileReading('fetchCustomerWallet', function* () {
       const { wallet } = yield* call([velmora, 'getCustomer']);
       if (wallet) yield* put(fetchCustomerWalletSuccess(wallet));
-      return true;
-    } catch (error) {
-      HandleErrorService.showToastError(error);
-      return false;
-    }
-  });
+    });
+    return true;
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+    return false;
+  }
 }
 
 export function* customerSaga() {

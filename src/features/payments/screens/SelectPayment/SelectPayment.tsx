@@ -21,14 +21,14 @@ import {
   canUseGateway,
   isOrderRunningSelector,
   isPaymentRunningSelector,
-  paymentAmountSelector,
-  purchaseToPaySelector,
   type SelectedPaymentMethod,
 } from '../../state';
 
 interface SelectPaymentProps {
   /** Missing where the purchase has no other steps. */
   progress?: Progress;
+  /** The cents that the choice pays at once. Missing where it is only noted. */
+  dueNow?: number | null;
   onChoose: (method: SelectedPaymentMethod) => void;
 }
 
@@ -59,7 +59,7 @@ function Guarantee() {
   );
 }
 
-export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
+export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps) {
   const store = useStore<RootState>();
   const navigation = useNavigation();
   const mean = useAppSelector(customPaymentMeanSelector);
@@ -67,8 +67,6 @@ export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
-  const purchase = useAppSelector(purchaseToPaySelector);
-  const amount = useAppSelector(paymentAmountSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
   const isOver = useBackWhenOver();
@@ -91,7 +89,7 @@ export function SelectPayment({ progress, onChoose }: SelectPaymentProps) {
 
   return (
     <FooterPage header={progress && <StepProgressBar {...progress} />} contentContainerStyle={styles.page}>
-      {purchase && amount !== null && <BillRow kind="total" label={t('dueNow')} amount={priceText(amount)} />}
+      {typeof dueNow === 'number' && <BillRow kind="total" label={t('dueNow')} amount={priceText(dueNow)} />}
       {!mean && <Guarantee />}
       <View role="radiogroup" aria-label={t('SelectPayment.title')} aria-busy={isRunning}>
         {methods.map(method => (

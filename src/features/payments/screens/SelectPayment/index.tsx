@@ -2,9 +2,15 @@ import { useStore } from 'react-redux';
 
 import { useActivationProgress, useOrderProgress, type Progress } from '@/features/ordering/components';
 import { back } from '@/services/navigation';
-import { useAppDispatch, type RootState } from '@/services/store';
+import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
-import { paymentBy, setPaymentMethod } from '../../state';
+import {
+  paymentAmountSelector,
+  paymentBy,
+  purchaseToPaySelector,
+  setPaymentMethod,
+  type SelectedPaymentMethod,
+} from '../../state';
 import { SelectPayment } from './SelectPayment';
 
 /** Only notes the choice: the wallet form pays. */
@@ -24,7 +30,9 @@ export function SelectPaymentDuringCreditWallet() {
 function PurchaseChooser({ progress }: { progress?: Progress }) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  return <SelectPayment progress={progress} onChoose={method => dispatch(paymentBy(store.getState(), method))} />;
+  const dueNow = useAppSelector(state => (purchaseToPaySelector(state) ? paymentAmountSelector(state) : null));
+  const choose = (method: SelectedPaymentMethod) => void dispatch(paymentBy(store.getState(), method));
+  return <SelectPayment progress={progress} dueNow={dueNow} onChoose={choose} />;
 }
 
 export const SelectPaymentDuringTopUp = () => <PurchaseChooser />;

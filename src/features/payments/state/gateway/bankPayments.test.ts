@@ -1,0 +1,153 @@
+import { secureStore } from '@/device/phone/secureStore';
+import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
+import { t } from '@/i18n';
+import { setLoading } from '@/services/loadingStatus';
+import { resetCustomerData } from '@/services/store';
+import { runOn } from '@test/activation';
+import { callsTo, resetDevice } from '@test/device';
+import { untilTrue, withIdleClock } from '@test/idleClock';
+import { withLocalPlatform } from '@test/localPlatform';
+import { payingStore, purchaseOf } from '@test/payments';
+
+import { paymentFlows, setPaymentAmount } from '..';
+import { settleAtStart } from '../wallet/settleBankPayments';
+import { bankPaymentsOf, type BankPaymentState } from './bankPayments';
+
+jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+
+const local = withLocalPlatform();
+withIdleClock();
+
+const IMRAN = 'IMRAN1009';
+const KEY = `@vlmr/payments/${IMRAN}`;
+
+afterEach(async () => {
+  await secureStore.remove(KEY);
+  jest.restoreAllMocks();
+  resetDevice();
+});
+
+/** The gateway ends each payment like that, once the result is called. */
+function answerAtBank(statusCode: string) {
+  let leave = () => {};
+  const isLeft = new Promise<void>(resolve => (leave = resolve));
+  const pay = jest.spyOn(paymentGateway, 'pay').mockImplementation(async ({ mp_order_ID, mp_amount }) => {
+    await isLeft;
+    const payment = { orderId: mp_order_ID, amount: mp_amount.toFixed(2), channel: 'fpx' };
+    return JSON.stringify(await local.control.gatewayResult({ ...payment, statusCode }));
+  });
+  return { leave, isOpen: () => pay.mock.calls.length > 0 };
+}
+
+const stateNow = async () => (await bankPaymentsOf(IMRAN)).map(({ state }) => state)[0] ?? null;
+const titlesShown = () => callsTo('dialog.show').map(([request]) => Object(request).title);
+
+const ARRIVED = t('Dashboard.MyWallet.creditWallet.arrivedTitle');
+const NOT_ARRIVED = t('SelectPayment.notArrived.title');
+
+const refuse =
+  (code: string, times = 1) =>
+  () =>
+    local.control.nextOrder({ codes: [code], times });
+const endCredit = (state: 'COMPLETED' | 'FAILED') => async () => {
+  const [credit] = await local.control.orders();
+  await local.control.endOrder(credit?.uuid ?? '', state);
+};
+
+interface Life {
+  /** Paid unless given. */
+  atBank?: '22' | '11';
+  prepare?: () => unknown;
+  /** Between the payment and the next start. */
+  meanwhile?: () => unknown;
+}
+
+it.each<[string, Life, state: BankPaymentState | null, told: string | null, afterStart: BankPaymentState | null]>([
+  ['declined at the bank', { atBank: '11' }, null, null, null],
+  ['credited', {}, 'credited', ARRIVED, null],
+  ['known to the platform', { prepare: refuse('DUPLICATED_DIRECT_BANKING') }, 'creditedBefore', ARRIVED, null],
+  ['refused by a maintenance', { prepare: refuse('CDB_MAINTENANCE') }, 'owed', ARRIVED, null],
+  [
+    'not answered',
+    { prepare: () => local.control.answer({ path: 'v1/productOrder', status: 500, times: 4 }) },
+    'owed',
+    ARRIVED,
+    null,
+  ],
+  [
+    'credited after a while',
+    { prepare: () => local.control.nextOrder({ state: 'IN_PROGRESS' }), meanwhile: endCredit('COMPLETED') },
+    'running',
+    ARRIVED,
+    null,
+  ],
+  ['confirmed by the bank later', { atBank: '22', meanwhile: endCredit('COMPLETED') }, 'running', ARRIVED, null],
+  ['still open at the bank', { atBank: '22' }, 'running', null, 'running'],
+  ['declined by the bank later', { atBank: '22', meanwhile: endCredit('FAILED') }, 'running', NOT_ARRIVED, null],
+  ['not believed', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY') }, 'unverified', null, 'unverified'],
+  ['refused for good', { prepare: refuse('ANY_CODE', 2) }, 'refused', null, 'refused'],
+])(
+  'a payment that is %s has one state, and is told by it at the next start',
+  async (_, life, state, told, afterStart) => {
+    const { atBank = '00', prepare, meanwhile } = life;
+    const { store, run } = await payingStore('imran');
+    answerAtBank(atBank).leave();
+    await prepare?.();
+    await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
+    expect(await stateNow()).toBe(state);
+
+    await meanwhile?.();
+    await runOn(store, settleAtStart);
+    expect(titlesShown()).toEqual(told === null ? [] : [told]);
+    expect(await stateNow()).toBe(afterStart);
+  },
+);
+
+it('the answer to its purchase ends it', async () => {
+  const { store, run } = await payingStore('imran');
+  answerAtBank('00').leave();
+  await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
+  [true, false].forEach(isOrdering => store.dispatch(setLoading('topUpConfirmation', isOrdering)));
+  await runOn(store, settleAtStart);
+  expect(titlesShown()).toEqual([]);
+  expect(await secureStore.get(KEY)).toBeNull();
+});
+
+it('what is paid after the session has ended is credited when the same customer signs in again', async () => {
+  const { store } = await payingStore('imran');
+  const bank = answerAtBank('00');
+  [setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay()].forEach(store.dispatch);
+  await untilTrue(bank.isOpen);
+  expect(await stateNow()).toBe('atBank');
+
+  store.dispatch(resetCustomerData());
+  await payingStore('ben');
+  bank.leave();
+  await untilTrue(() => callsTo('secureStore.set').filter(([key]) => key === 'vlmr.payments.IMRAN1009').length > 1);
+  expect(await stateNow()).toBe('owed');
+  expect(await local.control.orders()).toEqual([]);
+
+  await payingStore('imran');
+  await untilTrue(() => titlesShown().includes(ARRIVED));
+  expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
+});
+
+it.each([
+  ['was left when the app was closed at the bank', () => [{ orderId: 'X', amount: 1000, state: 'atBank' }], null],
+  [
+    'an earlier version has kept',
+    async () => {
+      const orderId = `${IMRAN}-1`;
+      const result = await local.control.gatewayResult({ orderId, amount: '10.00', statusCode: '00', channel: 'fpx' });
+      const { chksum: securityKey, amount, status_code: statusCode } = result;
+      return [{ amount: 1000, directBanking: { orderId, securityKey, amount, statusCode } }];
+    },
+    ARRIVED,
+  ],
+])('what %s is settled at the next start', async (_, kept, told) => {
+  const { store } = await payingStore('imran');
+  await secureStore.set(KEY, JSON.stringify(await kept()));
+  await runOn(store, settleAtStart);
+  expect(titlesShown()).toEqual(told === null ? [] : [told]);
+  expect(await secureStore.get(KEY)).toBeNull();
+});

@@ -138,6 +138,29 @@ test('the browser asks before it leaves a purchase that runs, and no longer afte
   await expect(signInButton(page)).toBeVisible();
 });
 
+test('each of four boosters names the payer that pays for it', async ({ page }) => {
+  test.slow();
+  await signInFor(page, 'aina');
+  await lineShown(page);
+  for (const [payer, pays] of [
+    ['points', 'LOYALTY'],
+    ['credits', 'WALLET'],
+    ['credits', 'WALLET'],
+    ['card', 'REF'],
+  ] as const) {
+    await page.goto(`${site.url}/#connected/topUp`);
+    await offer(page, /^5 GB/).click();
+    await page.getByRole('button', { name: 'Confirm', exact: true }).click();
+    await page.getByRole('button', { name: 'Pay', exact: true }).click();
+    await expect(page.getByRole('dialog')).toContainText(payer);
+    await confirmDialog(page);
+    await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+    await expect(page.getByText('Your booster is active')).toBeHidden();
+    const { paymentRequest } = await site.control.customer('aina@example.com');
+    expect(paymentRequest.at(-1)?.externalReference).toContain(pays);
+  }
+});
+
 test('a booster is paid with a new card after a declined one, once, and the history has it', async ({ page }) => {
   await signInFor(page, 'chen', 'topUp');
   await offer(page, /^5 GB/).click();

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, test } from '../support';
+import { signInFromWelcome } from '../support/session';
 import { answerGateway, gateway, loseOrders, methodRow, orderCategories, walletOf } from '../support/payments';
 import { scan } from '../support/scan';
 import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
@@ -46,7 +47,9 @@ test('what was paid at the bank when the app was closed is credited at the next 
   await openBank(page);
   const findOrders = await loseOrders(page);
   await answerGateway(page, 'Pay');
-  await expect.poll(async () => (await preview.calls('secureStore.set')).flat()).toContain('vlmr.payments.CHENX1003');
+  // Its record begins before the bank's page opens, and then takes the result.
+  const changes = async () => (await preview.calls('secureStore.set')).filter(([key]) => /payments/.test(String(key)));
+  await expect.poll(changes).toHaveLength(2);
   await page.goto('about:blank');
   await findOrders();
   await page.goto('/');
@@ -62,4 +65,49 @@ test('what was paid at the bank when the app was closed is credited at the next 
   await expect(bought(page)).toBeVisible({ timeout: 15_000 });
   expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);
   expect(await walletOf(control, 'chen')).toBe(0);
+});
+
+test('whoever pays after the session has ended finds the payment at the next sign-in', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await openBank(page);
+  await control.revokeTokens('chen@example.com');
+  const refused = page.waitForResponse(response => response.status() === 401);
+  await preview.dispatch({ type: 'CHECK_LOYALTY_BALANCE' });
+  await refused;
+  await answerGateway(page, 'Pay');
+
+  await signInFromWelcome(page, 'chen');
+  const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
+  await expect(notice).toContainText('RM12.72', { timeout: 20_000 });
+  expect(await orderCategories(control)).toEqual(['ACT']);
+  expect(await walletOf(control, 'chen')).toBe(1272);
+});
+
+test("a payment that the platform doesn't believe leads to help, and not to the bank again", async ({
+  page,
+  control,
+  preview,
+}) => {
+  const lost = "Your payment hasn't arrived";
+  await openBank(page);
+  await control.nextOrder({ category: 'ACT', codes: ['BAD_DIRECT_BANKING_SECURITY_KEY'], times: 2 });
+  await answerGateway(page, 'Pay');
+  await expect(page.getByRole('heading', { name: lost })).toBeVisible();
+  await expect(page.getByText(/RM12\.72.*Contact us/)).toBeVisible();
+  await scan(page, 'the lost payment');
+  await page.getByRole('button', { name: 'Back to Home' }).click();
+
+  await preview.navigate('topUp');
+  await buyBooster(page);
+  await page.getByRole('dialog', { name: lost }).getByRole('button', { name: 'Wait' }).click();
+  await expect(methodRow(page, 'bank')).toBeHidden();
+
+  // By now the platform has been put right.
+  await page.getByRole('button', { name: 'Pay', exact: true }).click();
+  await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
+  await expect(bought(page)).toBeVisible({ timeout: 20_000 });
+  expect(await preview.calls('paymentGateway.pay')).toHaveLength(1);
 });

@@ -8,9 +8,9 @@ export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 export const orderGoesOn = createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited'>>('ORDER_GOES_ON');
 
 /** The customer is told of its end. */
-export const orderEnded = createAction<Pick<RunningOrder, 'orderDate'> & { readonly isCompleted?: boolean }>(
-  'ORDER_ENDED',
-);
+export const orderEnded = createAction<
+  Pick<RunningOrder, 'orderDate'> & Partial<RunningOrder> & { readonly isCompleted?: boolean }
+>('ORDER_ENDED');
 
 /** Asks how the orders stand for which no worker waits any more. */
 export const checkLeftOrders = createAction('CHECK_LEFT_ORDERS');

@@ -10,7 +10,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
 import { paymentFlows, setPaymentAmount } from '..';
-import { settleAtStart } from '../wallet/settleBankPayments';
+import { tellBankPayments } from '../wallet/settleBankPayments';
 import { bankPaymentsOf, type BankPaymentState } from './bankPayments';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
@@ -97,7 +97,7 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
     expect(await stateNow()).toBe(state);
 
     await meanwhile?.();
-    await runOn(store, settleAtStart);
+    await runOn(store, tellBankPayments);
     expect(titlesShown()).toEqual(told === null ? [] : [told]);
     expect(await stateNow()).toBe(afterStart);
   },
@@ -108,7 +108,7 @@ it('the answer to its purchase ends it', async () => {
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
   [true, false].forEach(isOrdering => store.dispatch(setLoading('topUpConfirmation', isOrdering)));
-  await runOn(store, settleAtStart);
+  await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();
 });
@@ -147,7 +147,7 @@ it.each([
 ])('what %s is settled at the next start', async (_, kept, told) => {
   const { store } = await payingStore('imran');
   await secureStore.set(KEY, JSON.stringify(await kept()));
-  await runOn(store, settleAtStart);
+  await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual(told === null ? [] : [told]);
   expect(await secureStore.get(KEY)).toBeNull();
 });

@@ -74,12 +74,17 @@ async function write(payer: string, payments: readonly BankPayment[]) {
   }
 }
 
-let lastChange = Promise.resolve();
+let lastChange: Promise<unknown> = Promise.resolve();
 
-/** One after the other, or two changes at the same time would lose one. */
+/** One after the other, or two changes at the same time would lose one. Gives the payments as they were. */
 function change(payer: string, changed: (payments: readonly BankPayment[]) => readonly BankPayment[]) {
-  lastChange = lastChange.then(async () => write(payer, changed(await read(payer))));
-  return lastChange;
+  const next = lastChange.then(async () => {
+    const payments = await read(payer);
+    await write(payer, changed(payments));
+    return payments;
+  });
+  lastChange = next;
+  return next;
 }
 
 export async function bankPaymentsOf(payer: string) {
@@ -91,5 +96,8 @@ export async function bankPaymentsOf(payer: string) {
 export const noteBankPayment = (payer: string, payment: BankPayment) =>
   change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
 
-export const endBankPayments = (payer: string, hasEnded: (payment: BankPayment) => boolean) =>
-  change(payer, payments => payments.filter(payment => !hasEnded(payment)));
+/** Gives those that end by it, so that each is told once. */
+export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {
+  const payments = await change(payer, all => all.filter(payment => !hasEnded(payment)));
+  return payments.filter(hasEnded);
+}

@@ -1,60 +1,25 @@
-import { call, put, select } from 'typed-redux-saga';
+import { put, select } from 'typed-redux-saga';
 
-import { orElse } from '@/device/outcomes';
 import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
-import { isFinalOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { responseCache, velmora } from '@/platform';
+import { responseCache } from '@/platform';
 import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { paymentFlows } from '../flows';
-import { isInCredits, isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
-import { endPayments, notArrivedText, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
+import { isInCredits } from '../gateway/bankPayments';
+import { isRunningNow, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
-import { isSureDespite, mayOrderAgain } from './question';
+import { mayOrderAgain, mayPay } from './question';
 import { canSkipSelectPayment, isInWalletSelector, payerSelector } from './selectors';
-import type { PaymentDuring } from './types';
 
 /** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
 function* readWallet() {
   if (!(yield* select(isLoggedInSelector))) return true;
   responseCache.invalidate();
   return yield* fetchCustomerWalletSaga();
-}
-
-/** The bank has yet to confirm a payment, or the platform to credit it. */
-async function isPaymentPending() {
-  const orders = await orElse([], () => velmora.api.fetchPendingProductOrders());
-  return orders.some(
-    order =>
-      !isFinalOrderState(order.state) && order.orderItems?.some(({ product }) => product.name === 'DIRECT_BANKING'),
-  );
-}
-
-const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
-
-/** What to ask whoever may pay for the same a second time. Nothing where no payment is open. */
-function doubtsAbout(payments: readonly BankPayment[], during: PaymentDuring, isPending: boolean) {
-  const lost = payments.filter(isFor(during));
-  if (lost.length > 0) {
-    const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
-    return { title: t('SelectPayment.notArrived.title'), text };
-  }
-  if (!isPending && !payments.some(isUnconfirmed)) return undefined;
-  return { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
-}
-
-/** Before a new payment: whose money may still come is asked whether to pay once more. */
-export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring, isPending = false) {
-  const doubts = doubtsAbout(payments, during, isPending);
-  if (!doubts) return true;
-  if (!(yield* call(isSureDespite, doubts))) return false;
-  // Nobody is asked a second time about money that won't come.
-  yield* endPayments(isFor(during));
-  return true;
 }
 
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
@@ -73,7 +38,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     const isCoveredNow = yield* select(isCovered, amount);
     // What is in the credits already is paid nowhere again.
     if (isCoveredNow && (yield* select(payerSelector, amount)) !== 'registeredMean') return true;
-    return yield* mayPay(payments, purchase.during, !isCoveredNow && (yield* call(isPaymentPending)));
+    return yield* mayPay(payments, purchase.during, !isCoveredNow && (yield* isRunningNow('bankCredit')));
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);

@@ -14,6 +14,10 @@ import {
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 
+import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
+import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
+import type { PaymentDuring } from './types';
+
 /** Why a press may pay twice. */
 interface Doubt {
   readonly title: string;
@@ -23,7 +27,7 @@ interface Doubt {
 }
 
 /** Asks whether to pay all the same. */
-export async function isSureDespite({ title, text, wait = t('SelectPayment.unconfirmed.wait') }: Doubt) {
+async function isSureDespite({ title, text, wait = t('SelectPayment.unconfirmed.wait') }: Doubt) {
   const payAgain = t('SelectPayment.unconfirmed.payAgain');
   return (await dialog.show({ title, text, buttons: [wait, payAgain], isDismissable: true })) === payAgain;
 }
@@ -57,4 +61,24 @@ export function* mayOrderAgain(subject: OrderSubject) {
   const running = yield* select(sameOrderSelector, subject);
   const doubt = running && (yield* doubtAbout(running));
   return !doubt || (yield* call(isSureDespite, doubt));
+}
+
+const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
+
+/**
+ * Before new money is paid: whose earlier payment at the bank may still come, or has been lost on its way, is asked
+ * whether to pay once more. The platform may know of a credit that has no record here.
+ */
+export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring, isCreditRunning: boolean) {
+  const lost = payments.filter(isFor(during));
+  if (lost.length > 0) {
+    const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
+    if (!(yield* call(isSureDespite, { title: t('SelectPayment.notArrived.title'), text }))) return false;
+    // Nobody is asked a second time about money that won't come.
+    yield* endPayments(isFor(during));
+    return true;
+  }
+  if (!isCreditRunning && !payments.some(isUnconfirmed)) return true;
+  const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
+  return yield* call(isSureDespite, unconfirmed);
 }

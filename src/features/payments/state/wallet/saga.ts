@@ -7,26 +7,32 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { showSnackbar } from '@/features/dashboard/state';
+import { isKindRunningSelector, orderEnded, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
 import { setError, setLoading } from '@/services/loadingStatus';
-import { navigate } from '@/services/navigation';
+import { navigate, whenUncovered } from '@/services/navigation';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, purchaseOrdered, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
-import { mayPay } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
-import { mayOrderAgain } from '../selectPayment/question';
+import { mayOrderAgain, mayPay } from '../selectPayment/question';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
 import { paymentBy } from './paymentBy';
-import { endPayments, notArrivedText, settleAtStart, settleBankPayments, tellArrived } from './settleBankPayments';
+import {
+  endPayments,
+  isRunningNow,
+  notArrivedText,
+  settleBankPayments,
+  tellArrived,
+  tellBankPayments,
+} from './settleBankPayments';
 import { triggerNextAction } from './triggerNextAction';
 
 type CreditAction = ReturnType<typeof creditWallet>;
@@ -51,7 +57,7 @@ function* showPending({ during, paymentMethod }: Credit) {
 /** The money has left the customer's bank, so this page leads home and to help, and not to another payment. */
 function* showNotArrived(credit: Credit) {
   const title = t('SelectPayment.notArrived.title');
-  yield* put(setError('addMoney', { type: 'FAILED', pageTitle: title, title, text: notArrivedText([credit]) }));
+  yield* put(setError('addMoney', { type: 'FAILED', pageTitle: t('payment'), title, text: notArrivedText([credit]) }));
   navigate('paymentFailedDuringCreditWallet');
 }
 
@@ -124,7 +130,8 @@ function* topUpWalletSaga() {
   if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
   const isWanted = yield* whileLoading('checkOut', () => mayOrderAgain({ kind: 'credit', line: null }));
   if (!isWanted) return;
-  if (yield* mayPay(earlier, 'creditWallet')) yield* put(yield* select(paymentBy, method));
+  const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
+  if (yield* mayPay(earlier, 'creditWallet', isCreditRunning)) yield* put(yield* select(paymentBy, method));
 }
 
 /** The answer to a purchase ends the payments whose money it could take. */
@@ -135,7 +142,16 @@ function* endPaidPurchase() {
 }
 
 export function* walletSaga() {
-  yield* onEvery(signInSuccess, settleAtStart);
+  yield* onEvery(signInSuccess, function* () {
+    yield* call(() => new Promise<void>(whenUncovered));
+    yield* tellBankPayments();
+  });
+  yield* onEvery(
+    orderEnded,
+    unlessPaymentRuns(function* ({ payload }: ReturnType<typeof orderEnded>) {
+      if (payload.kind === 'bankCredit') yield* tellBankPayments();
+    }),
+  );
   yield* onEvery(purchaseOrdered, endPaidPurchase);
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {

@@ -3,11 +3,11 @@ import { call, select } from 'typed-redux-saga';
 import { ignoringFailure, orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { orderNewsIn, runningOrdersSelector, type OrderKind } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
-import { whenUncovered } from '@/services/navigation';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 
 import {
   bankPaymentsOf,
@@ -25,7 +25,7 @@ import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
   const payer = yield* select(payerIdSelector);
-  if (payer) yield* call(endBankPayments, payer, hasEnded);
+  return payer ? yield* call(endBankPayments, payer, hasEnded) : [];
 }
 
 /** What the platform has accepted is asked for its end. Anything else is sent once more. */
@@ -51,7 +51,8 @@ function* settle(payer: string, payment: BankPayment) {
 
 /**
  * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.
- * Without any it asks the platform nothing. No payment may run: one without a result was never made, or the gateway tells the platform itself.
+ * Without any it asks the platform nothing. Call it while no payment runs: one without a result was then never made, or
+ * the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = (payment: BankPayment) => isUnconfirmed(payment) || isTurnedDown(payment)) {
   const payer = yield* select(payerIdSelector);
@@ -79,12 +80,11 @@ const tell = (title: string, text: string) =>
 
 /** Says that the money is in the credits, if it still is. Gives whether it has said so. */
 export function* tellArrived(payments: readonly BankPayment[]) {
-  if (payments.length === 0) return false;
-  yield* fetchCustomerWalletSaga();
-  yield* endPayments(isInCredits);
-  // It may have been spent already.
-  if (!(yield* select(isInWalletSelector, sumOf(payments)))) return false;
-  const amount = formatAmount(sumOf(payments));
+  if (payments.length === 0 || !(yield* fetchCustomerWalletSaga())) return false;
+  const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
+  // It may have been told or spent already.
+  if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;
+  const amount = formatAmount(sumOf(arrived));
   tell(t('Dashboard.MyWallet.creditWallet.arrivedTitle'), t('Dashboard.MyWallet.creditWallet.arrived', { amount }));
   return true;
 }
@@ -92,9 +92,34 @@ export function* tellArrived(payments: readonly BankPayment[]) {
 const tellTurnedDown = (payments: readonly BankPayment[]) =>
   payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
 
-export function* settleAtStart() {
-  yield* call(() => new Promise<void>(whenUncovered));
+/**
+ * Asks the platform whether such an order runs: also one of another phone, or one that the gateway has sent. Where it
+ * can't be read, what is known counts.
+ */
+export function* isRunningNow(...kinds: readonly OrderKind[]) {
+  const listed = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
+  const running = yield* select((state: RootState) =>
+    listed ? orderNewsIn(state, listed).running : runningOrdersSelector(state),
+  );
+  return running.some(({ kind }) => kinds.includes(kind));
+}
+
+const PURCHASES: readonly OrderKind[] = [
+  'booster',
+  'hotspot',
+  'powerPass',
+  'idd',
+  'roaming',
+  'plan',
+  'simOrder',
+  'activation',
+];
+
+/** Tells what has become of the payments of which the customer has seen no end. */
+export function* tellBankPayments() {
   const payments = yield* whileLoading('settleAtStart', () => settleBankPayments(isUnconfirmed));
   tellTurnedDown(payments.filter(isTurnedDown));
-  yield* tellArrived(payments.filter(isInCredits));
+  const arrived = payments.filter(isInCredits);
+  // A purchase that left before the app was closed is about to take the money.
+  if (arrived.length > 0 && !(yield* isRunningNow(...PURCHASES))) yield* tellArrived(arrived);
 }

@@ -79,6 +79,8 @@ test('whoever pays after the session has ended finds the payment at the next sig
   await refused;
   await answerGateway(page, 'Pay');
 
+  // What became of the payment is read before the session is given up.
+  await page.getByRole('button', { name: 'Back to Home' }).click();
   await signInFromWelcome(page, 'chen');
   const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
   await expect(notice).toContainText('RM12.72', { timeout: 20_000 });

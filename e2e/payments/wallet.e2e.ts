@@ -179,11 +179,11 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await again('Your payment is pending');
   await findOrders();
 
-  await topUpWallet(page, 10, 'default');
+  // The app goes on asking, and tells by itself.
   const arrived = page.getByRole('dialog', { name: 'Your payment is in your credits' });
-  await arrived.getByRole('button', { name: 'OK' }).click();
+  await arrived.getByRole('button', { name: 'OK' }).click({ timeout: 20_000 });
   await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
-  await walletForm(page).confirm.click();
+  await topUpWallet(page, 10, 'default');
   await payAgain();
   await expect(heading(page, 'Top-Up Failed')).toBeVisible();
   await expect(page.getByText("Your credits haven't changed.")).toBeVisible();

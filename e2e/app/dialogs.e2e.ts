@@ -81,6 +81,11 @@ test('a snackbar goes after three seconds', async ({ page }) => {
 });
 
 test('the help dialog offers the chat at 10:00 and not at 20:00', async ({ page, preview }) => {
+  // The app goes by the platform's clock, which stands in each answer.
+  await page.route(/\/api/, async route => {
+    const response = await route.fetch();
+    await route.fulfill({ response, headers: { ...response.headers(), date: '' } });
+  });
   await page.clock.install({ time: '2026-03-02T20:00:00+08:00' });
   await openGallery(page);
   await opener(page, 'Help').click();

@@ -6,7 +6,9 @@ import { Provider } from 'react-redux';
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
+import { t } from '@/i18n';
 import { formReducer } from '@/services/forms';
+import { Toast, toastOutlet } from '@/services/toast';
 
 import { GenericLogin } from './GenericLogin';
 
@@ -35,7 +37,10 @@ const pressSignIn = () => act(async () => fireEvent.press(screen.getByRole('butt
 const wait = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 const events = () => callsTo('analytics.logEvent').map(([name]) => name);
 
-beforeEach(() => Object.assign(AppConfig, { bypassCaptcha: false, CAPTCHA_SITE_KEY: 'site-key' }));
+beforeEach(() => {
+  Toast.hide();
+  Object.assign(AppConfig, { bypassCaptcha: false, CAPTCHA_SITE_KEY: 'site-key' });
+});
 
 afterEach(() => {
   Object.assign(AppConfig, config);
@@ -54,6 +59,8 @@ test.each(['cancel', 'expired', 'error'])(
     await wait(5000);
     expect(onSubmit).not.toHaveBeenCalled();
     expect(events()).toEqual(['captcha_failed']);
+    // The others are no surprise to whoever has brought them about.
+    expect(toastOutlet.current()?.message).toBe(answer === 'error' ? t('error.captchaFailed') : undefined);
 
     await pressSignIn();
     expect(callsTo('captcha.show')).toHaveLength(2);

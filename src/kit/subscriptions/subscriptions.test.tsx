@@ -100,6 +100,12 @@ describe('a subscription card', () => {
     expect(shownText()).toBe(text);
   });
 
+  test('names the pictures of its add-ons, of which some have no words of their own', () => {
+    render(card({ options: [data, option('OZYOUTUBE10GB', 'YOUTUBE_DATA'), option('OZNEW', 'NEW_DATA')] }));
+    expect(screen.getByLabelText('10GB for YouTube')).toBeOnTheScreen();
+    expect(screen.getByLabelText('Add-Ons')).toBeOnTheScreen();
+  });
+
   test('keeps nothing of the plan that it showed before', () => {
     render(card({ options: [speed, hotspot] }));
     screen.rerender(card({ options: [data, hotspot] }));

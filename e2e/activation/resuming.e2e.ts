@@ -4,9 +4,9 @@ import { congratulation, expect, nextButton, openApp, signIn, signOut, test } fr
 import {
   activationOrders,
   choosePlan,
-  getStartedButton,
   homeButton,
   installButton,
+  openScan,
   payButton,
   reachCheckout,
   startActivation,
@@ -91,7 +91,7 @@ test('a voucher is verified again, and goes into the order of a new line', async
   expect(sent).toEqual([expect.stringContaining('HORSE2026')]);
 });
 
-test('Ben comes back to the introduction of the check, which keeps the checkpoint when he goes back', async ({
+test('Ben may scan his SIM card again when he goes back from the check, which keeps the checkpoint', async ({
   page,
 }) => {
   await reachCheck(page);
@@ -102,7 +102,7 @@ test('Ben comes back to the introduction of the check, which keeps the checkpoin
   await question(page)
     .getByRole('button', { name: /Continue/i })
     .click();
-  await getStartedButton(page).waitFor();
+  await page.getByRole('radio', { name: /^Physical SIM/ }).waitFor();
   await page.goBack();
   await expect(resumeButton(page)).toBeVisible();
 });
@@ -116,7 +116,7 @@ test.describe('there is nothing to resume', () => {
     await question(page)
       .getByRole('button', { name: /Continue/i })
       .click();
-    await getStartedButton(page).waitFor();
+    await openScan(page);
     await expect.poll(() => storedStep(page)).toBeUndefined();
   });
 
@@ -149,8 +149,8 @@ test.describe('there is nothing to resume', () => {
     });
     await interruptAfter(page, 'step3');
     await expect(page.getByText('This SIM card is already activated')).toBeVisible();
-    await expect(getStartedButton(page)).toBeVisible();
     expect(await storedStep(page)).toBeUndefined();
+    await openScan(page);
   });
 
   test('in stored text that is no JSON', async ({ page }) => {

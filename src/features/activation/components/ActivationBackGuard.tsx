@@ -2,12 +2,13 @@ import { useNavigation, useRoute } from '@react-navigation/native';
 import { useEffect, useState } from 'react';
 
 import { isLoggedInSelector } from '@/features/account/state';
+import { isEsimSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog } from '@/kit';
 import { reset, type RouteName, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { clearContinueActivationCheckpoint, lastCheckpointSelector } from '../state';
+import { clearContinueActivationCheckpoint, lastCheckpointSelector, startActivation } from '../state';
 
 interface Guard {
   onlySignedIn?: boolean;
@@ -35,6 +36,7 @@ export function ActivationBackGuard() {
   const isGuarded = useAppSelector(
     state => !!guard && !!lastCheckpointSelector(state) && (!guard.onlySignedIn || isLoggedInSelector(state)),
   );
+  const hasCard = !useAppSelector(isEsimSelector);
   const [isAsking, setAsking] = useState(false);
 
   useEffect(() => {
@@ -51,9 +53,8 @@ export function ActivationBackGuard() {
   function startOver() {
     if (!guard?.keepsCheckpoint) dispatch(clearContinueActivationCheckpoint());
     setAsking(false);
-    reset({
-      routes: [{ name: 'connected' }, { name: 'activate', state: { routes: [{ name: 'requiredToActivateSim' }] } }],
-    });
+    reset({ routes: [{ name: 'connected' }] });
+    dispatch(startActivation({ purpose: 'newLine' }, { hasCard }));
   }
 
   return (

@@ -15,11 +15,13 @@ import {
   confirmSubscriptionSelectionDuringActivateSaga,
 } from './activation/line';
 import { goToNextActivationPageSaga } from './activation/router';
+import { startActivation, startActivationSaga } from './activation/startActivation';
 import { continueActivationSaga } from './continueActivation/saga';
 import { customerDuringActivateSaga } from './customer/saga';
 import { simCardSaga } from './simCardScan/saga';
 
 export function* activationSaga() {
+  yield* onEvery(startActivation, startActivationSaga);
   yield* onEvery(activateSim, activateSimSaga);
   yield* onEvery(installEsim, installEsimSaga);
   yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());

@@ -58,10 +58,12 @@ test.each<[ActivationPurpose, string, string, string]>([
   expect(identificationProcessStartTimestamp(state)).toBe(1234);
 });
 
-test('the introduction, which leads to an eSIM, is for whoever has neither an identity nor a delivered SIM', async () => {
+test('the introduction, which leads to an eSIM, is for whoever has neither an identity nor a SIM card', async () => {
   const store = await storeAfterSwap('ben');
   store.dispatch(startActivation({ purpose: 'newLine' }));
   expect(navigate).toHaveBeenLastCalledWith('activate', { screen: 'requiredToActivateSim' });
+  store.dispatch(startActivation({ purpose: 'newLine' }, { hasCard: true }));
+  expect(navigate).toHaveBeenLastCalledWith('activate', { screen: 'selectSimType' });
 
   store.dispatch(
     fetchDeliveryResourcesSuccess([

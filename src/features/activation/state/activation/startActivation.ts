@@ -1,3 +1,6 @@
+import { createAction } from '@reduxjs/toolkit';
+import { put, select } from 'typed-redux-saga';
+
 import { hasIdentificationSelector } from '@/features/account/state';
 import { selectSubscription } from '@/features/dashboard/state';
 import {
@@ -17,6 +20,12 @@ export type ActivationPurpose =
   | Readonly<{ purpose: 'orderedLine'; line: FormattedSubscription }>
   | Readonly<{ purpose: 'newLine' | 'replacement' | 'swap'; line?: undefined }>;
 
+/** For whoever starts over. */
+interface Earlier {
+  /** The activation before this one was of a SIM card, so the customer holds one. */
+  readonly hasCard?: boolean;
+}
+
 const NEXT_ACTIONS: Record<ActivationPurpose['purpose'], NextAction> = {
   newLine: 'selectSubscription',
   orderedLine: 'activeSelectedPlan',
@@ -25,31 +34,37 @@ const NEXT_ACTIONS: Record<ActivationPurpose['purpose'], NextAction> = {
 };
 
 /** The introduction leads to an eSIM alone, so it is only for a customer who can't have a SIM card yet. */
-function firstPageOf(state: RootState, purpose: ActivationPurpose['purpose']): RouteName {
+function firstPageOf(state: RootState, purpose: ActivationPurpose['purpose'], { hasCard }: Earlier): RouteName {
   if (purpose === 'replacement') return 'simCardScan';
   const mayHaveCard =
+    hasCard ||
     purpose !== 'newLine' ||
     hasIdentificationSelector(state) ||
     deliveryResourcesSelector(state).some(({ status }) => status === 'delivered');
   return mayHaveCard ? 'selectSimType' : 'requiredToActivateSim';
 }
 
+const tellingActions = ({ purpose, line }: ActivationPurpose) => [
+  setNextActionSwapSim(NEXT_ACTIONS[purpose]),
+  ...(line ? [selectSubscription(line)] : []),
+];
+
 /** For a customer who tells only after the SIM step. Everybody else goes through `startActivation`. */
 export const setActivationPurpose =
-  ({ purpose, line }: ActivationPurpose): AppThunk =>
-  dispatch => {
-    dispatch(setNextActionSwapSim(NEXT_ACTIONS[purpose]));
-    if (line) dispatch(selectSubscription(line));
-  };
+  (told: ActivationPurpose): AppThunk =>
+  dispatch =>
+    tellingActions(told).forEach(dispatch);
 
 /**
  * The one way into an activation: says what the SIM is for, and opens the first page. A link opens its page by itself.
  * It dispatches `forgetActivation`, and the SIM step asks for the rest.
  */
-export const startActivation =
-  (told: ActivationPurpose): AppThunk =>
-  (dispatch, getState) => {
-    dispatch(forgetActivation());
-    dispatch(setActivationPurpose(told));
-    openActivationPage(firstPageOf(getState(), told.purpose));
-  };
+export const startActivation = createAction('START_ACTIVATION', (told: ActivationPurpose, earlier: Earlier = {}) => ({
+  payload: { told, earlier },
+}));
+
+export function* startActivationSaga({ payload: { told, earlier } }: ReturnType<typeof startActivation>) {
+  yield* put(forgetActivation());
+  for (const action of tellingActions(told)) yield* put(action);
+  openActivationPage(yield* select(firstPageOf, told.purpose, earlier));
+}

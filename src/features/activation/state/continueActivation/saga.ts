@@ -12,6 +12,7 @@ import { onEvery, resetCustomerData, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { openActivationPage } from '../activation/router';
+import { startActivation } from '../activation/startActivation';
 import {
   CHECKPOINTS,
   clearContinueActivationCheckpoint,
@@ -71,7 +72,7 @@ function* continueActivationCheckpointSaga() {
       else HandleErrorService.showToastError(error);
       if (!(error instanceof SimRefused || error instanceof SyntaxError)) return;
       yield* clearContinueActivationCheckpointSaga();
-      openActivationPage('requiredToActivateSim');
+      yield* put(startActivation({ purpose: 'newLine' }, { hasCard: error instanceof SimRefused }));
     }
   });
 }

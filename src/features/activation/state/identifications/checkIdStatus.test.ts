@@ -49,8 +49,8 @@ const VALID = ['id_verification_success', 'ekyc_verification_success'];
 const INVALID = ['id_verification_failed', 'ekyc_verification_fail'];
 
 test.each([
-  ['aina', '', null, 'requiredToActivateSim', VALID],
-  ['aina', SERIAL, null, 'requiredToActivateSim', VALID],
+  ['aina', '', null, 'selectSimType', VALID],
+  ['aina', SERIAL, null, 'selectSimType', VALID],
   ['aina', SERIAL, 'selectSimType', 'selectSimType', VALID],
   ['emir', SERIAL, null, 'idvVerificationFailed', INVALID],
   ['emir', SERIAL, 'swapSim', 'swapSimFailed', INVALID],

@@ -12,6 +12,7 @@ import { whileLoading } from '@/services/store';
 import { isActivationCompleteSelector } from '../activation/activateSimCall';
 import { activateSimSaga } from '../activation/activateSimSaga';
 import { openActivationPage } from '../activation/router';
+import { startActivation } from '../activation/startActivation';
 import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';
 
@@ -30,7 +31,7 @@ function* goOnValid(resubmission: IdResubmissionNextAction) {
   if (resubmission === 'swapSim') yield* put(swapSim());
   else if (resubmission) navigate(resubmission);
   else if (yield* select(isActivationCompleteSelector)) yield* activate();
-  else openActivationPage('requiredToActivateSim');
+  else yield* put(startActivation({ purpose: 'newLine' }));
 }
 
 function* tellInvalid(resubmission: IdResubmissionNextAction) {

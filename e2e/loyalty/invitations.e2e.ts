@@ -1,8 +1,20 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, nextButton, signIn, skipOnboarding, storeSignIn, submitSignIn, test } from '../support';
-import { activationOrders, choosePlan, payButton, takeESim, takeNumber } from '../support/activation';
+import {
+  credentialsOf,
+  expect,
+  nextButton,
+  openApp,
+  openWelcome,
+  signIn,
+  skipOnboarding,
+  storeSignIn,
+  submitSignIn,
+  test,
+} from '../support';
+import { activationOrders, choosePlan, payButton, takeESim, takeNumber, wheel } from '../support/activation';
 import { lineShown } from '../support/dashboard';
+import { resumeButton } from '../support/identity';
 import { invitationLink, openInvitation } from '../support/rewards';
 import { scan } from '../support/scan';
 
@@ -76,16 +88,22 @@ test('an invitation outlasts the splash, and its code reaches the registration',
   expect(await preview.state()).toMatchObject({ signUp: { bonus: { referral: { godfatherExternalId: CODE } } } });
 });
 
-test('an accepted invitation goes into the activation that the welcome page starts', async ({ page, control }) => {
+test('an accepted invitation outlasts two restarts, and goes into the order', async ({ page, control }) => {
+  test.slow();
   await openInvitation(page, CODE);
   await expect(welcome(page)).toBeVisible();
   await page.getByRole('button', { name: 'OK' }).click();
+
+  await openWelcome(page);
   await page.getByRole('button', { name: 'Activate a SIM' }).click();
   await takeESim(page);
   await submitSignIn(page, credentialsOf('dina'));
   await choosePlan(page);
-  await takeNumber(page);
+  await wheel(page).waitFor();
 
+  await openApp(page);
+  await resumeButton(page).click();
+  await takeNumber(page);
   await expect(page.getByText(/7 GB/).filter({ visible: true })).toBeVisible();
   await payButton(page).click();
   await expect.poll(async () => JSON.stringify((await activationOrders(control))[0]?.order)).toContain(CODE);

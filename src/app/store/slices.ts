@@ -15,7 +15,7 @@ import {
   phoneLinesEditingReducer,
   yourOrdersReducer,
 } from '@/features/lines/state';
-import { bonusesReducer, loyaltyReducer } from '@/features/loyalty/state';
+import { bonusesReducer, invitationReducer, loyaltyReducer } from '@/features/loyalty/state';
 import { paymentReducer, selectPaymentReducer } from '@/features/payments/state';
 import {
   availableOptionsReducer,
@@ -43,6 +43,7 @@ export const slices = {
   customer: customerReducer,
   form: formReducer,
   international: internationalReducer,
+  invitation: invitationReducer,
   localization: localizationReducer,
   newOffer: newOfferReducer,
   nextPlan: nextPlanReducer,
@@ -79,4 +80,5 @@ export const keptSlices: readonly (keyof typeof slices)[] = [
   'events',
   'yourOrders',
   'untoldOrders',
+  'invitation',
 ];

@@ -4,12 +4,11 @@ import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
 import { platform } from '@/device/platform';
 import { startActivation } from '@/features/activation/state';
-import { acceptedInvitationSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
 import { navigate } from '@/services/navigation';
-import { resetCustomerData, useAppDispatch, useIsLoading, type AppThunk } from '@/services/store';
+import { resetCustomerData, useAppDispatch, useIsLoading } from '@/services/store';
 import { canActivateWhenSignedOut, hasDeveloperTools } from '@/services/switches';
 
 import { LanguagePicker, LogoPage } from '../components';
@@ -31,25 +30,18 @@ function AccountLink({ text, onPress }: { text: string; onPress: () => void }) {
   );
 }
 
-/** An invitation that was accepted is for the newcomer, so it stays. */
-const forgetCustomer: AppThunk = (dispatch, getState) => {
-  const invitation = acceptedInvitationSelector(getState());
-  dispatch(resetCustomerData());
-  dispatch(setGodfatherExternalId(invitation));
-};
-
 export function WelcomeScreen() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
   const isInitializingSignUp = useIsLoading('initSignUp');
 
   function orderSim() {
-    dispatch(forgetCustomer);
+    dispatch(resetCustomerData());
     navigate('signUp');
   }
 
   function activateSim() {
-    dispatch(forgetCustomer);
+    dispatch(resetCustomerData());
     dispatch(startActivation({ purpose: 'newLine' }));
   }
 

@@ -1,15 +1,16 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback } from 'react';
 
+import { promotionCodeSelector } from '@/features/loyalty/state';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { activationCodeSelector, saveContinueActivationCheckpoint } from '../state';
+import { saveContinueActivationCheckpoint } from '../state';
 
-/** Saves the activation whenever the checkout comes to the front, and whenever its code changes. */
+/** Saves the activation whenever the checkout comes to the front, and whenever its voucher changes. */
 export function useCheckoutCheckpoint() {
   const dispatch = useAppDispatch();
-  const code = useAppSelector(activationCodeSelector);
-  // A replayed code isn't in the store until it has been verified.
+  const code = useAppSelector(promotionCodeSelector);
+  // A replayed one isn't in the store until it has been verified.
   const isVerifying = useIsLoading('verifyPromotionCode');
   useFocusEffect(
     useCallback(() => {

@@ -6,7 +6,6 @@ export { setActivationPurpose, startActivation, type ActivationPurpose } from '.
 export * from './continueActivation/actions';
 export * from './continueActivation/ContinueActivationStorage';
 export * from './continueActivation/reducer';
-export { activationCodeSelector } from './continueActivation/save';
 export * from './continueActivation/selectors';
 export * from './identifications/actions';
 export * from './identifications/reducer';

@@ -1,10 +1,6 @@
 import { call, select } from 'typed-redux-saga';
 
-import {
-  customerExternalIdSelector,
-  customerOuidSelector,
-  hasCustomPaymentMeanSelector,
-} from '@/features/account/state';
+import { customerOuidSelector, hasCustomPaymentMeanSelector, ownerIdSelector } from '@/features/account/state';
 import { allOptionsSelector } from '@/features/dashboard/state';
 import { velmora, VlmrLibrary, type FormattedCatalog, type OrderOuid } from '@/platform';
 import type { RootState } from '@/services/store';
@@ -19,8 +15,8 @@ export function* catalogAtHand() {
 /** An order names a customer who isn't known yet as 0. */
 export const ordererOuidSelector = (state: RootState): OrderOuid => customerOuidSelector(state) ?? 0;
 
-/** Under this id a customer's payments are kept. It is known from the sign-in on, before the customer has been read. */
-export const payerIdSelector = (state: RootState) => customerExternalIdSelector(state) ?? state.customer.externalId;
+/** Under this id a customer's payments are kept. */
+export const payerIdSelector = ownerIdSelector;
 
 /** The card that was just entered, for an order that registers it. None for a customer who has a means. */
 export function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {

@@ -16,6 +16,8 @@ export const customerOuidSelector = (state: RootState) => state.customer.data.ou
 export const billingAccountOuidSelector = (state: RootState) => state.customer.data.billingAccounts?.[0]?.ouid;
 /** Also the customer's invitation code. */
 export const customerExternalIdSelector = (state: RootState) => state.customer.data.externalId;
+/** The same, known from the sign-in on. Under this id the phone keeps what only its owner may find again. */
+export const ownerIdSelector = (state: RootState) => customerExternalIdSelector(state) ?? state.customer.externalId;
 export const customerFullNameSelector = (state: RootState) => state.customer.data.fullName ?? undefined;
 export const customerSurnameSelector = (state: RootState) => state.customer.data.familyName ?? undefined;
 export const customerBirthdateSelector = (state: RootState) => numberOrNone(state.customer.data.birthdate);

@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { createFlatAction } from '@/services/store';
 
-/** SIM captured, offer chosen, number chosen, code entered. */
+/** SIM captured, offer chosen, number chosen, voucher entered. */
 export const CHECKPOINTS = ['step1', 'step2', 'step3', 'step4'] as const;
 
 /** The last step done. */

@@ -3,7 +3,6 @@ import { platform } from '@/device/platform';
 import { customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setIsEsim, setNextActionSwapSim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
-import { godfatherExternalIdSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import {
   chosenPhoneNumberSelector,
   setKeptPhoneNumber,
@@ -18,6 +17,7 @@ import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
+import { voucherApplied } from '@test/promotions';
 
 import {
   clearContinueActivationCheckpoint,
@@ -113,12 +113,12 @@ describe('the storage', () => {
 describe('a save', () => {
   test('stores its own step and all before it', async () => {
     const store = await activationOf('dina');
-    store.dispatch(setGodfatherExternalId('REFERRAL'));
+    store.dispatch(voucherApplied('SAVE5'));
     const external_id = customerSelector(store.getState())?.externalId;
     const step1 = { external_id, simcard_type: 'physical_simcard', simcard_serial_number: SERIAL };
     const step2 = { ...step1, selected_subscription: offerOf(2500) };
     const step3 = { ...step2, phone_number: 'N1', phone_number_entities: NUMBERS };
-    const step4 = { ...step3, activation_code: 'REFERRAL' };
+    const step4 = { ...step3, activation_code: 'SAVE5' };
     for (const [step, entries] of [
       ['step1', step1],
       ['step2', step2],
@@ -171,12 +171,11 @@ describe('a replay', () => {
     if (step === 'step3') expect(chosenPhoneNumberSelector(store.getState())).toBe('0128881001');
   });
 
-  test('takes a fresh eSIM, the kept number, the time of the check and a referral code', async () => {
-    const referral = (await local.control.customer('aina@example.com')).login.externalId;
+  test('takes a fresh eSIM, the kept number, the time of the check and the voucher', async () => {
     const before = await activationOf('dina');
     before.dispatch(setIsEsim(true));
     before.dispatch(setKeptPhoneNumber('0191234567'));
-    before.dispatch(setGodfatherExternalId(referral));
+    before.dispatch(voucherApplied('HORSE2026'));
     await save(before, 'step4');
     await setItem('identification_timestamp', 1234);
 
@@ -189,7 +188,7 @@ describe('a replay', () => {
       '0191234567',
       1234,
     ]);
-    expect(godfatherExternalIdSelector(state)).toBe(referral);
+    expect(JSON.stringify(await local.control.orders())).toContain('HORSE2026');
   });
 
   test('opens the number page when the number was taken', async () => {
@@ -209,13 +208,8 @@ describe('a replay', () => {
   });
 
   test.each<[string, () => Promise<unknown>, string[], ActivationCheckpoint | null]>([
-    [
-      'a SIM that was used',
-      () => setItem('simcard_serial_number', '896000000000000001'),
-      ['requiredToActivateSim'],
-      null,
-    ],
-    ['text that is no JSON', () => storage.set('selected_subscription', '{oops'), ['requiredToActivateSim'], null],
+    ['a SIM that was used', () => setItem('simcard_serial_number', '896000000000000001'), ['selectSimType'], null],
+    ['text that is no JSON', () => storage.set('selected_subscription', '{oops'), ['selectSimType'], null],
     ['a failing platform', () => local.control.answer({ path: 'productOrder/signup', status: 500 }), [], 'step3'],
   ])('stops with a toast at %s', async (_, spoil, pages, checkpoint) => {
     await save(await activationOf('dina'), 'step3');

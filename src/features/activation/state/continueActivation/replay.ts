@@ -4,7 +4,7 @@ import { call, put, select, take } from 'typed-redux-saga';
 import { isIndividualValidSelector } from '@/features/account/state';
 import { getAllOption } from '@/features/dashboard/state';
 import { setNextActionSwapSim } from '@/features/lines/state';
-import { hasReferralForm, setInitialCode, verifyPromotionCode } from '@/features/loyalty/state';
+import { verifyPromotionCode } from '@/features/loyalty/state';
 import {
   setKeptPhoneNumber,
   setPickedPhoneNumber,
@@ -103,11 +103,8 @@ function* replayNumber() {
 }
 
 function* replayCode() {
-  const stored = yield* read('activation_code');
-  const code = textOrNone(isRecord(stored) ? stored.voucher : stored);
-  if (!code) return;
-  yield* put(setInitialCode(code));
-  yield* put(verifyPromotionCode(code, undefined, !isRecord(stored) && hasReferralForm(code)));
+  const code = textOrNone(yield* read('activation_code'));
+  if (code) yield* put(verifyPromotionCode(code));
 }
 
 /** Puts the stored steps back into the store, and names the first page that has something left to do. */

@@ -3,7 +3,7 @@ import { call, select } from 'typed-redux-saga';
 import { customerExternalIdSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
 import { isEsimSelector, nextActionAfterSwapSIM, SIMSerialNumberSelector } from '@/features/lines/state';
-import { godfatherExternalIdSelector, hasReferralForm, promotionCodeSelector } from '@/features/loyalty/state';
+import { promotionCodeSelector } from '@/features/loyalty/state';
 import {
   choosenPhoneNumberOuidSelector,
   chosenPhoneNumberSelector,
@@ -17,9 +17,6 @@ import { nextPageAfterIdResubmission } from '../identifications/selectors';
 import { CHECKPOINTS, type ActivationCheckpoint, type saveContinueActivationCheckpoint } from './actions';
 import { saveEntries, type CheckpointEntries } from './checkpointStore';
 
-export const activationCodeSelector = (state: RootState) =>
-  godfatherExternalIdSelector(state) ?? promotionCodeSelector(state);
-
 function numberEntries(state: RootState): CheckpointEntries {
   const ouid = choosenPhoneNumberOuidSelector(state);
   const phoneNumber = chosenPhoneNumberSelector(state);
@@ -28,12 +25,6 @@ function numberEntries(state: RootState): CheckpointEntries {
   const shown = phoneNumbersSelector(state);
   const offered = shown.some(number => number.ouid === ouid) ? shown : [{ ouid, phoneNumber }];
   return { keep_number: null, phone_number: ouid, phone_number_entities: offered };
-}
-
-/** The replay knows a referral code by its form, so a voucher that happens to have that form is marked as one. */
-function storedCode(state: RootState) {
-  const code = activationCodeSelector(state);
-  return !godfatherExternalIdSelector(state) && hasReferralForm(code) ? { voucher: code } : code || null;
 }
 
 /** Whose activation it is, and when the platform began to process their identity. */
@@ -57,7 +48,7 @@ const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => Checkpoi
   }),
   step2: state => ({ selected_subscription: newOfferSelector(state) }),
   step3: numberEntries,
-  step4: state => ({ activation_code: storedCode(state) }),
+  step4: state => ({ activation_code: promotionCodeSelector(state) || null }),
 };
 
 /** A replay always makes a new line: it would turn an ordered line, or a swap, into one. */

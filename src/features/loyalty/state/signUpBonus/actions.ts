@@ -54,10 +54,6 @@ export const withoutPromotion =
     dispatch(change);
   };
 
-export const setInitialCode = createAction('SIGNUP_SET_INITIAL_PROMOTION_CODE', (initialCode: string | null) => ({
-  payload: { initialCode },
-}));
-
 export const setActivePromotion = createAction(
   'SIGNUP_SET_ACTIVE_PROMOTION',
   (activePromotion: readonly Product[] | null) => ({ payload: { activePromotion } }),

@@ -1,6 +1,7 @@
 import { combineReducers, type Action } from '@reduxjs/toolkit';
 
 import { forCurrentLine, type OfOneLine } from '@/features/dashboard/state';
+import { forgetActivation } from '@/features/lines/state';
 import type { Product } from '@/platform';
 
 import {
@@ -9,7 +10,6 @@ import {
   setActivePromotion,
   setGodfatherExternalId,
   setGodfatherValidity,
-  setInitialCode,
   setPromotion,
 } from './actions';
 import type { Promotion } from './promotion';
@@ -23,6 +23,8 @@ interface Referral {
 const noReferral: Referral = { godfatherExternalId: null, error: null };
 
 function referralReducer(state = noReferral, action: Action): Referral {
+  // It may be the one that an ordered line came with.
+  if (forgetActivation.match(action)) return noReferral;
   if (setGodfatherExternalId.match(action)) return { ...state, ...action.payload };
   if (!setGodfatherValidity.match(action)) return state;
 
@@ -46,14 +48,12 @@ function activationReducer(state = unchecked, action: Action): Activation {
 
 interface PromotionCode {
   readonly promotion: Promotion | null;
-  /** The code of an interrupted activation, which is checked again. */
-  readonly initialCode: string | null;
 }
 
-const noCode: PromotionCode = { promotion: null, initialCode: null };
+const noCode: PromotionCode = { promotion: null };
 
 function promotionCodeReducer(state = noCode, action: Action): PromotionCode {
-  return setPromotion.match(action) || setInitialCode.match(action) ? { ...state, ...action.payload } : state;
+  return setPromotion.match(action) ? action.payload : state;
 }
 
 interface ActivePromotion extends OfOneLine {

@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import { AppConfig } from '@/config';
 import { dialog } from '@/device/phone/dialog';
 import { getDeviceUniqueId } from '@/device/phone/identity';
-import { orderUuidSelector } from '@/features/account/state';
+import { orderUuidSelector, ownerIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 import { whileLoading, type RootState } from '@/services/store';
@@ -20,11 +20,13 @@ import {
   setPromotion,
   verifyGodfather,
 } from './actions';
+import { keepInvitation, keptInvitationSelector } from './invitation';
 import {
   godfatherExternalIdSelector,
   promotionSelector,
   shouldBenefitFromActivationBonusSelector,
   shouldShowGodfatherSelector,
+  verdictOnInvitationSelector,
 } from './selectors';
 
 const SAME_IDENTITY = 'GODFATHER_GODCHILD_NRIC';
@@ -74,6 +76,23 @@ export function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }:
   });
 }
 
+function* keepForCustomer(code: string) {
+  yield* put(keepInvitation(code, yield* select(ownerIdSelector)));
+}
+
+/** Whoever opens an invitation that holds has accepted it. */
+export function* openInvitationSaga(action: ReturnType<typeof verifyGodfather>) {
+  yield* verifyGodfatherSaga(action);
+  const code = action.payload.godfatherExternalId;
+  if (yield* select(verdictOnInvitationSelector, code)) yield* keepForCustomer(code);
+}
+
+/** A refused invitation is of no use to anybody. */
+export function* forgetRefusedInvitationSaga() {
+  const code = yield* select(keptInvitationSelector);
+  if (code && (yield* select(verdictOnInvitationSelector, code)) === false) yield* put(keepInvitation(null));
+}
+
 export function* verifyBonusesSaga() {
   yield* whileLoading('verifyBonuses', function* () {
     const code = yield* select(godfatherExternalIdSelector);
@@ -112,6 +131,7 @@ export function* verifyAndSetReferralCode(code: string) {
 
   yield* put(setGodfatherExternalId(code));
   yield* put(setGodfatherValidity(true));
+  yield* keepForCustomer(code);
   yield* put(fetchReferralBonuses());
   yield* put(setPromotion(null));
 }

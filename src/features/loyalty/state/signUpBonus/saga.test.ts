@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 
+import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { setIdentificationTimestamp } from '@/features/account/state';
 import {
@@ -50,7 +51,9 @@ const local = withLocalPlatform();
 
 let toasts: string[];
 
-beforeEach(() => {
+beforeEach(async () => {
+  // It would hold the invitation that an earlier test has accepted.
+  await storage.remove('root');
   toasts = [];
   jest.spyOn(Toast, 'showError').mockImplementation(message => void toasts.push(message));
   jest.spyOn(console, 'info').mockImplementation();

@@ -13,13 +13,14 @@ import { Toast } from '@/services/toast';
 import {
   setActivePromotion,
   setGodfatherExternalId,
+  setGodfatherValidity,
   verifyActivePromotion,
   verifyBonuses,
   verifyGodfather,
   verifyPromotionCode,
 } from './actions';
 import { verifyPromotionCodeSaga, type HeldOrders } from './promotionCode';
-import { verifyBonusesSaga, verifyGodfatherSaga } from './referral';
+import { forgetRefusedInvitationSaga, openInvitationSaga, verifyBonusesSaga } from './referral';
 import { acceptedInvitationSelector } from './selectors';
 
 function* verifyActivePromotionSaga() {
@@ -42,7 +43,8 @@ function* dropInvitationOfLineHolder() {
 
 export function* promotionSaga(heldOrders: HeldOrders) {
   // A late verdict on an earlier invitation must not replace that on the newest.
-  yield* onLatest(verifyGodfather, verifyGodfatherSaga);
+  yield* onLatest(verifyGodfather, openInvitationSaga);
+  yield* onEvery(setGodfatherValidity, forgetRefusedInvitationSaga);
   yield* onLatest(verifyPromotionCode, action => verifyPromotionCodeSaga(heldOrders, action));
   yield* onEvery(fetchAllSuccess, dropInvitationOfLineHolder);
   yield* onEvery(verifyBonuses, verifyBonusesSaga);

@@ -4,12 +4,22 @@ import { createSelector, type RootState } from '@/services/store';
 
 import { activationBonusAmountSelector, referralBonusesSelector } from '../bonuses/selectors';
 import { describePromotion } from './describePromotion';
+import { keptInvitationSelector } from './invitation';
 
 const bonusOf = (state: RootState) => state.signUp.bonus;
 
-export const godfatherExternalIdSelector = (state: RootState) => bonusOf(state).referral.godfatherExternalId || null;
+/** The code that was checked last. A refused one doesn't take the place of an invitation that was accepted before. */
+function referralOf(state: RootState) {
+  const { referral } = bonusOf(state);
+  const kept = keptInvitationSelector(state);
+  return kept && (!referral.godfatherExternalId || referral.error)
+    ? { godfatherExternalId: kept, error: null }
+    : referral;
+}
 
-const isGodfatherValid = (state: RootState) => !bonusOf(state).referral.error;
+export const godfatherExternalIdSelector = (state: RootState) => referralOf(state).godfatherExternalId || null;
+
+const isGodfatherValid = (state: RootState) => !referralOf(state).error;
 
 /** Whether this very code holds. Undefined unless it is the stored one and has been checked. */
 export function verdictOnInvitationSelector(state: RootState, code: string) {
@@ -24,7 +34,7 @@ export function refusalReasonSelector(state: RootState) {
 }
 
 export function godfatherValidityErrorSelector(state: RootState) {
-  const { error } = bonusOf(state).referral;
+  const { error } = referralOf(state);
   return error === true ? t('SignUp.ConfirmPlan.referralPromotion.invalid.detail') : error;
 }
 
@@ -45,7 +55,6 @@ export const isActivationNotFirstSubscriptionSelector = (state: RootState) =>
   bonusOf(state).activation.isNotFirstSubscription;
 
 export const promotionSelector = (state: RootState) => bonusOf(state).promotionCode.promotion;
-export const initialPromotionCodeSelector = (state: RootState) => bonusOf(state).promotionCode.initialCode;
 
 /** The stored promotion where a line was ordered with it. An order of top-ups or of another plan can't bring it. */
 export function promotionOfferSelector(state: RootState) {

@@ -11,7 +11,7 @@ import {
 import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
 import { activationBillSelector, confirmActivation, isActivationCompleteSelector } from '@/features/activation/state';
 import { isEsimSelector, SIMSerialNumberSelector } from '@/features/lines/state';
-import { demandsBoostSelector, initialPromotionCodeSelector } from '@/features/loyalty/state';
+import { demandsBoostSelector } from '@/features/loyalty/state';
 import { PayerNote } from '@/features/payments/components';
 import { OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
@@ -32,7 +32,7 @@ const factsSelector = (state: RootState): ActivationFacts => ({
 
 export function ConfirmPlanDuringActivate() {
   const dispatch = useAppDispatch();
-  const { isBusy, summary } = useCheckout({ verifiesBonuses: !useAppSelector(initialPromotionCodeSelector) });
+  const { isBusy, summary } = useCheckout();
   const isComplete = useAppSelector(isActivationCompleteSelector);
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const hasMean = useAppSelector(hasCustomPaymentMeanSelector);

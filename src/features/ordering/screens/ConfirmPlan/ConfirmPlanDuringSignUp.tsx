@@ -25,7 +25,7 @@ import { testCardPress, useCheckout } from './useCheckout';
 
 export function ConfirmPlanDuringSignUp() {
   const dispatch = useAppDispatch();
-  const { isBusy, summary } = useCheckout({ verifiesBonuses: true });
+  const { isBusy, summary } = useCheckout();
   const method = useAppSelector(deliveryMethodSelector);
   const deliveryBill = useAppSelector(deliveryBillSelector, shallowEqual);
   const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, deliveryBill.total));

@@ -35,7 +35,7 @@ export const testCardPress = (pay: (card: typeof TEST_CARD) => void) =>
   AppConfig.areCheatCodesEnabled && { onLongPress: () => pay(TEST_CARD), delayLongPress: 1500 };
 
 /** What the checkouts of both flows do and show. While `isBusy`, nothing may be confirmed. */
-export function useCheckout({ verifiesBonuses }: { verifiesBonuses: boolean }) {
+export function useCheckout() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(newOfferOptionsSelector);
   const available = useAppSelector(availableCreditableOptionsSelector);
@@ -43,7 +43,7 @@ export function useCheckout({ verifiesBonuses }: { verifiesBonuses: boolean }) {
 
   const onOpen = useEffectEvent(() => {
     if (options) dispatch(trackOffer('af_add_to_cart'));
-    if (verifiesBonuses) dispatch(verifyBonuses());
+    dispatch(verifyBonuses());
   });
   useLayoutEffect(() => onOpen(), []);
   useEffect(() => dispatch(checkInvalidOptions()), [dispatch, available]);

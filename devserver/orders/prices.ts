@@ -69,18 +69,30 @@ function promotionOf({ customer, line }: Case, items: Item[]) {
   return amount === undefined ? undefined : { name: 'BZPROMO', amount };
 }
 
-/** What a plan paid ahead costs, and how much less with so many cents off each month. */
+const isSoldOnce = ({ offering, category }: Item) =>
+  category === 'OPTION' && offering.productsOfferingPrices[0].priceType === 'ONE_TIME';
+
+/**
+ * What a plan paid ahead costs, and how much less with so many cents off each month. An option that is sold once is in
+ * the payment once, without the discount.
+ */
 function paidAhead(given: Case, items: Item[]) {
   const validity = items.find(({ name }) => name.startsWith('UPFRONT_DISCOUNT'));
   if (!validity) throw new Refusal('ORDER_ITEM_MISSING');
   const payment = requireItem(given.order, 'UPFRONT_PAYMENT');
   const monthly = chargeOf(given, requireItem(given.order, 'UPFRONT_ADJUST_RENEW')).amount;
   const [whole, discount] = [chargeOf(given, payment), chargeOf(given, validity)];
-  if (discount.amount > whole.amount) throw wrongPrice(payment, `at least ${discount.amount}`);
 
   const { DURATION, DISCOUNT } = defaultsOf(validity.offering);
   const others = items.filter(item => !isPaidAhead(item));
   const isInSum = ({ category }: Item) => ['PLAN', 'OPTION'].includes(category);
+  const soldOnce = sumOf(chargesOf(given, others.filter(isSoldOnce)));
+  const costWith = (off: number) => {
+    const reduced = Math.max(0, monthly - off) * (Number(DURATION) / 30);
+    return soldOnce + Math.round(reduced - Math.round((reduced * Number(DISCOUNT)) / 100));
+  };
+  const cost = whole.amount - discount.amount;
+  if (cost !== costWith(0)) throw wrongPrice(payment, costWith(0) + discount.amount);
   return {
     charges: [
       ...chargesOf(given, others.filter(isInSum)).map(charge => ({ ...charge, amount: 0, tax: 0 })),
@@ -91,10 +103,7 @@ function paidAhead(given: Case, items: Item[]) {
       whole,
       { name: discount.name, amount: -discount.amount, tax: -discount.tax },
     ],
-    saving(off: number) {
-      const reduced = Math.max(0, monthly - off) * (Number(DURATION) / 30);
-      return whole.amount - discount.amount - Math.round(reduced - Math.round((reduced * Number(DISCOUNT)) / 100));
-    },
+    saving: (off: number) => cost - costWith(off),
   };
 }
 

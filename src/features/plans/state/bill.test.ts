@@ -5,7 +5,7 @@ import { VlmrLibrary } from '@/platform';
 import { sumOf } from '../../../../devserver/customer/history';
 import { isTaxExempt } from '../../../../devserver/customer/person';
 import { offeringNamed, offeringsOnSale } from '../../../../devserver/data/catalogue';
-import { priceOf, priceOfAmounts } from '../../../../devserver/data/offering';
+import { priceOf, priceOfAmounts, type Offering } from '../../../../devserver/data/offering';
 import { readOrder } from '../../../../devserver/orders/order';
 import { billFor } from '../../../../devserver/orders/prices';
 import type { Customer } from '../../../../devserver/records';
@@ -25,9 +25,9 @@ const happens = (chance: number) => random() < chance;
 const oneOf = (...values: number[]) => values[Math.floor(random() * values.length)] ?? 0;
 
 const catalog = VlmrLibrary.formatCatalog(offeringsOnSale);
-const [options, topUps] = ['OPTION', 'TOPUP'].map(wanted =>
-  offeringsOnSale.filter(({ name, category }) => category.name === wanted && name !== 'UPFRONT_PAYMENT'),
-);
+const onSale = (wanted: string) =>
+  offeringsOnSale.filter(({ name, category }) => category.name === wanted && name !== 'UPFRONT_PAYMENT');
+const [options, topUps] = [onSale('OPTION'), onSale('TOPUP')];
 const plan = offeringNamed('PPELVAR');
 const eSim = offeringNamed('RZESIM');
 
@@ -35,7 +35,7 @@ function anyPurchase() {
   const isPlan = happens(0.8);
   const days = isPlan ? oneOf(0, 90, 180, 360) : 0;
   return {
-    offerings: isPlan ? [plan, ...(options ?? []).filter(() => happens(0.2))] : topUps?.filter(() => happens(0.1)),
+    offerings: isPlan ? [plan, ...options.filter(() => happens(0.2))] : topUps.filter(() => happens(0.1)),
     validity: days ? offeringNamed(`UPFRONT_DISCOUNT_${days}DAYS`) : null,
     hasEsim: isPlan && happens(0.5),
     // With "SUMMER" a line was ordered; the other codes are vouchers.
@@ -81,12 +81,20 @@ it('adds up row by row, to what the platform charges', () => {
     const off = purchase.code === 'SUMMER' ? 500 : purchase.off;
     for (const customer of customers) {
       const priceKey = isTaxExempt(customer) ? 'dutyFreeAmount' : 'taxIncludedAmount';
-      const price = sumOfPrices(offerings.map(offering => ({ price: priceOf(offering) })));
-      const bill = billOf({ price, priceKey, validity, fee: hasEsim ? priceOf(eSim) : null, voucher: off });
+      const items = offerings.map(VlmrLibrary.formatOneProductOffering);
+      const bill = billOf({
+        price: sumOfPrices(items),
+        options: items.filter(({ ouid }) => options.some(option => option.ouid === ouid)),
+        priceKey,
+        validity,
+        fee: hasEsim ? priceOf(eSim) : null,
+        voucher: off,
+      });
       const { amount, charges } = charge(world, customer, purchase);
 
-      const rows = offerings.reduce((sum, offering) => sum + priceOf(offering)[priceKey], 0);
-      expect(rows * (bill.cycles || 1) + bill.fee).toBe(bill.subtotal);
+      const timesPaid = ({ name }: Offering) => (name === 'OZML20GB' ? 1 : bill.cycles || 1);
+      const rows = offerings.reduce((sum, offering) => sum + priceOf(offering)[priceKey] * timesPaid(offering), 0);
+      expect(rows + bill.fee).toBe(bill.subtotal);
       expect(bill.subtotal - bill.discount - bill.savings).toBe(bill.total);
       expect(Math.min(bill.discount, bill.savings, bill.total)).toBeGreaterThanOrEqual(0);
       expect(bill.total).toBe(amount);
@@ -125,6 +133,17 @@ it.each<[string, Parameters<typeof billOf>[0], Partial<Bill>]>([
     'a discount of half a cent',
     { price: aPrice(2655), priceKey: 'dutyFreeAmount', validity: ninetyDays },
     { total: 7168 },
+  ],
+  [
+    'an add-on that is sold once, on 90 days with a voucher',
+    {
+      price: aPrice(2500),
+      options: [{ price: aPrice(500), isOneTime: true }],
+      priceKey: 'dutyFreeAmount',
+      voucher: 5000,
+      validity: ninetyDays,
+    },
+    { price: 2000, once: 500, subtotal: 6500, discount: 6000, total: 500 },
   ],
 ])('with %s', (_, purchase, expected) => {
   expect(billOf(purchase)).toMatchObject(expected);

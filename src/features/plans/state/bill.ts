@@ -2,7 +2,7 @@ import type { Amounts } from '@/platform';
 
 import { validityTermsOf, type Validity } from './validity';
 
-type Priced = Readonly<{ price?: Amounts | null }>;
+type Priced = Readonly<{ price?: Amounts | null; isOneTime?: boolean }>;
 
 /** What a plan and its options cost, or top-ups. */
 export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amounts {
@@ -13,8 +13,10 @@ export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amou
 const NO_PRICE: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
 
 export interface Purchase {
-  /** Of a plan for one month, or of top-ups. */
+  /** Of a plan for its first month, or of top-ups. */
   readonly price?: Amounts;
+  /** Of the plan. What is sold once among them isn't paid again with each month. */
+  readonly options?: readonly Priced[];
   /** Which of the two amounts this customer pays. */
   readonly priceKey: keyof Amounts;
   /** An eSIM or a delivery: paid once, and by everybody with its tax. */
@@ -27,8 +29,10 @@ export interface Purchase {
 
 /** In whole cents, as the platform charges them: `subtotal - discount - savings = total`. */
 export interface Bill {
-  /** Of a plan for one month, or of top-ups. */
+  /** Of a plan for each month, or of top-ups. */
   readonly price: number;
+  /** Of the plan's one-time add-ons. */
+  readonly once: number;
   readonly fee: number;
   /** All that is bought, for as long as it is paid. */
   readonly subtotal: number;
@@ -49,26 +53,33 @@ const takeOff = (cents: number, off: number) => Math.max(0, cents - off);
 
 /**
  * A voucher comes off the whole sum. Of a plan that is paid ahead it comes off each month, before the discount, and
- * leaves the fee alone. The discount is rounded as in the order, so that a quote is never a cent off.
+ * leaves alone what is paid once. The discount is rounded as in the order, so that a quote is never a cent off.
  */
-export function billOf({ price: amounts = NO_PRICE, priceKey, fee, validity, voucher }: Purchase): Bill {
+export function billOf(purchase: Purchase): Bill {
+  const { price: firstMonth = NO_PRICE, priceKey, fee, validity, voucher } = purchase;
+  const addOns = sumOfPrices((purchase.options ?? []).filter(({ isOneTime }) => isOneTime));
   const { days, cycles, discount: percent } = validityTermsOf(validity);
   const isAhead = cycles > 0;
   const months = isAhead ? cycles : 1;
   const forAllMonths = (monthly: number) => Math.round(monthly * months);
   const savedOn = (monthly: number) => Math.round((monthly * months * percent) / 100);
 
-  const price = amounts[priceKey];
-  const once = Math.round(fee?.taxIncludedAmount ?? 0);
-  const subtotal = forAllMonths(price) + once;
+  const monthly = (key: keyof Amounts) => firstMonth[key] - addOns[key];
+  const price = monthly(priceKey);
+  const once = addOns[priceKey];
+  const feeWithTax = Math.round(fee?.taxIncludedAmount ?? 0);
+  const subtotal = forAllMonths(price) + once + feeWithTax;
   const off = voucher ?? 0;
   const reduced = isAhead ? takeOff(price, off) : price;
   const discount = isAhead ? forAllMonths(price) - forAllMonths(reduced) : subtotal - takeOff(subtotal, off);
   const savings = savedOn(reduced);
   const total = subtotal - discount - savings;
 
-  const taxOf = (monthly: number, dutyFree: number) =>
-    forAllMonths(monthly) - savedOn(monthly) - (forAllMonths(dutyFree) - savedOn(dutyFree));
-  const tax = taxOf(price, amounts.dutyFreeAmount) + once - Math.round(fee?.dutyFreeAmount ?? once);
-  return { price, fee: once, subtotal, discount, savings, total, tax: Math.min(tax, total), days, cycles };
+  const withoutDiscount = (each: number) => forAllMonths(each) - savedOn(each);
+  const tax =
+    withoutDiscount(price) -
+    withoutDiscount(monthly('dutyFreeAmount')) +
+    (once - addOns.dutyFreeAmount) +
+    (feeWithTax - Math.round(fee?.dutyFreeAmount ?? feeWithTax));
+  return { price, once, fee: feeWithTax, subtotal, discount, savings, total, tax: Math.min(tax, total), days, cycles };
 }

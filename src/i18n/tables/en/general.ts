@@ -249,6 +249,7 @@ export const general = {
     other: '**{{price}}** for each of the first {{count}} months',
   },
   thenMonthly: '{{reduced}}, then **{{price}}**',
+  onceAndMonthly: '**{{price}}** once, and {{monthly}}',
   internationalAndPremiumConfirmContent: 'Set this budget for calls abroad and premium numbers?',
   order: 'Order',
   ordered: 'Ordered',

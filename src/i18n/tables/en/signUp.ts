@@ -336,6 +336,8 @@ export const signUp = {
       replacementSim: 'You’re ordering a replacement SIM.',
       customiseLater: 'That’s great! You can select and customise your plan when you activate your SIM later.',
       basePlan: 'Base plan',
+      perMonth: 'Per month',
+      paidOnce: 'Paid once',
       subtotal: 'Subtotal',
       tax: 'Service tax',
       discount: 'Discount',

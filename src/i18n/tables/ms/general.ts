@@ -248,6 +248,7 @@ export const general = {
     other: '**{{price}}** sebulan untuk {{count}} bulan pertama',
   },
   thenMonthly: '{{reduced}}, kemudian **{{price}}**',
+  onceAndMonthly: '**{{price}}** sekali sahaja, dan {{monthly}}',
   internationalAndPremiumConfirmContent: 'Tetapkan bajet ini untuk panggilan antarabangsa dan nombor premium?',
   order: 'Pesanan',
   ordered: 'Dipesan',

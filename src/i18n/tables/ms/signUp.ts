@@ -339,6 +339,8 @@ export const signUp = {
       replacementSim: 'Anda sedang memesan SIM gantian.',
       customiseLater: 'Bagus! Anda boleh memilih dan membina pelan semasa mengaktifkan SIM nanti.',
       basePlan: 'Pelan asas',
+      perMonth: 'Sebulan',
+      paidOnce: 'Dibayar sekali',
       subtotal: 'Subjumlah',
       tax: 'Cukai perkhidmatan',
       discount: 'Diskaun',

@@ -7,6 +7,8 @@ import { VlmrLibrary } from '.';
 const selected = [
   offeringNamed('OZDATA40GB'),
   offeringNamed('OZVOICE_2_100'),
+  // RM5, sold once.
+  offeringNamed('OZML20GB'),
   anOffering('VOUCHER', 'PVOUCHER', { price: 500 }),
   { ...anOffering('OPTION', 'WITHOUT_PRICE'), productsOfferingPrices: [] },
 ];
@@ -24,7 +26,7 @@ it.each<{ validity: OrderableOffering; exemptions?: TaxExemption[]; terms: strin
     validity: ninetyDays,
     terms: ['3', '10'],
     figures: [
-      ['UPFRONT_PAYMENT', '10500', '11130'],
+      ['UPFRONT_PAYMENT', '11000', '11660'],
       ['UPFRONT_ADJUST_RENEW', '3500', '3710'],
       ['UPFRONT_DISCOUNT_90DAYS', '1050', '1113'],
     ],
@@ -34,7 +36,7 @@ it.each<{ validity: OrderableOffering; exemptions?: TaxExemption[]; terms: strin
     exemptions: [{ ...exemption, endDateTime: 1 }],
     terms: ['1.5', '5'],
     figures: [
-      ['UPFRONT_PAYMENT', '5250', '5565'],
+      ['UPFRONT_PAYMENT', '5750', '6095'],
       ['UPFRONT_ADJUST_RENEW', '3500', '3710'],
       ['SHORT', '263', '278'],
     ],
@@ -44,7 +46,7 @@ it.each<{ validity: OrderableOffering; exemptions?: TaxExemption[]; terms: strin
     exemptions: [exemption],
     terms: ['3', '10'],
     figures: [
-      ['UPFRONT_PAYMENT', '10500', '10500'],
+      ['UPFRONT_PAYMENT', '11000', '11000'],
       ['UPFRONT_ADJUST_RENEW', '3500', '3500'],
       ['UPFRONT_DISCOUNT_90DAYS', '1050', '1050'],
     ],

@@ -1,9 +1,10 @@
 // Several cycles of a plan, paid at once with a discount.
 
 import { platformNow } from '../../clock';
-import type { OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
+import type { Amounts, OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
 import { sumOf } from '../collections';
 import { setCharacteristicInValueListByName } from '../core/characteristics';
+import { isPaidOnce } from '../core/products';
 import { findAvailable, isAvailableForDate } from '../dates';
 import { DEFAULT_GROUP, SALES_TAX } from '../names';
 import { required } from '../required';
@@ -23,6 +24,9 @@ function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<Wire
   const { price, ...terms } = required(first, `Price of ${offering.name}`);
   return { ...offering, productsOfferingPrices: [{ ...terms, price: { ...price, ...figures } }, ...others] };
 }
+
+/** What is paid for each cycle, and what is sold once, whatever the number of cycles. */
+type Sums = Readonly<{ monthly: number; once: number }>;
 
 /**
  * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
@@ -45,10 +49,18 @@ export function updateUpfrontProductOfferings(
 
   const prices = selectedOfferings
     .filter(({ name }) => name !== 'PVOUCHER')
-    .flatMap(offering => findAvailable(offering.productsOfferingPrices, now)?.price ?? []);
-  const dutyFree = sumOf(prices, price => Number(price.dutyFreeAmount));
-  const taxIncluded = isExempt ? dutyFree : sumOf(prices, price => Number(price.taxIncludedAmount));
-  const priced = (offering: OrderableOffering, amountFor: (monthly: number) => number) =>
+    .flatMap(offering => findAvailable(offering.productsOfferingPrices, now) ?? []);
+  const sums = (key: keyof Amounts): Sums => {
+    const sumOfThose = (once: boolean) =>
+      sumOf(
+        prices.filter(price => isPaidOnce(price) === once),
+        ({ price }) => Number(price[key]),
+      );
+    return { monthly: sumOfThose(false), once: sumOfThose(true) };
+  };
+  const dutyFree = sums('dutyFreeAmount');
+  const taxIncluded = isExempt ? dutyFree : sums('taxIncludedAmount');
+  const priced = (offering: OrderableOffering, amountFor: (sums: Sums) => number) =>
     withFirstPrice(offering, {
       dutyFreeAmount: String(amountFor(dutyFree)),
       taxIncludedAmount: String(amountFor(taxIncluded)),
@@ -60,8 +72,8 @@ export function updateUpfrontProductOfferings(
     adjustment.productSpecification,
   );
   return [
-    priced(payment, monthly => monthly * cycles),
-    priced({ ...adjustment, productSpecification }, monthly => monthly),
-    priced(validityOffering, monthly => Math.round((monthly * cycles * discount) / 100)),
+    priced(payment, ({ monthly, once }) => monthly * cycles + once),
+    priced({ ...adjustment, productSpecification }, ({ monthly }) => monthly),
+    priced(validityOffering, ({ monthly }) => Math.round((monthly * cycles * discount) / 100)),
   ];
 }

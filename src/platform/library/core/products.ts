@@ -48,6 +48,8 @@ export function getCatalogPeriodicity(offering: PricedOffering): Periodicity {
   return periodicityOf(required(offering.productsOfferingPrices?.[0], `Price of ${offering.name}`));
 }
 
+export const isPaidOnce = ({ priceType }: PriceTerms): boolean => priceType === 'ONE_TIME';
+
 export function getPrice(product: Product): Price {
   return required(product.productPrices?.[0], `Price of ${product.name}`).price;
 }

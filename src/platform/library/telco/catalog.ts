@@ -18,7 +18,7 @@ import {
   getProductSpecificationValidityInMillis,
 } from '../core/catalog';
 import { getFullProductOfferingCharacteristicByName } from '../core/characteristics';
-import { getCatalogPeriodicity, getCatalogPrice, getCatalogTaxes, getPrice } from '../core/products';
+import { getCatalogPeriodicity, getCatalogPrice, getCatalogTaxes, getPrice, isPaidOnce } from '../core/products';
 import { getProductOfferingsByCategoryNameAndRelationshipType } from '../core/relationships';
 import { findAvailable, isAvailableForDate } from '../dates';
 import { DEFAULT_GROUP } from '../names';
@@ -133,6 +133,7 @@ export function formatOneProductOffering(offering: ProductOffering): FormattedOp
   const characteristics = shownCharacteristics(all, now);
   const shared = {
     ...getOfferingTerms(offering),
+    isOneTime: offering.productsOfferingPrices.slice(0, 1).some(isPaidOnce),
     characteristics,
     loyalty: loyaltyCosts(offering, now),
     endDateTime: offering.endDateTime,

@@ -181,7 +181,9 @@ export function formatSubscription(
     orderState: orderedNumber ? pendingOrders.find(order => order.msisdn === orderedNumber)?.state : undefined,
     plan,
     portability,
-    price: options.reduce((sum, option) => addAmounts(sum, option.price), plan?.price ?? NO_AMOUNTS),
+    price: options
+      .filter(({ isOneTime }) => !isOneTime)
+      .reduce((sum, option) => addAmounts(sum, option.price), plan?.price ?? NO_AMOUNTS),
     products: offer.products,
     promo: promotion ? formatInstanciatedPromo(promotion) : null,
     renewalStatus: info.mode,

@@ -53,6 +53,8 @@ type OptionFacts = Readonly<{
   trending?: boolean;
   endDateTime?: number | null;
   periodicity: Periodicity;
+  /** Paid once, and not with each renewal. */
+  isOneTime?: boolean;
   price: Price;
   taxes: readonly TaxLine[] | null;
   relationships: readonly SpecRelationship[];
@@ -162,6 +164,7 @@ export type FormattedSubscription = Readonly<{
   orderState?: string;
   plan: SubscriptionPlan | null;
   portability: Readonly<{ characteristics: Characteristics }> | null;
+  /** Of each renewal. */
   price: Amounts;
   products: readonly Product[];
   promo: Readonly<{ code?: string }> | null;

@@ -28,13 +28,13 @@ export function* initNewOfferWithSelectedSubscription() {
   const subscription = yield* select(currentSubscriptionSelector);
   if (!subscription) return yield* initStateWithOffer({ options: [], price: 0 });
 
-  const { portability, line, godfatherExternalId, promo, options, price } = subscription;
+  const { portability, line, godfatherExternalId, promo, options } = subscription;
   if (portability) yield* put(setKeptPhoneNumber(portability.characteristics.MSISDN ?? ''));
   else if (line.resourceOuid) yield* put(setPickedPhoneNumber(line.resourceOuid, line.number ?? undefined));
   if (godfatherExternalId) yield* put(setGodfatherExternalId(godfatherExternalId));
 
   const validity = yield* call(upfrontValidityOf, subscription);
-  const failure = yield* initStateWithOffer({ options, price, validity });
+  const failure = yield* initStateWithOffer({ options, validity });
   if (promo?.code) yield* call(restorePromotion, promo.code);
   return failure;
 }

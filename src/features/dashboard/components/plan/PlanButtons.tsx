@@ -33,7 +33,7 @@ interface PlanButtonsProps {
   inFooter?: boolean;
 }
 
-export function PlanButtons({ subscription: { plan, options, price }, inFooter }: PlanButtonsProps) {
+export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanButtonsProps) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
   const canBoostPlan = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
@@ -42,7 +42,7 @@ export function PlanButtons({ subscription: { plan, options, price }, inFooter }
   function changePlan() {
     dispatch(fetchAvailableTopUps());
     dispatch(verifyActivePromotion());
-    dispatch(initNewOffer({ plan, options, price }));
+    dispatch(initNewOffer({ plan, options }));
   }
 
   const look = {

@@ -50,9 +50,14 @@ export function Allowances({ entries, sideBySide, draw }: AllowancesProps) {
   );
 }
 
-export const AddOnSection = ({ addOns }: { addOns: readonly SummaryEntry[] }) =>
+interface AddOnSectionProps {
+  addOns: readonly SummaryEntry[];
+  title?: string;
+}
+
+export const AddOnSection = ({ addOns, title = t('PlanSelection.addOn') }: AddOnSectionProps) =>
   addOns.length > 0 && (
-    <BillSection title={t('PlanSelection.addOn')}>
+    <BillSection title={title}>
       {addOns.map((addOn, position) => (
         <EntryRow key={position} label={getServiceOptionName(addOn)} entry={addOn} />
       ))}

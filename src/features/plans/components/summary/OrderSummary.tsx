@@ -40,11 +40,12 @@ function Total({ label, cents, period = '', bill: { total }, dueLabel }: Sums & 
 
 /** The months that are paid at once, and what that saves. */
 function PaidAhead({ label, bill, dueLabel }: Sums) {
-  const { total, fee, savings, days, cycles } = bill;
+  const { total, fee, once, savings, days, cycles } = bill;
   const plan = total - fee;
+  const monthly = plan - once;
   return (
     <>
-      <BillRow label={label} amount={<StruckPrice cents={plan / cycles} instead={(plan + savings) / cycles} />} />
+      <BillRow label={label} amount={<StruckPrice cents={monthly / cycles} instead={(monthly + savings) / cycles} />} />
       {savings > 0 && (
         <BillRow kind="saving" label={t('SignUp.CustomiseValidity.savings')} amount={priceText(savings)} />
       )}

@@ -42,15 +42,20 @@ function BasePlan() {
   return price > 0 && <BillRow label={t('SignUp.ConfirmPlan.basePlan')} amount={formatAmount(price)} />;
 }
 
+/** The rows above it are paid each month: their sum comes first, and then what all months cost. */
 function Validity({ bill: { days, cycles, price } }: Pick<PlanSummaryProps, 'bill'>) {
   const months = `${cycles} × ${formatAmount(price)}`;
   return (
-    <BillSection title={t('PlanSelection.validity')}>
-      <BillRow
-        label={`${t('SignUp.CustomiseValidity.days', { value: days })} (${months})`}
-        amount={formatAmount(price * cycles)}
-      />
-    </BillSection>
+    <>
+      <Separator noMargin />
+      <BillRow label={t('SignUp.ConfirmPlan.perMonth')} amount={formatAmount(price)} />
+      <BillSection title={t('PlanSelection.validity')}>
+        <BillRow
+          label={`${t('SignUp.CustomiseValidity.days', { value: days })} (${months})`}
+          amount={formatAmount(price * cycles)}
+        />
+      </BillSection>
+    </>
   );
 }
 
@@ -82,6 +87,7 @@ function Sums({ bill, hideSubtotal, hideYourNewPlan, hideOnlyCharge }: PlanSumma
 export function PlanSummary(props: PlanSummaryProps) {
   const { options, bill, type, showBonusDetail = true } = props;
   const allowances = options?.creditable ?? [];
+  const addOns = options?.service ?? [];
   return (
     <View testID="planSummary" style={styles.bill}>
       <Allowances
@@ -89,9 +95,10 @@ export function PlanSummary(props: PlanSummaryProps) {
         sideBySide={type === 'simple'}
         draw={entry => <Allowance entry={entry} all={allowances} />}
       />
-      <AddOnSection addOns={options?.service ?? []} />
+      <AddOnSection addOns={addOns.filter(({ isOneTime }) => !isOneTime)} />
       <BasePlan />
       {bill.days > 0 && <Validity bill={bill} />}
+      <AddOnSection title={t('SignUp.ConfirmPlan.paidOnce')} addOns={addOns.filter(({ isOneTime }) => isOneTime)} />
       {bill.fee > 0 && (
         <BillSection title={t('eSim.sim')}>
           <BillRow label={t('eSim.title')} amount={formatAmount(bill.fee)} />

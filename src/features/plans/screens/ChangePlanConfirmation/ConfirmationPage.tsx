@@ -23,12 +23,14 @@ export function ConfirmationPage({ button, stillToChoose, children }: PropsWithC
   const options = useAppSelector(newOfferOptionsSelector);
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const reducedMonths = useAppSelector(promotionCyclesSelector) ?? 1;
+  // What is paid once is in the first month alone.
+  const dueLabel = t('firstMonths', { count: bill.once > 0 ? 1 : reducedMonths });
   return (
     <FooterPage
       contentContainerStyle={styles.page}
       footer={
         <>
-          <OrderSummary label={t('yourNewPlan')} bill={bill} dueLabel={t('firstMonths', { count: reducedMonths })} />
+          <OrderSummary label={t('yourNewPlan')} bill={bill} dueLabel={dueLabel} />
           {!!stillToChoose && (
             <Text bold primary size={13} textAlign="center">
               {stillToChoose}

@@ -24,9 +24,17 @@ import { ChangesAtOnce, MomentSection } from './MomentSection';
 import { amountToPaySelector } from './quote';
 import { useConfirmation, type Moment } from './useConfirmation';
 
+type Terms = Pick<Bill, 'days' | 'price' | 'once' | 'total'>;
+
 /** A price that ends is named with its end. */
-function termsOf({ days, price, total }: Bill, reducedMonths?: number) {
+function termsOf({ days, price, once, total }: Terms, reducedMonths?: number): string {
   if (days > 0) return `**${unbroken(priceText(total))}${t('periodicity.DAY', { count: days })}**`;
+  if (once > 0) {
+    // A voucher takes from the plan first.
+    const ofPlan = Math.max(0, total - once);
+    const monthly = termsOf({ days, price, once: 0, total: ofPlan }, reducedMonths);
+    return t('onceAndMonthly', { price: unbroken(priceText(total - ofPlan)), monthly });
+  }
   const monthly = unbroken(priceText(price)) + t('periodicity.MONTH.one');
   if (total === price) return `**${monthly}**`;
   const reduced = t('reducedMonths', { count: reducedMonths ?? 1, price: unbroken(priceText(total)) });
@@ -48,7 +56,7 @@ function useRenewalDate() {
 }
 
 /** What will be paid, and from when. Without a date, from now. */
-function Terms({ date }: { date: string | null }) {
+function TermsText({ date }: { date: string | null }) {
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
   const payer = usePayerNote(date ? 0 : bill.total);
@@ -108,7 +116,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
         title={t('confirmPurchase')}
         icon="confirm-cart"
         iconSize={20}
-        confirmContent={<Terms date={moment === 'later' ? renewalDate : null} />}
+        confirmContent={<TermsText date={moment === 'later' ? renewalDate : null} />}
         confirm={accept}
         cancel={() => setAsking(false)}
       />

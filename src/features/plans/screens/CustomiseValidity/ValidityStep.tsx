@@ -19,7 +19,6 @@ import {
   clearPlanValidity,
   isNewOfferValidSelector,
   newOfferDraftBillSelector,
-  newOfferPriceSelector,
   newOfferValiditySelector,
   validityTermsOf,
 } from '../../state';
@@ -76,7 +75,8 @@ function ValidityPicker({ stepBar, onNext }: ValidityStepProps) {
   const [position, setPosition] = useState(() => firstPosition(options ?? [], held));
   const chosen = options?.[position - 1];
   const { discount } = validityTermsOf(chosen);
-  const validity = useAppSelector(newOfferPriceSelector) * discount === 0 ? undefined : chosen;
+  const monthly = useAppSelector(state => newOfferDraftBillSelector(state).price);
+  const validity = monthly * discount === 0 ? undefined : chosen;
   const isValid = useAppSelector(isNewOfferValidSelector);
   const bill = useAppSelector(state => newOfferDraftBillSelector(state, validity), shallowEqual);
   const daysAt = (mark: number) => validityTermsOf(options?.[mark - 1]).days || AppConfig.planCycle;

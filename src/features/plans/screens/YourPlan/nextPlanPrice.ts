@@ -15,7 +15,13 @@ export function nextPlanPrice(
   if (bonus && !validityOptions) return {};
 
   const validity = validityOptions?.find(({ name }) => name === bonus?.name);
-  const monthly = sumOfPrices([{ price }, ...options.filter(option => !isUpfrontPayment(option))]);
-  const { total, days } = billOf({ price: monthly, priceKey, validity, voucher });
+  const chosen = options.filter(option => !isUpfrontPayment(option));
+  const { total, days } = billOf({
+    price: sumOfPrices([{ price }, ...chosen]),
+    options: chosen,
+    priceKey,
+    validity,
+    voucher,
+  });
   return { price: total, days: bonus ? days || 30 : undefined };
 }

@@ -22,8 +22,8 @@ function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
   const given = initial.options ?? [];
   // A line that is paid ahead holds that payment as an option. An order gets it from the validity alone.
   const options = given.filter(option => !isUpfrontPayment(option));
-  const price = options.length < given.length ? sumOfPrices([plan, ...options]) : initial.price;
-  return { plan, options, price: price ?? basePlan?.price ?? 0, validity: initial.validity ?? null };
+  const price = options.length > 0 ? sumOfPrices([plan, ...options]) : initial.price;
+  return { plan, options, price: price ?? plan?.price ?? 0, validity: initial.validity ?? null };
 }
 
 function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
@@ -58,7 +58,7 @@ function* offerCurrentPlanSaga() {
   const catalog = discount && (yield* whileLoading('initNewOffer', readCatalog));
   const validity = catalog?.BONUS?.find(({ name }) => name === discount?.name);
 
-  const offer = { plan: line?.plan, options: line?.options, price: line?.price, validity };
+  const offer = { plan: line?.plan, options: line?.options, validity };
   yield* call(initNewOfferSaga, initNewOffer(offer, true));
   navigate('changePlanConfirmation');
 }

@@ -18,26 +18,28 @@ export const dataPlanTypeSelector = (state: RootState) => state.newOffer.dataPla
 
 const amountsOf = ({ newOffer: { price } }: RootState) => price || undefined;
 
-/** For a month, before any voucher or validity. */
+/** For the first month, before any voucher or validity. */
 export const newOfferPriceSelector = (state: RootState) => amountsOf(state)?.[priceKeySelector(state)] ?? 0;
 
 /** Of the plan alone, without options. */
 export const newOfferPlanPriceSelector = (state: RootState) =>
   state.newOffer.plan?.price?.[priceKeySelector(state)] ?? 0;
 
-/** Of the offer, and of what is bought with it. It holds only numbers: a page reads it with `shallowEqual`. */
-export const newOfferBillSelector = (state: RootState, fee?: Purchase['fee']) =>
+const billWith = (state: RootState, more: Pick<Purchase, 'fee' | 'validity' | 'voucher'>) =>
   billOf({
     price: amountsOf(state),
+    options: newOfferOptionsSelector(state),
     priceKey: priceKeySelector(state),
-    validity: newOfferValiditySelector(state),
-    voucher: promotionSelector(state)?.amount,
-    fee,
+    ...more,
   });
+
+/** Of the offer, and of what is bought with it. It holds only numbers: a page reads it with `shallowEqual`. */
+export const newOfferBillSelector = (state: RootState, fee?: Purchase['fee']) =>
+  billWith(state, { validity: newOfferValiditySelector(state), voucher: promotionSelector(state)?.amount, fee });
 
 /** While the offer is still being composed: without a voucher, and with a validity only where one is being chosen. */
 export const newOfferDraftBillSelector = (state: RootState, validity?: Purchase['validity']) =>
-  billOf({ price: amountsOf(state), priceKey: priceKeySelector(state), validity });
+  billWith(state, { validity });
 
 export const atLeastOneCreditableOption = (state: RootState) => !state.newOffer.options.every(isAddOn);
 export const isAddOnSelected = (state: RootState) => state.newOffer.options.some(isAddOn);

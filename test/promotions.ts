@@ -20,21 +20,27 @@ const withData = (gigabytes: number) => ({
 
 export const voucherApplied = (code = 'SAVE5', cents = 500, characteristics: Characteristics = {}) =>
   setPromotion(
-    promotionFrom({
-      characteristics: { VOUCHER_EXTERNAL_ID: code, ...characteristics },
-      productPrices: [{ price: aPrice(cents) }],
-    }),
+    promotionFrom(
+      {
+        characteristics: { VOUCHER_EXTERNAL_ID: code, ...characteristics },
+        productPrices: [{ price: aPrice(cents) }],
+      },
+      'dutyFreeAmount',
+    ),
   );
 
 /** The promotion behind the code "SUMMER", with which a line was ordered: RM5 off. */
 export const promotionOfferStored = setPromotion(
-  promotionFrom({
-    code: 'SUMMER',
-    price: -500,
-    incompatibilities: [],
-    maxOccurences: null,
-    productOffering: anOffering('BONUS', 'BZPROMO'),
-  }),
+  promotionFrom(
+    {
+      code: 'SUMMER',
+      price: -500,
+      incompatibilities: [],
+      maxOccurences: null,
+      productOffering: anOffering('BONUS', 'BZPROMO'),
+    },
+    'dutyFreeAmount',
+  ),
 );
 
 export const activationBonusOpen = [setActivationBonus(withData(5)), setActivationBonusValidity(true)];

@@ -14,9 +14,10 @@ export const isPaidAhead = ({ name }: { name: string }) => name.startsWith('UPFR
 
 const hasOwnAmount = (item: Item) => item.name === 'ACT_WALLET' || item.name === 'AZSIMDELIVERY' || isPaidAhead(item);
 
-const paysNoTax = ({ customer, order }: Case, item: Item) =>
-  !taxedForEveryone.includes(item.name) &&
-  (isTaxExempt(customer) || itemNamed(order, 'TAX_EXEMPTION')?.characteristics.TAXEXEMPT_JURISDICTION === 'SST');
+const isExempt = ({ customer, order }: Case) =>
+  isTaxExempt(customer) || itemNamed(order, 'TAX_EXEMPTION')?.characteristics.TAXEXEMPT_JURISDICTION === 'SST';
+
+const paysNoTax = (given: Case, item: Item) => !taxedForEveryone.includes(item.name) && isExempt(given);
 
 /** The offerings of a plan paid ahead carry decimal texts, and a delivery fee may carry a fraction of a cent. */
 function centsOf(amount: unknown) {
@@ -115,7 +116,9 @@ export function billFor(given: Case, event: string, all = addedItems(given.order
     : { charges: chargesOf(given, items), saving: (off: number) => off };
   const sum = sumOf(charges);
   const voucher = voucherOf(given, sum);
-  const reduction = voucher ? { name: 'PVOUCHER', amount: voucher.amount } : promotionOf(given, all);
+  const reduction = voucher
+    ? { name: 'PVOUCHER', amount: isExempt(given) ? voucher.dutyFreeAmount : voucher.amount }
+    : promotionOf(given, all);
   if (!reduction) return { event, charges, amount: sum };
   const off = Math.min(sum, saving(reduction.amount));
   return { event, charges: [...charges, { name: reduction.name, amount: -off, tax: 0 }], amount: sum - off };

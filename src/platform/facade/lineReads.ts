@@ -201,7 +201,7 @@ export async function getNextPlan(
     uuid: sandbox.uuid,
     bonuses: formatter.getProductOfferingsByCategoryFromProducts(bonuses, products, 'BONUS,VOUCHER'),
     price: priceOf(formatter.getPlanProductName()) ?? null,
-    voucher: priceOf('PVOUCHER')?.taxIncludedAmount ?? 0,
+    voucher: priceOf('PVOUCHER') ?? null,
   };
 }
 

@@ -50,7 +50,7 @@ describe('a plan', () => {
 
     const next = await velmora.getNextPlan(ouid);
     expect(namesOf(next?.options)).toEqual(['OZDATA_10GB']);
-    expect(next?.voucher).toBe(1000);
+    expect(next?.voucher).toMatchObject({ dutyFreeAmount: 1000, taxIncludedAmount: 1000 });
     expect(await readLine(AINA)).toMatchObject({ optionNames });
 
     await velmora.deleteSandBoxByUuid(next?.uuid ?? '');

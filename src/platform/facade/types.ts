@@ -28,8 +28,8 @@ export type NextPlan = Readonly<{
   bonuses: readonly CatalogOption[];
   /** Of the plan itself, without its options. */
   price: Amounts | null;
-  /** The cents that the order's voucher takes off. */
-  voucher: number;
+  /** What the order's voucher takes off. */
+  voucher: Amounts | null;
 }>;
 
 export type FreeNumber = Readonly<{ ouid: Ouid; phoneNumber: string }>;

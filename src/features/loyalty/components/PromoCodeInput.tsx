@@ -78,7 +78,7 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
 
 interface PromoCodeInputProps {
   during?: PromotionFlow;
-  /** The category of the order, in capitals. With it the list offers only vouchers that suit the plan being composed. */
+  /** The category of the order, in capitals. With it the list offers only vouchers that suit what is being bought. */
   category?: string;
   isReferralCode?: boolean;
   /** There is nothing yet to check a code against. */

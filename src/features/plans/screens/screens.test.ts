@@ -105,7 +105,7 @@ describe('the plan page', () => {
       options: [...options, anOption('UPFRONT_PAYMENT', 'DEFAULT')],
       bonuses: bonusNames.map(code => anOption(code, '')),
       price: aPrice(0),
-      voucher: 50,
+      voucher: aPrice(50),
     };
     expect(nextPlanPrice(nextPlan, 'dutyFreeAmount', validities)).toEqual(expected);
   });

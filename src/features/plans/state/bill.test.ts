@@ -62,7 +62,10 @@ function charge(world: World, customer: Customer, { offerings = [], validity, ha
       ? item(offeringNamed('BZPROMO'), { DYN_PROMO_CODE: code })
       : item(offeringNamed('PVOUCHER'), { VOUCHER_EXTERNAL_ID: code }),
   ];
-  for (const voucher of customer.voucher) voucher.amount = off;
+  const [hers, others] = isTaxExempt(customer)
+    ? (['dutyFreeAmount', 'amount'] as const)
+    : (['amount', 'dutyFreeAmount'] as const);
+  for (const voucher of customer.voucher) Object.assign(voucher, { [hers]: off, [others]: 1 });
   const order = readOrder({ category: 'SIGNUP', orderItems }, 'order');
   return billFor({ world, customer, order, uuid: 'order' }, 'payment');
 }

@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
 import { promotionFrom, setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { setKeptPhoneNumber, setPickedPhoneNumber } from '@/features/ordering/state';
@@ -9,7 +10,8 @@ import { orderedDaysOf } from '@/services/format/upfront';
 
 function* restorePromotion(code: string) {
   try {
-    yield* put(setPromotion(promotionFrom(yield* call([velmora, 'getPromoCode'], code))));
+    const promotion = yield* call([velmora, 'getPromoCode'], code);
+    yield* put(setPromotion(promotionFrom(promotion, yield* select(priceKeySelector))));
   } catch {
     // A code that has run out meanwhile doesn't hold the activation up.
   }

@@ -64,7 +64,7 @@ test.each<[string, UnknownAction[], string[]]>([
   ],
   ['a second line', [planBonuses, ...firstLine, activeLine], planRow],
   ['a bonus that the activation was refused', [...firstLine, setActivationNotFirstSubscription(true)], []],
-  ['a voucher', [planBonuses, ...firstLine, referred, voucherApplied()], [...planRow, ...extraRow, ...voucherRow]],
+  ['a voucher', [planBonuses, ...firstLine, referred, voucherApplied()], [...planRow, ...voucherRow]],
   [
     'a referral',
     [...activationBonusOpen, ...referralBringsData, referred],

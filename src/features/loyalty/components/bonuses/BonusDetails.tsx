@@ -13,7 +13,6 @@ import { useAppSelector, useIsLoading, type RootState } from '@/services/store';
 import {
   activationBonusAmountSelector,
   eligibleMandatoryBonusesSelector,
-  isActivationBonusValidSelector,
   isActivationNotFirstSubscriptionSelector,
   promotionDescriptionLabelSelector,
   promotionOfferSelector,
@@ -31,9 +30,9 @@ const isFirstLineSelector = (state: RootState) =>
 const getsActivationBonusSelector = (state: RootState) =>
   isFirstLineSelector(state) && shouldBenefitFromActivationBonusSelector(state);
 
+/** It comes with the activation bonus alone. */
 const getsExtraDataSelector = (state: RootState) =>
-  isFirstLineSelector(state) &&
-  isActivationBonusValidSelector(state) &&
+  getsActivationBonusSelector(state) &&
   atLeast20GBBaseDataPlanSelected(state) &&
   !isUnlimitedOptionSelected(state) &&
   !newOfferValiditySelector(state);

@@ -1,4 +1,4 @@
-import type { OrderVoucher, Product, ProductOffering, PromoInfo } from '@/platform';
+import type { Amounts, OrderVoucher, Product, ProductOffering, PromoInfo } from '@/platform';
 
 /** A voucher as the platform priced it in its answer to a held order. */
 type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
@@ -16,15 +16,15 @@ export interface Promotion {
   readonly productOffering?: ProductOffering;
 }
 
-export function promotionFrom(source: PricedVoucher | PromoInfo): Promotion {
+/** A voucher may take another amount off for whoever pays no tax. */
+export function promotionFrom(source: PricedVoucher | PromoInfo, priceKey: keyof Amounts): Promotion {
   if ('code' in source) {
     const { code, price, maxOccurences, productOffering } = source;
     return { code: code ?? '', amount: Math.abs(price), cycles: maxOccurences ?? undefined, productOffering };
   }
   const { characteristics, productPrices } = source;
   const code = characteristics?.VOUCHER_EXTERNAL_ID ?? '';
-  // The platform takes the same off for everybody, whether or not they pay tax.
-  const amount = productPrices?.[0]?.price.taxIncludedAmount ?? 0;
+  const amount = productPrices?.[0]?.price[priceKey] ?? 0;
   const cycles = Number(characteristics?.MAX_OCCURRENCE_NUMBER) || undefined;
   return { code, amount, cycles, voucher: { externalId: code, characteristics, productPrices } };
 }

@@ -3,7 +3,12 @@ import type { Effect } from 'redux-saga/effects';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
-import { fetchCustomerSaga, isIdentityInProcessSelector, isIndividualValidSelector } from '@/features/account/state';
+import {
+  fetchCustomerSaga,
+  isIdentityInProcessSelector,
+  isIndividualValidSelector,
+  priceKeySelector,
+} from '@/features/account/state';
 import { currentSubscriptionsHavePVoucherSelector } from '@/features/dashboard/state';
 import { has, t } from '@/i18n';
 import type { OrderAnswer } from '@/platform';
@@ -57,7 +62,7 @@ function* verifyAndSetPromotionCode(code: string, heldOrders: HeldOrders, during
   if (!voucher?.characteristics) return yield* refuse();
 
   yield* put(clearSubmitErrors(FORM));
-  yield* put(setPromotion(promotionFrom(voucher)));
+  yield* put(setPromotion(promotionFrom(voucher, yield* select(priceKeySelector))));
 }
 
 function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferralCode }: Request) {

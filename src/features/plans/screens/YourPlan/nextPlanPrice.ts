@@ -21,7 +21,7 @@ export function nextPlanPrice(
     options: chosen,
     priceKey,
     validity,
-    voucher,
+    voucher: voucher?.[priceKey],
   });
   return { price: total, days: bonus ? days || 30 : undefined };
 }

@@ -3,6 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { priceKeySelector } from '@/features/account/state';
 import { currentSubscriptionSelector } from '@/features/dashboard/state';
+import { promotionCodeSelector } from '@/features/loyalty/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, sumOfPrices } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { FooterPage, FullButton, Heading, ListState, RefreshControl } from '@/kit';
@@ -10,26 +11,24 @@ import { back, type RouteParams, type ScreenProps } from '@/services/navigation'
 import { textOrNone } from '@/services/records';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
-import {
-  basketSelector,
-  fetchAllAvailableVouchers,
-  getSelectedVoucher,
-  setSelectedVoucher,
-  vouchersStateSelector,
-} from '../../state';
+import { basketSelector, fetchAllAvailableVouchers, vouchersStateSelector } from '../../state';
 import { CARD_HEIGHT, VoucherCard } from './VoucherCard';
 
 /** What hands the choice back to the page that asked for one. A link brings texts, and so can't ask. */
 function answerOf({ enableSelectVoucher, onSubmit, onDelete }: RouteParams) {
   if (!enableSelectVoucher || typeof onSubmit !== 'function' || typeof onDelete !== 'function') return undefined;
-  return (code?: string) => {
-    if (code === undefined) onDelete();
-    else onSubmit(code);
+  return (code: string) => {
+    if (code) onSubmit(code);
+    else onDelete();
     back();
   };
 }
 
-/** In cents. None for whoever only looks at the vouchers. */
+/** What the vouchers are for. None for whoever only looks at them. */
+const orderedSelector = (state: RootState, during: unknown) =>
+  during === 'topUp' ? basketSelector(state) : newOfferOptionsSelector(state);
+
+/** In cents. */
 function priceOfOrderSelector(state: RootState, during: unknown) {
   if (during === undefined) return undefined;
   return during === 'topUp'
@@ -42,13 +41,13 @@ function useVouchers({ category: given, during }: RouteParams) {
   const dispatch = useAppDispatch();
   const category = textOrNone(given);
   const amount = useAppSelector(state => priceOfOrderSelector(state, during));
-  const options = useAppSelector(newOfferOptionsSelector);
+  const ordered = useAppSelector(state => orderedSelector(state, during));
   const serialNumber = useAppSelector(currentSubscriptionSelector)?.subscriptionProductSerialNumber;
   const isLoading = useIsLoading('getAllVouchers');
   const [lastRead, setLastRead] = useState<'none' | 'plain' | 'pulled'>('none');
 
   function read(how: 'plain' | 'pulled') {
-    const names = category ? options.map(({ name }) => name) : [];
+    const names = category ? ordered.map(({ name }) => name) : [];
     dispatch(fetchAllAvailableVouchers(amount, category, serialNumber, names));
     setLastRead(how);
   }
@@ -64,9 +63,9 @@ function useVouchers({ category: given, during }: RouteParams) {
 }
 
 export function Vouchers({ route: { params = {} } }: ScreenProps) {
-  const dispatch = useAppDispatch();
   const { vouchers, isLoading, isRefreshing, read } = useVouchers(params);
-  const chosenCode = useAppSelector(getSelectedVoucher)?.externalId;
+  // The code that is applied, if any: a change of the order has taken an earlier one off.
+  const [chosenCode, setChosenCode] = useState(useAppSelector(promotionCodeSelector));
   const answer = answerOf(params);
 
   return (
@@ -89,7 +88,7 @@ export function Vouchers({ route: { params = {} } }: ScreenProps) {
         <View {...(answer && { role: 'radiogroup', 'aria-label': t('vouchers.myVouchers') })} style={styles.cards}>
           {vouchers.map(voucher => {
             const isChosen = voucher.externalId === chosenCode;
-            const onPress = () => dispatch(setSelectedVoucher(isChosen ? undefined : voucher));
+            const onPress = () => setChosenCode(isChosen ? '' : voucher.externalId);
             return <VoucherCard key={voucher.externalId} voucher={voucher} choice={answer && { isChosen, onPress }} />;
           })}
         </View>

@@ -83,7 +83,7 @@ async function withBasket() {
   store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).DATA?.[0]));
   const items = (await check(store, 'HORSE2026'))?.productOrder?.orderItems;
   const voucher = items?.find(({ product }) => product.name === 'PVOUCHER')?.product;
-  store.dispatch(setPromotion(voucher ? promotionFrom(voucher) : null));
+  store.dispatch(setPromotion(voucher ? promotionFrom(voucher, 'dutyFreeAmount') : null));
   return store;
 }
 

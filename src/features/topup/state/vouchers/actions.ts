@@ -19,8 +19,3 @@ export const fetchAllAvailableVouchers = createAction(
 export const setAllAvailableVouchers = createAction('SET_ALL_AVAILABLE_VOUCHERS', (vouchers: readonly Voucher[]) => ({
   payload: { vouchers },
 }));
-
-/** Without a voucher, it takes the mark off. */
-export const setSelectedVoucher = createAction('SET_SELECTED_VOUCHER', (voucher?: Voucher) => ({
-  payload: { voucher },
-}));

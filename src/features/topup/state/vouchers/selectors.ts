@@ -1,7 +1,11 @@
+import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { createSelector, type RootState } from '@/services/store';
 
-export const vouchersStateSelector = createSelector([(state: RootState) => state.voucher.data.vouchers], vouchers =>
-  vouchers?.filter(({ status }) => status === 'AVAILABLE'),
+/** Each with the amount that it takes off for this customer. */
+export const vouchersStateSelector = createSelector(
+  [({ voucher }: RootState) => voucher.vouchers, isExemptedFromTaxSelector],
+  (vouchers, isExempt) =>
+    vouchers
+      ?.filter(({ status }) => status === 'AVAILABLE')
+      .map(voucher => ({ ...voucher, amount: (isExempt && voucher.dutyFreeAmount) || voucher.amount })),
 );
-
-export const getSelectedVoucher = (state: RootState) => state.voucher.data.selectedVoucher;

@@ -14,11 +14,11 @@ export interface InboxMessage {
 }
 
 const english = {
-  offer: { title: 'RM8 off for you', body: 'Use it on your next booster.' },
+  offer: { title: 'RM8 off for you', body: 'Use it on your next power pass.' },
   offerData: {
-    Body: '<p>Show this code when you <b>buy a booster</b>.</p>',
+    Body: '<p>Pick it from your vouchers when you <b>buy a power pass</b>.</p>',
     'T&C': 'Once for each customer.',
-    CTA: 'Buy a booster',
+    CTA: 'Buy a power pass',
   },
   lowData: 'Your data is running low',
   left: 'Less than 1 GB left.',
@@ -26,11 +26,11 @@ const english = {
 };
 
 const malay: typeof english = {
-  offer: { title: 'Diskaun RM8 untuk anda', body: 'Gunakannya untuk booster anda yang seterusnya.' },
+  offer: { title: 'Diskaun RM8 untuk anda', body: 'Gunakannya untuk Power Pass anda yang seterusnya.' },
   offerData: {
-    Body: '<p>Tunjukkan kod ini apabila anda <b>membeli booster</b>.</p>',
+    Body: '<p>Pilihnya daripada baucar anda apabila anda <b>membeli Power Pass</b>.</p>',
     'T&C': 'Sekali untuk setiap pelanggan.',
-    CTA: 'Beli booster',
+    CTA: 'Beli Power Pass',
   },
   lowData: 'Data anda hampir habis',
   left: 'Baki kurang daripada 1 GB.',
@@ -48,7 +48,7 @@ export function sampleMessages(email: string, origin: string): InboxMessage[] {
       isUnread: true,
       payload: { eventName: 'VOUCHER_OK' },
       image: `${origin}/static/img/content/voucher.png`,
-      data: { ...words.offerData, Code: 'HORSE2026', CTA_Link: 'velmora://connected/topUp' },
+      data: { ...words.offerData, Code: 'HORSE2026', CTA_Link: 'velmora://connected/powerPass' },
     },
     {
       identifier: 'm2',

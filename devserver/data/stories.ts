@@ -39,15 +39,15 @@ const stories: Story[] = [
       en: {
         title: 'Bring a friend',
         paragraphs: [
-          'Good things are better shared. Give a friend your referral code, and you both get 7GB of extra data.',
-          'The data arrives as soon as your friend activates their first line. Invite as many friends as you like.',
+          'Good things are better shared. Give a friend your referral code: you get 2,000 points, and they get 7GB of extra data.',
+          'Both arrive as soon as your friend activates their first line. Invite as many friends as you like.',
         ],
       },
       ms: {
         title: 'Ajak kawan',
         paragraphs: [
-          'Yang baik lebih seronok dikongsi. Berikan kod rujukan anda kepada kawan, dan anda berdua dapat 7GB data tambahan.',
-          'Data diterima sebaik sahaja kawan anda mengaktifkan talian pertamanya. Ajaklah seramai yang anda mahu.',
+          'Yang baik lebih seronok dikongsi. Berikan kod rujukan anda kepada kawan: anda dapat 2,000 mata, dan dia dapat 7GB data tambahan.',
+          'Kedua-duanya diterima sebaik sahaja kawan anda mengaktifkan talian pertamanya. Ajaklah seramai yang anda mahu.',
         ],
       },
     },

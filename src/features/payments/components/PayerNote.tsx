@@ -47,7 +47,8 @@ function payerNote(state: RootState, cents: number) {
     case 'registeredMean': {
       const { type, email, cardNumber } = formatPaymentMeanInfo(customPaymentMeanSelector(state)?.characteristics);
       return type === 'PAYPAL'
-        ? t('payer.paypal', { price, account: email })
+        ? // The asterisks of the mask would be read as marks of emphasis.
+          t('payer.paypal', { price, account: email.replaceAll('*', '•') })
         : t('payer.card', { price, card: unbroken(cardNumber) });
     }
     default:

@@ -12,7 +12,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { TopUpPostRequestModal } from '../components';
 import { isTopUpsValidSelector, payForTopUps, selectedOffersSelector, topUp } from '../state';
 import { BuyButton } from './parts/BuyButton';
-import { useBasketBill, useValidityLine } from './parts/hooks';
+import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
 /** What this page sells. A link must not make its button claim a reward. */
 const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
@@ -21,6 +21,7 @@ const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
 
 /** The bill of the selection, and the button that pays it. */
 export function TopUpConfirmation({ route: { params } }: ScreenProps) {
+  useOwnBasket();
   const dispatch = useAppDispatch();
   const offers = useAppSelector(selectedOffersSelector);
   const hasBasePlan = useAppSelector(isTopUpsValidSelector);

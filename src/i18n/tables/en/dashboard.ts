@@ -439,6 +439,8 @@ export const dashboard = {
       bannerText: 'A big boost, just when you need it',
       pullToRefresh: 'Please pull to refresh',
       noPlan: 'This line has no plan yet, so there is nothing to add to.',
+      noLineYet: 'You have no line yet. Activate one before you buy anything for it.',
+      lineNotActivated: 'This line waits for its activation. Activate it before you buy anything for it.',
       lineNotInUse: 'This line is off or suspended. Reactivate it before you buy anything for it.',
       powerPassActivated: 'Your Power Pass is active',
       boosterActivated: 'Your booster is active',
@@ -454,9 +456,11 @@ export const dashboard = {
       title: 'Deals',
       back: 'Back',
       dealsCantMiss: "Deals You Can't Miss",
+      none: 'There are no deals right now.',
     },
     WhatsNew: {
       title: "What's New",
+      none: 'There is no news right now.',
     },
     BuyRoaming: {
       title: 'Going Abroad?',

@@ -59,6 +59,7 @@ export const loyalty = {
     addOnConfirmationWithoutExpiry: 'Your free add-on starts now.',
     noRewards: 'There are no rewards to choose from right now. Your stamps are safe.',
     needsDataPlan: 'This line has no data plan, which an add-on needs.',
+    lineSuspended: "This line is suspended, and can't get a reward. Choose another one.",
     passStillWaits: 'This line already has an unused pass for this zone.',
     bundleConfirmation: 'Your free {{value}} pass will be added to your line.',
     claimRewardSuccess: 'Your reward has been added',

@@ -444,6 +444,8 @@ export const dashboard = {
       bannerText: 'Kuota besar, tepat bila diperlukan',
       pullToRefresh: 'Tarik ke bawah untuk muat semula',
       noPlan: 'Talian ini belum ada pelan, jadi tiada apa yang boleh ditambah.',
+      noLineYet: 'Anda belum mempunyai talian. Aktifkan satu talian sebelum membeli apa-apa untuknya.',
+      lineNotActivated: 'Talian ini menunggu pengaktifan. Aktifkannya sebelum membeli apa-apa untuknya.',
       lineNotInUse: 'Talian ini dimatikan atau digantung. Aktifkannya semula sebelum membeli apa-apa untuknya.',
       powerPassActivated: 'Power Pass anda sudah aktif',
       boosterActivated: 'Booster anda sudah aktif',
@@ -459,9 +461,11 @@ export const dashboard = {
       title: 'Tawaran',
       back: 'Kembali',
       dealsCantMiss: 'Tawaran Hebat untuk Anda',
+      none: 'Tiada tawaran buat masa ini.',
     },
     WhatsNew: {
       title: 'Terkini',
+      none: 'Tiada berita buat masa ini.',
     },
     BuyRoaming: {
       title: 'Ke Luar Negara?',

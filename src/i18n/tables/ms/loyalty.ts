@@ -59,6 +59,7 @@ export const loyalty = {
     addOnConfirmationWithoutExpiry: 'Tambahan percuma anda bermula sekarang.',
     noRewards: 'Tiada ganjaran untuk dipilih buat masa ini. Setem anda kekal.',
     needsDataPlan: 'Talian ini tiada pelan data, yang diperlukan untuk tambahan.',
+    lineSuspended: 'Talian ini digantung dan tidak boleh menerima ganjaran. Pilih talian lain.',
     passStillWaits: 'Talian ini sudah ada pas yang belum digunakan untuk zon ini.',
     bundleConfirmation: 'Pas {{value}} percuma akan ditambah pada talian anda.',
     claimRewardSuccess: 'Ganjaran anda telah ditambah',

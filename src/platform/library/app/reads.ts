@@ -16,8 +16,8 @@ import { getRoamingUnit, ignoreProductForBuckets as ignoreProductForBucketsInTel
 /** `amount` is the price with tax; a bonus that isn't in the catalogue has 0 and no credit. */
 export type BonusInfo = Readonly<{ amount: number; credit?: Credits }>;
 
-/** Services with a bucket of their own. "OT" stands for one-time add-ons, and also meets "HOTSPOT". */
-const COUNTED_APART = /^(SACHET|BONUS|IDD|REWARD|PRIHATIN)|OT/;
+/** Services with a bucket of their own. "OT" stands for one-time add-ons. */
+const COUNTED_APART = /^(SACHET|BONUS|IDD|REWARD|PRIHATIN)|_OT_/;
 
 const DELIVERY_METHODS: Readonly<Record<string, DeliveryMethodId>> = {
   D: 'DROPSHIP_DELIVERY',

@@ -23,7 +23,10 @@ export function PromoFrame() {
   const text = t('buyMore');
   return (
     <Card>
-      <CardHead title={title} action={{ text, name: `${text}: ${title}`, onPress: goToPromotions }} />
+      <CardHead
+        title={title}
+        action={{ text, name: `${text}: ${title}`, onPress: goToPromotions, disabled: !isUsable }}
+      />
       <AllowanceList label={title}>
         {boosters.map((booster, position) => (
           <AllowanceRow key={position} {...boosterRow(booster, offers, !isUsable)} />

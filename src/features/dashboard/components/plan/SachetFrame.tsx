@@ -2,24 +2,25 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
-import { brandTextColor, Button, Icon, Text, useThemeColors } from '@/kit';
+import { brandTextColor, Button, Icon, quietTextColor, Text, useThemeColors } from '@/kit';
 import { sortUsage } from '@/services/format/sorting';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { isCurrentSubscriptionSuspendedSelector, sachetUsagesSelector } from '../../state';
+import { canChangePlanOrOptionsOfCurrentSubscriptionSelector, sachetUsagesSelector } from '../../state';
 import { AllowanceList } from '../allowances/AllowanceList';
 import { AllowanceRow } from '../allowances/AllowanceRow';
 import { isEmptySlot, passRow } from './passRow';
 
-function EmptySlot({ title }: { title: string }) {
+function EmptySlot({ title, disabled }: { title: string; disabled: boolean }) {
   const { dark } = useThemeColors();
-  const color = brandTextColor(dark);
+  const color = disabled ? quietTextColor(dark) : brandTextColor(dark);
   const text = `${t('topUpNow')} ${title}`;
   return (
     <View role="listitem">
       <Button
         testID={text}
+        disabled={disabled}
         onPress={() => navigate(title === 'Hotspot' ? 'topUpHotspot' : 'powerPass')}
         style={styles.slot}
       >
@@ -35,16 +36,16 @@ function EmptySlot({ title }: { title: string }) {
 /** The line's short passes, and a button for each free slot. */
 export function SachetFrame({ title }: { title: string }) {
   const passes = useAppSelector(sachetUsagesSelector);
-  const isSuspended = useAppSelector(isCurrentSubscriptionSuspendedSelector);
+  const isUsable = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
   if (passes.length === 0) return null;
 
   return (
     <AllowanceList label={title}>
       {sortUsage(passes).map(pass =>
         isEmptySlot(pass) ? (
-          <EmptySlot key={pass.label} title={title} />
+          <EmptySlot key={pass.label} title={title} disabled={!isUsable} />
         ) : (
-          <AllowanceRow key={pass.label} {...passRow(pass, isSuspended)} />
+          <AllowanceRow key={pass.label} {...passRow(pass, !isUsable)} />
         ),
       )}
     </AllowanceList>

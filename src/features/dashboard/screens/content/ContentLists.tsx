@@ -1,20 +1,26 @@
 import { FlatList, StyleSheet } from 'react-native';
 
-import { GradientPage } from '@/kit';
+import { t } from '@/i18n';
+import { GradientPage, ListState } from '@/kit';
 import { navigate } from '@/services/navigation';
-import { useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { BannerButton } from '../../components/content/Banner';
-import { dealsSelector, whatsNewSelector, type ContentItem } from '../../state';
+import { dealsSelector, fetchDashboardContentData, whatsNewSelector, type ContentItem } from '../../state';
 import { dashboardColumn } from '../Dashboard/measures';
 
 interface ContentListProps {
+  /** None until they have been read. */
   items?: readonly ContentItem[];
+  emptyText: string;
   detailsRoute: 'whatsNewDetails' | 'dealsDetails';
   withoutTitles?: boolean;
 }
 
-function ContentList({ items, detailsRoute, withoutTitles }: ContentListProps) {
+function ContentList({ items, emptyText, detailsRoute, withoutTitles }: ContentListProps) {
+  const dispatch = useAppDispatch();
+  const isLoading = useIsLoading('dashboardContent');
+  const ending = items ? 'empty' : 'failed';
   return (
     <GradientPage>
       <FlatList
@@ -27,6 +33,14 @@ function ContentList({ items, detailsRoute, withoutTitles }: ContentListProps) {
             onPress={() => navigate(detailsRoute, { data: item })}
           />
         )}
+        ListEmptyComponent={
+          <ListState
+            status={isLoading ? 'loading' : ending}
+            placeholders={{ count: 3, height: 190, gap: 24 }}
+            emptyText={emptyText}
+            onRetry={() => dispatch(fetchDashboardContentData())}
+          />
+        }
         contentContainerStyle={[dashboardColumn, styles.list]}
       />
     </GradientPage>
@@ -34,11 +48,13 @@ function ContentList({ items, detailsRoute, withoutTitles }: ContentListProps) {
 }
 
 export function WhatsNewList() {
-  return <ContentList items={useAppSelector(whatsNewSelector)} detailsRoute="whatsNewDetails" />;
+  const news = useAppSelector(whatsNewSelector);
+  return <ContentList items={news} emptyText={t('Dashboard.WhatsNew.none')} detailsRoute="whatsNewDetails" />;
 }
 
 export function DealsList() {
-  return <ContentList items={useAppSelector(dealsSelector)} detailsRoute="dealsDetails" withoutTitles />;
+  const deals = useAppSelector(dealsSelector);
+  return <ContentList items={deals} emptyText={t('Dashboard.Deals.none')} detailsRoute="dealsDetails" withoutTitles />;
 }
 
-const styles = StyleSheet.create({ list: { gap: 24, paddingVertical: 24 } });
+const styles = StyleSheet.create({ list: { flexGrow: 1, gap: 24, paddingVertical: 24 } });

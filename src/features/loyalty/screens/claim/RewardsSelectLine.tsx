@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { isSubscriptionOFF, visibleSubscriptionsSelector } from '@/features/dashboard/state';
+import { lineStateOf, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { LineCard, OnceLinesAreKnown } from '@/features/lines/components';
 import { claimBirthday } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { FooterPage, ListState } from '@/kit';
-import type { Ouid } from '@/platform';
+import type { FormattedSubscription, Ouid } from '@/platform';
 import { lineNumber } from '@/services/format/lines';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -24,6 +24,13 @@ function useChoice() {
   return [choice.ouid, (ouid: Ouid) => setChoice({ rewardLine, ouid })] as const;
 }
 
+/** Why the platform would refuse a claim for this line. */
+function obstacleOf(line: FormattedSubscription) {
+  const state = lineStateOf(line);
+  if (state === 'inUse') return undefined;
+  return t(state === 'lineOff' ? 'error.YOUR_LINE_INACTIVE' : 'rewards.lineSuspended');
+}
+
 function LineChoice({ type }: { type: RewardType }) {
   const dispatch = useAppDispatch();
   const lines = useAppSelector(visibleSubscriptionsSelector);
@@ -32,7 +39,7 @@ function LineChoice({ type }: { type: RewardType }) {
   // A load of the dashboard moves the reward line when it ends, so none may be running at Next.
   const isLineUnsettled = useIsLoading('dashboard');
   const chosen = lines.find(({ ouid }) => ouid === chosenOuid);
-  const isOff = chosen !== undefined && isSubscriptionOFF(chosen);
+  const obstacle = chosen && obstacleOf(chosen);
 
   function next() {
     dispatch(setLoyaltySubscription(chosen));
@@ -46,7 +53,7 @@ function LineChoice({ type }: { type: RewardType }) {
         <RewardFooter
           label={t('rewards.yourLine')}
           value={lineNumber(chosen?.line.number)}
-          obstacle={isOff ? t('error.YOUR_LINE_INACTIVE') : undefined}
+          obstacle={obstacle}
           button={{ text: t('next'), disabled: !chosen, isLoading: isLineUnsettled, onPress: next }}
         />
       }
@@ -59,7 +66,7 @@ function LineChoice({ type }: { type: RewardType }) {
               <LineCard
                 key={line.ouid}
                 subscription={line}
-                selected={line === chosen && !isOff}
+                selected={line === chosen && !obstacle}
                 onPress={() => choose(line.ouid)}
               />
             ),

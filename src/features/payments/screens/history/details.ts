@@ -78,7 +78,7 @@ export function describeDetails(payment: Payment, meanType?: string) {
   return {
     glyph,
     type,
-    amount: `${signOf(request)} ${amountOf(request, cents => formatMonetary(cents, { short: true }))}`,
+    amount: `${signOf(request)} ${amountOf(request, cents => formatMonetary(cents, { short: true }))}`.trim(),
     method: methodOf(request, meanType),
     status: request.status === 'DONE' ? t('Dashboard.PaymentDetails.successful') : request.status,
     planCard: WITH_PLAN_CARD.includes(kindOf(request)) ? planCardOf(payment, type) : undefined,

@@ -26,7 +26,11 @@ export const kindOf = ({ bpmEventName }: PaymentRequest): Kind => kinds.get(bpmE
 
 export const isRejected = ({ status }: PaymentRequest) => status === 'REJECTED';
 
-export const signOf = (request: PaymentRequest) => (kindOf(request) === 'credit' ? '+' : '-');
+/** None for what cost nothing, such as a purchase that a voucher paid. */
+export function signOf(request: PaymentRequest) {
+  if (request.amount === 0) return '';
+  return kindOf(request) === 'credit' ? '+' : '-';
+}
 
 /** Points read alike everywhere; money has a form of its own on each page. */
 export const amountOf = (request: PaymentRequest, asMoney: (cents: number) => string) =>

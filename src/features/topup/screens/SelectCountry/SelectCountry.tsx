@@ -22,14 +22,12 @@ import { listedCountries } from './order';
 interface SelectCountryProps {
   /** In the order of their names. */
   initialCountries: readonly NamedCountry[];
-  /** Said when the search finds nothing. */
-  serviceUnavailable: string;
   selectCountry: (country: NamedCountry) => void;
 }
 
 const placeOfRow = (_: unknown, index: number) => ({ length: ROW_HEIGHT, offset: ROW_HEIGHT * index, index });
 
-export function SelectCountry({ initialCountries, serviceUnavailable, selectCountry }: SelectCountryProps) {
+export function SelectCountry({ initialCountries, selectCountry }: SelectCountryProps) {
   const list = useRef<FlatList<NamedCountry>>(null);
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState<NamedCountry>();
@@ -59,7 +57,7 @@ export function SelectCountry({ initialCountries, serviceUnavailable, selectCoun
           getItemLayout={placeOfRow}
           initialNumToRender={17}
           keyboardShouldPersistTaps="handled"
-          ListEmptyComponent={<Unavailable title={t('oops')} text={serviceUnavailable} />}
+          ListEmptyComponent={<Unavailable title={t('oops')} text={t('NoInternationalOffer.IDDServiceUnavailable')} />}
           style={CS.flex}
           contentContainerStyle={styles.rows}
         />

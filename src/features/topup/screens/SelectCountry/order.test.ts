@@ -20,6 +20,10 @@ it.each([
 it.each([
   ['en', ' THAI ', ['THA']],
   ['en', 'ind', ['IDN', 'IND']],
+  ['en', 'USA', ['USA']],
+  ['en', 'Hongkong', ['HKG']],
+  ['en', 'turkiye', ['TUR']],
+  ['en', 'Turkey', ['TUR']],
   ['en', 'jepun', []],
   ['ms', 'jepun', ['JPN']],
 ] as const)('finds in "%s" for "%s" %j', (language, search, ids) => {

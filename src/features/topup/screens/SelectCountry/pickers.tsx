@@ -1,5 +1,4 @@
 import { AppConfig } from '@/config';
-import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
@@ -24,13 +23,7 @@ export function SelectIDDCountry() {
     navigate(country.iddZone ? 'chooseInternationalOptions' : 'noInternationalOffer');
   }
 
-  return (
-    <SelectCountry
-      initialCountries={getIddZoneCountries(AppConfig.iddCountries)}
-      serviceUnavailable={t('NoInternationalOffer.IDDServiceUnavailable')}
-      selectCountry={showOffer}
-    />
-  );
+  return <SelectCountry initialCountries={getIddZoneCountries(AppConfig.iddCountries)} selectCountry={showOffer} />;
 }
 
 export function SelectRoamingCountry() {
@@ -38,7 +31,6 @@ export function SelectRoamingCountry() {
   return (
     <SelectCountry
       initialCountries={getRoamingGroupCountries(AppConfig.iddCountries)}
-      serviceUnavailable={t('NoInternationalOffer.serviceUnavailable')}
       selectCountry={country => dispatch(setRoamingPackage(country, false))}
     />
   );

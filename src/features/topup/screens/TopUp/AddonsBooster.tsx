@@ -41,7 +41,12 @@ export function AddonsBooster() {
         {hasChosen && !hasBasePlan && (
           <BasePlanAlert title={t('SignUp.ChooseAddOn.oops')} subtitle={t('SignUp.ChooseAddOn.needBasePlan')} />
         )}
-        <OrderSummary label={t('yourTopUp')} bill={bill} additionalMessage={validity} hidePeriodicity />
+        <OrderSummary
+          label={t('yourTopUp')}
+          bill={bill}
+          additionalMessage={hasChosen ? validity : undefined}
+          hidePeriodicity
+        />
         {button}
       </PageFooter>
     </GradientPage>

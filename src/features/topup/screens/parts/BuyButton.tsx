@@ -1,12 +1,12 @@
 import { useState, type ReactNode } from 'react';
 
 import { currentTheme } from '@/config/themes';
-import { canChangePlanOrOptionsOfCurrentSubscriptionSelector } from '@/features/dashboard/state';
+import { areSubscriptionsKnownSelector, currentLineStateSelector } from '@/features/dashboard/state';
 import { usePayerNote } from '@/features/payments/components';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, OfferButton, Text, type FullButtonProps, type GlyphName } from '@/kit';
-import { useAppSelector } from '@/services/store';
+import { useAppSelector, type RootState } from '@/services/store';
 
 export interface Question {
   title?: string;
@@ -25,16 +25,22 @@ interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled'> {
   question: Question;
 }
 
-/**
- * Asks before it buys. It is busy while any payment runs, also one of another page, and sells nothing for a line that is
- * off or suspended.
- */
+/** Why nothing can be bought now. None while the lines are still being read. */
+function obstacleSelector(state: RootState) {
+  const lineState = currentLineStateSelector(state);
+  if (lineState === 'inUse') return undefined;
+  if (lineState === null) return areSubscriptionsKnownSelector(state) ? t('Dashboard.TopUp.noLineYet') : undefined;
+  return t(`Dashboard.TopUp.${lineState === 'ordered' ? 'lineNotActivated' : 'lineNotInUse'}`);
+}
+
+/** Asks before it buys, and sells only for a line in use. It is busy while any payment runs, also one of another page. */
 export function BuyButton({ question, disabled, ...button }: BuyButtonProps) {
   const { title = t('confirmPurchase'), footnote, icon = 'confirm-cart', confirmText, cents = 0, onConfirm } = question;
   const text = [question.text, usePayerNote(cents)].filter(Boolean).join('\n\n');
   const [isOpen, setIsOpen] = useState(false);
   const isPaying = useAppSelector(isPaymentRunningSelector);
-  const isLineInUse = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
+  const isLineInUse = useAppSelector(currentLineStateSelector) === 'inUse';
+  const obstacle = useAppSelector(obstacleSelector);
   const isWarning = icon === 'exclamation-mark';
   const close = () => setIsOpen(false);
 
@@ -45,9 +51,9 @@ export function BuyButton({ question, disabled, ...button }: BuyButtonProps) {
 
   return (
     <>
-      {!isLineInUse && (
+      {!!obstacle && (
         <Text bold primary size={13} textAlign="center">
-          {t('Dashboard.TopUp.lineNotInUse')}
+          {obstacle}
         </Text>
       )}
       <OfferButton

@@ -1,4 +1,5 @@
-import { useEffectEvent, useLayoutEffect } from 'react';
+import { useFocusEffect, useNavigation } from '@react-navigation/native';
+import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import {
@@ -14,12 +15,41 @@ import { afterPaint } from '@/services/afterPaint';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { emptyBasket, fetchAvailableTopUps, selectedOffersSelector, selectedTopUpsBillSelector } from '../../state';
+import {
+  emptyBasket,
+  fetchAvailableTopUps,
+  restoreBasket,
+  selectedOffersSelector,
+  selectedTopUpsBillSelector,
+  selectedTopUpsSelector,
+} from '../../state';
+
+/** All pages of offers share one basket. What a page above this one has left there goes when this one is back. */
+export function useOwnBasket() {
+  const dispatch = useAppDispatch();
+  const { isFocused } = useNavigation();
+  const basket = useAppSelector(selectedTopUpsSelector);
+  const own = useRef(basket);
+  const wasLeft = useRef(false);
+  useEffect(() => {
+    if (isFocused()) own.current = basket;
+  }, [isFocused, basket]);
+
+  useFocusEffect(
+    useCallback(() => {
+      if (wasLeft.current) dispatch(restoreBasket(own.current));
+      return () => {
+        wasLeft.current = true;
+      };
+    }, [dispatch]),
+  );
+}
 
 /** When the page opens, and not when it comes back into focus: the basket outlives the voucher list and the chooser. */
 export function useEmptyBasket() {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => void dispatch(emptyBasket()), [dispatch]);
+  useOwnBasket();
 }
 
 export interface PriceList {

@@ -11,11 +11,20 @@ import { checkOut } from '@/features/payments/state';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { buyRoamingPackage, setRoamingCountry, setRoamingDays } from '../roaming/actions';
-import { addTopUpToSelection, initTopUp, purchasePowerPass, topUp } from './actions';
+import { addTopUpToSelection, chooseTopUps, initTopUp, purchasePowerPass, topUp } from './actions';
 import { basketSelector } from './order';
 import { selectedTopUpsSelector } from './selectors';
 
 const orders = { topUp, powerpass: purchasePowerPass, roaming: buyRoamingPackage };
+
+/** Puts the selection back as it was, unless it still holds the same. A voucher was checked for the other one. */
+export const restoreBasket =
+  (earlier: ReturnType<typeof selectedTopUpsSelector>): AppThunk =>
+  (dispatch, getState) => {
+    const held = selectedTopUpsSelector(getState());
+    if (Object.keys(held).join() === Object.keys(earlier).join()) return;
+    dispatch(chooseTopUps(Object.values(earlier), Object.values(held), true, true));
+  };
 
 function basketOf(state: RootState) {
   const line = currentSubscriptionSelector(state);

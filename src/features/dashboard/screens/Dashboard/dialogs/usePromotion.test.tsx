@@ -60,6 +60,7 @@ test.each<[string, UnknownAction[], string, boolean]>([
   ['an acknowledgement', [customerWith('true'), addOn], 'ACTIVE', false],
   ['only ordinary offers', [customerWith(), offerOf('DATA')], 'ACTIVE', false],
   ['no line to use', [customerWith(), addOn], 'CREATED', false],
+  ['a suspended line', [customerWith(), addOn], 'SUSPENDED', false],
 ])('the first load with %s', (_, facts, status, isVisible) => {
   expect(openPage(facts, { status }).isVisibleAfter(loaded)).toBe(isVisible);
 });

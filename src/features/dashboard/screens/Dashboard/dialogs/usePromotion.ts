@@ -6,7 +6,7 @@ import { has } from '@/i18n';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 
-import { ackCny, isLoadedAheadSelector, isSubscriptionVisibleSelector, snackbarSelector } from '../../../state';
+import { ackCny, currentLineStateSelector, isLoadedAheadSelector, snackbarSelector } from '../../../state';
 import type { PromoModalProps } from './PromoModal';
 
 const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
@@ -14,7 +14,7 @@ const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
 /** Whether the promotion is for this customer; undefined while that can't be told. */
 function isPromotionDueSelector(state: RootState) {
   const customer = customerSelector(state);
-  if (!customer || !isSubscriptionVisibleSelector(state)) return undefined;
+  if (!customer || currentLineStateSelector(state) !== 'inUse') return undefined;
   // It is written as true, but the platform keeps texts.
   if (customer.login?.customerPreference?.characteristics?.ackCny2026 === 'true') return false;
 

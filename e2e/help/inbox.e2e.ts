@@ -15,7 +15,7 @@ test('messages are read and followed, and the dot goes also when the mark is slo
   await signInByHand(page, 'aina');
   await expect(bell(page)).toHaveAccessibleName('Notifications, Unread');
   await bell(page).click();
-  await expect(row(page, 'RM8 off for you')).toContainText('Show this code when you buy a booster.');
+  await expect(row(page, 'RM8 off for you')).toContainText('Pick it from your vouchers when you buy a power pass.');
   await scan(page, 'inbox');
   // A browser does this for a row that gets the focus while its tab is still sliding in.
   await row(page, 'RM8 off for you').evaluate(message => {
@@ -25,13 +25,13 @@ test('messages are read and followed, and the dot goes also when the mark is slo
 
   await row(page, 'Unread, RM8 off for you').click();
   await expect(page.getByTestId('message-picture').locator('img')).toHaveAttribute('src', /voucher\.png/);
-  await expect(page.getByText('buy a booster', { exact: true })).toHaveCSS('font-family', /bold/);
+  await expect(page.getByText('buy a power pass', { exact: true })).toHaveCSS('font-family', /bold/);
   await scan(page, 'message');
   await row(page, 'Copy HORSE2026').click();
   await expect(page.getByText('Copied to clipboard')).toBeVisible();
   expect(await preview.calls('clipboard.copy')).toEqual([['HORSE2026']]);
-  await page.getByRole('button', { name: 'Buy a booster', exact: true }).click();
-  await expect.poll(preview.route).toBe('topUp');
+  await page.getByRole('button', { name: 'Buy a power pass', exact: true }).click();
+  await expect.poll(preview.route).toBe('powerPass');
   await preview.navigate('notifications');
 
   // Held before it reaches the service, so that the page's own fetch still finds the message unread.

@@ -24,7 +24,13 @@ describe('the maximum of an allowance', () => {
     ['leaves out a top-up that has ended', '100', { topUps: [withData('10', { status: 'TERMINATED' })] }, 100],
     ['leaves out roaming', '100', { topUps: [withData('10', { name: 'KORLH' })] }, 100],
     ['leaves out a pass', '100', { topUps: [withData('10', { realizingService: 'SACHET_DATA' })] }, 100],
-    ['leaves out the hotspot', '100', { topUps: [withData('10', { realizingService: 'HOTSPOTDATA' })] }, 100],
+    [
+      'leaves out a one-time add-on',
+      '100',
+      { topUps: [withData('10', { realizingService: 'ADD_ON_ML_OT_DATA' })] },
+      100,
+    ],
+    ['adds a hotspot booster', '100', { topUps: [withData('10', { realizingService: 'HOTSPOTDATA' })] }, 110],
     ['stays unlimited', 'UNL', { options: [withData('300')] }, 'UNL'],
     ['becomes the text of an option', '0', { options: [withData('infinity')] }, 'infinity'],
   ])('%s', (_, plan, others, expected) => {

@@ -26,13 +26,6 @@ async function chooseCallsAbroad(page: Page) {
   await expectTotal(page, 15);
 }
 
-/** Confirms the list with the mark that it bears from its last visit. */
-async function confirmMarkedVoucher(page: Page) {
-  await voucherRow(page).click();
-  await expect(page.getByRole('article').getByRole('radio', { checked: true })).toBeVisible();
-  await button(page, 'OK').click();
-}
-
 test('a voucher is checked for nothing, takes its worth off the purchase, and is then used', async ({
   page,
   control,
@@ -62,22 +55,25 @@ test('a voucher is checked for nothing, takes its worth off the purchase, and is
   await expect(voucherCard(page, 'HORSE2026')).toBeHidden();
 });
 
-test('the remove button, a mark taken off and another choice each bring the full price back', async ({ page }) => {
+test('the remove button, another choice and a mark taken off each bring the full price back, and the mark goes too', async ({
+  page,
+}) => {
   await chooseCallsAbroad(page);
   await pickVoucher(page, 'HORSE2026');
   await button(page, 'Remove Bonus').click();
   await confirmDialog(page);
   await expectTotal(page, 15);
 
-  await confirmMarkedVoucher(page);
+  await pickVoucher(page, 'HORSE2026');
   await expectTotal(page, 7);
   await offer(page, /^50 SMS/).click();
   await expect(voucherRow(page)).toContainText('VIEW');
   await offer(page, /^50 SMS/).click();
   await expectTotal(page, 15);
 
-  await confirmMarkedVoucher(page);
+  await pickVoucher(page, 'HORSE2026');
   await expectTotal(page, 7);
+  // The voucher that is applied bears the mark, and loses it by this.
   await pickVoucher(page, 'HORSE2026');
   await expectTotal(page, 15);
 });
@@ -109,13 +105,17 @@ test.describe('on a small phone', () => {
     await pickVoucher(page, 'HORSE2026');
     await expect(voucherRow(page)).toContainText('RM8 OFF');
 
+    await voucherRow(page).click();
+    await expect(voucherCard(page, 'LATE10')).toBeVisible();
+    for (const code of ['PLAN10', 'MINE5'] as const) await expect(voucherCard(page, code)).toHaveCount(0);
+    await button(page, 'Back').click();
+
     const useElsewhere = () => control.nextOrder({ codes: ['VOUCHER_ALREADY_USED'] });
     const loseConnection = () => control.answer({ path: 'v1/productOrder', drop: true, times: 5 });
     for (const [code, refusal, prepare] of [
       ['BIG100', 'Promo code already used.', useElsewhere],
       ['LATE10', 'expired promo code'],
-      ['PLAN10', 'Eligible products not selected.'],
-      ['MINE5', 'Eligible products not selected.'],
+      ['BIG100', 'Eligible products not selected.', () => control.nextOrder({ codes: ['DEPENDENCY_PB'] })],
       ['BIG100', 'An error occurred', loseConnection],
     ] as const) {
       await prepare?.();

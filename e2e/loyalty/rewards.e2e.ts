@@ -141,7 +141,6 @@ const FAILED = 'Reward Claim Failed!';
 
 const setbacks: {
   name: string;
-  line?: RegExp;
   prepare?: (control: Control) => Promise<void>;
   title: string;
   says: RegExp;
@@ -152,7 +151,6 @@ const setbacks: {
     title: FAILED,
     says: /This line is still new/,
   },
-  { name: 'goes to a suspended line', line: /Old phone/, title: FAILED, says: /couldn't add your reward/ },
   {
     name: 'fails',
     prepare: control => control.nextOrder({ state: 'FAILED' }),
@@ -173,10 +171,10 @@ const setbacks: {
   },
 ];
 
-for (const { name, line, prepare, title, says } of setbacks) {
+for (const { name, prepare, title, says } of setbacks) {
   test(`a claim that ${name} is no success, and its page leads home`, async ({ page, preview, control }) => {
     await openRewards(page, 'imran');
-    await startClaim(page, 'addOns', line);
+    await startClaim(page, 'addOns');
     await askFor(page, FACEBOOK);
     await prepare?.(control);
     const headings = await watchHeadings(page);
@@ -191,6 +189,14 @@ for (const { name, line, prepare, title, says } of setbacks) {
     expect(await preview.state()).toMatchObject({ dashboard: { snackbar: { content: null } } });
   });
 }
+
+test('a suspended line is told apart before a reward is chosen', async ({ page }) => {
+  await openRewards(page, 'imran');
+  await cardButton(page, 'addOns').click();
+  await offer(page, /Old phone/).click();
+  await expect(page.getByText('This line is suspended')).toBeVisible();
+  await expect(nextButton(page)).toBeDisabled();
+});
 
 test('without an active line a claim opens nothing', async ({ page, preview, control }) => {
   await giveStamps(control, 'mei', 'ADDON');

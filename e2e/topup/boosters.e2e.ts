@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, signIn, test } from '../support';
+import { expect, followLink, holdBack, signIn, test } from '../support';
 import { allowance, buyMoreButton, lineShown, rankFirst } from '../support/dashboard';
 import { walletOf } from '../support/payments';
 import { scan } from '../support/scan';
@@ -9,6 +9,20 @@ import { buyBooster, confirmDialog, mainButton, offer, openTopUps, priceBar, top
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const addOn = (page: Page, name: RegExp) => offer(page, name).first();
 const cover = (page: Page) => page.getByText('Processing your request...');
+
+test('a pass that is chosen on a page above leaves the booster and its summary as they were', async ({ page }) => {
+  await openTopUps(page, 'aina', 'topUp');
+  await offer(page, /^5 GB/).click();
+  await button(page, 'Confirm').click();
+  await followLink(page, 'connected/powerPass');
+  await offer(page, /^60 mins/).click();
+  await expect(priceBar(page)).toContainText(/RM\s2$/);
+
+  await button(page, 'Back').click();
+  await expect(page.getByTestId('topUpSummary')).toHaveText(/^Data5\sGBRM12SubtotalRM12$/);
+  await button(page, 'Back').click();
+  await expect(offer(page, /^5 GB/)).toBeChecked();
+});
 
 test('data and texts are bought once, and then stand on the dashboard', async ({ page, control }) => {
   await signIn(page, 'aina');

@@ -72,13 +72,21 @@ test('a line that is off buys nothing, and a line without a plan is told so', as
   expect(await control.orders()).toEqual([]);
 });
 
+test('without a line nothing is sold', async ({ page }) => {
+  await openTopUps(page, 'ben', 'selectRoamingCountry');
+  await pickCountry(page, 'Singapore');
+  await offer(page, /^1-Day/).click();
+  await expect(page.getByText('You have no line yet.')).toBeVisible();
+  await expect(button(page, 'Buy Pass')).toBeDisabled();
+});
+
 test('a day pass is found by its country, and then waits on the dashboard', async ({ page, control, preview }) => {
   await signIn(page, 'imran');
   await button(page, 'Going Abroad?').click();
   await expect(page.getByRole('radiogroup')).toContainText(/^SingaporeThailandIndonesiaJapanChina.*KoreaAlbania/);
   await scan(page, 'the picker');
   await page.getByRole('searchbox').fill('Venezuela');
-  await expect(page.getByText("We don't have a pass for this country yet.")).toBeVisible();
+  await expect(page.getByText("We couldn't find that country.")).toBeVisible();
 
   await pickCountry(page, 'Thailand', ' THAI');
   await expect(page.getByRole('radio')).toHaveText(['1-Day Pass - 1 GB Zone ARM 10', '7-Day Pass - 5 GB Zone ARM 35']);

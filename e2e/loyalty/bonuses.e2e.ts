@@ -20,7 +20,7 @@ test('at the checkout of a first line, a voucher stands in place of the activati
 
   await pickVoucher(page, 'HORSE2026');
   await expect(voucherRow(page)).toContainText('RM8 OFF');
-  await expect(row('Activation Bonus 5 GB')).toBeHidden();
+  for (const title of ['Activation Bonus 5 GB', 'Extra data']) await expect(row(title)).toBeHidden();
   await expect(row('Extra 5GB')).toBeVisible();
 
   await page.getByRole('button', { name: 'Remove Bonus' }).click();

@@ -105,6 +105,7 @@ test('an accepted invitation outlasts two restarts, and goes into the order', as
   await resumeButton(page).click();
   await takeNumber(page);
   await expect(page.getByText(/7 GB/).filter({ visible: true })).toBeVisible();
+  await expect(page.getByText('Extra data', { exact: true }).filter({ visible: true })).toHaveCount(0);
   await payButton(page).click();
   await expect.poll(async () => JSON.stringify((await activationOrders(control))[0]?.order)).toContain(CODE);
 });

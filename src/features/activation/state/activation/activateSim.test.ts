@@ -6,7 +6,7 @@ import {
   subscriptionsSelector,
 } from '@/features/dashboard/state';
 import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
-import { promotionSelector } from '@/features/loyalty/state';
+import { acceptedInvitationSelector, promotionSelector, setGodfatherExternalId } from '@/features/loyalty/state';
 import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -36,6 +36,13 @@ const refusal = (...errorCodeList: string[]): OrderAnswer => ({ uuid: 'uuid', st
 const answering = (answer: OrderAnswer) => jest.spyOn(velmora, 'activateSim').mockResolvedValue(answer);
 const openedPages = () => jest.mocked(navigate).mock.calls.map(([, params]) => params?.screen);
 const toast = () => toastOutlet.current()?.message;
+
+/** Ends when the order has been followed. */
+async function activate(store: AppStore) {
+  store.dispatch(activateSim());
+  await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
+  await untilLoaded(store, 'redirectAfterActivating');
+}
 
 test.each([
   [['OTHER', 'MSISDN_NOT_AVAILABLE'], false, 1, 'SignUp.ChooseNumber.numberNotAvailable', 'chooseNumberDuringActivate'],
@@ -111,9 +118,7 @@ test('two starts send one order, which charges what was quoted for 90 days and a
   expect(activationAmountSelector(store.getState())).toBe(8630);
 
   store.dispatch(activateSim());
-  store.dispatch(activateSim());
-  await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
-  await untilLoaded(store, 'redirectAfterActivating');
+  await activate(store);
 
   expect(await local.control.orders()).toMatchObject([{ state: 'COMPLETED' }]);
   expect((await local.control.customer('dina@example.com')).paymentRequest).toMatchObject([{ amount: 8630 }]);
@@ -121,13 +126,23 @@ test('two starts send one order, which charges what was quoted for 90 days and a
 
 test('an accepted order is not placed again, though its SIM, plan and number are still held', async () => {
   const store = await storeAtCheckout('dina', { isEsim: true });
-  store.dispatch(activateSim());
-  await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
-  await untilLoaded(store, 'redirectAfterActivating');
+  await activate(store);
 
   const sent = answering(null);
   expect(await runOn(store, activateSimSaga)).toMatchObject({ error: true });
   expect(sent).not.toHaveBeenCalled();
+});
+
+test.each([
+  ['COMPLETED', null],
+  ['FAILED', 'AINAX1001'],
+] as const)('an activation that ends as %s leaves the invitation %s', async (state, code) => {
+  const store = await storeAtCheckout('dina');
+  store.dispatch(setGodfatherExternalId('AINAX1001'));
+  await local.control.nextOrder({ state });
+  await activate(store);
+  expect(JSON.stringify(await local.control.orders())).toContain('AINAX1001');
+  expect(acceptedInvitationSelector(store.getState())).toBe(code);
 });
 
 test('a serial whose check got no answer is not accepted', async () => {

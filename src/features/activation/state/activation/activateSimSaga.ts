@@ -10,14 +10,19 @@ import {
   setOrderUuid,
 } from '@/features/account/state';
 import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
-import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
+import {
+  acceptedInvitationSelector,
+  keepInvitationSaga,
+  setGodfatherExternalId,
+  setPromotion,
+} from '@/features/loyalty/state';
 import { pollForActivation } from '@/features/ordering/state';
 import { isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { isLoadingSelector } from '@/services/loadingStatus';
+import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -43,15 +48,23 @@ function* track(event: string, params?: Record<string, string | undefined>) {
   trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
 }
 
+/** An order that has failed has used no invitation. */
+function* followToEnd(uuid: string | null | undefined, invitation: string | null) {
+  yield* pollForActivation(uuid);
+  const end = yield* select(pageErrorSelector, 'redirectAfterActivating');
+  if (invitation && end?.type === 'FAILED') yield* keepInvitationSaga(invitation);
+}
+
 /** Opens the result page. Without an answer, nobody knows whether there is an order to follow. */
 function* follow(answer: OrderAnswer) {
+  const invitation = yield* select(acceptedInvitationSelector);
   // The result pages still read SIM and number, but nothing may order them again.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setOrderUuid(null));
   // It raises its key at once, so the result page opens as waiting.
-  const polling = yield* fork(pollForActivation, answer?.uuid);
+  const polling = yield* fork(followToEnd, answer?.uuid, invitation);
   yield* put(clearContinueActivationCheckpoint());
 
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });

@@ -1,6 +1,6 @@
 import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
-import { customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
+import { checkIdStatus, customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setIsEsim, setNextActionSwapSim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import {
@@ -15,13 +15,14 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { signedInStore, untilLoaded } from '@test/appStore';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
 import {
   clearContinueActivationCheckpoint,
   continueActivationCheckpoint,
+  restoreLastCheckpoint,
   saveContinueActivationCheckpoint,
   type ActivationCheckpoint,
 } from './actions';
@@ -189,6 +190,19 @@ describe('a replay', () => {
       1234,
     ]);
     expect(JSON.stringify(await local.control.orders())).toContain('HORSE2026');
+  });
+
+  test('follows a check of the identity that has ended well', async () => {
+    await save(await activationOf('dina'), 'step3');
+    const store = await storeOf('dina');
+    store.dispatch(restoreLastCheckpoint());
+    await until(store, state => lastCheckpointSelector(state) !== null);
+    jest.mocked(navigate).mockClear();
+    store.dispatch(checkIdStatus());
+    await untilLoaded(store, 'checkIdStatus');
+    await untilLoaded(store, 'continueActivation');
+    expect(jest.mocked(navigate).mock.calls.map(([, params]) => params?.screen)).toEqual(['confirmPlanDuringActivate']);
+    expect(SIMSerialNumberSelector(store.getState())).toBe(SERIAL);
   });
 
   test('opens the number page when the number was taken', async () => {

@@ -13,6 +13,8 @@ import { isActivationCompleteSelector } from '../activation/activateSimCall';
 import { activateSimSaga } from '../activation/activateSimSaga';
 import { openActivationPage } from '../activation/router';
 import { startActivation } from '../activation/startActivation';
+import { continueActivationCheckpoint } from '../continueActivation/actions';
+import { lastCheckpointSelector } from '../continueActivation/selectors';
 import { setNextActionResubmission, type IdResubmissionNextAction } from './actions';
 import { nextPageAfterIdResubmission } from './selectors';
 
@@ -31,6 +33,7 @@ function* goOnValid(resubmission: IdResubmissionNextAction) {
   if (resubmission === 'swapSim') yield* put(swapSim());
   else if (resubmission) navigate(resubmission);
   else if (yield* select(isActivationCompleteSelector)) yield* activate();
+  else if (yield* select(lastCheckpointSelector)) yield* put(continueActivationCheckpoint());
   else yield* put(startActivation({ purpose: 'newLine' }));
 }
 

@@ -76,7 +76,8 @@ export function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }:
   });
 }
 
-function* keepForCustomer(code: string) {
+/** For this customer, or for whoever signs in next. */
+export function* keepInvitationSaga(code: string) {
   yield* put(keepInvitation(code, yield* select(ownerIdSelector)));
 }
 
@@ -84,7 +85,7 @@ function* keepForCustomer(code: string) {
 export function* openInvitationSaga(action: ReturnType<typeof verifyGodfather>) {
   yield* verifyGodfatherSaga(action);
   const code = action.payload.godfatherExternalId;
-  if (yield* select(verdictOnInvitationSelector, code)) yield* keepForCustomer(code);
+  if (yield* select(verdictOnInvitationSelector, code)) yield* keepInvitationSaga(code);
 }
 
 /** A refused invitation is of no use to anybody. */
@@ -131,7 +132,7 @@ export function* verifyAndSetReferralCode(code: string) {
 
   yield* put(setGodfatherExternalId(code));
   yield* put(setGodfatherValidity(true));
-  yield* keepForCustomer(code);
+  yield* keepInvitationSaga(code);
   yield* put(fetchReferralBonuses());
   yield* put(setPromotion(null));
 }

@@ -36,8 +36,8 @@ const upwards = folder =>
   }));
 
 const withoutAlias = {
-  regex: `^(\\.\\./)+(${topFolders.join('|')})(/|$)`,
-  message: 'Between the top folders, import through the alias "@/".',
+  regex: `^(\\.\\./)+(${[...topFolders, ...features].join('|')})(/|$)`,
+  message: 'Between the top folders, and between features, import through the alias "@/".',
 };
 const featureInternals = {
   regex: '^@/features/[^/]+/(?!(state|components)$)',

@@ -43,7 +43,7 @@ test('a closed browser holds nothing of a customer who has signed out', async ({
     await signInByHand(page, 'aina');
     await lineShown(page);
     for (const name of ['payments', 'help', 'account'] as const) await tab(page, name).click();
-    for (const link of ['orders', 'manageLines', 'myIssue', 'profile']) {
+    for (const link of ['orders', 'lineSelector', 'myIssue', 'profile']) {
       await followLink(page, `connected/${link}`);
       await page.waitForLoadState('networkidle');
     }

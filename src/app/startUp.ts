@@ -8,7 +8,7 @@ import { platform, type PhoneSystem } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
 import { isPaymentRunningSelector } from '@/features/payments/state';
-import { inBackground, refreshTranslation } from '@/i18n';
+import { refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
 import { leaveForgottenHelpCentre } from '@/services/chat';
 import type { AppStore } from '@/services/store';
@@ -32,7 +32,7 @@ export function startUp(store: AppStore) {
   started.add(store);
 
   fonts.install();
-  inBackground(refreshTranslation());
+  ignoringFailure(refreshTranslation);
   // A reload ends the session, and the purchase would complete unseen.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
   if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);

@@ -11,7 +11,10 @@ async function loadLabels(template: string, language = currentDictionary().langu
   if (isSection(labels)) mergeTranslation(labels, language);
 }
 
-/** Lays the platform's base labels and then the edition's over the tables. What was merged stays after a failure. */
+/**
+ * Lays the platform's base labels and then the edition's over the tables. What was merged stays after a failure, which it
+ * has logged: the app has its texts without them.
+ */
 export async function refreshTranslation() {
   const { BASE_TRANSLATIONS_URL: base, CUSTOM_TRANSLATIONS_URL: edition } = AppConfig;
   try {
@@ -27,9 +30,4 @@ export async function refreshTranslation() {
 export async function updateCustomTranslations(refresh = true) {
   rebuildTables();
   if (refresh) await refreshTranslation();
-}
-
-/** For a refresh that nobody waits for. It has logged its failure, and the app has its texts without it. */
-export function inBackground(refresh: Promise<void>) {
-  refresh.catch(() => undefined);
 }

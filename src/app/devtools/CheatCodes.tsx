@@ -2,9 +2,10 @@ import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { ignoringFailure } from '@/device/outcomes';
 import { layoutDirection } from '@/device/phone/layoutDirection';
 import { storage } from '@/device/phone/storage';
-import { inBackground, refreshTranslation, setLocale, translator } from '@/i18n';
+import { refreshTranslation, setLocale, translator } from '@/i18n';
 import { ClearButton, Link, ThemeSwitcher } from '@/kit';
 import { ThemeContext } from '@/kit/theme/ThemeColors';
 import { crash } from '@/services/analytics';
@@ -36,7 +37,7 @@ export function CheatCodes({ style, onForceUpdate }: CheatCodesProps) {
     dispatch(setLocale(next));
     if (translator.rtl() !== wasRightToLeft) layoutDirection.forceRightToLeft(translator.rtl());
     onForceUpdate();
-    inBackground(refreshTranslation().then(onForceUpdate));
+    ignoringFailure(() => refreshTranslation().then(onForceUpdate));
   }
 
   function disableCheatCodes() {

@@ -1,7 +1,8 @@
 import { isAction, type Middleware } from '@reduxjs/toolkit';
 
 import { setTheme } from '@/config/themes';
-import { applyLanguage, inBackground, languageOf, updateCustomTranslations } from '@/i18n';
+import { ignoringFailure } from '@/device/outcomes';
+import { applyLanguage, languageOf, updateCustomTranslations } from '@/i18n';
 import { restoredThemeOf } from '@/kit/theme/themeSlice';
 
 /** Hands language and theme to those who hold them outside the store, before any screen hears of the action. */
@@ -15,7 +16,7 @@ export const applyPreferences: Middleware = () => next => action => {
   const theme = restoredThemeOf(action);
   if (theme) {
     setTheme(theme);
-    inBackground(updateCustomTranslations());
+    ignoringFailure(updateCustomTranslations);
   }
   return next(action);
 };

@@ -2,14 +2,15 @@ import type { UnknownAction } from '@reduxjs/toolkit';
 import { REHYDRATE } from 'redux-persist';
 
 import { changeTheme, currentTheme } from '@/config/themes';
-import { inBackground, updateCustomTranslations } from '@/i18n';
+import { ignoringFailure } from '@/device/outcomes';
+import { updateCustomTranslations } from '@/i18n';
 import { isRecord } from '@/services/records';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
 /** Makes the next theme current, with its wording, while the action is being made. */
 export const toggleTheme = createFlatAction(ActionTypes.UPDATE_THEME, () => {
   const theme = changeTheme();
-  inBackground(updateCustomTranslations());
+  ignoringFailure(updateCustomTranslations);
   return { theme };
 });
 

@@ -20,12 +20,13 @@ const isRegistered = (row: StackRow | TabRow) => !('isAvailable' in row) || row.
 export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<Record<string, Row>>) =>
   Object.entries(routes).filter(([, row]) => isRegistered(row));
 
-/** Checks a name that comes from outside against the rows that this build opens. */
-export function routeNameIn(table: NavigatorTable, name: string) {
+function isRouteOf(table: NavigatorTable, name: string): name is RouteName {
   const row = Object.hasOwn(table.routes, name) ? table.routes[name] : undefined;
-  const isRoute = (_: string): _ is RouteName => row !== undefined && isRegistered(row);
-  return isRoute(name) ? name : undefined;
+  return row !== undefined && isRegistered(row);
 }
+
+/** Checks a name that comes from outside against the rows that this build opens. */
+export const routeNameIn = (table: NavigatorTable, name: string) => (isRouteOf(table, name) ? name : undefined);
 
 /** The routes that lead from a navigator down to that name. A tab comes before a page of the same name above the tabs. */
 export function wayInto(table: NavigatorTable, name: string): RouteName[] | undefined {

@@ -13,6 +13,10 @@ const progressAt = <Step>(steps: readonly Step[], at: Step): Progress => ({
   total: steps.length,
 });
 
-export const useOrderProgress = (at: OrderStep) => progressAt(useAppSelector(orderStepsSelector), at);
+/** The choice of the plan belongs to the first step, whichever that is. */
+export function useOrderProgress(at?: OrderStep) {
+  const steps = useAppSelector(orderStepsSelector);
+  return progressAt(steps, at ?? steps[0]);
+}
 
 export const useActivationProgress = (at: ActivationStep) => progressAt(useAppSelector(activationStepsSelector), at);

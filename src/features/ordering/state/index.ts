@@ -22,5 +22,4 @@ export { orderingReducers } from './reducers';
 export * from './registration/actions';
 export { signInNewcomer } from './registration/saga';
 export * from './saga';
-export { openDeliveryMap } from './start/openDeliveryMap';
 export { initializeSignUpSaga } from './start/saga';

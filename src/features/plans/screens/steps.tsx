@@ -1,15 +1,23 @@
 import { useNavigation } from '@react-navigation/native';
 
 import { ActivationStep, useOrderProgress } from '@/features/ordering/components';
+import { openNextOrderPage } from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { StepProgressBar, Text } from '@/kit';
 import { returnTo, type ScreenProps } from '@/services/navigation';
+import { useAppDispatch } from '@/services/store';
 
 /** All pages of the plan are the first step of a SIM order. */
-export const OrderStep = () => <StepProgressBar {...useOrderProgress('line')} />;
+export const OrderStep = () => <StepProgressBar {...useOrderProgress()} />;
 
 /** In an activation the plan is a step of its own. */
 export const PlanStep = () => <ActivationStep at="plan" />;
+
+/** Goes on with a SIM order whose plan is chosen. */
+export function useNextOrderPage() {
+  const dispatch = useAppDispatch();
+  return () => void dispatch(openNextOrderPage());
+}
 
 // An edit lies over a checkout, and ends there.
 export const backToOrder = () => returnTo({ name: 'confirmPlan' });

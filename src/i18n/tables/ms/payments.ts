@@ -29,8 +29,8 @@ export const payments = {
     alipay: 'Alipay',
     paidFor: {
       creditWallet: 'Kredit',
-      topUp: 'Penggalak',
-      powerpass: 'Pas Kuasa',
+      topUp: 'Booster',
+      powerpass: 'Power Pass',
       roaming: 'Perayauan & IDD',
       turnBackOn: 'Pelan anda',
       orderSim: 'Pesanan SIM',

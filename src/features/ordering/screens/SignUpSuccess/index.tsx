@@ -4,7 +4,7 @@ import { t } from '@/i18n';
 import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { goToNextActivationPage, openDeliveryMap } from '../../state';
+import { goToNextActivationPage, openPageAfterAccount } from '../../state';
 import { useActivationProgress, useOrderProgress } from '../../components/progress';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
@@ -32,12 +32,13 @@ export function SignUpSuccess() {
 }
 
 export function SignUpSuccessDuringOrderSIM() {
+  const dispatch = useAppDispatch();
   return (
     <SignUpSuccessView
       progress={useOrderProgress('account')}
       text={t('SignUp.success.continueSIMOrder')}
       buttonText={t('next')}
-      onContinue={openDeliveryMap}
+      onContinue={() => dispatch((_, getState) => openPageAfterAccount(getState()))}
     />
   );
 }

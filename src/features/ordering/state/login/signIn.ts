@@ -8,10 +8,10 @@ import {
   type loginDuringSignUp,
 } from '@/features/account/state';
 import { navigate, pageInFront } from '@/services/navigation';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 
 import { deliveryMethodSelector } from '../deliveryMethod/selectors';
-import { openDeliveryMap } from '../start/openDeliveryMap';
+import { openPageAfterAccount } from '../order/steps';
 import { setLogin } from './actions';
 import { hasLoginInfoSelector } from './selectors';
 
@@ -40,6 +40,6 @@ export function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDurin
     if (page.isLeft()) return;
     // The checkout asks for it too, once everything else has been chosen.
     if (yield* select(deliveryMethodSelector)) navigate('confirmPlan');
-    else openDeliveryMap();
+    else openPageAfterAccount(yield* select((state: RootState) => state));
   });
 }

@@ -1,9 +1,15 @@
 import { isLoggedInSelector } from '@/features/account/state';
-import { navigate, type RouteName } from '@/services/navigation';
+import { newOfferOptionsSelector } from '@/features/plans/state';
+import { dropFromWayBack, navigate, type RouteName } from '@/services/navigation';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { isExpress } from '../deliveryMethod/choices';
 import { deliveryMethodSelector } from '../deliveryMethod/selectors';
+import { isOrderingReplacementSimSelector } from './selectors';
+
+/** A replacement keeps its line's number, and a SIM without a plan gets one with its activation. */
+const takesNumber = (state: RootState) =>
+  !isOrderingReplacementSimSelector(state) && newOfferOptionsSelector(state).length > 0;
 
 const takesRemark = (state: RootState) => {
   const method = deliveryMethodSelector(state);
@@ -17,9 +23,9 @@ interface OrderPage {
   readonly isNeeded?: (state: RootState) => boolean;
 }
 
-/** The road of a SIM order, once its plan is chosen. */
+/** The road of a SIM order, once its plan is chosen. Its pages come in this order, and nothing else says so. */
 const ORDER_PAGES = [
-  { step: 'line', page: 'chooseNumber' },
+  { step: 'line', page: 'chooseNumber', isNeeded: takesNumber },
   { step: 'account', page: 'createAccountDuringOrderSIM', isNeeded: state => !isLoggedInSelector(state) },
   { step: 'delivery', page: 'deliveryMap' },
   { step: 'delivery', page: 'deliveryAddress' },
@@ -32,17 +38,29 @@ const ORDER_PAGES = [
 export type OrderStep = (typeof ORDER_PAGES)[number]['step'];
 type OrderPageName = (typeof ORDER_PAGES)[number]['page'];
 
-/** The first page after that one that has something to do. */
-export function nextOrderPageSelector(state: RootState, after: OrderPageName): RouteName {
+/** The first page that has something to do: after the given one, or of all. */
+export function nextOrderPageSelector(state: RootState, after?: OrderPageName): RouteName {
   const pages: readonly OrderPage[] = ORDER_PAGES;
   const later = pages.slice(pages.findIndex(({ page }) => page === after) + 1);
   return later.find(({ isNeeded }) => !isNeeded || isNeeded(state))?.page ?? 'confirmPlan';
 }
 
 export const openNextOrderPage =
-  (after: OrderPageName): AppThunk =>
+  (after?: OrderPageName): AppThunk =>
   (_, getState) =>
     navigate(nextOrderPageSelector(getState(), after));
+
+/** Goes on after a sign-in or a registration. Their pages are spent, so the way back leads past them. */
+export function openPageAfterAccount(state: RootState) {
+  navigate(nextOrderPageSelector(state, 'createAccountDuringOrderSIM'));
+  dropFromWayBack([
+    'authDuringOrderSIM',
+    'authDuringSignUp',
+    'createAccountDuringOrderSIM',
+    'validateEmailDuringOrderSIM',
+    'signUpSuccessDuringOrderSIM',
+  ]);
+}
 
 const ORDER_STEPS: readonly OrderStep[] = [...new Set(ORDER_PAGES.map(({ step }) => step))];
 const ORDER_STEPS_SIGNED_IN = ORDER_STEPS.filter(step => step !== 'account');

@@ -3,10 +3,11 @@ import { put, select } from 'typed-redux-saga';
 import { isLoggedInSelector } from '@/features/account/state';
 import { initStateWithOffer } from '@/features/plans/state';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type RootState } from '@/services/store';
 
 import { initializeSignUp } from '../actions';
 import { setSignUpIsLoggedIn } from '../order/actions';
+import { nextOrderPageSelector } from '../order/steps';
 import { clearChosenPhoneNumber } from '../phoneNumber/actions';
 
 /** Prepares a SIM order with the base plan, and opens the page that the action names, if it names one. */
@@ -22,7 +23,8 @@ export function* initializeSignUpSaga({ payload: { routeName } }: ReturnType<typ
 export function* initSimReplacementSaga() {
   yield* whileLoading('lineSelector', function* () {
     yield* put(clearChosenPhoneNumber());
+    const firstPage = yield* select((state: RootState) => nextOrderPageSelector(state));
     // Dispatched, the action would take the replacement's mark away again.
-    yield* untilPageIsLeft(() => initializeSignUpSaga(initializeSignUp('deliveryMap')));
+    yield* untilPageIsLeft(() => initializeSignUpSaga(initializeSignUp(firstPage)));
   });
 }

@@ -8,7 +8,7 @@ import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import { clearPlanValidity } from '../../state';
 import { OfferBar } from '../OfferBar';
-import { backToActivation, backToOrder, OrderStep, PlanStep } from '../steps';
+import { backToActivation, backToOrder, OrderStep, PlanStep, useNextOrderPage } from '../steps';
 import { ChooseAddOn } from './ChooseAddOn';
 
 function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
@@ -54,7 +54,7 @@ function AddOnsOfNewSim({ stepBar, loadsCatalog = false, onNext }: NewSimProps) 
 }
 
 export const ChooseAddOnDuringSignUp = () => (
-  <AddOnsOfNewSim loadsCatalog stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />
+  <AddOnsOfNewSim loadsCatalog stepBar={<OrderStep />} onNext={useNextOrderPage()} />
 );
 
 export const ChooseAddOnDuringActivate = () => (

@@ -1,10 +1,10 @@
 import { ActivationBackGuard } from '@/features/activation/components';
 import { navigate } from '@/services/navigation';
 
-import { backToActivation, backToOrder, OrderStep, PlanStep } from '../steps';
+import { backToActivation, backToOrder, OrderStep, PlanStep, useNextOrderPage } from '../steps';
 import { ValidityStep } from './ValidityStep';
 
-export const CustomiseValidity = () => <ValidityStep stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />;
+export const CustomiseValidity = () => <ValidityStep stepBar={<OrderStep />} onNext={useNextOrderPage()} />;
 
 export const CustomiseValidityDuringActivate = () => (
   <>

@@ -1,4 +1,4 @@
-import { clearChosenPhoneNumber, nextOrderPageSelector } from '@/features/ordering/state';
+import { clearChosenPhoneNumber, openNextOrderPage } from '@/features/ordering/state';
 import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -23,12 +23,12 @@ function useWaysOn() {
 
 export function PreSelectPlanDuringSignUp() {
   const dispatch = useAppDispatch();
-  const nextPage = useAppSelector(state => nextOrderPageSelector(state, 'chooseNumber'));
   const go = useWaysOn();
 
   function orderFreeSim() {
     dispatch(clearChosenPhoneNumber());
-    go.withFreshOffer(nextPage);
+    dispatch(initNewOffer(null, true));
+    dispatch(openNextOrderPage());
   }
 
   return (

@@ -6,7 +6,7 @@ import { navigate, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { initNewOffer } from '../../state';
-import { backToActivation, OrderStep, PlanStep } from '../steps';
+import { backToActivation, OrderStep, PlanStep, useNextOrderPage } from '../steps';
 import { RecommendedPlans } from './RecommendedPlans';
 
 /** Once for each visit: a pick replaces only the options, so a left-over validity would be charged. */
@@ -21,7 +21,7 @@ function useFreshOffer() {
 }
 
 export const RecommendedPlansDuringSignUp = () => (
-  <RecommendedPlans stepBar={<OrderStep />} onNext={() => navigate('chooseNumber')} />
+  <RecommendedPlans stepBar={<OrderStep />} onNext={useNextOrderPage()} />
 );
 
 export function RecommendedPlansDuringActivate({ route }: ScreenProps) {

@@ -12,7 +12,7 @@ export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amou
 
 const NO_PRICE: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
 
-export interface Purchase {
+export interface Billed {
   /** Of a plan for its first month, or of top-ups. */
   readonly price?: Amounts;
   /** Of the plan. What is sold once among them isn't paid again with each month. */
@@ -55,7 +55,7 @@ const takeOff = (cents: number, off: number) => Math.max(0, cents - off);
  * A voucher comes off the whole sum. Of a plan that is paid ahead it comes off each month, before the discount, and
  * leaves alone what is paid once. The discount is rounded as in the order, so that a quote is never a cent off.
  */
-export function billOf(purchase: Purchase): Bill {
+export function billOf(purchase: Billed): Bill {
   const { price: firstMonth = NO_PRICE, priceKey, fee, validity, voucher } = purchase;
   const addOns = sumOfPrices((purchase.options ?? []).filter(({ isOneTime }) => isOneTime));
   const { days, cycles, discount: percent } = validityTermsOf(validity);

@@ -7,7 +7,7 @@ import { signUpReducer } from '@/app/store/signUp';
 import { customerReducer } from '@/features/account/state';
 import { getFormattedOptions } from '@/services/format/options';
 
-import { billOf, newOfferReducer, type Purchase } from '../../state';
+import { billOf, newOfferReducer, type Billed } from '../../state';
 import { OrderSummary } from './OrderSummary';
 import { PlanSummary, type PlanSummaryProps } from './PlanSummary';
 
@@ -20,13 +20,12 @@ const validity = anOffering('BONUS', 'UPFRONT', { characteristics: { DURATION: '
 const fee = { taxIncludedAmount: 530 };
 const taxed = { price: { dutyFreeAmount: 3000, taxIncludedAmount: 3180 }, priceKey: 'taxIncludedAmount' } as const;
 
-const billFor = (purchase: Partial<Purchase>) =>
-  billOf({ price: aPrice(3000), priceKey: 'dutyFreeAmount', ...purchase });
+const billFor = (purchase: Partial<Billed>) => billOf({ price: aPrice(3000), priceKey: 'dutyFreeAmount', ...purchase });
 
 const draw = (element: React.ReactElement) =>
   render(<Provider store={configureStore({ reducer })}>{element}</Provider>);
 
-test.each<[string, Partial<Purchase>, Partial<PlanSummaryProps>, RegExp]>([
+test.each<[string, Partial<Billed>, Partial<PlanSummaryProps>, RegExp]>([
   ['a voucher', { voucher: 500 }, {}, /10 GBRM30SubtotalRM30Discount-RM5Your new planRM25Your account/],
   [
     'an eSIM and a voucher above the price',
@@ -57,7 +56,7 @@ test.each<[string, Partial<Purchase>, Partial<PlanSummaryProps>, RegExp]>([
   expect(screen.getByTestId('planSummary')).toHaveTextContent(rows);
 });
 
-test.each<[string, Partial<Purchase>, string]>([
+test.each<[string, Partial<Billed>, string]>([
   ['the price of each month', {}, 'PlanRM 30/month'],
   ['a first month that costs less', { voucher: 500 }, 'PlanRM 30/monthFirstRM 25'],
   ['an eSIM that is paid once', { fee }, 'PlanRM 30/monthFirstRM 35.30'],

@@ -4,7 +4,7 @@ import { VlmrLibrary, type Periodicity } from '@/platform';
 import { getFormattedOptions, type FormattedOptions } from '@/services/format/options';
 import { createSelector, type RootState } from '@/services/store';
 
-import { billOf, type Purchase } from '../bill';
+import { billOf, type Billed } from '../bill';
 import { isAddOn, optionOfType, realCharacteristicOf, type ChosenOption } from '../options';
 
 const TWENTY_GB = 20 * 1024 * 1024;
@@ -25,7 +25,7 @@ export const newOfferPriceSelector = (state: RootState) => amountsOf(state)?.[pr
 export const newOfferPlanPriceSelector = (state: RootState) =>
   state.newOffer.plan?.price?.[priceKeySelector(state)] ?? 0;
 
-const billWith = (state: RootState, more: Pick<Purchase, 'fee' | 'validity' | 'voucher'>) =>
+const billWith = (state: RootState, more: Pick<Billed, 'fee' | 'validity' | 'voucher'>) =>
   billOf({
     price: amountsOf(state),
     options: newOfferOptionsSelector(state),
@@ -34,11 +34,11 @@ const billWith = (state: RootState, more: Pick<Purchase, 'fee' | 'validity' | 'v
   });
 
 /** Of the offer, and of what is bought with it. It holds only numbers: a page reads it with `shallowEqual`. */
-export const newOfferBillSelector = (state: RootState, fee?: Purchase['fee']) =>
+export const newOfferBillSelector = (state: RootState, fee?: Billed['fee']) =>
   billWith(state, { validity: newOfferValiditySelector(state), voucher: promotionSelector(state)?.amount, fee });
 
 /** While the offer is still being composed: without a voucher, and with a validity only where one is being chosen. */
-export const newOfferDraftBillSelector = (state: RootState, validity?: Purchase['validity']) =>
+export const newOfferDraftBillSelector = (state: RootState, validity?: Billed['validity']) =>
   billWith(state, { validity });
 
 export const atLeastOneCreditableOption = (state: RootState) => !state.newOffer.options.every(isAddOn);

@@ -32,7 +32,8 @@ import { selectedLoyaltySelector, selectedTopUpsSelector } from './selectors';
 /** Lets the dashboard come in and read what was bought. */
 const SNACKBAR_DELAY = 2000;
 
-const SUCCESS_TEXTS: Partial<Record<TopUpDuring, TextKey>> = {
+/** Null where the dashboard itself says enough. */
+const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
   topup: 'Dashboard.TopUp.boosterActivated',
   booster: 'Dashboard.TopUp.boosterActivated',
   addons_booster: 'Dashboard.TopUp.boosterActivated',
@@ -42,6 +43,8 @@ const SUCCESS_TEXTS: Partial<Record<TopUpDuring, TextKey>> = {
   rlh: 'Dashboard.TopUp.roamingPlanPurchased',
   rewards: 'rewards.claimRewardSuccess',
   birthday: 'Dashboard.TopUp.birthdayRewardAdded',
+  hotspot: null,
+  '': null,
 };
 
 /** Of several codes, the one that stands first here is told. */

@@ -12,7 +12,7 @@ interface FixOptions {
 
 /** Where the device is. */
 export interface Position {
-  /** "granted", "denied", "blocked", "unavailable" or "limited". Never asks the customer. */
+  /** "granted", "denied", "blocked", "limited" or, before the customer was asked, "unavailable". Never asks. */
   permission: () => Promise<string>;
   requestPermission: () => Promise<string>;
   areServicesOn: () => Promise<boolean>;

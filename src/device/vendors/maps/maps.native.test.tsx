@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import { createRef } from 'react';
-import { requestMultiple } from 'react-native-permissions';
+import { checkMultiple, requestMultiple } from 'react-native-permissions';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/device/platform';
@@ -37,6 +37,7 @@ jest.mock('react-native-permissions', () => ({
     IOS: { LOCATION_WHEN_IN_USE: 'in use' },
     ANDROID: { ACCESS_FINE_LOCATION: 'exact', ACCESS_COARSE_LOCATION: 'approximate' },
   },
+  checkMultiple: jest.fn(),
   requestMultiple: jest.fn(),
 }));
 
@@ -86,6 +87,17 @@ test.each([
   jest.mocked(requestMultiple).mockResolvedValueOnce(Object(answers));
   expect(await position.requestPermission()).toBe(status);
   expect(requestMultiple).toHaveBeenLastCalledWith(Object.keys(answers));
+});
+
+test.each([
+  ['ios', { 'in use': 'denied' }, 'unavailable'],
+  ['ios', { 'in use': 'blocked' }, 'blocked'],
+  ['android', { exact: 'denied', approximate: 'denied' }, 'unavailable'],
+  ['android', { exact: 'denied', approximate: 'granted' }, 'granted'],
+] as const)('on %s, %j before a request counts as "%s"', async (os, answers, status) => {
+  jest.replaceProperty(platform, 'os', os);
+  jest.mocked(checkMultiple).mockResolvedValueOnce(Object(answers));
+  expect(await position.permission()).toBe(status);
 });
 
 test('a recent position spares the fix', async () => {

@@ -21,8 +21,11 @@ export async function endMessages(session: Velmora) {
   begun = undefined;
   const preference = await session.api.fetchCustomerPreference();
   if (preference?.deviceId !== (await getPreferenceDeviceId())) return;
-  // On a slow network the same customer may have signed in again by now.
-  if (begun && begun === preference.ouid) return;
+  // On a slow network the same customer may have signed in again by now, or once this write has come through.
+  const { ouid, deviceId } = preference;
+  const isBack = () => Boolean(begun) && begun === ouid;
+  if (isBack()) return;
   // Whoever merges two records may pass over a null.
-  await session.updateCustomerPreference({ ouid: preference.ouid, deviceId: '' });
+  await session.updateCustomerPreference({ ouid, deviceId: '' });
+  if (isBack()) await session.updateCustomerPreference({ ouid, deviceId });
 }

@@ -206,6 +206,21 @@ describe('signing out', () => {
     expect(customerPreference.deviceId).toBe('android-preview-installation');
   });
 
+  it('gives the messages back to a customer who signs in again while their end is on its way', async () => {
+    const store = await signedInStore('aina');
+    const send = globalThis.fetch;
+    const sending = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
+      if (String(request?.body).includes('"deviceId":""')) await signInTo(store, 'aina');
+      return send(address, request);
+    });
+    store.dispatch(logOut());
+
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+    sending.mockRestore();
+    const { customerPreference } = (await local.control.customer('aina@example.com')).login;
+    expect(customerPreference.deviceId).toBe('android-preview-installation');
+  });
+
   it('leaves no token for the next start while the logout hangs', async () => {
     const store = await signedInStore('aina');
     await local.control.answer({ path: LOGOUT, delay: 1000 });

@@ -36,17 +36,22 @@ for (const [path, route] of [
   });
 }
 
-test('a link leaves the notice of a pending payment to be read first', async ({ page, preview }) => {
-  await page.clock.install();
-  await followLinkAtTheBank(page, 'connected/powerPass');
-  await answerGateway(page, 'Pay, not confirmed yet');
-  await expect.poll(preview.route).toBe('paymentPending');
-  await page.clock.runFor(5000);
-  expect(await preview.route()).toBe('paymentPending');
+for (const [answer, notice, wayOn] of [
+  ['Pay, not confirmed yet', 'paymentPending', 'Back to Home'],
+  ['Fail', 'paymentFailed', 'Back to Payment'],
+] as const) {
+  test(`a link leaves the page ${notice} to be read first`, async ({ page, preview }) => {
+    await page.clock.install();
+    await followLinkAtTheBank(page, 'connected/powerPass');
+    await answerGateway(page, answer);
+    await expect.poll(preview.route).toBe(notice);
+    await page.clock.runFor(5000);
+    expect(await preview.route()).toBe(notice);
 
-  await backHomeButton(page).click();
-  await expect(offer(page, /12 hours/)).toBeVisible();
-});
+    await page.getByRole('button', { name: wayOn }).click();
+    await expect(offer(page, /12 hours/)).toBeVisible();
+  });
+}
 
 test('a newer app is demanded once the booster is bought and told', async ({ page, control }) => {
   await goToTheBank(page);

@@ -1,9 +1,11 @@
+import { platform } from '@/device/platform';
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
+import { isLoggedInSelector } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { forgetSimOrder } from '@/features/ordering/state';
 import { HandleErrorService } from '@/services/errors';
-import { reset, wantPage } from '@/services/navigation';
+import { isAtTheDoor, reset, resetToDashboard, wantPage } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
 import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
@@ -28,7 +30,10 @@ export async function followLink(store: AppStore, path: string) {
       // The page may begin an activation or a SIM order, which must not go on with one that was given up.
       store.dispatch(forgetActivation());
       store.dispatch(forgetSimOrder());
-      return reset(target.state);
+      reset(target.state);
+      // In a browser "#login" is the help centre's, and signs in anew.
+      if (platform.isPhone && isAtTheDoor() && isLoggedInSelector(store.getState())) store.dispatch(resetToDashboard());
+      return;
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));
     case 'outside':

@@ -24,6 +24,7 @@ import {
   goToSignUp,
   navigate,
   navigationRef,
+  reset,
   resetToDashboard,
   resetToPath,
   resetToTrackSIMOrder,
@@ -159,9 +160,8 @@ it.each<[Circumstance[], string]>([
 });
 
 it('a return while a sign-in still loads leaves it to open the dashboard', async () => {
-  await follow('login');
   await act(() => signInTo(store, 'aina'));
-  await follow('login');
+  await act(async () => reset({ routes: [{ name: 'login' }] }));
   store.dispatch(setLoading('login', true));
   await redirect(false);
   expect(route()).toBe('auth');
@@ -315,6 +315,13 @@ it('follows the links of the deep-link service', async () => {
   await arriveAt('resetPassword').finally(stop);
 });
 
+it.each(['welcome', 'login'])('a link to %s leads whoever is signed in to the dashboard', async path => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('portaOut/accepted');
+  await follow(path);
+  expect(route()).toBe('home');
+});
+
 it('going back from a linked page leads to the welcome screen, or signed in to the dashboard', async () => {
   await follow('portaOut/accepted');
   await act(async () => back());
@@ -333,7 +340,6 @@ it.each([
   ['inAppWebView?url=https://elsewhere.example', 'home'],
 ])('after a sign-in the path %s leads to %s', async (path, page) => {
   await act(() => signInTo(store, 'aina'));
-  await follow('login');
   await act(async () => store.dispatch(resetToPath(path)));
   await arriveAt(page);
   expect(callsTo('links.open')).toEqual([]);

@@ -2,8 +2,8 @@ import type { RootState } from '@/app/store';
 
 import { getStore } from '../store';
 import { watchOwnSteps } from './ownSteps';
-import { rootRouteParamsSelector } from './selectors';
 import { isOn, navigationRef } from './service';
+import { isAtDeadEnd } from './useDeadEnd';
 
 // Whatever opens a page for which nobody has just pressed asks here whether it may: a link, the start, a return to the
 // app, an ended session. A late answer asks `untilPageIsLeft` or `pageInFront`.
@@ -25,9 +25,7 @@ export function arePagesHeld() {
 }
 
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
-export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'auth');
-
-const isOnResultPage = () => 'cannotGoBack' in rootRouteParamsSelector();
+export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth');
 
 /**
  * Resolves when the payment has ended, and the customer has left the page that tells how. Gives what tells whether she
@@ -39,7 +37,7 @@ export function whenPagesAreFree() {
     const subscriptions = [getStore()?.subscribe(look), navigationRef.addListener('state', look)];
 
     function look() {
-      if (arePagesHeld() || isOnResultPage()) {
+      if (arePagesHeld() || isAtDeadEnd()) {
         clearTimeout(timer);
         timer = undefined;
       } else {
@@ -48,6 +46,9 @@ export function whenPagesAreFree() {
     }
 
     function end(hasGoneOn: () => boolean) {
+      timer = undefined;
+      // The page that tells how it ended has drawn itself meanwhile. Whoever leaves it is heard above.
+      if (isAtDeadEnd()) return;
       subscriptions.forEach(unsubscribe => unsubscribe?.());
       resolve(hasGoneOn);
     }

@@ -1,8 +1,14 @@
-import { useNavigation } from '@react-navigation/native';
+import { useNavigation, useRoute } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
+import { getCurrentRoute } from './service';
 import type { ScreenProps } from './types';
 import { useBackKey } from './useBackKey';
+
+/** The keys of the pages that use the hook below. */
+const deadEnds = new Set<string>();
+
+export const isAtDeadEnd = () => deadEnds.has(getCurrentRoute()?.key ?? '');
 
 /**
  * For a page whose way back would lead into an operation that is over: it has no arrow and no swipe.
@@ -12,4 +18,10 @@ export function useDeadEnd(leave?: () => void) {
   const navigation = useNavigation<ScreenProps['navigation']>();
   useLayoutEffect(() => navigation.setOptions({ headerLeft: () => null, gestureEnabled: false }), [navigation]);
   useBackKey(() => leave?.());
+
+  const { key } = useRoute();
+  useLayoutEffect(() => {
+    deadEnds.add(key);
+    return () => void deadEnds.delete(key);
+  }, [key]);
 }

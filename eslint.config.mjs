@@ -36,7 +36,7 @@ const upwards = folder =>
   }));
 
 const withoutAlias = {
-  regex: `^(\\.\\./)+(${[...topFolders, ...features].join('|')})(/|$)`,
+  regex: `^(\\.\\./)+((${topFolders.join('|')})(/|$)|(${features.join('|')})/(state|components|screens)(/|$))`,
   message: 'Between the top folders, and between features, import through the alias "@/".',
 };
 const featureInternals = {

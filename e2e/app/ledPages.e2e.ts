@@ -13,6 +13,9 @@ import {
 } from '../support';
 import { wheel } from '../support/activation';
 import { reachCheck, scanButton, scanDocument, startCheckButton } from '../support/identity';
+import { askToSuspend, backHomeButton, confirmButton, openLines } from '../support/lines';
+import { openWalletForm, topUpWallet } from '../support/payments';
+import { buyBooster, openTopUps } from '../support/topUps';
 
 const ORDERS = /\/productOrder(\?|$)/;
 
@@ -61,4 +64,55 @@ test('whoever has gone back from a registration is not led to the page for its c
   await answered;
   await settle(page);
   expect(await preview.route()).toBe('welcome');
+});
+
+const SENT = /private\/v1\/productOrder$/;
+
+for (const [state, told] of [
+  ['COMPLETED', 'Your credits have been topped up'],
+  ['FAILED', "Top-up didn't go through"],
+] as const) {
+  test(`whoever has left a top-up of the wallet that ends as ${state} is told where she is`, async ({
+    page,
+    control,
+    preview,
+  }) => {
+    await openWalletForm(page, 'imran');
+    await control.nextOrder({ state });
+    const release = await holdBack(page, SENT);
+    await Promise.all([page.waitForRequest(SENT), topUpWallet(page, 20)]);
+    await pressBack(page);
+    await expect(tab(page, 'home')).toBeVisible();
+
+    release();
+    await expect(page.getByRole('alert')).toContainText(told);
+    expect(await preview.route()).toBe('home');
+  });
+}
+
+test('a purchase that ends while another page is in front is told there', async ({ page, preview }) => {
+  await openTopUps(page, 'aina', 'topUp');
+  const release = await holdBack(page, SENT);
+  await Promise.all([page.waitForRequest(SENT), buyBooster(page)]);
+  await preview.navigate('connected', { screen: 'rewards' });
+  await expect.poll(preview.route).toBe('rewards');
+
+  release();
+  await expect(page.getByRole('alert')).toContainText('Your booster is active');
+  expect(await preview.route()).toBe('rewards');
+});
+
+test('a link waits until the end of a suspension has been read', async ({ page, preview }) => {
+  await openLines(page, 'aina');
+  await askToSuspend(page, 'Mine');
+  const release = await holdBack(page, SENT);
+  await Promise.all([page.waitForRequest(SENT), confirmButton(page).click()]);
+  await Promise.all([page.waitForResponse(/\/ping/), followLink(page, 'connected/rewards')]);
+  release();
+  await backHomeButton(page).waitFor();
+  await settle(page);
+  expect(await preview.route()).toBe('suspendSuccess');
+
+  await backHomeButton(page).click();
+  await expect.poll(preview.route).toBe('rewards');
 });

@@ -38,8 +38,8 @@ export class Toast {
     replace({ message, error: true, title, stays: true });
   }
 
-  static showPending(message: string) {
-    replace({ message, error: false, isPending: true });
+  static showPending(message: string, title: string | null = null) {
+    replace({ message, error: false, title, isPending: true });
   }
 
   static hide() {

@@ -2,9 +2,11 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
 import { clearDeeplink, setDeeplink } from '@/features/dashboard/state';
+import { isLineOperationRunningSelector } from '@/features/lines/state';
 import { fetchReferralBonusesSaga } from '@/features/loyalty/state';
 import { initializeSignUp, initializeSignUpSaga } from '@/features/ordering/state';
 import { isCustomerPayingSelector } from '@/features/payments/state';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import {
   back,
   goToInviteAFriend,
@@ -22,7 +24,7 @@ import {
   untilPageIsLeft,
   wantPage,
 } from '@/services/navigation';
-import { onEvery } from '@/services/store';
+import { onEvery, type RootState } from '@/services/store';
 import { offersSims } from '@/services/switches';
 
 import { followPendingLink, openPendingLink } from '../routing/pendingLink';
@@ -63,8 +65,12 @@ function* showInviteAFriend() {
   if (!error) navigate('inviteFriend');
 }
 
+/** Each of these covers its page, and ends by opening another. */
+const isBusySelector = (state: RootState) =>
+  isCustomerPayingSelector(state) || isLineOperationRunningSelector(state) || isLoadingSelector(state, 'installEsim');
+
 export function* navigationSaga() {
-  holdPagesWhile(isCustomerPayingSelector);
+  holdPagesWhile(isBusySelector);
   yield* onEvery(resetToDashboard, showDashboard);
   yield* onEvery(resetToWelcomeScreen, showWelcomeScreen);
   yield* onEvery(resetToHome, showHome);

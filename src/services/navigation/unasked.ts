@@ -11,17 +11,17 @@ import { isAtDeadEnd } from './useDeadEnd';
 /** In milliseconds. Lets the page that comes next come in first, and the next step of a payment begin. */
 export const SETTLING = 300;
 
-let isPaying: (state: RootState) => boolean = () => false;
+let isBusy: (state: RootState) => boolean = () => false;
 
 /** The app hands in what these services can't know. */
-export function holdPagesWhile(isHeld: typeof isPaying) {
-  isPaying = isHeld;
+export function holdPagesWhile(isHeld: typeof isBusy) {
+  isBusy = isHeld;
 }
 
-/** While the customer pays, another page would change what she pays for, or hide how it ended. */
+/** While the customer pays or changes a line, another page would change what it is for, or hide how it ended. */
 export function arePagesHeld() {
   const store = getStore();
-  return store !== undefined && isPaying(store.getState());
+  return store !== undefined && isBusy(store.getState());
 }
 
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */

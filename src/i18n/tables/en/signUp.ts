@@ -107,6 +107,7 @@ export const signUp = {
       },
     },
     success: {
+      ready: 'Your account is ready.',
       welcome: 'Welcome to {{brand}}. Your account is ready.\n\nActivate a SIM to start using your line.',
       continueSIMOrder: "Now you've created an account, tap Next to continue your SIM order.",
       orderSuccess:
@@ -265,6 +266,7 @@ export const signUp = {
       success: 'Your selfie looks good.',
       proceed: 'Continue',
       successTitle: 'Selfie Taken',
+      passed: 'Your ID check is complete. You can continue where you left off.',
     },
     DocumentCheck: {
       checking: 'Checking...',

@@ -106,6 +106,7 @@ export const signUp = {
       },
     },
     success: {
+      ready: 'Akaun anda sudah sedia.',
       welcome:
         'Selamat datang ke {{brand}}. Akaun anda sudah sedia.\n\nAktifkan SIM untuk mula menggunakan talian anda.',
       continueSIMOrder: 'Akaun anda sudah dicipta. Tekan Seterusnya untuk meneruskan pesanan SIM anda.',
@@ -265,6 +266,7 @@ export const signUp = {
       success: 'Swafoto anda jelas.',
       proceed: 'Teruskan',
       successTitle: 'Swafoto Diambil',
+      passed: 'Semakan ID anda telah selesai. Anda boleh sambung dari tempat anda berhenti.',
     },
     DocumentCheck: {
       checking: 'Sedang menyemak...',

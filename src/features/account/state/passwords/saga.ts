@@ -6,6 +6,7 @@ import { isRefused, velmora, velmoraApi, type PasswordChange, type RequestContex
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
 import { back, navigate, pageInFront, type RouteName } from '@/services/navigation';
+import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -37,7 +38,6 @@ interface NewPassword {
   unknown: PageError;
 }
 
-/** Its page tells the end. Whoever has gone on meanwhile stays where she is, and gets a toast. */
 function* setPassword({ key, send, done, refused, unknown }: NewPassword) {
   const page = pageInFront();
   const setback = yield* whileLoading(key, function* () {
@@ -51,9 +51,7 @@ function* setPassword({ key, send, done, refused, unknown }: NewPassword) {
       return end;
     }
   });
-  if (!page.isLeft()) navigate(done.route);
-  else if (setback) Toast.show(setback.text ?? '', !setback.isPending, setback.title);
-  else Toast.showMessage(done.title);
+  showEnd({ page, open: () => navigate(done.route), done: done.title, setback });
 }
 
 const resetPasswordConfirmationSaga = ({ payload: { password, token } }: ReturnType<typeof resetPasswordRequest>) =>

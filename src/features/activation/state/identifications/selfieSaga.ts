@@ -9,14 +9,16 @@ import {
   setSelfieCheckStatus,
   type submitSelfie,
 } from '@/features/account/state';
+import { t } from '@/i18n';
 import { velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { dropFromWayBack, navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
+import { dropFromWayBack, isOn, navigate, pageInFront, untilPageIsLeft, type RouteName } from '@/services/navigation';
+import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { saveIdentificationTimestamp } from '../continueActivation/save';
-import { closeIdentityCheck, setSelfieIdentification } from './actions';
+import { closeIdentityCheck, setSelfieIdentification, type IdResubmissionNextAction } from './actions';
 import { documentName, selfieName, selfieRecord, STAND_IN_PICTURE } from './files';
 import {
   identificationDocumentSelector,
@@ -58,18 +60,28 @@ const customerToSend = (state: RootState) =>
     ? initialCustomerSelector(state)
     : customerSelector(state);
 
-function* goOnValidated() {
+/** A resubmission has a wait of its own. */
+function pageAfterCheck(resubmission: IdResubmissionNextAction): RouteName {
+  if (!resubmission) return 'confirmPlanDuringActivate';
+  return resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress';
+}
+
+function* goOnValidated(page: ReturnType<typeof pageInFront>) {
   yield* put(setIdentificationTimestamp(Date.now()));
   const resubmission = yield* select(nextPageAfterIdResubmission);
-  if (resubmission) {
-    navigate(resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress');
-  } else {
+  if (!resubmission) {
     yield* fork(saveIdentificationTimestamp);
     yield* put(setSelfieCheckStatus('success'));
-    navigate('confirmPlanDuringActivate');
   }
-  // Their sandbox is closed.
-  dropFromWayBack(PAGES_OF_THE_CHECK);
+  showEnd({
+    // None of the check's pages leads on any more: their sandbox is closed.
+    page: { isLeft: () => page.isLeft() && !isOn(...PAGES_OF_THE_CHECK) },
+    open() {
+      navigate(pageAfterCheck(resubmission));
+      dropFromWayBack(PAGES_OF_THE_CHECK);
+    },
+    done: t('SignUp.SelfieCheck.passed'),
+  });
 }
 
 /**
@@ -91,6 +103,7 @@ function* isDocumentTaken() {
 }
 
 export function* finalizeValidateIndividualSaga() {
+  const page = pageInFront();
   try {
     const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
     const answer = yield* call([velmora, 'finalizeValidateIndividual'], {
@@ -99,15 +112,17 @@ export function* finalizeValidateIndividualSaga() {
       sandboxUuid,
       contentName: documentName(timestamp),
     });
-    if (answer?.status === 'VALIDATED' || AppConfig.canBypassIDCheck) return yield* goOnValidated();
+    if (answer?.status === 'VALIDATED' || AppConfig.canBypassIDCheck) return yield* goOnValidated(page);
     if (answer?.status === 'CAUTIOUS') trackAnalyticsEvent('ekyc_verification_pending');
   } catch (error) {
     const isTaken = yield* isDocumentTaken();
-    if (isTaken) return yield* goOnValidated();
+    if (isTaken) return yield* goOnValidated(page);
     if (isTaken === undefined) yield* put(closeIdentityCheck());
     HandleErrorService.showToastError(error);
+    if (page.isLeft()) return;
   }
-  navigate('selfieCheckFailed');
+  const setback = { title: t('SignUp.SelfieCheckFailed.subtitle') };
+  showEnd({ page, open: () => navigate('selfieCheckFailed'), setback });
 }
 
 /** Adds the selfie to the check, and gives how well it fits the document, if the platform says so. */

@@ -14,7 +14,8 @@ import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
-import { getCurrentRoute, navigate, pageInFront, replace, reset } from '@/services/navigation';
+import { getCurrentRoute, isAtTheDoor, isOn, navigate, pageInFront, replace, reset } from '@/services/navigation';
+import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -72,18 +73,24 @@ function* askForCode() {
 
 const showFailure = () => Toast.showError(t('error.default'));
 
-/** The form and the code are spent, so no way back leads to them. Whoever has left those pages meanwhile is told too. */
-function showSuccess({ navigator, create, code, success, standsAlone }: RegistrationFlow) {
+/** The form and the code are spent, so no way back leads to them. */
+function openSuccess({ navigator, create, success, standsAlone }: RegistrationFlow) {
   const params = { replaceRoute: true };
-  const page = getCurrentRoute()?.name;
   if (standsAlone) {
     reset({ routes: [{ name: navigator, state: { routes: [{ name: success, params }] } }] });
-  } else if (page === code || page === create) {
+  } else {
     navigate(create);
     replace(success, params);
-  } else {
-    navigate(navigator, { screen: success, params });
   }
+}
+
+function showSuccess(flow: RegistrationFlow) {
+  showEnd({
+    // The door is no place for whoever has an account by now.
+    page: { isLeft: () => !isOn(flow.code, flow.create) && !(flow.standsAlone && isAtTheDoor()) },
+    open: () => openSuccess(flow),
+    done: t('SignUp.success.ready'),
+  });
 }
 
 export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) {

@@ -4,7 +4,8 @@ import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/f
 import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
-import { navigate, reset } from '@/services/navigation';
+import { navigate, pageInFront, reset } from '@/services/navigation';
+import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -69,6 +70,7 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
 }
 
 export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
+  const page = pageInFront();
   yield* whileLoading('confirmPayment', function* () {
     const end = yield* register(payload.paymentInfo);
     if (end === 'completed') yield* fetchCustomerSaga();
@@ -77,6 +79,10 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
     else Toast.showError(t('error.changePaymentFailed'));
 
     const routes = [{ name: 'tabs' }, { name: 'payments' }, { name: 'managePayments' }] as const;
-    reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });
+    showEnd({
+      page,
+      open: () => reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] }),
+      done: end === 'completed' ? t('Dashboard.Payments.meanAdded') : undefined,
+    });
   });
 }

@@ -11,8 +11,9 @@ import { isKindRunningSelector, orderEnded, showSnackbar } from '@/features/dash
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
-import { setError, setLoading } from '@/services/loadingStatus';
-import { navigate, whenUncovered } from '@/services/navigation';
+import { pageErrorSelector, setError, setLoading, type PageError } from '@/services/loadingStatus';
+import { navigate, pageInFront, whenUncovered } from '@/services/navigation';
+import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
@@ -40,36 +41,47 @@ type CreditAction = ReturnType<typeof creditWallet>;
 /** The history lists a credit only a moment after its order has completed. */
 const HISTORY_DELAY = 2000;
 
-/** The receipt or, while an error is stored for it, the failure notice. */
-function showWalletResult({ amount, paymentMethod }: Credit, data: OrderAnswer) {
-  navigate('walletSuccess', { cannotGoBack: true, data, amount, paymentMethod });
+/** A credit, and the page on which its customer waits for it. */
+interface AwaitedCredit extends Credit {
+  readonly page: ReturnType<typeof pageInFront>;
 }
 
-const storeFailure = () =>
-  put(setError('redirectAfterCreditWallet', { type: 'FAILED', title: t('Dashboard.MyWallet.creditWallet.failed') }));
+/** The receipt or, while an error is stored for it, the failure notice. */
+function showWalletResult({ page, amount, paymentMethod }: AwaitedCredit, data: OrderAnswer, setback?: PageError) {
+  const open = () => navigate('walletSuccess', { cannotGoBack: true, data, amount, paymentMethod });
+  showEnd({ page, open, setback });
+}
 
-function* showPending({ during, paymentMethod }: Credit) {
+function* showPending({ page, during, paymentMethod }: AwaitedCredit) {
   responseCache.expectChange();
   yield* put(setIsDuringActivation(during === 'activation'));
-  navigate('paymentPending', { cannotGoBack: true, paymentMethod });
+  const open = () => navigate('paymentPending', { cannotGoBack: true, paymentMethod });
+  showEnd({ page, open, setback: { isPending: true, title: t('SelectPayment.topupPaymentPending') } });
+}
+
+/** Opens the notice for what is stored under "addMoney". */
+function* showFailure({ page }: AwaitedCredit) {
+  const setback = yield* select(pageErrorSelector, 'addMoney');
+  showEnd({ page, open: () => navigate('paymentFailedDuringCreditWallet'), setback });
 }
 
 /** The money has left the customer's bank, so this page leads home and to help, and not to another payment. */
-function* showNotArrived(credit: Credit) {
+function* showNotArrived(credit: AwaitedCredit) {
   const title = t('SelectPayment.notArrived.title');
   yield* put(setError('addMoney', { type: 'FAILED', pageTitle: t('payment'), title, text: notArrivedText([credit]) }));
-  navigate('paymentFailedDuringCreditWallet');
+  yield* showFailure(credit);
 }
 
-function* showSetback(credit: Credit, end: CreditEnd, data: OrderAnswer) {
+function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) {
   const isBuying = isPurchase(credit.during);
   if (end === 'owed' || (end === 'running' && isBuying)) return yield* showPending(credit);
   if (credit.directBanking && isTurnedDown({ state: end })) return yield* showNotArrived(credit);
 
   if (end === 'running') responseCache.expectChange();
-  yield* storeFailure();
-  if (isBuying) showWalletResult(credit, data);
-  else navigate('paymentFailedDuringCreditWallet');
+  const setback = { type: 'FAILED', title: t('Dashboard.MyWallet.creditWallet.failed') } as const;
+  yield* put(setError('redirectAfterCreditWallet', setback));
+  if (isBuying) showWalletResult(credit, data, setback);
+  else yield* showFailure(credit);
 }
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
@@ -81,7 +93,8 @@ function* buy({ amount }: Credit) {
   yield* triggerNextAction();
 }
 
-function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: CreditAction) {
+function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: CreditAction) {
+  const credit = { ...payment, page: pageInFront() };
   const { amount, during } = credit;
   if (!checkAmount(amount)) return;
 
@@ -114,7 +127,8 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...credit } }: Cr
 }
 
 /** Nothing is bought, whatever the platform answers: the bank takes its time. */
-function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof creditWalletPendingFailed>) {
+function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWalletPendingFailed>) {
+  const credit = { ...payload, page: pageInFront() };
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
     const { end } = yield* orderCredit(credit);
@@ -123,6 +137,7 @@ function* creditWalletPendingFailedSaga({ payload: credit }: ReturnType<typeof c
 }
 
 function* topUpWalletSaga() {
+  const page = pageInFront();
   const method = yield* select(walletFormMethodSelector);
   const amount = yield* select(paymentAmountSelector);
   if (!method || !checkAmount(amount)) return;
@@ -131,7 +146,9 @@ function* topUpWalletSaga() {
   const isWanted = yield* whileLoading('checkOut', () => mayOrderAgain({ kind: 'credit', line: null }));
   if (!isWanted) return;
   const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
-  if (yield* mayPay(earlier, 'creditWallet', isCreditRunning)) yield* put(yield* select(paymentBy, method));
+  const mayGoOn = yield* mayPay(earlier, 'creditWallet', isCreditRunning);
+  // Whoever has left before the payment began pays nothing.
+  if (mayGoOn && !page.isLeft()) yield* put(yield* select(paymentBy, method));
 }
 
 /** The answer to a purchase ends the payments whose money it could take. */

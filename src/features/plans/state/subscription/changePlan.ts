@@ -23,9 +23,10 @@ import { t } from '@/i18n';
 import { velmora, type Ouid, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { getRenewalDate } from '@/services/format/days';
-import { isLoadingSelector } from '@/services/loadingStatus';
-import { navigate, reset, resetToDashboard } from '@/services/navigation';
+import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
+import { navigate, pageInFront, reset, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
+import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { changePlanDateSelector } from '../catalog/selectors';
@@ -127,17 +128,23 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
   // A second order would be charged a second time.
   if (yield* select(isLoadingSelector, KEY)) return;
 
+  const page = pageInFront();
   const wasOff = yield* select(isLineOFFSelector);
   const bookedFor = yield* select(completionDateOf, changeNow);
   const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));
   if (hasChanged === undefined) return;
-  if (!hasChanged) return navigate('changePlanFail', { cannotGoBack: true });
+  if (!hasChanged) {
+    const setback = yield* select(pageErrorSelector, KEY);
+    return showEnd({ page, open: () => navigate('changePlanFail', { cannotGoBack: true }), setback });
+  }
 
-  if (wasOff) {
+  const isWaiting = !page.isLeft();
+  if (isWaiting && wasOff) {
     yield* put(resetToDashboard());
   } else {
     yield* put(fetchDashboardData());
-    reset({ routes: [{ name: 'connected', state: { routes: [{ name: 'tabs' }, { name: 'yourPlan' }] } }] });
+    const routes = [{ name: 'tabs' }, { name: 'yourPlan' }] as const;
+    if (isWaiting) reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });
   }
   yield* delay(SNACKBAR_DELAY);
   yield* put(showSnackbar(wasOff ? t('Dashboard.Plan.lineIsBackOn') : successText(bookedFor)));

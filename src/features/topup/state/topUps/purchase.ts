@@ -2,6 +2,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import {
   currentSubscriptionSelector,
+  fetchDashboardData,
   selectSubscription,
   showSnackbar,
   type OrderSubject,
@@ -19,9 +20,10 @@ import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { setError } from '@/services/loadingStatus';
-import { navigate, resetToDashboard } from '@/services/navigation';
+import { pageErrorSelector, setError } from '@/services/loadingStatus';
+import { navigate, pageInFront, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
+import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -151,10 +153,10 @@ const rewardSelector = (state: RootState): OrderSubject => ({
   line: loyaltyCurrentSubscriptionSelector(state)?.ouid ?? null,
 });
 
-function* celebrate(during: TopUpDuring) {
+function* celebrate(during: TopUpDuring, isWaiting: boolean) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
-  yield* put(resetToDashboard());
+  yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
   const text = SUCCESS_TEXTS[during];
   if (text) {
     yield* delay(SNACKBAR_DELAY);
@@ -165,6 +167,7 @@ function* celebrate(during: TopUpDuring) {
 
 /** Buys or claims whatever is added to a line without a change of its plan. */
 export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
+  const page = pageInFront();
   // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
@@ -177,9 +180,18 @@ export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
   });
   if (isCompleted === undefined) return;
 
-  if (during === 'rewards') yield* put(selectSubscription(yield* select(loyaltyCurrentSubscriptionSelector)));
+  const isWaiting = !page.isLeft();
+  if (during === 'rewards' && isWaiting) {
+    yield* put(selectSubscription(yield* select(loyaltyCurrentSubscriptionSelector)));
+  }
 
-  if (isCompleted) yield* celebrate(during);
-  else if (during === 'rewards') navigate('rewardsFailed');
-  else if (during !== 'birthday') yield* put(resetToDashboard());
+  if (isCompleted) {
+    yield* celebrate(during, isWaiting);
+  } else if (during === 'rewards') {
+    const pending = yield* select(pageErrorSelector, 'topUpConfirmation');
+    const failure = { title: t('rewards.failedSubTitle'), text: t('rewards.failedText') };
+    showEnd({ page, open: () => navigate('rewardsFailed'), setback: pending ?? failure });
+  } else if (during !== 'birthday' && isWaiting) {
+    yield* put(resetToDashboard());
+  }
 }

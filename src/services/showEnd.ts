@@ -1,10 +1,10 @@
 import type { PageError } from './loadingStatus';
-import type { pageInFront } from './navigation';
+import type { pageOfWork } from './navigation';
 import { Toast } from './toast';
 
 interface End {
   /** Where the work was begun. */
-  readonly page: ReturnType<typeof pageInFront>;
+  readonly page: ReturnType<typeof pageOfWork>;
   /** Opens the page that tells how it has ended. */
   readonly open: () => void;
   /** Says that it is done. None where something else does. */

@@ -6,6 +6,6 @@ export * from './service';
 export * from './splash';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
 export * from './unasked';
-export { pageInFront, untilPageIsLeft } from './untilPageIsLeft';
+export { pageInFront, pageOfWork, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';

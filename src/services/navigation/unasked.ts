@@ -6,7 +6,7 @@ import { isOn, navigationRef } from './service';
 import { isAtDeadEnd } from './useDeadEnd';
 
 // Whatever opens a page for which nobody has just pressed asks here whether it may: a link, the start, a return to the
-// app, an ended session. A late answer asks `untilPageIsLeft` or `pageInFront`.
+// app, an ended session. A late answer asks `untilPageIsLeft`, `pageInFront` or `showEnd`.
 
 /** In milliseconds. Lets the page that comes next come in first, and the next step of a payment begin. */
 export const SETTLING = 300;

@@ -9,9 +9,15 @@ export function pageInFront() {
   return { isLeft: () => getCurrentRoute()?.key !== page };
 }
 
+/** The same for work that goes on when its page is left: whoever has opened that page anew waits there again. */
+export function pageOfWork() {
+  const name = getCurrentRoute()?.name;
+  return { isLeft: () => getCurrentRoute()?.name !== name };
+}
+
 /**
  * For work that ends by opening a page: it is cancelled, and gives nothing, when the page in front is left.
- * Never for an order: that asks `pageInFront` when it has ended.
+ * Never for an order: that remembers `pageOfWork`, and tells its end with `showEnd`.
  */
 export function* untilPageIsLeft<Result>(work: () => Generator<Effect, Result>) {
   const page = pageInFront();

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { isRefused, velmora, velmoraApi, type PasswordChange, type RequestContext } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { setError, type OperationKey, type PageError } from '@/services/loadingStatus';
-import { back, navigate, pageInFront, type RouteName } from '@/services/navigation';
+import { back, navigate, pageInFront, pageOfWork, type RouteName } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -39,7 +39,7 @@ interface NewPassword {
 }
 
 function* setPassword({ key, send, done, refused, unknown }: NewPassword) {
-  const page = pageInFront();
+  const page = pageOfWork();
   const setback = yield* whileLoading(key, function* () {
     yield* put(setError(key, null));
     try {

@@ -13,7 +13,7 @@ import { t } from '@/i18n';
 import { velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { dropFromWayBack, isOn, navigate, pageInFront, untilPageIsLeft, type RouteName } from '@/services/navigation';
+import { dropFromWayBack, isOn, navigate, pageOfWork, untilPageIsLeft, type RouteName } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 
@@ -66,7 +66,7 @@ function pageAfterCheck(resubmission: IdResubmissionNextAction): RouteName {
   return resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress';
 }
 
-function* goOnValidated(page: ReturnType<typeof pageInFront>) {
+function* goOnValidated(page: ReturnType<typeof pageOfWork>) {
   yield* put(setIdentificationTimestamp(Date.now()));
   const resubmission = yield* select(nextPageAfterIdResubmission);
   if (!resubmission) {
@@ -103,7 +103,7 @@ function* isDocumentTaken() {
 }
 
 export function* finalizeValidateIndividualSaga() {
-  const page = pageInFront();
+  const page = pageOfWork();
   try {
     const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
     const answer = yield* call([velmora, 'finalizeValidateIndividual'], {

@@ -4,7 +4,7 @@ import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/f
 import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
-import { navigate, pageInFront, reset } from '@/services/navigation';
+import { navigate, pageOfWork, reset } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -70,7 +70,7 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
 }
 
 export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
-  const page = pageInFront();
+  const page = pageOfWork();
   yield* whileLoading('confirmPayment', function* () {
     const end = yield* register(payload.paymentInfo);
     if (end === 'completed') yield* fetchCustomerSaga();

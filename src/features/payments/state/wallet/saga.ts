@@ -12,7 +12,7 @@ import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
 import { pageErrorSelector, setError, setLoading, type PageError } from '@/services/loadingStatus';
-import { navigate, pageInFront, whenUncovered } from '@/services/navigation';
+import { navigate, pageInFront, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
@@ -43,7 +43,7 @@ const HISTORY_DELAY = 2000;
 
 /** A credit, and the page on which its customer waits for it. */
 interface AwaitedCredit extends Credit {
-  readonly page: ReturnType<typeof pageInFront>;
+  readonly page: ReturnType<typeof pageOfWork>;
 }
 
 /** The receipt or, while an error is stored for it, the failure notice. */
@@ -94,7 +94,7 @@ function* buy({ amount }: Credit) {
 }
 
 function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: CreditAction) {
-  const credit = { ...payment, page: pageInFront() };
+  const credit = { ...payment, page: pageOfWork() };
   const { amount, during } = credit;
   if (!checkAmount(amount)) return;
 
@@ -128,7 +128,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
 
 /** Nothing is bought, whatever the platform answers: the bank takes its time. */
 function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWalletPendingFailed>) {
-  const credit = { ...payload, page: pageInFront() };
+  const credit = { ...payload, page: pageOfWork() };
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
     const { end } = yield* orderCredit(credit);

@@ -24,7 +24,7 @@ import { velmora, type Ouid, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { getRenewalDate } from '@/services/format/days';
 import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
-import { navigate, pageInFront, reset, resetToDashboard } from '@/services/navigation';
+import { navigate, pageOfWork, reset, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
@@ -128,7 +128,7 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
   // A second order would be charged a second time.
   if (yield* select(isLoadingSelector, KEY)) return;
 
-  const page = pageInFront();
+  const page = pageOfWork();
   const wasOff = yield* select(isLineOFFSelector);
   const bookedFor = yield* select(completionDateOf, changeNow);
   const hasChanged = yield* whileLoading(KEY, () => orderChange(changeNow));

@@ -21,7 +21,7 @@ import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { pageErrorSelector, setError } from '@/services/loadingStatus';
-import { navigate, pageInFront, resetToDashboard } from '@/services/navigation';
+import { navigate, pageOfWork, resetToDashboard } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
@@ -167,7 +167,7 @@ function* celebrate(during: TopUpDuring, isWaiting: boolean) {
 
 /** Buys or claims whatever is added to a line without a change of its plan. */
 export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
-  const page = pageInFront();
+  const page = pageOfWork();
   // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));

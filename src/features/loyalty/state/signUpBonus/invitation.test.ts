@@ -48,6 +48,13 @@ async function refuse(store: AppStore) {
 
 const AINAS = 'AINAX1001';
 
+test('whoever begins an activation before an invitation is checked keeps it', async () => {
+  const store = await appStore();
+  store.dispatch(verifyGodfather(AINAS));
+  signOut(store);
+  expect(acceptedInvitationSelector(store.getState())).toBe(AINAS);
+});
+
 test.each<[string, Step[], SampleCustomer | null, string | null]>([
   ['is there for a newcomer', [], null, AINAS],
   ['is there for a friend who has signed in', [signIn('ben'), reachCheckout], 'ben', AINAS],

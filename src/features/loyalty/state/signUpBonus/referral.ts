@@ -83,9 +83,13 @@ export function* keepInvitationSaga(code: string) {
 
 /** Whoever opens an invitation that holds has accepted it. */
 export function* openInvitationSaga(action: ReturnType<typeof verifyGodfather>) {
-  yield* verifyGodfatherSaga(action);
   const code = action.payload.godfatherExternalId;
+  // Whoever begins an activation before the verdict cancels this check. The checkout then asks again.
+  const isFirst = !(yield* select(keptInvitationSelector));
+  if (isFirst) yield* keepInvitationSaga(code);
+  yield* verifyGodfatherSaga(action);
   if (yield* select(verdictOnInvitationSelector, code)) yield* keepInvitationSaga(code);
+  else if (isFirst) yield* put(keepInvitation(null));
 }
 
 /** A refused invitation is of no use to anybody. */

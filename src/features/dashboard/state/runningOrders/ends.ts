@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { t, type TextKey } from '@/i18n';
 import { whenUncovered } from '@/services/navigation';
-import { Toast } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 
 import { showSnackbar } from '../dashboard/actions';
 import { orderEnded } from './actions';
@@ -10,6 +10,8 @@ import type { OrderKind, RunningOrder } from './runningOrder';
 
 export interface EndedOrder extends RunningOrder {
   readonly isCompleted: boolean;
+  /** Its line was off when the lines were last read. */
+  readonly wasOff?: boolean;
 }
 
 interface EndTexts {
@@ -45,10 +47,13 @@ const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
 export function* tellEnds(orders: readonly EndedOrder[]) {
   if (orders.length === 0) return;
   yield* call(() => new Promise<void>(whenUncovered));
+  // It asks for patience.
+  if (toastOutlet.current()?.isPending) Toast.hide();
   for (const order of orders) {
     yield* put(orderEnded(order));
     const texts = ENDS[order.kind];
     if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));
-    if (texts?.completed && order.isCompleted) yield* put(showSnackbar(t(texts.completed)));
+    const completed = order.kind === 'plan' && order.wasOff ? 'Dashboard.Plan.lineIsBackOn' : texts?.completed;
+    if (completed && order.isCompleted) yield* put(showSnackbar(t(completed)));
   }
 }

@@ -16,6 +16,8 @@ import { leftOrdersSelector, orderNewsIn } from './selectors';
 
 /** One read of the platform's list. When an order has ended, the lines are read anew, which stores and tells it. */
 function* checkLeftOrdersSaga() {
+  // After a sign-out, whose change of page brings this about, the platform would refuse the read.
+  if ((yield* select(leftOrdersSelector)).length === 0) return;
   try {
     const listed = yield* call([velmoraApi, 'fetchPendingProductOrders']);
     const { hasChange } = yield* select(orderNewsIn, listed);

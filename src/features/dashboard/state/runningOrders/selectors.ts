@@ -1,6 +1,8 @@
 import { platformNow, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
+import { isSubscriptionOFF } from '../subscriptions/predicates';
+import { subscriptionByOuidSelector } from '../subscriptions/selectors';
 import type { EndedOrder } from './ends';
 import {
   isFinalOrderState,
@@ -29,6 +31,11 @@ export const isKindRunningSelector = (state: RootState, ...kinds: readonly Order
 /** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
 const LONGEST_RUN = 86_400_000;
 
+function wasOff(state: RootState, { line }: RunningOrder) {
+  const known = line === null ? undefined : subscriptionByOuidSelector(state, line);
+  return known !== undefined && isSubscriptionOFF(known);
+}
+
 const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
   a.orderDate === b.orderDate;
 
@@ -52,7 +59,9 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
       .filter(order => !order.uuid && !listed.some(isSameOrder(order)))
       .map(order => ({ ...order, isCompleted: false })),
   ];
-  const toTell = ended.filter(order => state.untoldOrders.includes(order.orderDate) && !isAwaited(order));
+  const toTell = ended
+    .filter(order => state.untoldOrders.includes(order.orderDate) && !isAwaited(order))
+    .map(order => ({ ...order, wasOff: wasOff(state, order) }));
   return {
     running,
     /** Those that have ended while nobody waited for them. */

@@ -121,7 +121,7 @@ it.each<[string, () => Promise<unknown>, isKept: boolean, toast: TextKey | null]
     'is accepted, before every read fails',
     () => local.control.answer({ method: 'GET', path: '/private/', status: 500, times: 99 }),
     false,
-    'error.error500',
+    null,
   ],
   ['is refused', () => local.control.nextOrder({ codes: ['ANY_CODE'] }), true, 'error.changePaymentFailed'],
   [

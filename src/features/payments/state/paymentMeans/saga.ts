@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import {
   customPaymentMeanSelector,
-  fetchCustomerSaga,
+  fetchCustomer,
   isLoggedInSelector,
   paymentMeanRemoved,
 } from '@/features/account/state';
@@ -46,8 +46,9 @@ function* removePaymentMeanSaga({ payload }: ReturnType<typeof removePaymentMean
     if (answer.status !== 'VALIDATED') return Toast.showError(t('error.changePaymentFailed'));
 
     if (paymentMean.ouid) yield* put(paymentMeanRemoved(paymentMean.ouid));
-    yield* fetchPaymentsSaga();
-    yield* fetchCustomerSaga();
+    // Silent: a failure of these reads would pass for one of the removal.
+    yield* fetchPaymentsSaga({ silent: true });
+    yield* put(fetchCustomer());
   });
 }
 

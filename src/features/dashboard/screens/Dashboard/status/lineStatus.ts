@@ -54,14 +54,15 @@ function wasPutToUse(state: RootState, { status, orderDate }: ShownDelivery) {
 }
 
 function statusOfOrders(state: RootState): LineStatus {
-  if (isKindRunningSelector(state, 'activation')) return 'activating';
-  if (lastCheckpointSelector(state)) return 'continueActivation';
-
   const [ordered] = subscriptionsToActivateWithPlanSelector(state);
   const deliveries = deliveryResourcesSelector(state).filter(delivery => !wasPutToUse(state, delivery));
-  if (ordered?.portability && (deliveries.length === 0 || ordered.status !== 'CREATED')) {
-    return ordered.orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
-  }
+  const isPortIn = ordered?.portability && (deliveries.length === 0 || ordered.status !== 'CREATED');
+
+  const isActivating = isKindRunningSelector(state, 'activation');
+  // A number on its way holds its activation up for days, in which the old SIM must be kept.
+  if (isActivating && !isPortIn) return 'activating';
+  if (!isActivating && lastCheckpointSelector(state)) return 'continueActivation';
+  if (isPortIn) return ordered.orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
   const [furthest] = DELIVERIES.find(([, those]) => deliveries.some(({ status }) => those.includes(status))) ?? [];
   return furthest ?? (ordered || isKindRunningSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
 }

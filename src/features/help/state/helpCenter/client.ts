@@ -4,6 +4,7 @@ import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
 import { translator } from '@/i18n';
 import { isRefused, OutcomeUnknown } from '@/platform';
+import { HandleErrorService } from '@/services/errors';
 import { isRecord, textOrNone } from '@/services/records';
 
 import { articleLanguageOf, articlesOf, commentsOf, ticketOf, ticketsOf } from './records';
@@ -34,7 +35,13 @@ export const LISTING_DELAY = 400;
  * tells neither.
  */
 async function unlessArrived(send: () => Promise<void>, countCopies: () => Promise<number>) {
-  const before = await orElse(undefined, countCopies);
+  let before: number | undefined;
+  try {
+    before = await countCopies();
+  } catch (error) {
+    // Nothing is sent from here, and that is certain.
+    if (HandleErrorService.isNoNetworkError(error)) throw error;
+  }
   try {
     await send();
   } catch (error) {

@@ -196,6 +196,14 @@ describe('what is sent and gets no answer', () => {
     expect(toastOutlet.current()).toMatchObject(toast);
   });
 
+  test('is not sent at all without a connection, which is no question then', async () => {
+    fetched.mockRejectedValue(new TypeError('Failed to fetch'));
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(submitIssue('Topic', 'text'));
+    await untilLoaded(store, 'submitIssue');
+    expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.noNetwork') });
+  });
+
   test.each([
     ['stands in its conversation', 2, 2, undefined],
     ['is missing there', 1, undefined, t('error.noNetwork')],

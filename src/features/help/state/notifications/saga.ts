@@ -25,7 +25,7 @@ import {
 } from './actions';
 import { inboxNotificationOf } from './message';
 import { isListForm } from './reducer';
-import { batchFetcherSelector, notificationsSelector } from './selectors';
+import { batchFetcherSelector, notificationsSelector, updatesNotificationSelector } from './selectors';
 
 const MOST_MESSAGES = 25;
 
@@ -76,15 +76,20 @@ function* markNotificationsSaga({ payload: { ouid } }: ReturnType<typeof markNot
 function* deleteNotificationsSaga({ payload: { ouid } }: ReturnType<typeof deleteNotifications>) {
   const fetcher = yield* select(batchFetcherSelector);
   if (!fetcher) throw new Error('There is no inbox to delete from');
+  let failure: unknown;
   try {
     yield* whileLoading('deleteNotifications', function* () {
       yield* call(fetcher.markDeleted, ouid);
     });
   } catch (error) {
-    HandleErrorService.showToastError(error);
+    failure = error;
   }
-  // Also after a failure: only its answer may have been lost.
   yield* put(fetchNotifications());
+  if (!failure) return;
+  // Only its answer may have been lost: then the list comes without the message.
+  yield* take([fetchUpdatesNotificationsSuccess.type, fetchUpdatesNotificationsFailure.type]);
+  const messages = yield* select(updatesNotificationSelector);
+  if (messages.some(message => message.ouid === ouid)) HandleErrorService.showToastError(failure);
 }
 
 function* closeNotificationSaga({ payload: { ouid } }: ReturnType<typeof closeNotification>) {

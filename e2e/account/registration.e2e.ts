@@ -1,6 +1,7 @@
 import {
   codeField,
   congratulation,
+  credentialsOf,
   emailField,
   enterMailedCode,
   expect,
@@ -82,6 +83,13 @@ test('the next person finds neither the address nor the password that a newcomer
     await expect(passwordField(page)).toHaveValue('');
     await back.click();
   }
+});
+
+test('whoever signs in from the registration comes home', async ({ page }) => {
+  await openRegistration(page);
+  await page.getByRole('link', { name: /^Already have an account/ }).click();
+  await submitSignIn(page, credentialsOf('dina'));
+  await expect(tab(page, 'home')).toBeVisible();
 });
 
 test('a resent code works, and is sent once however often "go" is pressed', async ({ page, control }) => {

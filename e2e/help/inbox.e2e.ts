@@ -59,6 +59,14 @@ test('a delete that fails says so, and one that works takes the message off the 
   await deleteOpenMessage(page);
   await expect(row(page, 'Your data is running low')).toBeVisible();
   await expect(row(page, 'RM8 off for you')).toHaveCount(0);
+  await expect(page.getByRole('alert')).toBeHidden();
+
+  // It was carried out, and only its answer is lost.
+  await control.answer({ method: 'DELETE', path: INBOX, drop: true, delivered: true });
+  await row(page, 'Your data is running low').click();
+  await deleteOpenMessage(page);
+  await expect(row(page, 'Your data is running low')).toHaveCount(0);
+  await expect(page.getByRole('alert')).toBeHidden();
 });
 
 test('the next customer sees none of the messages, and a failed read is not told as none', async ({ page }) => {

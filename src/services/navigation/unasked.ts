@@ -25,7 +25,7 @@ export function arePagesHeld() {
 }
 
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
-export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth');
+export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
 
 /**
  * Resolves when the payment has ended, and the customer has left the page that tells how. Gives what tells whether she

@@ -142,11 +142,15 @@ for (const [line, number, header, text] of [
     await expect(page.getByRole('heading', { level: 1 })).toHaveText(header);
     await expect(button(page, 'Get Help')).toHaveCount(header === 'Change Plan' ? 0 : 1);
     await expect(page.getByRole('alert')).toHaveCount(0);
-    // This one can't be followed, but the list of all orders has its end.
-    if (line === 'Unreadable') await expect(page.getByText('Your plan has been changed')).toBeVisible();
-    else await scan(page, 'result');
+    if (header === 'Change Plan') {
+      // The list of all orders has its end, with which the page goes.
+      await expect(page.getByText('Your plan has been changed')).toBeVisible({ timeout: 20_000 });
+      await expect(page.getByTestId('plan-summary')).toContainText(/60\sGB/);
+      return;
+    }
+    await scan(page, 'result');
     await button(page, 'Back to Home').click();
-    if (header !== 'Change Plan') await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
+    await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
   });
 }
 

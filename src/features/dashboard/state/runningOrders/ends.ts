@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { t, type TextKey } from '@/i18n';
-import { whenUncovered } from '@/services/navigation';
+import { getCurrentRoute, resetToDashboard, whenUncovered, type RouteName } from '@/services/navigation';
 import { Toast, toastOutlet } from '@/services/toast';
 
 import { showSnackbar } from '../dashboard/actions';
@@ -18,6 +18,8 @@ interface EndTexts {
   /** None where the page that shows the change says enough. */
   readonly completed?: TextKey;
   readonly failed: TextKey;
+  /** Asks for patience, and has no other way on than home. */
+  readonly page?: RouteName;
 }
 
 const purchase = (completed: TextKey): EndTexts => ({ completed, failed: 'Dashboard.TopUp.purchaseFailed' });
@@ -29,13 +31,18 @@ const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
   powerPass: purchase('Dashboard.TopUp.powerPassActivated'),
   idd: purchase('Dashboard.TopUp.iddPlanActivated'),
   roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
-  reward: purchase('rewards.claimRewardSuccess'),
-  plan: { completed: 'Dashboard.Plan.planHasBeenChanged', failed: 'changePlanFailed.subTitle' },
+  reward: { ...purchase('rewards.claimRewardSuccess'), page: 'rewardsFailed' },
+  plan: {
+    completed: 'Dashboard.Plan.planHasBeenChanged',
+    failed: 'changePlanFailed.subTitle',
+    page: 'changePlanFail',
+  },
   simOrder: { completed: 'Dashboard.Orders.simOrderedTitle', failed: 'error.orderFailedSubtitle' },
   activation: { completed: 'Dashboard.Orders.lineActivated', failed: 'error.activationFailedTitle' },
   credit: {
     completed: 'Dashboard.MyWallet.creditWallet.success',
     failed: 'Dashboard.MyWallet.creditWallet.failedTitle',
+    page: 'paymentFailedDuringCreditWallet',
   },
   // Its own record tells of it.
   bankCredit: null,
@@ -52,6 +59,7 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
   for (const order of orders) {
     yield* put(orderEnded(order));
     const texts = ENDS[order.kind];
+    if (texts?.page && getCurrentRoute()?.name === texts.page) yield* put(resetToDashboard());
     if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));
     const completed = order.kind === 'plan' && order.wasOff ? 'Dashboard.Plan.lineIsBackOn' : texts?.completed;
     if (completed && order.isCompleted) yield* put(showSnackbar(t(completed)));

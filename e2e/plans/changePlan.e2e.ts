@@ -355,7 +355,7 @@ test('what could not be read is told, and comes with another try', async ({ page
 });
 
 test('a confirmation without an offer has nothing to confirm', async ({ page }) => {
-  await signIn(page, 'mei', '/#connected/changePlanConfirmationModeOff');
+  await openOverDashboard(page, 'mei', 'changePlanConfirmationModeOff');
   await expect(page.getByText('Choose a plan first.')).toBeVisible();
   await expect(confirmButton(page)).toBeDisabled();
   await scan(page, 'empty confirmation');

@@ -88,6 +88,7 @@ it.each([
   ['connected/suspendSuccess', 'nowhere'],
   ['connected/unsuspendSuccess', 'nowhere'],
   ['connected/reportIssueDeleteAccount', 'nowhere'],
+  ['connected/changePlanConfirmation', 'nowhere'],
   ['connected/deleteAccountSuccess', 'nowhere'],
   ['activate/swapSimSuccess', 'nowhere'],
   ['activate/swapSimFailed', 'nowhere'],

@@ -290,16 +290,19 @@ export const dashboardStack = {
     changePlanConfirmation: {
       title: 'changePlan',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).plans.ChangePlanConfirmation,
     },
     changePlanConfirmationModeOff: {
       title: 'confirmYourPlan',
       header: 'gradient',
+      links: 'closed',
       screen: async () => (await import('../screens')).plans.ChangePlanConfirmationModeOff,
     },
     selectPlanConfirmation: {
       title: 'selectPlan',
       header: 'standard',
+      links: 'closed',
       screen: async () => (await import('../screens')).plans.ChangePlanConfirmation,
     },
     payments: {

@@ -179,6 +179,19 @@ test.each([
   ]);
 });
 
+test('an upcoming plan that could not be read is shown before the renewal is switched off', async () => {
+  const store = await onDashboard('aina');
+  responseCache.invalidate();
+  await local.control.answer({ path: 'sandBox', status: 500 });
+  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+  await until(store, ({ nextPlan }) => nextPlan.failure);
+
+  store.dispatch(switchMode(false));
+  await untilLoaded(store, 'switchPlanMode');
+  expect(nextPlanSelector(store.getState())).not.toBeNull();
+  expect(await local.control.orders()).toEqual([]);
+});
+
 test('a switch that fails stands as the line does, also after a refresh in between', async () => {
   const store = await onDashboard('aina');
   await local.control.nextOrder({ state: 'FAILED' });

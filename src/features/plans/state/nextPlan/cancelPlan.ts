@@ -8,7 +8,7 @@ import { Toast } from '@/services/toast';
 
 import { fetchNextPlanSuccess } from './actions';
 import { fetchNextPlanSaga } from './fetchNextPlan';
-import { nextPlanUuidSelector } from './selectors';
+import { isNextPlanKnownSelector, nextPlanUuidSelector } from './selectors';
 
 /** After a failure. Only the answer may have been lost, so the plan is told as uncancelled when it is still there. */
 function* checkNextPlan() {
@@ -16,14 +16,15 @@ function* checkNextPlan() {
   const subscription = yield* select(currentSubscriptionSelector);
   if (subscription) yield* fetchNextPlanSaga(fetchNextPlan(subscription));
   const isLeft = Boolean(yield* select(nextPlanUuidSelector));
-  if (isLeft) Toast.showError(t('Dashboard.PlanRenewer.notCancelled'));
-  return !isLeft;
+  const isGone = !isLeft && (yield* select(isNextPlanKnownSelector));
+  if (!isGone) Toast.showError(t(isLeft ? 'Dashboard.PlanRenewer.notCancelled' : 'error.unreadable'));
+  return isGone;
 }
 
-/** Gives whether no plan waits for the renewal any more. */
+/** Gives whether no plan waits for the renewal any more. One that the customer hasn't seen yet stays. */
 export function* cancelPlan() {
   const uuid = yield* select(nextPlanUuidSelector);
-  if (!uuid) return true;
+  if (!uuid) return (yield* select(isNextPlanKnownSelector)) || (yield* checkNextPlan());
   return yield* whileLoading('cancelPlan', function* () {
     try {
       yield* call([velmora, 'deleteSandBoxByUuid'], uuid);

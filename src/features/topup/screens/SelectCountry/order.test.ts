@@ -24,6 +24,7 @@ it.each([
   ['en', 'Hongkong', ['HKG']],
   ['en', 'turkiye', ['TUR']],
   ['en', 'Turkey', ['TUR']],
+  ['en', 'UK', ['UKR', 'GBR']],
   ['en', 'jepun', []],
   ['ms', 'jepun', ['JPN']],
 ] as const)('finds in "%s" for "%s" %j', (language, search, ids) => {

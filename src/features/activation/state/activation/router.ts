@@ -10,7 +10,14 @@ import { currentSubscriptionSelector, shouldChooseAPlanForActivationSelector } f
 import { nextActionAfterSwapSIM } from '@/features/lines/state';
 import { signInNewcomer } from '@/features/ordering/state';
 import { newOfferPriceSelector } from '@/features/plans/state';
-import { getCurrentRoute, navigate, replace, type RouteName, type RouteParams } from '@/services/navigation';
+import {
+  getCurrentRoute,
+  navigate,
+  pageInFront,
+  replace,
+  type RouteName,
+  type RouteParams,
+} from '@/services/navigation';
 import type { RootState } from '@/services/store';
 
 export interface RouterOptions {
@@ -40,7 +47,9 @@ export function nextActivationPageSelector(state: RootState, { choosePlanFirst, 
 }
 
 export function* goToNextActivationPageSaga(options: RouterOptions = {}) {
+  const current = pageInFront();
   yield* signInNewcomer();
+  if (current.isLeft()) return;
   const page = yield* select(nextActivationPageSelector, options);
   const params = { replaceRoute: options.replaceRoute ?? false };
   // A sign-in that has succeeded is spent, so no way back leads to it.

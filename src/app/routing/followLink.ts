@@ -1,11 +1,9 @@
-import { platform } from '@/device/platform';
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
-import { isLoggedInSelector } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { forgetSimOrder } from '@/features/ordering/state';
 import { HandleErrorService } from '@/services/errors';
-import { isAtTheDoor, reset, resetToDashboard, wantPage } from '@/services/navigation';
+import { isOn, reset, resetToHome, wantPage } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
 import { textOrNone } from '@/services/records';
 import type { AppStore } from '@/services/store';
@@ -31,8 +29,8 @@ export async function followLink(store: AppStore, path: string) {
       store.dispatch(forgetActivation());
       store.dispatch(forgetSimOrder());
       reset(target.state);
-      // In a browser "#login" is the help centre's, and signs in anew.
-      if (platform.isPhone && isAtTheDoor() && isLoggedInSelector(store.getState())) store.dispatch(resetToDashboard());
+      // For whoever is signed in that page is a trap: its "Activate a SIM" would end her session.
+      if (isOn('welcome')) store.dispatch(resetToHome());
       return;
     case 'connected':
       return void store.dispatch(setDeeplink(target.segments, target.params));

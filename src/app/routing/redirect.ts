@@ -66,7 +66,9 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
     else dispatch(setLoadedAhead(false));
   } catch (error) {
     const status = statusOf(error);
-    if ((status === 401 || status === 403) && !isOvertaken()) dispatch(resetCustomerData());
+    const hasEnded = (status === 401 || status === 403) && !isOvertaken();
+    if (hasEnded && isOn('splashscreen')) return void leaveLostSession(store);
+    if (hasEnded) dispatch(resetCustomerData());
     if (isOn('splashscreen')) dispatch(resetToWelcomeScreen());
   } finally {
     dispatch(fetchEventsConfigRequest());

@@ -24,7 +24,6 @@ import {
   goToSignUp,
   navigate,
   navigationRef,
-  reset,
   resetToDashboard,
   resetToPath,
   resetToTrackSIMOrder,
@@ -139,9 +138,10 @@ it('an order that a link begins is no replacement, though one was given up', asy
   expect(isOrderingReplacementSimSelector(store.getState())).toBe(false);
 });
 
-it('a start forgets a token that the platform refuses', async () => {
+it('a start forgets a token that the platform refuses, and says so', async () => {
   await bringAbout(['token', 'revoked']);
   await redirect(true);
+  expect(toastOutlet.current()?.title).toBe(t('sessionEnded.title'));
   await waitFor(async () => expect(await AuthenticationTokenManager.get()).toBeNull());
 });
 
@@ -160,8 +160,9 @@ it.each<[Circumstance[], string]>([
 });
 
 it('a return while a sign-in still loads leaves it to open the dashboard', async () => {
+  await follow('login');
   await act(() => signInTo(store, 'aina'));
-  await act(async () => reset({ routes: [{ name: 'login' }] }));
+  await follow('login');
   store.dispatch(setLoading('login', true));
   await redirect(false);
   expect(route()).toBe('auth');
@@ -315,10 +316,10 @@ it('follows the links of the deep-link service', async () => {
   await arriveAt('resetPassword').finally(stop);
 });
 
-it.each(['welcome', 'login'])('a link to %s leads whoever is signed in to the dashboard', async path => {
+it('a link to the welcome page leads whoever is signed in to the dashboard', async () => {
   await act(() => signInTo(store, 'aina'));
   await follow('portaOut/accepted');
-  await follow(path);
+  await follow('welcome');
   expect(route()).toBe('home');
 });
 
@@ -340,6 +341,7 @@ it.each([
   ['inAppWebView?url=https://elsewhere.example', 'home'],
 ])('after a sign-in the path %s leads to %s', async (path, page) => {
   await act(() => signInTo(store, 'aina'));
+  await follow('login');
   await act(async () => store.dispatch(resetToPath(path)));
   await arriveAt(page);
   expect(callsTo('links.open')).toEqual([]);

@@ -47,6 +47,8 @@ export const loyalty = {
     purchasesToGo: '{{value}} more purchase(s) to go',
     claimableReward: 'REDEMPTIONS: {{value}}',
     claimReward: 'Claim Reward',
+    claimUnderWay: 'Check back in a few minutes. If you claim again now, you may use your stamps twice.',
+    justClaimed: 'If you claim again, you use more of your stamps.',
     selectLineTitle: 'Select a line',
     noLineToSelect: 'You need an active line to claim a reward.',
     addOnTitle: 'Select a Free Add-On',

@@ -47,6 +47,9 @@ export const loyalty = {
     purchasesToGo: '{{value}} pembelian lagi',
     claimableReward: 'PENEBUSAN: {{value}}',
     claimReward: 'Tebus Ganjaran',
+    claimUnderWay:
+      'Semak semula dalam beberapa minit. Jika anda menebus lagi sekarang, setem anda mungkin digunakan dua kali.',
+    justClaimed: 'Jika anda menebus lagi, lebih banyak setem anda digunakan.',
     selectLineTitle: 'Pilih talian',
     noLineToSelect: 'Anda memerlukan talian aktif untuk menebus ganjaran.',
     addOnTitle: 'Pilih Tambahan Percuma',

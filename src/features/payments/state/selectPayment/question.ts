@@ -24,33 +24,45 @@ interface Doubt {
   readonly text: string;
   /** The button that gives up. */
   readonly wait?: string;
+  /** The button that goes on. */
+  readonly again?: string;
 }
 
 /** Asks whether to pay all the same. */
-async function isSureDespite({ title, text, wait = t('SelectPayment.unconfirmed.wait') }: Doubt) {
-  const payAgain = t('SelectPayment.unconfirmed.payAgain');
-  return (await dialog.show({ title, text, buttons: [wait, payAgain], isDismissable: true })) === payAgain;
+async function isSureDespite(doubt: Doubt) {
+  const { title, text, wait = t('SelectPayment.unconfirmed.wait') } = doubt;
+  const again = doubt.again ?? t('SelectPayment.unconfirmed.payAgain');
+  return (await dialog.show({ title, text, buttons: [wait, again], isDismissable: true })) === again;
 }
 
-const underWay = (): Doubt => ({ title: t('SelectPayment.underWay.title'), text: t('SelectPayment.underWay.text') });
+/** A reward costs stamps, and no money. */
+const againFor = ({ kind }: RunningOrder) => (kind === 'reward' ? t('rewards.claimReward') : undefined);
 
-const justBought = (): Doubt => ({
+const underWay = (order: RunningOrder): Doubt => ({
+  title: t('SelectPayment.underWay.title'),
+  text: t(order.kind === 'reward' ? 'rewards.claimUnderWay' : 'SelectPayment.underWay.text'),
+  again: againFor(order),
+});
+
+const justBought = (order: RunningOrder): Doubt => ({
   title: t('SelectPayment.justBought.title'),
-  text: t('SelectPayment.justBought.text'),
+  text: t(order.kind === 'reward' ? 'rewards.justClaimed' : 'SelectPayment.justBought.text'),
   wait: t('cancel'),
+  again: againFor(order),
 });
 
 /** How that order stands by now. Nothing when it has failed: the same may be bought again. */
-function* doubtAbout({ orderDate }: RunningOrder) {
+function* doubtAbout(running: RunningOrder) {
+  const { orderDate } = running;
   responseCache.invalidate();
   const orders = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
   const state = orders?.find(order => order.orderDate === orderDate)?.state;
-  if (!orders || (state && !isFinalOrderState(state))) return underWay();
+  if (!orders || (state && !isFinalOrderState(state))) return underWay(running);
   // She knows by the next page that opens.
   yield* put(orderEnded({ orderDate }));
   yield* put(fetchAll());
   yield* put(refreshAfterOrder());
-  return state === 'COMPLETED' ? justBought() : undefined;
+  return state === 'COMPLETED' ? justBought(running) : undefined;
 }
 
 /**

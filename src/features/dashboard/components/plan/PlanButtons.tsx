@@ -11,6 +11,7 @@ import { fetchAvailableTopUps } from '@/features/topup/state';
 import { t } from '@/i18n';
 import { CS, FullButton, Shimmer, SIZE } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
+import { afterPaint } from '@/services/afterPaint';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
@@ -40,9 +41,12 @@ export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanB
   const canChangePlan = useAppSelector(canChangePlanSelector);
 
   function changePlan() {
-    dispatch(fetchAvailableTopUps());
-    dispatch(verifyActivePromotion());
     dispatch(initNewOffer({ plan, options }));
+    // For the pages behind the one that this opens.
+    afterPaint(() => {
+      dispatch(fetchAvailableTopUps());
+      dispatch(verifyActivePromotion());
+    });
   }
 
   const look = {

@@ -146,6 +146,14 @@ describe('the workers', () => {
     );
   });
 
+  it('mail the next newcomer a code, although the one before has spent all tries', async () => {
+    const store = await appStore();
+    await register(store, { ...login, email: 'omar.new@example.com' });
+    for (let tries = 0; tries < 6; tries++) await enter(store, '000000');
+    await register(store);
+    expect(await mailedCodes()).toHaveLength(1);
+  });
+
   it('mail a new code on a new order, also after a check that got no answer', async () => {
     const store = await appStore();
     await register(store);

@@ -68,6 +68,11 @@ function* registerUser() {
 /** A code left from a failed attempt would be checked, and no new one mailed. */
 function* askForCode() {
   yield* put(setValidationCode());
+  const isOldOrder = (yield* select(orderUuidSelector)) !== null;
+  const answer = yield* call(registerUser);
+  if (!isOldOrder || !answer?.errorCodeList?.includes('BAD_ORDER_VALIDATION_CODE')) return answer;
+  // Too many wrong codes have spent that order, perhaps another person's.
+  yield* put(setOrderUuid(null));
   return yield* call(registerUser);
 }
 

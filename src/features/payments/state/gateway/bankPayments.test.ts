@@ -1,6 +1,8 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
+import { orderEnded } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import { velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
@@ -11,7 +13,7 @@ import { payingStore, purchaseOf } from '@test/payments';
 
 import { paymentFlows, setPaymentAmount } from '..';
 import { tellBankPayments } from '../wallet/settleBankPayments';
-import { bankPaymentsOf, type BankPaymentState } from './bankPayments';
+import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from './bankPayments';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
@@ -111,6 +113,34 @@ it('the answer to its purchase ends it', async () => {
   await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();
+});
+
+it('a credit that the platform has accepted is asked for its end at the next start, and not ordered again', async () => {
+  const { store } = await payingStore('imran');
+  answerAtBank('00').leave();
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const isAsked = new Promise<void>(resolve => {
+    jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockImplementationOnce(async () => {
+      resolve();
+      return new Promise(() => {});
+    });
+  });
+  [setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay()].forEach(store.dispatch);
+  await isAsked;
+  store.dispatch(resetCustomerData());
+  await endCredit('COMPLETED')();
+
+  await payingStore('imran');
+  await untilTrue(() => titlesShown().includes(ARRIVED));
+  expect(await local.control.orders()).toHaveLength(1);
+});
+
+it('a purchase that fails when nobody waits for it any more leaves its money in the credits, and says so', async () => {
+  const { store } = await payingStore('imran');
+  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
+  store.dispatch(orderEnded({ orderDate: 1, kind: 'booster', isCompleted: false }));
+  await untilTrue(() => titlesShown().includes(ARRIVED));
+  expect(await stateNow()).toBeNull();
 });
 
 it('what is paid after the session has ended is credited when the same customer signs in again', async () => {

@@ -59,6 +59,14 @@ function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchas
 
 const isPending = ({ directBanking }: Credit) => directBanking?.statusCode === PENDING;
 
+/** Brings the record of a payment at the gateway up to date. Other credits have none. */
+function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
+  const payer = yield* select(payerIdSelector);
+  if (!payer || !directBanking) return;
+  const orderId = String(directBanking.orderId);
+  yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });
+}
+
 function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEnd> {
   if (!data && credit.directBanking) return 'owed';
   if (!data) return isKnown ? 'refused' : 'running';
@@ -74,16 +82,10 @@ function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEn
 
   trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
   if (!uuid) return 'running';
+  // Should the app be closed meanwhile, the next start asks for its end, and doesn't order it once more.
+  yield* note(credit, 'running', uuid);
   const { end } = yield* triggerProductOrderPolling(uuid);
   return ({ completed: 'credited', failed: 'refused', unknown: 'running' } as const)[end];
-}
-
-/** Brings the record of a payment at the gateway up to date. Other credits have none. */
-function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
-  const payer = yield* select(payerIdSelector);
-  if (!payer || !directBanking) return;
-  const orderId = String(directBanking.orderId);
-  yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });
 }
 
 /** Orders the credit and waits for its end. */

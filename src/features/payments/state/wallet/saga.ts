@@ -28,11 +28,13 @@ import { orderCredit, type CreditEnd } from './creditOrder';
 import { paymentBy } from './paymentBy';
 import {
   endPayments,
+  isPurchaseLeftSelector,
   isRunningNow,
   notArrivedText,
   settleBankPayments,
   tellArrived,
   tellBankPayments,
+  untilNothingIsAsked,
 } from './settleBankPayments';
 import { triggerNextAction } from './triggerNextAction';
 
@@ -143,19 +145,20 @@ function* topUpWalletSaga() {
   if (!method || !checkAmount(amount)) return;
   const earlier = yield* settleBankPayments();
   if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
-  const isWanted = yield* whileLoading('checkOut', () => mayOrderAgain({ kind: 'credit', line: null }));
-  if (!isWanted) return;
-  const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
-  const mayGoOn = yield* mayPay(earlier, 'creditWallet', isCreditRunning);
+  const isWanted = yield* whileLoading('checkOut', function* () {
+    if (!(yield* mayOrderAgain({ kind: 'credit', line: null }))) return false;
+    const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
+    return yield* mayPay(earlier, 'creditWallet', isCreditRunning);
+  });
   // Whoever has left before the payment began pays nothing.
-  if (mayGoOn && !page.isLeft()) yield* put(yield* select(paymentBy, method));
+  if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));
 }
 
-/** The answer to a purchase ends the payments whose money it could take. */
+/** The end of a purchase ends the payments whose money it could take. */
 function* endPaidPurchase() {
   const isOrdered = (state: RootState) => state.selectPayment.isOrdered;
   while (yield* select(isOrdered)) yield* take(setLoading.type);
-  yield* endPayments(isInCredits);
+  if (!(yield* select(isPurchaseLeftSelector))) yield* endPayments(isInCredits);
 }
 
 export function* walletSaga() {
@@ -163,12 +166,12 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(
-    orderEnded,
-    unlessPaymentRuns(function* ({ payload }: ReturnType<typeof orderEnded>) {
-      if (payload.kind === 'bankCredit') yield* tellBankPayments();
-    }),
-  );
+  yield* onEvery(orderEnded, function* ({ payload }) {
+    // What its own worker tells comes without a kind.
+    if (!payload.kind) return;
+    yield* untilNothingIsAsked();
+    yield* tellBankPayments();
+  });
   yield* onEvery(purchaseOrdered, endPaidPurchase);
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {

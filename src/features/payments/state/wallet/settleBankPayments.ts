@@ -1,12 +1,15 @@
-import { call, select } from 'typed-redux-saga';
+import { call, delay, select } from 'typed-redux-saga';
 
 import { ignoringFailure, orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
-import { orderNewsIn, runningOrdersSelector, type OrderKind } from '@/features/dashboard/state';
+import { leftOrdersSelector, orderNewsIn, runningOrdersSelector, type OrderKind } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import { topModal } from '@/kit/modals/modalTurns';
 import { velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { SETTLING } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
 import {
@@ -20,7 +23,7 @@ import {
 } from '../gateway/bankPayments';
 import { PENDING } from '../gateway/gateway';
 import { payerIdSelector } from '../orderParts';
-import { isInWalletSelector } from '../selectPayment/selectors';
+import { isInWalletSelector, isPaymentRunningSelector } from '../selectPayment/selectors';
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
@@ -78,17 +81,6 @@ export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[])
 const tell = (title: string, text: string) =>
   ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
 
-/** Says that the money is in the credits, if it still is. Gives whether it has said so. */
-export function* tellArrived(payments: readonly BankPayment[]) {
-  if (payments.length === 0 || !(yield* fetchCustomerWalletSaga())) return false;
-  const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
-  // It may have been told or spent already.
-  if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;
-  const amount = formatAmount(sumOf(arrived));
-  tell(t('Dashboard.MyWallet.creditWallet.arrivedTitle'), t('Dashboard.MyWallet.creditWallet.arrived', { amount }));
-  return true;
-}
-
 const tellTurnedDown = (payments: readonly BankPayment[]) =>
   payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
 
@@ -115,11 +107,37 @@ const PURCHASES: readonly OrderKind[] = [
   'activation',
 ];
 
+/** Whether a purchase goes on for which no worker waits. It may still fail, and leave its money in the credits. */
+export const isPurchaseLeftSelector = (state: RootState) =>
+  leftOrdersSelector(state).some(
+    ({ kind, orderDate }) => PURCHASES.includes(kind) && state.untoldOrders.includes(orderDate),
+  );
+
+/** Says that the money is in the credits, if it stays there. Gives whether it has said so. */
+export function* tellArrived(payments: readonly BankPayment[]) {
+  // A purchase that runs is about to take it.
+  if (payments.length === 0 || (yield* isRunningNow(...PURCHASES))) return false;
+  if (!(yield* fetchCustomerWalletSaga())) return false;
+  const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
+  // It may have been told or spent already.
+  if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;
+  const amount = formatAmount(sumOf(arrived));
+  tell(t('Dashboard.MyWallet.creditWallet.arrivedTitle'), t('Dashboard.MyWallet.creditWallet.arrived', { amount }));
+  return true;
+}
+
+/** Over an open question, a notice that comes by itself would catch the tap that was meant for the question. */
+export function* untilNothingIsAsked() {
+  const isSettling = (state: RootState) => isLoadingSelector(state, 'settleAtStart');
+  do yield* delay(SETTLING);
+  while (topModal() !== undefined || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
+}
+
 /** Tells what has become of the payments of which the customer has seen no end. */
 export function* tellBankPayments() {
   const payments = yield* whileLoading('settleAtStart', () => settleBankPayments(isUnconfirmed));
+  if (payments.length === 0) return;
+  yield* untilNothingIsAsked();
   tellTurnedDown(payments.filter(isTurnedDown));
-  const arrived = payments.filter(isInCredits);
-  // A purchase that left before the app was closed is about to take the money.
-  if (arrived.length > 0 && !(yield* isRunningNow(...PURCHASES))) yield* tellArrived(arrived);
+  yield* tellArrived(payments.filter(isInCredits));
 }

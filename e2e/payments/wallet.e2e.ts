@@ -89,10 +89,9 @@ for (const [method, channel, name] of [
   });
 }
 
-test("a payment that isn't confirmed yet is pending, and its credits come later", async ({
+test("a payment that isn't confirmed yet is pending, and its credits are told when they come", async ({
   page,
   control,
-  preview,
 }) => {
   await openWalletForm(page, 'imran');
   await topUpWallet(page, 10, 'bank');
@@ -109,10 +108,8 @@ test("a payment that isn't confirmed yet is pending, and its credits come later"
 
   const [credit] = await control.orders();
   await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
-  await expect(async () => {
-    await preview.dispatch({ type: 'FETCH_CUSTOMER_WALLET' });
-    expect(await preview.state()).toMatchObject({ customer: { data: { wallet: { amount: 3000 } } } });
-  }).toPass({ timeout: 10_000 });
+  await expect(page.getByRole('dialog', { name: 'Your payment is in your credits' })).toBeVisible({ timeout: 20_000 });
+  expect(await walletOf(control, 'imran')).toBe(3000);
 });
 
 test('Cancel, Escape and Back in an e-wallet each leave the form ready', async ({ page, control }) => {

@@ -20,7 +20,7 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }) {
 }
 
 /** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
-function* leaveOrder(uuid: string, state?: string) {
+export function* leaveOrder(uuid: string, state?: string) {
   const { orderDate } = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid) ?? {};
   if (!orderDate) return;
   if (isFinalOrderState(state)) yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));

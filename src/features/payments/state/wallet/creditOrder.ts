@@ -1,6 +1,6 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
-import { triggerProductOrderPolling } from '@/features/lines/state';
+import { leaveOrder, triggerProductOrderPolling } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
@@ -77,8 +77,11 @@ function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEn
   if (holds(UNVERIFIED)) return 'unverified';
   if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
   if (status !== 'VALIDATED') return 'refused';
-  // The bank takes its time.
-  if (isPending(credit)) return 'running';
+  if (isPending(credit)) {
+    // The bank takes its time. The read of all orders tells its end.
+    if (uuid) yield* leaveOrder(uuid);
+    return 'running';
+  }
 
   trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
   if (!uuid) return 'running';

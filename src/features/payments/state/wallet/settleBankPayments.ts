@@ -53,38 +53,6 @@ function* settle(payer: string, payment: BankPayment) {
 }
 
 /**
- * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.
- * Without any it asks the platform nothing. Call it while no payment runs: one without a result was then never made, or
- * the gateway tells the platform itself.
- */
-export function* settleBankPayments(isDue = (payment: BankPayment) => isUnconfirmed(payment) || isTurnedDown(payment)) {
-  const payer = yield* select(payerIdSelector);
-  const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
-  if (!payer || payments.length === 0) return [];
-  yield* endPayments(({ state }) => state === 'atBank');
-  const made = payments.filter(payment => isDue(payment) || isInCredits(payment));
-  if (!made.some(isDue)) return made;
-
-  return yield* whileLoading('addMoney', function* () {
-    const settled: BankPayment[] = [];
-    for (const payment of made) settled.push(isDue(payment) ? yield* settle(payer, payment) : payment);
-    return settled;
-  });
-}
-
-const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
-  payments.reduce((sum, { amount }) => sum + amount, 0);
-
-export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
-  t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(sumOf(payments)) });
-
-const tell = (title: string, text: string) =>
-  ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
-
-const tellTurnedDown = (payments: readonly BankPayment[]) =>
-  payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
-
-/**
  * Asks the platform whether such an order runs: also one of another phone, or one that the gateway has sent. Where it
  * can't be read, what is known counts.
  */
@@ -113,11 +81,43 @@ export const isPurchaseLeftSelector = (state: RootState) =>
     ({ kind, orderDate }) => PURCHASES.includes(kind) && state.untoldOrders.includes(orderDate),
   );
 
-/** Says that the money is in the credits, if it stays there. Gives whether it has said so. */
+/**
+ * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.
+ * Without any it asks the platform nothing. Call it while no payment runs: one without a result was then never made, or
+ * the gateway tells the platform itself.
+ */
+export function* settleBankPayments(isDue = (payment: BankPayment) => isUnconfirmed(payment) || isTurnedDown(payment)) {
+  const payer = yield* select(payerIdSelector);
+  const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
+  if (!payer || payments.length === 0) return [];
+  yield* endPayments(({ state }) => state === 'atBank');
+  // A purchase that runs is about to take what was credited for it.
+  const isTaken = payments.some(isInCredits) && (yield* isRunningNow(...PURCHASES));
+  const made = payments.filter(payment => isDue(payment) || (isInCredits(payment) && !isTaken));
+  if (!made.some(isDue)) return made;
+
+  return yield* whileLoading('addMoney', function* () {
+    const settled: BankPayment[] = [];
+    for (const payment of made) settled.push(isDue(payment) ? yield* settle(payer, payment) : payment);
+    return settled;
+  });
+}
+
+const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
+  payments.reduce((sum, { amount }) => sum + amount, 0);
+
+export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
+  t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(sumOf(payments)) });
+
+const tell = (title: string, text: string) =>
+  ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
+
+const tellTurnedDown = (payments: readonly BankPayment[]) =>
+  payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
+
+/** Says that the money is in the credits, if it still is. Gives whether it has said so. */
 export function* tellArrived(payments: readonly BankPayment[]) {
-  // A purchase that runs is about to take it.
-  if (payments.length === 0 || (yield* isRunningNow(...PURCHASES))) return false;
-  if (!(yield* fetchCustomerWalletSaga())) return false;
+  if (payments.length === 0 || !(yield* fetchCustomerWalletSaga())) return false;
   const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
   // It may have been told or spent already.
   if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;

@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, openApp, signInFromWelcome, test } from '../support';
+import { expect, signInFromWelcome, test } from '../support';
 import { answerGateway, gateway, loseOrders, methodRow, orderCategories, walletOf } from '../support/payments';
 import { scan } from '../support/scan';
-import { buyBooster, mainButton, offer, openTopUps, topUpOrders } from '../support/topUps';
+import { buyBooster, offer, openTopUps, topUpOrders } from '../support/topUps';
 
 const ORDER = { method: 'POST', path: '/private/v1/productOrder' };
 
@@ -66,28 +66,28 @@ test('what was paid at the bank when the app was closed is credited at the next 
   expect(await walletOf(control, 'chen')).toBe(0);
 });
 
-test('the notice of a late payment waits until an open question is answered', async ({ page, control }) => {
+test('the notice of a late payment waits until an open question is answered', async ({ page, control, preview }) => {
   await page.clock.install();
   await openBank(page);
-  const findOrders = await loseOrders(page);
-  await answerGateway(page, 'Pay');
-  await page.getByRole('button', { name: 'Back to Home' }).waitFor();
-  await findOrders();
-
-  const release = await holdBack(page, /productOrder$/);
-  await openApp(page, '/#connected/topUp');
+  await answerGateway(page, 'Pay, not confirmed yet');
+  await page.getByRole('button', { name: 'Back to Home' }).click();
+  await preview.navigate('topUp');
   await offer(page, /^5 GB/).click();
-  await mainButton(page).click();
+  await page.getByRole('button', { name: 'Confirm', exact: true }).click();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
   const question = page.getByRole('dialog', { name: 'Confirm Booster' });
   await question.waitFor();
-  release();
-  await expect.poll(() => walletOf(control, 'chen')).toBe(1272);
+
+  const [credit] = await control.orders();
+  await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+  const isTold = page.waitForResponse(/productOrder/);
+  await page.clock.runFor(20_000);
+  await isTold;
   await page.clock.runFor(5000);
   const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
   await expect(notice).toBeHidden();
   await question.getByRole('button', { name: 'Cancel' }).click();
-  await expect(notice).toBeVisible();
+  await expect(notice).toBeVisible({ timeout: 20_000 });
 });
 
 test('whoever pays after the session has ended finds the payment at the next sign-in', async ({

@@ -37,7 +37,7 @@ function* refuse(reason = 'default') {
 }
 
 // The configured pattern is global, so a shared matcher would carry its position from one code to the next.
-export const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
+const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
 
 /** Any flow but these two is an activation. */
 const isPurchaseOnALine = (during?: PromotionFlow): during is 'topUp' | 'changePlan' =>

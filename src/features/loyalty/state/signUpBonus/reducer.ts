@@ -46,15 +46,8 @@ function activationReducer(state = unchecked, action: Action): Activation {
   return setActivationNotFirstSubscription.match(action) ? { ...state, ...action.payload } : state;
 }
 
-interface PromotionCode {
-  readonly promotion: Promotion | null;
-}
-
-const noCode: PromotionCode = { promotion: null };
-
-function promotionCodeReducer(state = noCode, action: Action): PromotionCode {
-  return setPromotion.match(action) ? action.payload : state;
-}
+const promotionReducer = (state: Promotion | null = null, action: Action) =>
+  setPromotion.match(action) ? action.payload.promotion : state;
 
 interface ActivePromotion extends OfOneLine {
   /** What runs on the line for a limited number of cycles. Null until that has been asked. */
@@ -70,6 +63,6 @@ const activePromotionReducer = (state = unasked, action: Action): ActivePromotio
 export const signUpBonusReducer = combineReducers({
   referral: referralReducer,
   activation: activationReducer,
-  promotionCode: promotionCodeReducer,
+  promotion: promotionReducer,
   activePromotion: activePromotionReducer,
 });

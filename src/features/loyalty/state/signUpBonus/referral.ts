@@ -65,7 +65,7 @@ function* verifyGodfatherAndGetResponse(referralCode: string) {
   return { ...answer, errorCodeList: answer.errorCodeList };
 }
 
-export function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }: ReturnType<typeof verifyGodfather>) {
+function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }: ReturnType<typeof verifyGodfather>) {
   yield* attempt('verifyGodfather', function* () {
     const { errorCodeList } = yield* verifyGodfatherAndGetResponse(code);
     yield* put(setGodfatherExternalId(code));

@@ -12,9 +12,9 @@ interface End {
   readonly setback?: PageError | null;
 }
 
-function toastPageError({ title, text = title ?? '', isPending, type }: PageError) {
+function toastPageError({ title, text = title ?? '', isPending }: PageError) {
   const heading = text === title ? undefined : title;
-  if (isPending || type === 'IN_PROGRESS') Toast.showPending(text, heading);
+  if (isPending) Toast.showPending(text, heading);
   else Toast.showFailure(text, heading);
 }
 

@@ -5,10 +5,11 @@ import type { OperationKey } from './keys';
 export type { OperationKey };
 
 export interface PageError {
-  readonly type?: 'FAILED' | 'IN_PROGRESS';
+  readonly type?: 'FAILED';
   readonly title?: string;
   readonly text?: string;
   readonly pageTitle?: string;
+  /** The operation may still succeed. */
   readonly isPending?: boolean;
 }
 

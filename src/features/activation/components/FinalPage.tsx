@@ -76,7 +76,7 @@ export function FinalPage(props: FinalPageProps) {
     <SuccessPage
       pageTitle={props.pageTitle}
       {...(onInstallEsim && !hasError ? installChoice(onInstallEsim, props.msisdn) : wayHome(props, hasError))}
-      error={error && { ...error, isPending: error.isPending ?? error.type === 'IN_PROGRESS' }}
+      error={error}
       successImage={props.image}
       successTitle={error ? undefined : props.title}
       successText={props.text}

@@ -25,7 +25,7 @@ test.each<[Partial<Arrival>, header: string, title: string, text: string]>([
 
 test.each<[Partial<Arrival>, string]>([
   [{ isLoading: true, error: { type: 'FAILED' } }, 'Almost there...'],
-  [{ error: { type: 'IN_PROGRESS' } }, 'Almost there...'],
+  [{ error: { isPending: true } }, 'Almost there...'],
   [{ error: { type: 'FAILED' } }, 'Activation Failed!'],
   [{ error: { type: 'FAILED', pageTitle: 'Swap Failed' } }, 'Swap Failed'],
 ])('the header with %j is "%s"', (facts, header) => {

@@ -21,7 +21,7 @@ export function headerOf(arrival: Arrival) {
   const { isLoading, error, isRequestingPortability, isEsim, isEsimInstall } = arrival;
   if (isLoading) return t('SignUp.Congrats.processingTitle');
   if (error?.pageTitle) return error.pageTitle;
-  if (error?.isPending || error?.type === 'IN_PROGRESS') return t('SignUp.Congrats.processingTitle');
+  if (error?.isPending) return t('SignUp.Congrats.processingTitle');
   if (error) return t('SignUp.Congrats.pageTitleFailed');
   if (isRequestingPortability) return t('SignUp.Congrats.processingTitle');
   if (isForOtherDevice(arrival)) return t('SignUp.Congrats.activationSuccessful');

@@ -65,7 +65,7 @@ afterEach(() => {
   jest.mocked(trackAnalyticsEvent).mockClear();
 });
 
-const PENDING = { type: 'IN_PROGRESS', isPending: true, pageTitle: 'Almost there...' };
+const PENDING = { isPending: true, pageTitle: 'Almost there...' };
 
 test('it reads every two seconds, and goes on after a read that failed', async () => {
   expect(await follow(['IN_PROGRESS', null, 'COMPLETED'], { isEsim: true })).toMatchObject({

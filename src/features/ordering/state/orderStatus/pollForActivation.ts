@@ -62,7 +62,6 @@ function setbackOf(state: string | null, facts: Facts): PageError | null {
   // A port-in runs for days, so one that is known to run has gone as well as it can.
   if (state === 'COMPLETED' || (state !== null && facts.isPortingIn)) return null;
   return {
-    type: 'IN_PROGRESS',
     isPending: true,
     title: t('SignUp.Congrats.activationInProgress'),
     pageTitle: t('SignUp.Congrats.processingTitle'),

@@ -29,8 +29,7 @@ function trackPurchase(state: RootState, uuid: string) {
 
 /** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
 function setbackOf(state: RootState, orderState: string | null): PageError {
-  if (!isFinalOrderState(orderState))
-    return { type: 'IN_PROGRESS', isPending: true, title: t('error.orderInProgress') };
+  if (!isFinalOrderState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
   if (deliveryResourcesSelector(state).length >= MOST_DELIVERIES)
     return { type: 'FAILED', title: t('error.orderFailedTooMany') };
   return {

@@ -194,8 +194,8 @@ describe('the wait for the outcome', () => {
     ['COMPLETED', 5, undefined],
     ['FAILED', 4, failed],
     ['FAILED', 5, { type: 'FAILED', title: t('error.orderFailedTooMany') }],
-    ['IN_PROGRESS', 5, { type: 'IN_PROGRESS', ...pending }],
-    [null, 0, { type: 'IN_PROGRESS', ...pending }],
+    ['IN_PROGRESS', 5, pending],
+    [null, 0, pending],
   ])('ends on %s beside %i deliveries', async (state, count, record) => {
     const store = await signedInStore('fara');
     store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));

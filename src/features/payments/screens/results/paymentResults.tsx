@@ -52,13 +52,7 @@ export function PaymentFailedDuringCreditWallet({ route }: ScreenProps) {
   const record = useAppSelector(state => pageErrorSelector(state, 'addMoney')) ?? creditFailedRecord();
   const isWaiting = useIsLoading('addMoney');
   const waiting = { isPending: true, pageTitle: record.pageTitle, title: t('orderReceived') };
-  return (
-    <LastPage
-      isWaiting={isWaiting}
-      detail={reasonOf(route)}
-      record={isWaiting ? waiting : { ...record, isPending: record.type === 'IN_PROGRESS' }}
-    />
-  );
+  return <LastPage isWaiting={isWaiting} detail={reasonOf(route)} record={isWaiting ? waiting : record} />;
 }
 
 /** The gateway refused the payment for a purchase, whose chooser lies below. */

@@ -25,7 +25,7 @@ export const creditFailedRecord = () =>
 
 const creditInProgressRecord = () =>
   ({
-    type: 'IN_PROGRESS',
+    isPending: true,
     pageTitle: t('Dashboard.CreditWalletTopup.inProgressPageTitle'),
     title: t('Dashboard.CreditWalletTopup.inProgressTitle'),
     text: t('Dashboard.CreditWalletTopup.inProgressText'),

@@ -55,7 +55,7 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   const { store, run, dispatched } = await payingStore('imran');
   store.dispatch(setPaymentAmount(1000, isPurchase(during) ? purchaseOf(during) : null));
   // What an earlier credit has left must not show.
-  store.dispatch(setError('addMoney', { type: 'IN_PROGRESS' }));
+  store.dispatch(setError('addMoney', { isPending: true }));
   store.dispatch(setError('redirectAfterCreditWallet', { type: 'FAILED' }));
   const directBanking = paidBy === 'bank' ? await paidAtGateway() : undefined;
   await prepare();
@@ -71,7 +71,7 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   if (page !== 'paymentFailedDuringCreditWallet') return page;
   const error = pageErrorSelector(state, 'addMoney');
   if (error?.title === t('SelectPayment.notArrived.title')) return 'not arrived';
-  return error?.type === 'IN_PROGRESS' ? 'in progress' : 'failure page';
+  return error?.isPending ? 'in progress' : 'failure page';
 }
 
 describe.each([

@@ -51,7 +51,6 @@ const setbacks = (isCredited: boolean) =>
         text: t(isCredited ? 'SelectPayment.keptAsCredits' : 'changePlanFailed.description'),
       },
       IN_PROGRESS: {
-        type: 'IN_PROGRESS',
         isPending: true,
         pageTitle: t('changePlan'),
         title: t('error.orderInProgress'),

@@ -99,7 +99,6 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   key: 'topUpConfirmation',
   type: {
     IN_PROGRESS: {
-      type: 'IN_PROGRESS',
       isPending: true,
       title: t('error.orderInProgress'),
       pageTitle: t('rewards.title'),

@@ -8,7 +8,7 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { DeliveryStep } from '../../components/deliverySteps';
-import { openNextOrderPage, setDeliveryAddress } from '../../state';
+import { openNextOrderPage, setFoundAddress } from '../../state';
 import { createAddressFinder, FIRST_VIEW, shownPredictions } from './addressFinder';
 import { AddressSearch } from './AddressSearch';
 import { PinnedMap } from './PinnedMap';
@@ -46,7 +46,7 @@ export function DeliveryMap({ navigation }: ScreenProps) {
       draw,
       map: () => map.current,
       isInFront: () => navigation.isFocused(),
-      storeAddress: address => dispatch(setDeliveryAddress(address)),
+      storeAddress: address => dispatch(setFoundAddress(address)),
       openForm: () => dispatch(openNextOrderPage('deliveryMap')),
     }),
   );

@@ -1,11 +1,16 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { SignUpDeliveryAddress } from './reducer';
+import type { PostalAddress, SignUpDeliveryAddress } from './reducer';
 
 const withAddress = (deliveryAddress: Partial<SignUpDeliveryAddress>) => ({ payload: { deliveryAddress } });
 
-/** The fields that it leaves out stay as they are, but for the house number when the street is another one. */
+/** The fields that it leaves out stay as they are. */
 export const setDeliveryAddress = createAction('SIGNUP_SET_DELIVERY_ADDRESS', withAddress);
+
+/** What the map has found, or the empty address. Found once more, a place leaves what the customer has made of it. */
+export const setFoundAddress = createAction('SIGNUP_SET_FOUND_ADDRESS', (found: Partial<PostalAddress>) => ({
+  payload: found,
+}));
 
 export const confirmDeliveryAddress = createAction('CONFIRM_DELIVERY_ADDRESS', withAddress);
 

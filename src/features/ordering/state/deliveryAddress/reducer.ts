@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { isBetweenOrders } from '../actions';
-import { setDeliveryAddress, setDeliveryGeolocation, setDeliveryInstruction } from './actions';
+import { setDeliveryAddress, setDeliveryGeolocation, setDeliveryInstruction, setFoundAddress } from './actions';
 
 export const EMPTY_ADDRESS = { houseNumber: '', street1: '', street2: '', postCode: '', city: '', stateOrProvince: '' };
 
@@ -12,23 +12,24 @@ export interface SignUpDeliveryAddress extends PostalAddress {
   /** Like the longitude: empty until the address is confirmed, and `NO_COORDINATE` when none was found. */
   readonly latitude: string;
   readonly longitude: string;
+  /** As the map has found it, whatever the customer has corrected since. */
+  readonly found?: Partial<PostalAddress>;
 }
 
 export const NO_COORDINATE = '-';
 
-const isSameStreet = (one: Partial<PostalAddress>, other: PostalAddress) =>
-  one.street1 === other.street1 && one.postCode === other.postCode;
+const isSamePlace = (one: Partial<PostalAddress>, other?: Partial<PostalAddress>) =>
+  Boolean(one.street1 || one.postCode) && one.street1 === other?.street1 && one.postCode === other?.postCode;
 
 const initialState: SignUpDeliveryAddress = { ...EMPTY_ADDRESS, deliveryInstruction: '', latitude: '', longitude: '' };
 
 export const deliveryAddressReducer = createReducer(initialState, builder =>
   builder
-    .addCase(setDeliveryAddress, (address, { payload: { deliveryAddress } }) => ({
-      ...address,
-      // A map finds the street alone, and the number of another one would go along.
-      ...(!isSameStreet(deliveryAddress, address) && { houseNumber: '' }),
-      ...deliveryAddress,
-    }))
+    .addCase(setDeliveryAddress, (address, { payload }) => ({ ...address, ...payload.deliveryAddress }))
+    .addCase(setFoundAddress, (address, { payload: found }) =>
+      // A map finds the street alone, and the house number of another one would go along.
+      isSamePlace(found, address.found) ? address : { ...address, houseNumber: '', ...found, found },
+    )
     .addCase(setDeliveryInstruction, (address, { payload }) => ({ ...address, ...payload }))
     .addCase(setDeliveryGeolocation, (address, { payload: { geolocation } }) => ({
       ...address,

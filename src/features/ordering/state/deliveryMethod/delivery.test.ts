@@ -14,11 +14,14 @@ import {
   deliveryGeolocationSelector,
   deliveryMethodChoicesSelector,
   deliveryMethodSelector,
+  EMPTY_ADDRESS,
   isAddressUncoveredSelector,
   resetDeliveryMethod,
+  setDeliveryAddress,
   setDeliveryGeolocation,
   setDeliveryMethod,
   setDeliveryMethods,
+  setFoundAddress,
 } from '..';
 import { choicesOf } from './choices';
 
@@ -84,6 +87,25 @@ test('a coordinate of 0 is none', async () => {
   store.dispatch(setDeliveryGeolocation({ lat: 3.5, lng: 0 }));
   expect(deliveryAddressSelector(store.getState())).toMatchObject({ latitude: '3.5', longitude: '-' });
   expect(deliveryGeolocationSelector(store.getState())).toBeUndefined();
+});
+
+test('only another place replaces what the customer has made of the address', async () => {
+  const store = await appStore();
+  const melur = { street1: '18 Jalan Melur', postCode: '50450' };
+  const corrected = { ...melur, street1: '18A Jalan Melur', houseNumber: 'A-12-3' };
+  store.dispatch(setFoundAddress(melur));
+  store.dispatch(setDeliveryAddress(corrected));
+  store.dispatch(setFoundAddress({ ...melur }));
+  expect(deliveryAddressSelector(store.getState())).toMatchObject(corrected);
+
+  store.dispatch(setFoundAddress({ ...melur, street1: '40 Jalan Kenanga' }));
+  expect(deliveryAddressSelector(store.getState())).toMatchObject({ street1: '40 Jalan Kenanga', houseNumber: '' });
+
+  for (const skipped of [EMPTY_ADDRESS, EMPTY_ADDRESS]) {
+    store.dispatch(setDeliveryAddress(corrected));
+    store.dispatch(setFoundAddress(skipped));
+    expect(deliveryAddressSelector(store.getState())).toMatchObject(EMPTY_ADDRESS);
+  }
 });
 
 test.each([

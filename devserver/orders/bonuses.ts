@@ -1,5 +1,7 @@
 // The two bonuses of a first line: for a referral, and for the activation itself.
+import { addActivity } from '../customer/history';
 import { linesOf, productsOf } from '../customer/lines';
+import { changeBalance, POINTS } from '../customer/person';
 import { outcomes } from '../data/outcomes';
 import type { Customer, Line } from '../records';
 import type { World } from '../world';
@@ -7,6 +9,9 @@ import { itemNamed, Refusal, type Order } from './order';
 import { putOnLine } from './products';
 
 const requests = ['BMGM', 'BZACTIVATIONREQUEST'];
+
+/** The catalogue has no offering for them. */
+const REFERRER_POINTS = 2000;
 
 const referrerWith = (world: World, code: string | null | undefined) =>
   world.customers.find(({ login }) => login.externalId === code);
@@ -37,7 +42,10 @@ export function grantBonuses(world: World, customer: Customer, line: Line) {
     if (name !== 'BMGM') continue;
     putOnLine(customer, line, 'BGODCHILD');
     const referrer = referrerWith(world, productSerialNumber);
-    const referrersLine = referrer && linesOf(referrer).find(({ status }) => status === 'ACTIVE');
+    if (!referrer) continue;
+    changeBalance(referrer, POINTS, REFERRER_POINTS);
+    addActivity(referrer, 'GODFATHER_WALLET_CREDIT_OK');
+    const referrersLine = linesOf(referrer).find(({ status }) => status === 'ACTIVE');
     if (referrersLine) putOnLine(referrer, referrersLine, 'BGODFATHER');
   }
 }

@@ -130,6 +130,7 @@ describe('an activation', () => {
     expect(await dina.buckets('0128881000')).toEqual({ DATA_CREDIT: [32 * GB, 32 * GB] });
     expect((await dina.lastPayment())?.amount).toBe(2530);
     expect(await (await platform.signIn('imran')).namesOn('50601')).toContain('BGODFATHER');
+    expect((await recordsOf('imran')).loyaltyBalances).toContainEqual({ unit: 'MYR_LOYALTY', balance: 2300 });
     expect(await freeOfKind('11')).not.toContainEqual(number);
     expect((await freeOfKind('12')).map(({ ouid }) => ouid)).toEqual(['62002', '62003']);
   });

@@ -110,6 +110,27 @@ test('a booked plan is named by whatever takes it away, and leaves the renewal t
   await expect(upcoming(page)).toBeHidden();
 });
 
+test('no plan changes until it is known whether another one is booked', async ({ page, control, preview }) => {
+  await rankFirst(control, 'aina', '01123456702');
+  await page.route(/sandBox/, route => route.fulfill({ status: 500 }));
+  await openOverDashboard(page, 'aina', 'recommendedPlanDuringChangePlan');
+  await takePlan(page, 'Light 20GB');
+  await expect(page.getByRole('alert')).toContainText("couldn't check whether another plan is booked");
+  await expect(confirmButton(page)).toBeDisabled();
+  await scan(page, 'a booked plan that is unknown');
+
+  await page.unroute(/sandBox/);
+  await button(page, 'Try again').click();
+  await expect(page.getByText(/another plan for .*RM53/)).toBeVisible();
+  await expect(page.getByRole('radio')).toHaveText(['Right now']);
+
+  // Read anew by the page itself when only the first read had failed.
+  await preview.dispatch({ type: 'FETCH_NEXT_PLAN_FAILURE' });
+  await button(page, 'Back').click();
+  await takePlan(page, 'Light 20GB');
+  await expect(page.getByText(/another plan for .*RM53/)).toBeVisible();
+});
+
 test('a change at once is one order, paid from the wallet', async ({ page, control }) => {
   await openDashboard(page, 'aina');
   await changePlanTo(page, 'Light 20GB');

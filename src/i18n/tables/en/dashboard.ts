@@ -265,6 +265,7 @@ export const dashboard = {
       changePlanNow: 'Right now',
       changePlanLater: 'At my next renewal ({{value}})',
       bookedPlan: 'You have booked another plan for **{{value}}**.',
+      bookedPlanUnread: "We couldn't check whether another plan is booked for this line.",
       bookedPlanGivesWay: 'If your plan changes right now, the booked one is cancelled.',
       left: '{{left}} / {{max}} left',
       changeImmediately: 'Your plan will change right away',

@@ -269,6 +269,7 @@ export const dashboard = {
       choosePlanFirst: 'Pilih pelan dahulu.',
       changePlanNow: 'Sekarang',
       bookedPlan: 'Anda telah menempah pelan lain untuk **{{value}}**.',
+      bookedPlanUnread: 'Kami tidak dapat menyemak sama ada pelan lain telah ditempah untuk talian ini.',
       bookedPlanGivesWay: 'Jika pelan anda ditukar sekarang, pelan yang ditempah akan dibatalkan.',
       changePlanLater: 'Pada pembaharuan seterusnya ({{value}})',
       left: 'Baki {{left}} / {{max}}',

@@ -1,23 +1,31 @@
-import { useState } from 'react';
+import { useEffect, useEffectEvent, useState } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { AppConfig } from '@/config';
 import {
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionRenewalStatusSelector,
+  currentSubscriptionSelector,
+  fetchNextPlan,
   isPaidBeyondThisCycleSelector,
 } from '@/features/dashboard/state';
 import { promotionCyclesSelector } from '@/features/loyalty/state';
 import { PayerNote, usePayerNote } from '@/features/payments/components';
 import { t } from '@/i18n';
-import { ConfirmationDialog, EmphasizedSubText, OfferButton } from '@/kit';
+import { ConfirmationDialog, EmphasizedSubText, ListState, OfferButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
 import { unbroken } from '@/services/format/texts';
 import type { ScreenProps } from '@/services/navigation';
-import { useAppSelector } from '@/services/store';
+import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { priceText } from '../../components';
-import { newOfferBillSelector, nextPlanSelector, type Bill } from '../../state';
+import {
+  hasNextPlanFailedSelector,
+  isNextPlanKnownSelector,
+  newOfferBillSelector,
+  nextPlanSelector,
+  type Bill,
+} from '../../state';
 import { useBookedPlan } from '../useBookedPlan';
 import { ConfirmationPage } from './ConfirmationPage';
 import { ChangesAtOnce, MomentSection } from './MomentSection';
@@ -45,6 +53,17 @@ function termsOf({ days, price, once, total }: Terms, reducedMonths?: number): s
 function useLostBooking() {
   const bookedPlan = useBookedPlan();
   return bookedPlan && `${bookedPlan} ${t('Dashboard.Plan.bookedPlanGivesWay')}`;
+}
+
+/** Whether a plan is booked must be known before a change: it would be taken away unseen. */
+function useBookingRead() {
+  const dispatch = useAppDispatch();
+  const line = useAppSelector(currentSubscriptionSelector);
+  const hasFailed = useAppSelector(hasNextPlanFailedSelector);
+  const again = () => line && void dispatch(fetchNextPlan(line));
+  const readIfFailed = useEffectEvent(() => hasFailed && again());
+  useEffect(() => void readIfFailed(), []);
+  return { isKnown: useAppSelector(isNextPlanKnownSelector), hasFailed, again };
 }
 
 /** A plan that ends with this cycle, or gives way to another one, can't be changed with the renewal. */
@@ -75,6 +94,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   const { isOfferValid, canConfirm, isBusy, confirm } = useConfirmation();
   const renewalDate = useRenewalDate();
   const lostBooking = useLostBooking();
+  const booking = useBookingRead();
   const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
   const [chosen, setChosen] = useState<Moment>();
   const [isAsking, setAsking] = useState(false);
@@ -87,29 +107,34 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
     if (moment && canConfirm) confirm(moment);
   }
 
-  const missingMoment = moment ? undefined : t('Dashboard.Plan.chooseMoment');
+  const missingMoment = moment || booking.hasFailed ? undefined : t('Dashboard.Plan.chooseMoment');
+  const moments = changesAtOnce ? (
+    <ChangesAtOnce />
+  ) : (
+    <MomentSection
+      offersNow={route.name.includes('changePlan') && (AppConfig.canChangePlanNow || !renewalDate)}
+      renewalDate={renewalDate}
+      bookedPlan={lostBooking}
+      chosen={moment}
+      onChoose={wanted => !isBusy && setChosen(wanted)}
+    />
+  );
   return (
     <ConfirmationPage
       stillToChoose={isOfferValid ? missingMoment : t('Dashboard.Plan.choosePlanFirst')}
       button={
         <OfferButton
           text={t('confirm')}
-          disabled={!canConfirm || !moment}
+          disabled={!canConfirm || !moment || !booking.isKnown}
           isLoading={isBusy}
           onPress={() => setAsking(true)}
         />
       }
     >
-      {changesAtOnce ? (
-        <ChangesAtOnce />
+      {booking.hasFailed ? (
+        <ListState compact status="failed" failedText={t('Dashboard.Plan.bookedPlanUnread')} onRetry={booking.again} />
       ) : (
-        <MomentSection
-          offersNow={route.name.includes('changePlan') && (AppConfig.canChangePlanNow || !renewalDate)}
-          renewalDate={renewalDate}
-          bookedPlan={lostBooking}
-          chosen={moment}
-          onChoose={wanted => !isBusy && setChosen(wanted)}
-        />
+        moments
       )}
       <ConfirmationDialog
         opened={isAsking}

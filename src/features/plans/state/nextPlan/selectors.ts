@@ -6,6 +6,7 @@ const NONE: readonly CatalogOption[] = [];
 export const nextPlanSelector = (state: RootState) => state.nextPlan.data;
 /** Without a plan, none waits for the renewal. */
 export const isNextPlanKnownSelector = ({ nextPlan }: RootState) => !nextPlan.fetching && !nextPlan.failure;
+export const hasNextPlanFailedSelector = (state: RootState) => state.nextPlan.failure;
 export const nextPlanOptionsSelector = (state: RootState) => nextPlanSelector(state)?.options ?? NONE;
 export const nextPlanBonusSelector = (state: RootState) => nextPlanSelector(state)?.bonuses ?? NONE;
 export const nextPlanCharacteristicsSelector = (state: RootState) => nextPlanSelector(state)?.planCharacteristics;

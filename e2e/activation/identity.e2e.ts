@@ -1,7 +1,17 @@
 import type { Page } from '@playwright/test';
 
-import { congratulation, expect, letTimePass, newcomer, nextButton, openApp, test, type Control } from '../support';
+import {
+  congratulation,
+  expect,
+  newcomer,
+  nextButton,
+  openApp,
+  test,
+  type Control,
+  type PreviewHandle,
+} from '../support';
 import { activationOrders, answerPanel, homeButton, installButton, payButton, takeNumber } from '../support/activation';
+import { setFast } from '../support/clock';
 import { lineButton } from '../support/dashboard';
 import {
   activateButton,
@@ -202,8 +212,14 @@ test('bad input gets its messages, and leaving the form undoes the scan', async 
 });
 
 test.describe('while the platform processes the identity', () => {
+  /** As after a check that was so long ago. */
+  const endWait = (preview: PreviewHandle) =>
+    preview.dispatch({ type: 'SIGNUP_SET_TIMESTAMP', payload: { timestamp: Date.now() - 90_000 } });
+
+  // The wait goes by the platform's clock, whatever the phone's says.
   test.beforeEach(async ({ page, control }) => {
     test.slow();
+    await setFast(page, 3600);
     await control.answer({ path: 'pelvar_label_', body: { idVerificationProcessTime: '90' }, status: 200, times: 0 });
     await reachCheck(page);
     await passCheck(page);
@@ -212,28 +228,34 @@ test.describe('while the platform processes the identity', () => {
     expect(await activationOrders(control)).toEqual([]);
   });
 
-  test('nothing is sent until the button is ready, and then one activation', async ({ page, control }) => {
+  test('nothing is sent until the button is ready, and then one activation', async ({ page, control, preview }) => {
     await scan(page, 'waiting');
-    await letTimePass(page, 90);
+    await endWait(preview);
     await expect(page.getByRole('status').filter({ hasText: 'You can go on now.' })).toBeVisible();
     await activateButton(page).dblclick();
     await expect(congratulation(page)).toBeVisible();
     expect(await activationOrders(control)).toHaveLength(1);
   });
 
-  test('the wait goes on after a restart', async ({ page, control }) => {
+  test('the wait goes on after a restart, but no longer than it should when a fast clock is put right', async ({
+    page,
+    control,
+    preview,
+  }) => {
+    await setFast(page, -3600);
     await openApp(page);
     await resumeButton(page).click();
     await payButton(page).click();
     await expect(activateButton(page)).toBeDisabled();
     expect(await activationOrders(control)).toEqual([]);
+    expect(Object(await preview.state()).signUp.identityTimestamp).toBeLessThan(Date.now());
   });
 
   test('the back key and a refusal lead to the checkout', async ({ page, control, preview }) => {
     await page.goBack();
     await expect.poll(preview.route).toBe('confirmPlanDuringActivate');
     await preview.navigate('idVerificationInProgress');
-    await letTimePass(page, 90);
+    await endWait(preview);
     await control.nextOrder({ category: 'SIGNUP', codes: ['EXPIRED_OFFER'] });
     await activateButton(page).click();
     await expect(shown(page, /Your selected plan is no longer available/)).toBeVisible();
@@ -247,7 +269,7 @@ test.describe('while the platform processes the identity', () => {
       characteristics: { status: 'INVALID' },
     }));
     await control.changeCustomer(BEN, { individual: { ...individual, identifications } });
-    await letTimePass(page, 90);
+    await endWait(preview);
     await activateButton(page).click();
     await expect.poll(preview.route).toBe('idvVerificationFailed');
     expect(await activationOrders(control)).toEqual([]);

@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { t } from '@/i18n';
+import { platformNow } from '@/platform';
 import type { RootState } from '@/services/store';
 
 export const setIdentificationTimestamp = createAction('SIGNUP_SET_TIMESTAMP', (timestamp: number | null) => ({
@@ -17,5 +18,5 @@ export const identificationProcessStartTimestamp = (state: RootState) => state.s
 /** The platform needs that long after an identity check. A label that is no number makes nobody wait. */
 export function isIdentityInProcessSelector(state: RootState) {
   const start = identificationProcessStartTimestamp(state);
-  return !!start && (Date.now() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
+  return !!start && (platformNow() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);
 }

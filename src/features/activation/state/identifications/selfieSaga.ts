@@ -10,7 +10,7 @@ import {
   type submitSelfie,
 } from '@/features/account/state';
 import { t } from '@/i18n';
-import { velmora, type VlmrFile } from '@/platform';
+import { platformNow, velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { dropFromWayBack, isOn, navigate, pageOfWork, untilPageIsLeft, type RouteName } from '@/services/navigation';
@@ -67,7 +67,7 @@ function pageAfterCheck(resubmission: IdResubmissionNextAction): RouteName {
 }
 
 function* goOnValidated(page: ReturnType<typeof pageOfWork>) {
-  yield* put(setIdentificationTimestamp(Date.now()));
+  yield* put(setIdentificationTimestamp(platformNow()));
   const resubmission = yield* select(nextPageAfterIdResubmission);
   if (!resubmission) {
     yield* fork(saveIdentificationTimestamp);

@@ -2,6 +2,7 @@ import { useEffect, useState } from 'react';
 
 import { identificationProcessStartTimestamp } from '@/features/account/state';
 import { has, t } from '@/i18n';
+import { platformNow } from '@/platform';
 import { useAppSelector } from '@/services/store';
 
 const USUAL_PROCESS_TIME = 130;
@@ -15,7 +16,7 @@ function processTime() {
 
 /** Counts down to `restsAt` from the moment of the check. It reads the clock, since timers stop in the background. */
 export function useProcessCountdown(restsAt: number) {
-  const [openedAt] = useState(Date.now);
+  const [openedAt] = useState(platformNow);
   const [total] = useState(processTime);
   const start = useAppSelector(identificationProcessStartTimestamp) ?? openedAt;
   const [secondsLeft, setSecondsLeft] = useState(() => leftOf(total, start));
@@ -30,4 +31,4 @@ export function useProcessCountdown(restsAt: number) {
   return { secondsLeft, isOver, percent: secondsLeft > 0 ? Math.max(0, (100 * (total - secondsLeft)) / total) : 100 };
 }
 
-const leftOf = (total: number, start: number) => Math.round(total - (Date.now() - start) / 1000);
+const leftOf = (total: number, start: number) => Math.round(total - (platformNow() - start) / 1000);

@@ -34,5 +34,8 @@ export const operatorDay = (moment = platformNow()) => Math.floor(operatorTime(m
 /** How many days lie between the operator's today and the day of a moment. Those before today are negative. */
 export const daysUntil = (moment: number) => (operatorDay(moment) - operatorDay()) / DAY;
 
-/** Hours since the operator's midnight: 12.75 is a quarter to one. */
-export const operatorHour = (moment = platformNow()) => (operatorTime(moment) - operatorDay(moment)) / HOUR;
+/** Hours since the operator's last midnight: 12.75 is a quarter to one. */
+export function operatorHour() {
+  const now = platformNow();
+  return (operatorTime(now) - operatorDay(now)) / HOUR;
+}

@@ -5,7 +5,7 @@ export interface ToastContent {
   readonly error: boolean;
   /** Null stands for the default title, "Error" or "Info". */
   readonly title?: string | null;
-  /** It tells of an order that is still running. */
+  /** What it tells of may still succeed. */
   readonly isPending?: boolean;
   /** It says what to do next, so it is there until it is closed or the next try begins. */
   readonly stays?: boolean;

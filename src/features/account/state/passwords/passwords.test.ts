@@ -20,8 +20,9 @@ it.each([
   ['an answer that a gateway gave up on', { status: 504, delivered: true }, mayHaveChanged],
   ['a lost answer', { drop: true, delivered: true }, mayHaveChanged],
   ['no connection', { drop: true }, mayHaveChanged],
-])('a change of password that ends with %s tells %j', async (_, answer, told) => {
+])('a change of password that ends with %s tells %j, also when no read succeeds after it', async (_, answer, told) => {
   const store = await signedInStore('aina');
+  await local.control.answer({ method: 'GET', path: '/private/', drop: true, times: 0 });
   await local.control.answer({ method: 'PATCH', path: '/login', ...answer });
   store.dispatch(changePassword({ oldPassword: aina.password, newPassword }));
   await untilLoaded(store, 'changePassword');

@@ -1,6 +1,7 @@
 import { Keyboard } from 'react-native';
 import { call, put } from 'typed-redux-saga';
 
+import { orElse } from '@/device/outcomes';
 import { t } from '@/i18n';
 import { isRefused, velmora, velmoraApi, type PasswordChange, type RequestContext } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
@@ -74,7 +75,7 @@ async function changeOwnPassword(change: PasswordChange) {
   try {
     await velmora.changePassword(change, keepingTheSession);
   } catch (error) {
-    if (statusOf(error) === 401 || statusOf(error) === 403) await velmoraApi.fetchLogin();
+    if ([401, 403].includes(statusOf(error) ?? 0)) await orElse(null, () => velmoraApi.fetchLogin());
     throw error;
   }
 }

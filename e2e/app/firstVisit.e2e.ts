@@ -95,7 +95,7 @@ test('a link into the account opens after the splash', async ({ page }) => {
   await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
 });
 
-test("a dead token ends on the welcome screen, and the splash's reads close no page that a link opened", async ({
+test("a dead token ends on the welcome screen with a word, and the splash's reads close no page that a link opened", async ({
   page,
   control,
   preview,
@@ -116,7 +116,7 @@ test("a dead token ends on the welcome screen, and the splash's reads close no p
 
   await startAt('/');
   await expect(signInLink(page)).toBeVisible();
-  await expect(page.getByRole('alert')).toHaveCount(0);
+  await expect(page.getByRole('alert')).toHaveText(/You've been signed out\./);
 });
 
 test('an English visit fetches no Malay table, and only the Latin fonts', async ({ page }) => {

@@ -7,31 +7,35 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { isBeingRenamedSelector } from '..';
 import { renameLine } from './saga';
 
-withLocalPlatform();
+const local = withLocalPlatform();
 
-/** Aina's lines, and a platform that answers a save only when the test says so. */
-async function withHeldSaves() {
+afterEach(() => jest.restoreAllMocks());
+
+async function withLines() {
   const store = await signedInStore('aina');
   store.dispatch(fetchDashboardData());
   await untilLoaded(store, 'dashboard');
   const [mine, second, tablet] = visibleSubscriptionsSelector(store.getState());
   if (!mine || !second || !tablet) throw new Error('Aina has three lines');
+  Toast.hide();
+  const shown = () => visibleSubscriptionsSelector(store.getState()).map(({ line }) => line.alias);
+  return { store, lines: { mine, second, tablet }, shown };
+}
 
-  const answers: { accept: () => void; refuse: (error: Error) => void }[] = [];
+/** A platform that answers a save only when the test says so. */
+async function withHeldSaves() {
+  const answers: { accept: () => void; refuse: (error: unknown) => void }[] = [];
   const save = jest
     .spyOn(velmora, 'changePhoneLinesPreferences')
     .mockImplementation(() => new Promise<void>((accept, refuse) => answers.push({ accept, refuse })));
-  Toast.hide();
 
   return {
-    store,
-    lines: { mine, second, tablet },
+    ...(await withLines()),
     sent: () => save.mock.calls.map(([lines]) => lines.map(({ alias }) => alias)),
     async answerTo(position: number) {
       while (!answers[position]) await new Promise(resolve => setTimeout(resolve));
       return answers[position];
     },
-    shown: () => visibleSubscriptionsSelector(store.getState()).map(({ line }) => line.alias),
   };
 }
 
@@ -64,11 +68,23 @@ test('a refused name is taken back, and a newer one and the chosen order are not
   store.dispatch(renameLine(lines.mine.line, 'Refused'));
   const refused = await answerTo(1);
   store.dispatch(renameLine(lines.tablet.line, 'Slate'));
-  refused.refuse(new Error('Refused'));
+  refused.refuse(new Response('', { status: 400 }));
   (await answerTo(2)).accept();
   await untilLoaded(store, 'updatePhoneLines');
 
   expect(sent().at(-1)).toEqual(['', 'Mine', 'Slate']);
   expect(shown()).toEqual(['Mine', '', 'Slate']);
   expect(toastOutlet.current()?.error).toBe(true);
+});
+
+test.each([
+  ['has arrived', { delivered: true }, 'Work', false],
+  ['has not arrived', {}, 'Mine', true],
+])('a name that %s, though no answer came, is told as it stands', async (_, answer, name, isError) => {
+  const { store, lines, shown } = await withLines();
+  await local.control.answer({ method: 'PATCH', path: 'customerPreference', drop: true, ...answer });
+  store.dispatch(renameLine(lines.mine.line, 'Work'));
+  await untilLoaded(store, 'updatePhoneLines');
+  expect(shown()).toContain(name);
+  expect(toastOutlet.current() !== null).toBe(isError);
 });

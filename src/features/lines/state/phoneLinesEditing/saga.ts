@@ -4,11 +4,12 @@ import { getPreferenceDeviceId } from '@/device/phone/identity';
 import {
   fetchPhoneLinesSuccess,
   isSubscriptionActive,
+  reloadSubscriptions,
   saveAsFirstSubscription,
   subscriptionsSelector,
   updatePhoneLineSuccess,
 } from '@/features/dashboard/state';
-import { velmora, type SubscriptionLine } from '@/platform';
+import { isRefused, velmora, type SubscriptionLine } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { onEvery, whileLoading, type AppThunk } from '@/services/store';
@@ -60,6 +61,8 @@ function* updatePhoneLinesSaga() {
         yield* call([velmora, 'changePhoneLinesPreferences'], lines, deviceId);
         yield* put(updatePhoneLineSuccess(lines));
       } catch (error) {
+        // The platform may have the names, although no answer said so.
+        if (!isRefused(error)) yield* call(reloadSubscriptions);
         const stored = yield* restoreNames(lines);
         // A lost order needs no word: the chosen line is current all the same.
         if (!isSameList(stored, lines)) HandleErrorService.showToastError(error);

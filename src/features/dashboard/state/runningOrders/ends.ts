@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
 import { t, type TextKey } from '@/i18n';
-import { getCurrentRoute, resetToDashboard, whenUncovered, type RouteName } from '@/services/navigation';
+import { isOn, resetToDashboard, whenUncovered, type RouteName } from '@/services/navigation';
 import { Toast, toastOutlet } from '@/services/toast';
 
 import { showSnackbar } from '../dashboard/actions';
@@ -10,8 +10,6 @@ import type { OrderKind, RunningOrder } from './runningOrder';
 
 export interface EndedOrder extends RunningOrder {
   readonly isCompleted: boolean;
-  /** Its line was off when the lines were last read. */
-  readonly wasOff?: boolean;
 }
 
 interface EndTexts {
@@ -59,9 +57,9 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
   for (const order of orders) {
     yield* put(orderEnded(order));
     const texts = ENDS[order.kind];
-    if (texts?.page && getCurrentRoute()?.name === texts.page) yield* put(resetToDashboard());
+    if (texts?.page && isOn(texts.page)) yield* put(resetToDashboard());
     if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));
-    const completed = order.kind === 'plan' && order.wasOff ? 'Dashboard.Plan.lineIsBackOn' : texts?.completed;
+    const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts?.completed;
     if (completed && order.isCompleted) yield* put(showSnackbar(t(completed)));
   }
 }

@@ -1,7 +1,7 @@
 import { createReducer } from '@reduxjs/toolkit';
 
 import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
-import type { OrderKind, RunningOrder } from './runningOrder';
+import type { OrderKind, RunningOrder, UntoldOrder } from './runningOrder';
 
 /** These stay until the lines have been read: before that, home would offer the same once more. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation'];
@@ -33,13 +33,16 @@ export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], b
 const MOST_UNTOLD = 20;
 
 /**
- * When the orders were sent of whose end this device hasn't told. Kept there, whoever is signed in: the app may have
- * been closed before an end was known, and the customer would buy again.
+ * The orders of whose end this device hasn't told. Kept there, whoever is signed in: the app may have been closed before
+ * an end was known, and the customer would buy again.
  */
-export const untoldOrdersReducer = createReducer<readonly number[]>([], builder =>
+export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], builder =>
   builder
-    .addCase(orderSent, (dates, { payload }) => [...dates, payload.orderDate].slice(-MOST_UNTOLD))
-    .addCase(orderEnded, (dates, { payload }) =>
-      dates.includes(payload.orderDate) ? dates.filter(date => date !== payload.orderDate) : dates,
-    ),
+    .addCase(orderSent, (orders, { payload: { orderDate, turnsLineOn } }) =>
+      [...orders, { orderDate, turnsLineOn }].slice(-MOST_UNTOLD),
+    )
+    .addCase(orderEnded, (orders, { payload }) => {
+      const isOther = ({ orderDate }: UntoldOrder) => orderDate !== payload.orderDate;
+      return orders.every(isOther) ? orders : orders.filter(isOther);
+    }),
 );

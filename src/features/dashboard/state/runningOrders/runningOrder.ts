@@ -34,7 +34,12 @@ export interface RunningOrder extends OrderSubject {
   readonly names: readonly string[];
   /** A worker waits for its end, and tells it. */
   readonly isAwaited?: boolean;
+  /** A plan for a line that was off when this was sent. */
+  readonly turnsLineOn?: boolean;
 }
+
+/** What a restart leaves of an order. */
+export type UntoldOrder = Pick<RunningOrder, 'orderDate' | 'turnsLineOn'>;
 
 /** The first that fits counts. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [

@@ -1,12 +1,12 @@
 import { t } from '@/i18n';
-import { responseCache, velmora, velmoraApi } from '@/platform';
+import { orderNews, responseCache, velmora, velmoraApi } from '@/platform';
 import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { signedInStore, until } from '@test/appStore';
+import { signedInStore, signInTo, until } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { fetchAll, isFetchingSelector, runningOrdersSelector, snackbarSelector } from '..';
+import { fetchAll, isFetchingSelector, isUntoldSelector, runningOrdersSelector, snackbarSelector } from '..';
 import { checkLeftOrders, orderGoesOn, orderSent, runningOrdersRead } from './actions';
 import { runningOrderOf } from './runningOrder';
 
@@ -95,31 +95,38 @@ test('an order that never reached the platform is told as failed by the next rea
   store.dispatch(orderSent(lost));
   store.dispatch(orderGoesOn({ orderDate: 1, isAwaited: false }));
   store.dispatch(fetchAll());
-  await until(store, state => !state.untoldOrders.includes(lost.orderDate));
+  await until(store, state => !isUntoldSelector(state, lost));
   await new Promise(setImmediate);
   expect(toastOutlet.current()?.message).toBe(t('changePlanFailed.subTitle'));
 });
 
-test('the end of an order that took long says that it has turned a line back on', async () => {
-  const store = await signedInStore('mei');
-  const readLines = async () => {
-    responseCache.invalidate();
-    store.dispatch(fetchAll());
-    await until(store, state => !isFetchingSelector(state));
-  };
-  await readLines();
-  const orderDate = Date.now();
-  store.dispatch(orderSent({ orderDate, kind: 'plan', line: '50704', names: [] }));
-  store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+test.each(['the app was open', 'a restart'])(
+  'after %s, the end of a plan says that it has turned a line on',
+  async since => {
+    const store = await signedInStore('mei');
+    const readLines = async () => {
+      responseCache.invalidate();
+      store.dispatch(fetchAll());
+      await until(store, state => !isFetchingSelector(state));
+    };
+    await readLines();
+    const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
+    const productRelationships = [{ type: 'PARENT', targetProductOuid: '50704' }];
+    const orderItems = [item('PPELVAR', { productPrices, productRelationships })];
+    const order = { category: 'CHANGEPLAN', orderDate: Date.now(), orderItems } as never;
+    orderNews.tellAll({ order, state: 'sent' });
+    orderNews.tellAll({ order, state: 'unknown' });
 
-  const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
-  const productRelationships = [{ type: 'PARENT', targetProductOuid: '50704' }];
-  const orderItems = [item('PPELVAR', { productPrices, productRelationships })];
-  const productOrder = [{ uuid: 'late', category: 'CHANGEPLAN', state: 'COMPLETED', orderDate, orderItems }];
-  await local.control.changeCustomer('mei@example.com', { productOrder } as never);
-  await readLines();
-  expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.Plan.lineIsBackOn'));
-});
+    const productOrder = [{ ...Object(order), uuid: 'late', state: 'COMPLETED' }];
+    await local.control.changeCustomer('mei@example.com', { productOrder });
+    if (since === 'a restart') {
+      store.dispatch(resetCustomerData());
+      await signInTo(store, 'mei');
+    }
+    await readLines();
+    expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.Plan.lineIsBackOn'));
+  },
+);
 
 test('nobody asks for the orders of a customer who has signed out', async () => {
   const { store } = await orderBooster('sent it, and waits no more');

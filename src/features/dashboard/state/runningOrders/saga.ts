@@ -12,7 +12,7 @@ import { fetchAll } from '../subscriptions/actions';
 import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, refreshAfterOrder, runningOrdersRead } from './actions';
 import { runningOrderOf } from './runningOrder';
 import { isFetchingSelector } from '../subscriptions/selectors';
-import { leftOrdersSelector, orderNewsIn } from './selectors';
+import { leftOrdersSelector, orderNewsIn, turnsLineOnSelector } from './selectors';
 
 /** One read of the platform's list. When an order has ended, the lines are read anew, which stores and tells it. */
 function* checkLeftOrdersSaga() {
@@ -63,7 +63,7 @@ function* storeNews({ order, state, uuid }: OrderNews) {
   const running = runningOrderOf(order);
   if (!running) return;
   const { orderDate } = running;
-  if (state === 'sent') yield* put(orderSent(running));
+  if (state === 'sent') yield* put(orderSent({ ...running, turnsLineOn: yield* select(turnsLineOnSelector, running) }));
   if (state === 'accepted') yield* put(orderGoesOn({ orderDate, uuid }));
   if (state === 'unknown') yield* put(orderGoesOn({ orderDate, isAwaited: false }));
   if (state === 'refused') yield* put(orderEnded({ orderDate }));

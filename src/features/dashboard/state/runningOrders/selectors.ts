@@ -31,18 +31,20 @@ export const isKindRunningSelector = (state: RootState, ...kinds: readonly Order
 /** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
 const LONGEST_RUN = 86_400_000;
 
-function wasOff(state: RootState, { line }: RunningOrder) {
-  const known = line === null ? undefined : subscriptionByOuidSelector(state, line);
-  return known !== undefined && isSubscriptionOFF(known);
+export function turnsLineOnSelector(state: RootState, { kind, line }: OrderSubject) {
+  const known = kind === 'plan' && line !== null && subscriptionByOuidSelector(state, line);
+  return Boolean(known && isSubscriptionOFF(known));
 }
 
 const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
   a.orderDate === b.orderDate;
 
+export const isUntoldSelector = (state: RootState, order: RunningOrder) => state.untoldOrders.some(isSameOrder(order));
+
 /** What the platform's list says that the app doesn't know yet. */
 export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
   const left = leftOrdersSelector(state);
-  const isAwaited = (order: RunningOrder) => runningOrdersSelector(state).find(isSameOrder(order))?.isAwaited;
+  const known = (order: RunningOrder) => runningOrdersSelector(state).find(isSameOrder(order));
   const orders = listed.flatMap(order => {
     const kept = runningOrderOf(order);
     return kept ? [{ order: { ...kept, uuid: order.uuid }, state: order.state }] : [];
@@ -60,8 +62,8 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
       .map(order => ({ ...order, isCompleted: false })),
   ];
   const toTell = ended
-    .filter(order => state.untoldOrders.includes(order.orderDate) && !isAwaited(order))
-    .map(order => ({ ...order, wasOff: wasOff(state, order) }));
+    .filter(order => isUntoldSelector(state, order) && !known(order)?.isAwaited)
+    .map(order => ({ ...state.untoldOrders.find(isSameOrder(order)), ...known(order), ...order }));
   return {
     running,
     /** Those that have ended while nobody waited for them. */

@@ -3,7 +3,13 @@ import { call, delay, select } from 'typed-redux-saga';
 import { ignoringFailure, orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
-import { leftOrdersSelector, orderNewsIn, runningOrdersSelector, type OrderKind } from '@/features/dashboard/state';
+import {
+  isUntoldSelector,
+  leftOrdersSelector,
+  orderNewsIn,
+  runningOrdersSelector,
+  type OrderKind,
+} from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { topModal } from '@/kit/modals/modalTurns';
 import { velmora } from '@/platform';
@@ -77,9 +83,7 @@ const PURCHASES: readonly OrderKind[] = [
 
 /** Whether a purchase goes on for which no worker waits. It may still fail, and leave its money in the credits. */
 export const isPurchaseLeftSelector = (state: RootState) =>
-  leftOrdersSelector(state).some(
-    ({ kind, orderDate }) => PURCHASES.includes(kind) && state.untoldOrders.includes(orderDate),
-  );
+  leftOrdersSelector(state).some(order => PURCHASES.includes(order.kind) && isUntoldSelector(state, order));
 
 /**
  * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.

@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test';
 
 import { expect, signIn, test } from '../support';
 import { activationOrders, payButton, reachCheckout } from '../support/activation';
+import { orderButton, reachOrderCheckout } from '../support/ordering';
 import { answerCardForm } from '../support/payments';
 import { confirmButton, openDashboard, takePlan } from '../support/plans';
 import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
@@ -31,6 +32,44 @@ test('a line that is being activated is told by home, until it is there', async 
   await expect(page.getByText('Your line is active')).toBeVisible({ timeout: 20_000 });
   await expect(status(page)).toHaveCount(0);
 });
+
+for (const { ordered, reach, press, key, done } of [
+  {
+    ordered: 'an eSIM',
+    reach: (page: Page) => reachCheckout(page),
+    press: payButton,
+    key: 'redirectAfterActivating',
+    done: 'Would you like to activate the eSIM on this device?',
+  },
+  {
+    ordered: 'a SIM',
+    reach: (page: Page) => reachOrderCheckout(page, 'dina'),
+    press: orderButton,
+    key: 'redirectAfterOrderingSIM',
+    done: "We've got your SIM order.",
+  },
+]) {
+  test(`the page that asks for patience with ${ordered} goes on when its order ends`, async ({
+    page,
+    control,
+    preview,
+  }) => {
+    test.slow();
+    await page.clock.install();
+    await reach(page);
+    await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
+    await press(page).click();
+    await expect
+      .poll(preview.state, { timeout: 30_000 })
+      .toMatchObject({ loadingStatus: { [key]: { isLoading: true } } });
+    await page.clock.fastForward(30_000);
+    await expect(page.getByText(/please come back later|Check back in a few minutes/)).toBeVisible();
+
+    const [order] = await control.orders();
+    await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+    await expect(page.getByText(done)).toBeVisible({ timeout: 30_000 });
+  });
+}
 
 test('a line that is back on is told so, and not offered once more, when every read after its order fails', async ({
   page,

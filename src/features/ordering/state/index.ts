@@ -14,7 +14,7 @@ export { signIn } from './login/signIn';
 export * from './order/actions';
 export * from './order/selectors';
 export * from './order/steps';
-export { pollForActivation } from './orderStatus/pollForActivation';
+export { pollForActivation, waitForLateActivation } from './orderStatus/pollForActivation';
 export * from './phoneNumber/actions';
 export * from './phoneNumber/selectors';
 export { confirmSignUp } from './placement/confirmSignUp';

@@ -16,7 +16,7 @@ import {
   setGodfatherExternalId,
   setPromotion,
 } from '@/features/loyalty/state';
-import { pollForActivation } from '@/features/ordering/state';
+import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
 import { isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
@@ -49,8 +49,9 @@ function* track(event: string, params?: Record<string, string | undefined>) {
 }
 
 /** An order that has failed has used no invitation. */
-function* followToEnd(uuid: string | null | undefined, invitation: string | null) {
-  yield* pollForActivation(uuid);
+function* followToEnd(polling: Task, invitation: string | null) {
+  yield* join(polling);
+  yield* waitForLateActivation();
   const end = yield* select(pageErrorSelector, 'redirectAfterActivating');
   if (invitation && end?.type === 'FAILED') yield* keepInvitationSaga(invitation);
 }
@@ -64,7 +65,8 @@ function* follow(answer: OrderAnswer) {
   yield* put(setPromotion(null));
   yield* put(setOrderUuid(null));
   // It raises its key at once, so the result page opens as waiting.
-  const polling = yield* fork(followToEnd, answer?.uuid, invitation);
+  const polling = yield* fork(pollForActivation, answer?.uuid);
+  yield* fork(followToEnd, polling, invitation);
   yield* put(clearContinueActivationCheckpoint());
 
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });

@@ -4,8 +4,9 @@ import type { RunningOrder } from './runningOrder';
 
 export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 
-/** The platform has accepted the order, or nobody waits for its end any more. */
-export const orderGoesOn = createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited'>>('ORDER_GOES_ON');
+/** The platform has accepted the order, or no worker follows it any more. */
+export const orderGoesOn =
+  createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited' | 'pages'>>('ORDER_GOES_ON');
 
 /** The customer is told of its end. */
 export const orderEnded = createAction<

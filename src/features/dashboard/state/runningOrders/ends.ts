@@ -56,6 +56,8 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
   if (toastOutlet.current()?.isPending) Toast.hide();
   for (const order of orders) {
     yield* put(orderEnded(order));
+    // It shows the end.
+    if (order.pages && isOn(...order.pages)) continue;
     const texts = ENDS[order.kind];
     if (texts?.page && isOn(texts.page)) yield* put(resetToDashboard());
     if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));

@@ -1,4 +1,5 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
+import type { RouteName } from '@/services/navigation';
 
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
@@ -34,6 +35,8 @@ export interface RunningOrder extends OrderSubject {
   readonly names: readonly string[];
   /** A worker waits for its end, and tells it. */
   readonly isAwaited?: boolean;
+  /** They ask for patience, and show the end when it comes. */
+  readonly pages?: readonly RouteName[];
   /** A plan for a line that was off when this was sent. */
   readonly turnsLineOn?: boolean;
 }

@@ -4,10 +4,10 @@ import { individualSelector } from '@/features/account/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
-import { errorTitleSelector, setError } from '@/services/loadingStatus';
+import { errorTitleSelector, pageErrorSelector, setError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import type { AppStore } from '@/services/store';
-import { signedInStore, untilLoaded } from '@test/appStore';
+import type { AppStore, RootState } from '@/services/store';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -105,6 +105,25 @@ describe('a swap', () => {
       activation: errorTitleSelector(state, 'redirectAfterActivating'),
     }).toEqual(end);
     expect(await local.control.orders()).toHaveLength(serial ? 1 : 0);
+  });
+
+  test.each([
+    ['COMPLETED', undefined],
+    ['FAILED', FAILED],
+  ] as const)('to an eSIM that ends late as %s shows that on the page that asks for patience', async (end, title) => {
+    const store = await loadedStore('fara', WORKS);
+    store.dispatch(setIsEsim(true));
+    store.dispatch(setSIMCardNumber((await velmora.getAvailableEsimSerialNumber()) ?? ''));
+    await local.control.nextOrder({ state: 'IN_PROGRESS' });
+    store.dispatch(swapSim());
+    await untilEnded(store);
+    const shown = (state: RootState) => pageErrorSelector(state, 'redirectAfterActivating');
+    expect(shown(store.getState())).toMatchObject({ isPending: true });
+
+    const [order] = await local.control.orders();
+    await local.control.endOrder(order?.uuid ?? '', end);
+    await until(store, state => !shown(state)?.isPending);
+    expect(shown(store.getState())?.title).toBe(title);
   });
 
   test.each([

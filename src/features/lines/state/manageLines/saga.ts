@@ -11,12 +11,13 @@ import {
   visibleSubscriptionsSelector,
 } from '@/features/dashboard/state';
 import { velmora, type LineReference } from '@/platform';
-import { pageErrorSelector, setError } from '@/services/loadingStatus';
+import { pageErrorSelector, setError, type OperationKey } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isEsimSelector, SIMSerialNumberSelector } from '../acceptedSim';
-import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
+import { lateEndOf } from '../productOrderPolling/reading';
 import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { callAndRedirect, type LineOperation, type ResultRoute } from './callAndRedirect';
 import { eraseMarketingUser } from './eraseMarketingUser';
@@ -59,14 +60,15 @@ const swap: Steps = function* (operation) {
     return velmora.simSwap({ ...line, simSerialNumber, isEsim });
   }
   yield* callAndRedirect(order, route, operation);
-
-  if (isEsim) {
-    // The pages of an eSIM are the activation's, and read its record.
-    const outcome = yield* select(pageErrorSelector, operation.errorMap.key);
-    yield* put(setError('redirectAfterActivating', outcome ?? null));
-  }
   return route;
 };
+
+/** The pages of an eSIM are the activation's, and read its record. */
+function* shareOutcome(route: ResultRoute, key: OperationKey) {
+  const outcome = yield* select(pageErrorSelector, key);
+  if (route === 'eSimInstall' || route === 'congrats') yield* put(setError('redirectAfterActivating', outcome ?? null));
+  return outcome;
+}
 
 /**
  * All operations tell their end through one record, so a second one is ignored while one runs. The navigator is that of
@@ -78,8 +80,14 @@ const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'a
     const line = yield* select(currentSubscriptionSelector);
     const errorMap = payload.errorMapForOrderState;
     const route = yield* whileLoading(errorMap.key, () => steps({ line, errorMap }));
+    const outcome = yield* shareOutcome(route, errorMap.key);
     const params = { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) };
     navigate(navigator, { screen: route, params });
+
+    const late = outcome?.isPending && (yield* lateEndOf('lineChange', route));
+    if (!late) return;
+    yield* storeEnd(late.isCompleted ? 'completed' : 'failed', errorMap);
+    yield* shareOutcome(route, errorMap.key);
   };
 
 export function* manageLinesSaga() {

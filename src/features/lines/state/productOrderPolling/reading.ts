@@ -1,7 +1,16 @@
-import { call, delay, put, race, select } from 'typed-redux-saga';
+import type { Action } from '@reduxjs/toolkit';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
-import { isFinalOrderState, orderEnded, orderGoesOn, runningOrdersSelector } from '@/features/dashboard/state';
+import {
+  isFinalOrderState,
+  orderEnded,
+  orderGoesOn,
+  orderSent,
+  runningOrdersSelector,
+  type OrderKind,
+} from '@/features/dashboard/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
+import type { RouteName } from '@/services/navigation';
 
 const POLLING_INTERVAL = 2000;
 
@@ -36,4 +45,25 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   else responseCache.expectChange();
   if (uuid) yield* leaveOrder(uuid, last.order?.state);
   return last.order;
+}
+
+const isEndOf = (orderDate: number) => (action: Action) =>
+  orderEnded.match(action) && action.payload.orderDate === orderDate;
+
+/**
+ * For the pages that ask for patience with the last order of that kind: waits for its end, which they show. Nothing else
+ * tells it while one of them is in front. Gives nothing when another order leaves: they are closed by then.
+ */
+export function* lateEndOf(kind: OrderKind, ...pages: readonly RouteName[]) {
+  const orders = (yield* select(runningOrdersSelector)).filter(order => order.kind === kind);
+  if (orders.length === 0) return undefined;
+  const orderDate = Math.max(...orders.map(order => order.orderDate));
+  yield* put(orderGoesOn({ orderDate, pages }));
+  const { ended } = yield* race({
+    ended: take<ReturnType<typeof orderEnded>>(isEndOf(orderDate)),
+    next: take(orderSent.type),
+  });
+  if (!ended) yield* put(orderGoesOn({ orderDate, pages: undefined }));
+  // Where a worker or a question has told the end, it comes without a kind.
+  return ended?.payload.kind && ended.payload;
 }

@@ -2,19 +2,21 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
 import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
-import { isEsimSelector } from '@/features/lines/state';
+import { isEsimSelector, lateEndOf } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { setError, type PageError } from '@/services/loadingStatus';
+import { pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
+import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
 import { orderStatusCheck } from './saga';
 
 const KEY = 'redirectAfterActivating';
+const RESULT_PAGES = ['eSimInstall', 'congrats'] as const;
 const MOST_LINES = 5;
 
 /** As they are before the new line has come. */
@@ -68,19 +70,33 @@ function setbackOf(state: string | null, facts: Facts): PageError | null {
   };
 }
 
+function* tellEnd(state: string | null, facts: Facts) {
+  track(state, facts);
+  yield* put(setError(KEY, setbackOf(state, facts)));
+  if (state === 'COMPLETED') yield* call(reloadSubscriptions);
+}
+
 /** Follows an accepted activation, and leaves its ending for the result pages. */
 export function* pollForActivation(uuid?: string | null) {
   const facts = yield* select(factsOf);
   yield* whileLoading(KEY, function* () {
     try {
       yield* put(setError(KEY, null));
-      const state = yield* orderStatusCheck(uuid);
-      track(state, facts);
-      yield* put(setError(KEY, setbackOf(state, facts)));
-      if (state === 'COMPLETED') yield* call(reloadSubscriptions);
+      yield* tellEnd(yield* orderStatusCheck(uuid), facts);
     } catch (error) {
       yield* put(setError(KEY, { title: HandleErrorService.getErrorMessage(error) }));
       HandleErrorService.showToastError(error);
     }
   });
+}
+
+/** The result pages go on as usual when an activation ends for which they have asked for patience. */
+export function* waitForLateActivation() {
+  if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
+  const facts = yield* select(factsOf);
+  const end = yield* lateEndOf('activation', ...RESULT_PAGES);
+  if (!end) return;
+  // The new line becomes current for whoever still waits there.
+  if (end.isCompleted && isOn(...RESULT_PAGES)) yield* orderStatusCheck(end.uuid);
+  yield* tellEnd(end.isCompleted ? 'COMPLETED' : 'FAILED', facts);
 }

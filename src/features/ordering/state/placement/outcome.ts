@@ -1,14 +1,16 @@
 import { put, select } from 'typed-redux-saga';
 
 import { isFinalOrderState } from '@/features/dashboard/state';
-import { deliveryResourcesSelector, isEsimSelector } from '@/features/lines/state';
+import { deliveryResourcesSelector, isEsimSelector, lateEndOf } from '@/features/lines/state';
 import { isPurchaseCreditedSelector } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
-import { isLoadingSelector, setError, type PageError } from '@/services/loadingStatus';
+import { isLoadingSelector, pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
+import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
+import { redirectAfterOrderingSIM } from '../actions';
 import { setPlacedOrderUuid } from '../order/actions';
 import { placedOrderUuidSelector } from '../order/selectors';
 import { orderStatusCheck } from '../orderStatus/saga';
@@ -43,21 +45,30 @@ export function* storePendingOrder() {
   yield* put(setError(KEY, yield* select(setbackOf, null)));
 }
 
+function* followPlacedOrder(uuid: string) {
+  yield* put(setError(KEY, null));
+  const orderState = yield* orderStatusCheck(uuid);
+
+  const state = yield* select((whole: RootState) => whole);
+  if (orderState === 'COMPLETED') {
+    trackPurchase(state, uuid);
+    yield* put(setPlacedOrderUuid());
+  } else {
+    yield* put(setError(KEY, setbackOf(state, orderState)));
+  }
+}
+
 /** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */
 export function* redirectAfterOrderingSIMSaga() {
+  if (yield* select(isLoadingSelector, KEY)) return;
   const uuid = yield* select(placedOrderUuidSelector);
-  if (!uuid || (yield* select(isLoadingSelector, KEY))) return;
+  if (uuid) yield* whileLoading(KEY, () => followPlacedOrder(uuid));
+  if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
 
-  yield* whileLoading(KEY, function* () {
-    yield* put(setError(KEY, null));
-    const orderState = yield* orderStatusCheck(uuid);
-
-    const state = yield* select((whole: RootState) => whole);
-    if (orderState === 'COMPLETED') {
-      trackPurchase(state, uuid);
-      yield* put(setPlacedOrderUuid());
-    } else {
-      yield* put(setError(KEY, setbackOf(state, orderState)));
-    }
-  });
+  const end = yield* lateEndOf('simOrder', 'finalOrder');
+  if (!end || !isOn('finalOrder')) return;
+  yield* put(setPlacedOrderUuid(end.uuid));
+  // One that the platform never got can't be read.
+  if (end.uuid) yield* put(redirectAfterOrderingSIM());
+  else yield* put(setError(KEY, yield* select(setbackOf, 'FAILED')));
 }

@@ -25,6 +25,7 @@ jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
   navigate: jest.fn(),
   pageInFront: () => ({ isLeft: () => mockPage.isLeft }),
+  pageOfWork: () => ({ isLeft: () => mockPage.isLeft }),
 }));
 
 const PHOTO = { path: 'file:///street.png', mime: 'image/png' };

@@ -10,8 +10,9 @@ import { t } from '@/i18n';
 import { fetchHelpCentreAddress } from '@/services/chat';
 import { resetForm } from '@/services/forms';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { navigate, pageInFront } from '@/services/navigation';
+import { navigate, pageInFront, pageOfWork } from '@/services/navigation';
 import { openAddress } from '@/services/openWebPage';
+import { showEnd } from '@/services/showEnd';
 import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -64,14 +65,13 @@ const forgetPhoto = (photo?: PhotoFile) => photo && pictureFiles.delete(photo.pa
 
 function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof submitIssue>['payload']) {
   if (yield* select(isLoadingSelector, key)) return;
-  const page = pageInFront();
+  const page = pageOfWork();
   yield* whileLoading(key, function* () {
     const desk = yield* helpDesk();
     yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
     forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
-    if (page.isLeft()) Toast.showMessage(t('HelpCenter.ticketSent'));
-    else navigate(ticket.nextPage ?? 'myIssue');
+    showEnd({ page, open: () => navigate(ticket.nextPage ?? 'myIssue'), done: t('HelpCenter.ticketSent') });
   });
 }
 

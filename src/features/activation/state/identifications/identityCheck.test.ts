@@ -10,6 +10,7 @@ import {
   identificationProcessStartTimestamp,
   submitSelfie,
 } from '@/features/account/state';
+import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { navigate } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
@@ -147,6 +148,26 @@ describe('the selfie', () => {
     expect((await selfie(store)).page).toBe(page);
     expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(page === 'confirmPlanDuringActivate');
     expect(identificationUuidSelector(store.getState()) !== null).toBe(isOpen);
+  });
+
+  test('a check that passed after its answer was given up goes on with the next selfie', async () => {
+    const store = await storeOf('ben');
+    await scan(store);
+    confirm(store);
+    const before = await velmora.getCustomer();
+    await local.control.answer({ method: 'POST', path: '/orderItems', status: 504, delivered: true });
+    jest.spyOn(velmora, 'getCustomer').mockResolvedValueOnce(before);
+    expect((await selfie(store)).page).toBe('selfieCheckFailed');
+    expect((await selfie(store)).page).toBe('confirmPlanDuringActivate');
+  });
+
+  test('a check that the platform has closed begins with the document again', async () => {
+    const store = await storeOf('ben');
+    await scan(store);
+    confirm(store);
+    await local.control.answer({ method: 'POST', path: '/note', status: 404 });
+    expect(await selfie(store)).toMatchObject({ page: 'selfieCheckFailed', isErrorShown: true });
+    expect(identificationUuidSelector(store.getState())).toBeNull();
   });
 
   test('a document that the platform knew before the check is no sign of a new one', async () => {

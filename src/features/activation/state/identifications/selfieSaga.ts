@@ -10,7 +10,7 @@ import {
   type submitSelfie,
 } from '@/features/account/state';
 import { t } from '@/i18n';
-import { platformNow, velmora, type VlmrFile } from '@/platform';
+import { isRefused, platformNow, velmora, type VlmrFile } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { dropFromWayBack, isOn, navigate, pageOfWork, untilPageIsLeft, type RouteName } from '@/services/navigation';
@@ -146,6 +146,7 @@ function* acceptSelfie(contentBase64: string) {
 }
 
 export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeof submitSelfie>) {
+  const page = pageOfWork();
   yield* whileLoading('addIndividualIdentificationNote', function* () {
     try {
       // Going back past the form undoes what was confirmed there, and the check would end without it.
@@ -160,6 +161,11 @@ export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeo
       else if (AppConfig.canBypassIDCheck) return yield* acceptSelfie(STAND_IN_PICTURE);
     } catch (error) {
       trackAnalyticsEvent('selfie_failed');
+      if (isRefused(error)) {
+        // The check is closed. The selfie before may have passed it after all, later than anybody waited.
+        if (yield* isDocumentTaken()) return yield* goOnValidated(page);
+        yield* put(closeIdentityCheck());
+      }
       HandleErrorService.showToastError(error);
     }
     navigate('selfieCheckFailed');

@@ -13,5 +13,5 @@ export { amountOff } from './signUpBonus/describePromotion';
 export { invitationReducer } from './signUpBonus/invitation';
 export * from './signUpBonus/promotion';
 export * from './signUpBonus/reducer';
-export { handleGodfatherValidityErrors, keepInvitationSaga } from './signUpBonus/referral';
+export { handleGodfatherValidityErrors } from './signUpBonus/referral';
 export * from './signUpBonus/selectors';

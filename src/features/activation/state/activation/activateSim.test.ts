@@ -6,17 +6,17 @@ import {
   subscriptionsSelector,
 } from '@/features/dashboard/state';
 import { setLineToActivate, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
-import { acceptedInvitationSelector, promotionSelector, setGodfatherExternalId } from '@/features/loyalty/state';
+import { acceptedInvitationSelector, promotionSelector, verifyGodfather } from '@/features/loyalty/state';
 import { activateSim, clearChosenPhoneNumber, confirmSubscriptionDuringActivate } from '@/features/ordering/state';
 import { addOptionToNewOffer, newOfferOptionsSelector, setPlanValidity } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import type { AppStore } from '@/services/store';
+import { resetCustomerData, type AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { runOn, storeAtCheckout } from '@test/activation';
-import { until, untilLoaded } from '@test/appStore';
+import { signInTo, until, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
 
@@ -133,16 +133,39 @@ test('an accepted order is not placed again, though its SIM, plan and number are
   expect(sent).not.toHaveBeenCalled();
 });
 
-test.each([
-  ['COMPLETED', null],
-  ['FAILED', 'AINAX1001'],
-] as const)('an activation that ends as %s leaves the invitation %s', async (state, code) => {
-  const store = await storeAtCheckout('dina');
-  store.dispatch(setGodfatherExternalId('AINAX1001'));
-  await local.control.nextOrder({ state });
-  await activate(store);
-  expect(JSON.stringify(await local.control.orders())).toContain('AINAX1001');
-  expect(acceptedInvitationSelector(store.getState())).toBe(code);
+describe('an activation with an invitation', () => {
+  async function accepted() {
+    const store = await storeAtCheckout('dina');
+    store.dispatch(verifyGodfather('AINAX1001'));
+    await untilLoaded(store, 'verifyGodfather');
+    return store;
+  }
+
+  test.each([
+    ['COMPLETED', null],
+    ['FAILED', 'AINAX1001'],
+  ] as const)('that ends as %s leaves %s', async (state, code) => {
+    const store = await accepted();
+    await local.control.nextOrder({ state });
+    await activate(store);
+    expect(JSON.stringify(await local.control.orders())).toContain('AINAX1001');
+    expect(acceptedInvitationSelector(store.getState())).toBe(code);
+  });
+
+  test('gives it back also when it fails while nobody waits for it any more', async () => {
+    const store = await accepted();
+    await local.control.nextOrder({ state: 'IN_PROGRESS' });
+    store.dispatch(activateSim());
+    await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
+    store.dispatch(resetCustomerData());
+    await signInTo(store, 'dina');
+    expect(acceptedInvitationSelector(store.getState())).toBeNull();
+
+    const [order] = await local.control.orders();
+    await local.control.endOrder(order?.uuid ?? '', 'FAILED');
+    store.dispatch(fetchAll());
+    await until(store, state => acceptedInvitationSelector(state) === 'AINAX1001');
+  });
 });
 
 test('a serial whose check got no answer is not accepted', async () => {

@@ -10,19 +10,14 @@ import {
   setOrderUuid,
 } from '@/features/account/state';
 import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
-import {
-  acceptedInvitationSelector,
-  keepInvitationSaga,
-  setGodfatherExternalId,
-  setPromotion,
-} from '@/features/loyalty/state';
+import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
 import { isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
-import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -48,17 +43,13 @@ function* track(event: string, params?: Record<string, string | undefined>) {
   trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
 }
 
-/** An order that has failed has used no invitation. */
-function* followToEnd(polling: Task, invitation: string | null) {
+function* followToEnd(polling: Task) {
   yield* join(polling);
   yield* waitForLateActivation();
-  const end = yield* select(pageErrorSelector, 'redirectAfterActivating');
-  if (invitation && end?.type === 'FAILED') yield* keepInvitationSaga(invitation);
 }
 
 /** Opens the result page. Without an answer, nobody knows whether there is an order to follow. */
 function* follow(answer: OrderAnswer) {
-  const invitation = yield* select(acceptedInvitationSelector);
   // The result pages still read SIM and number, but nothing may order them again.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
@@ -66,7 +57,7 @@ function* follow(answer: OrderAnswer) {
   yield* put(setOrderUuid(null));
   // It raises its key at once, so the result page opens as waiting.
   const polling = yield* fork(pollForActivation, answer?.uuid);
-  yield* fork(followToEnd, polling, invitation);
+  yield* fork(followToEnd, polling);
   yield* put(clearContinueActivationCheckpoint());
 
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });

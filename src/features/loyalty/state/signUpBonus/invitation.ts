@@ -1,6 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
+import { orderEnded, orderSent } from '@/features/dashboard/state';
 import type { RootState } from '@/services/store';
 
 import { setGodfatherExternalId } from './actions';
@@ -10,9 +11,14 @@ interface Invitation {
   readonly code: string | null;
   /** Whoever was signed in, or signed in next, by their external id. It is never for anybody else. */
   readonly customer: string | null;
+  /** When the order for a line was sent that may take it along. */
+  readonly orderDate: number | null;
+  /** That order has taken it. Only its failure, however late, gives it back. */
+  readonly isUsed: boolean;
 }
 
-const none: Invitation = { code: null, customer: null };
+const unused = { orderDate: null, isUsed: false };
+const none: Invitation = { code: null, customer: null, ...unused };
 
 /** Null forgets it. */
 export const keepInvitation = createAction(
@@ -24,8 +30,18 @@ export const keepInvitation = createAction(
 
 export const invitationReducer = createReducer(none, builder =>
   builder
-    .addCase(keepInvitation, (_, { payload }) => payload)
-    .addCase(setGodfatherExternalId, (state, { payload }) => (payload.godfatherExternalId ? state : none))
+    .addCase(keepInvitation, (_, { payload }) => ({ ...payload, ...unused }))
+    .addCase(setGodfatherExternalId, (state, { payload }) => {
+      if (payload.godfatherExternalId) return state;
+      return state.orderDate === null ? none : { ...state, isUsed: true };
+    })
+    .addCase(orderSent, (state, { payload: { kind, orderDate } }) =>
+      state.code && !state.isUsed && (kind === 'activation' || kind === 'simOrder') ? { ...state, orderDate } : state,
+    )
+    .addCase(orderEnded, (state, { payload: { orderDate, isCompleted } }) => {
+      if (orderDate !== state.orderDate) return state;
+      return isCompleted ? none : { ...state, ...unused };
+    })
     .addCase(signInSuccess, (state, { payload: { externalId = null } }) => {
       const isTheirs = state.customer === null || state.customer === externalId;
       return state.code && isTheirs ? { ...state, customer: externalId } : none;
@@ -33,5 +49,7 @@ export const invitationReducer = createReducer(none, builder =>
 );
 
 /** Signed out, it is kept back from whoever holds the phone once it belongs to somebody. */
-export const keptInvitationSelector = (state: RootState) =>
-  state.invitation.customer === null || isLoggedInSelector(state) ? state.invitation.code : null;
+export function keptInvitationSelector(state: RootState) {
+  const { code, customer, isUsed } = state.invitation;
+  return !isUsed && (customer === null || isLoggedInSelector(state)) ? code : null;
+}

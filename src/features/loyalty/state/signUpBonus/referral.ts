@@ -77,7 +77,7 @@ function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }: Return
 }
 
 /** For this customer, or for whoever signs in next. */
-export function* keepInvitationSaga(code: string) {
+function* keepInvitationSaga(code: string) {
   yield* put(keepInvitation(code, yield* select(ownerIdSelector)));
 }
 

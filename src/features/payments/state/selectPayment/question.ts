@@ -59,7 +59,7 @@ function* doubtAbout(running: RunningOrder) {
   const state = orders?.find(order => order.orderDate === orderDate)?.state;
   if (!orders || (state && !isFinalOrderState(state))) return underWay(running);
   // She knows by the next page that opens.
-  yield* put(orderEnded({ orderDate }));
+  yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));
   yield* put(fetchAll());
   yield* put(refreshAfterOrder());
   return state === 'COMPLETED' ? justBought(running) : undefined;

@@ -6,7 +6,7 @@ import { isBaseUrl } from './config';
 import { platformEvents } from './events';
 import { responseCache } from './responseCache';
 import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
-import { withinTime } from './timeLimit';
+import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from './timeLimit';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {
@@ -27,10 +27,6 @@ function headersFor(url: string, { body, headers }: RequestOptions, token: strin
     ...(isBaseUrl(url) && platformHeaders),
   };
 }
-
-/** In milliseconds. */
-const PATIENCE = 60_000;
-const PATIENCE_WITH_PICTURE = 300_000;
 
 /** In characters. No other body comes near. */
 const LEAST_PICTURE = 100_000;

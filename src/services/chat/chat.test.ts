@@ -21,6 +21,7 @@ test('the chat opens in the name of the customer', async () => {
   expect(fetched).toHaveBeenCalledWith('http://localhost:3000/api/v1/zendesk/login/noredirect?channel=messaging', {
     headers: { Authorization: 'Bearer abc', Pragma: 'no-jwt-cookie' },
     cache: 'no-store',
+    signal: expect.any(AbortSignal),
   });
   expect(chatCalls()).toEqual(['chat.loginUser', 'chat.show']);
   expect(callsTo('chat.loginUser')).toEqual([['chat-token']]);

@@ -6,7 +6,7 @@ import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';
-import { AuthenticationTokenManager, tokenSession } from '@/platform';
+import { AuthenticationTokenManager, PATIENCE, tokenSession, withinTime } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
@@ -14,9 +14,11 @@ import { isRecord, textOrNone } from '../records';
 /** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
 async function signOn(url: string, authorization?: string | null) {
   const headers = { ...(authorization && { Authorization: authorization }), Pragma: 'no-jwt-cookie' };
-  const response = await fetch(url, { headers, cache: 'no-store' });
-  const body: unknown = await response.json();
-  return isRecord(body) ? body : {};
+  return withinTime(PATIENCE, async signal => {
+    const response = await fetch(url, { headers, cache: 'no-store', signal });
+    const body: unknown = await response.json();
+    return isRecord(body) ? body : {};
+  });
 }
 
 const HELP_CENTRE_SESSION = 'HELP_CENTRE_SESSION';

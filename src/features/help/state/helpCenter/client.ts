@@ -3,7 +3,7 @@ import { AppConfig } from '@/config';
 import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
 import { translator } from '@/i18n';
-import { isRefused, OutcomeUnknown } from '@/platform';
+import { isRefused, NoAnswerInTime, OutcomeUnknown, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { isRecord, textOrNone } from '@/services/records';
 
@@ -39,8 +39,8 @@ async function unlessArrived(send: () => Promise<void>, countCopies: () => Promi
   try {
     before = await countCopies();
   } catch (error) {
-    // Nothing is sent from here, and that is certain.
-    if (HandleErrorService.isNoNetworkError(error)) throw error;
+    // Nothing is sent to a desk that doesn't answer, and that is certain.
+    if (error instanceof NoAnswerInTime || HandleErrorService.isNoNetworkError(error)) throw error;
   }
   try {
     await send();
@@ -60,20 +60,22 @@ export function helpDeskFor(email: string | null | undefined) {
   if (!token || !email || !addresses || !keepsSecrets(addresses.REQUESTS)) return undefined;
   const language = () => articleLanguageOf(translator.locale);
 
-  async function ask(url: string, request?: { method: string; type: string; body: BodyInit }) {
-    const response = await fetch(url, {
-      method: request?.method,
-      body: request?.body,
-      credentials: 'omit',
-      headers: {
-        Authorization: `Basic ${base64Of(`${email}/token:${token}`)}`,
-        ...(request && { 'Content-Type': request.type }),
-      },
+  const ask = (url: string, request?: { method: string; type: string; body: string | ArrayBuffer }) =>
+    withinTime(typeof request?.body === 'object' ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
+      const response = await fetch(url, {
+        method: request?.method,
+        body: request?.body,
+        credentials: 'omit',
+        headers: {
+          Authorization: `Basic ${base64Of(`${email}/token:${token}`)}`,
+          ...(request && { 'Content-Type': request.type }),
+        },
+        signal,
+      });
+      if (!response.ok) throw response;
+      const answer: unknown = await response.json();
+      return isRecord(answer) ? answer : {};
     });
-    if (!response.ok) throw response;
-    const answer: unknown = await response.json();
-    return isRecord(answer) ? answer : {};
-  }
 
   const commentOf = async ({ body, photo }: NewComment, namePrefix = '') => {
     if (!photo) return { body };

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 import { helpDeskUrls } from '@/config/endpoints';
+import { links } from '@/device/phone/links';
 import { fetchCustomerSuccess } from '@/features/account/state';
 import { t } from '@/i18n';
 import type { FormattedCustomer } from '@/platform';
@@ -13,6 +14,7 @@ import {
   deleteAccount,
   fetchArticles,
   fetchIssues,
+  openHelpCentre,
   openHelpTopic,
   searchArticles,
   submitIssue,
@@ -152,6 +154,17 @@ test.each([
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test('a sign-on to the help centre that gets no answer leaves no empty tab', async () => {
+  const tab = { close: jest.fn() };
+  jest.spyOn(links, 'reserveTab').mockReturnValueOnce(tab as never);
+  fetched.mockRejectedValue(new TypeError('Failed to fetch'));
+  const store = await storeOf({ email: 'ben@x.my' });
+  store.dispatch(openHelpCentre());
+  await untilLoaded(store, 'openHelpCentre');
+  expect(tab.close).toHaveBeenCalled();
+  expect(toastOutlet.current()?.message).toBe(t('error.noNetwork'));
+});
+
 test('no deletion request goes out without the external id', async () => {
   const store = await storeOf({ email: 'ben@x.my' });
   store.dispatch(deleteAccount('Reason', 'text', undefined, 'deleteAccountSuccess'));
@@ -203,6 +216,21 @@ describe('what is sent and gets no answer', () => {
     store.dispatch(submitIssue('Topic', 'text'));
     await untilLoaded(store, 'submitIssue');
     expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.noNetwork') });
+  });
+
+  test('is not awaited for ever: a desk that never answers is sent nothing', async () => {
+    jest.useFakeTimers();
+    fetched.mockImplementation(
+      (_, init) =>
+        new Promise((__, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
+    );
+    const store = await storeOf({ email: 'ben@x.my' });
+    store.dispatch(submitIssue('Topic', 'text'));
+    await jest.advanceTimersByTimeAsync(60_000);
+    jest.useRealTimers();
+    await untilLoaded(store, 'submitIssue');
+    expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.unableToJoinServer') });
+    expect(fetched.mock.calls.filter(([, init]) => init?.method)).toEqual([]);
   });
 
   test.each([

@@ -124,18 +124,21 @@ function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTo
 function* openHelpCentreSaga() {
   const tab = links.reserveTab();
   yield* whileLoading('openHelpCentre', function* () {
-    const address = yield* call(fetchHelpCentreAddress);
-    // A phone's failure would name the address, which signs its holder in: it is neither shown nor reported.
-    const isOpen = yield* call(() =>
-      orElse(false, async () => {
-        if (!address) return false;
-        await openAddress(address, { isSecret: true, tab });
-        return true;
-      }),
-    );
-    if (isOpen) return;
-    tab?.close();
-    Toast.showError(t('error.webError'));
+    let isOpen = false;
+    try {
+      const address = yield* call(fetchHelpCentreAddress);
+      // A phone's failure would name the address, which signs its holder in: it is neither shown nor reported.
+      isOpen = yield* call(() =>
+        orElse(false, async () => {
+          if (!address) return false;
+          await openAddress(address, { isSecret: true, tab });
+          return true;
+        }),
+      );
+      if (!isOpen) Toast.showError(t('error.webError'));
+    } finally {
+      if (!isOpen) tab?.close();
+    }
   });
 }
 

@@ -7,10 +7,26 @@ const table = {
   ],
 };
 
+beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
+
+test('whoever waits for the table goes on when it never comes', async () => {
+  jest.useFakeTimers();
+  jest
+    .spyOn(global, 'fetch')
+    .mockImplementationOnce(
+      (_, init) =>
+        new Promise((__, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
+    );
+  const ended = loadPostcodes();
+  await jest.advanceTimersByTimeAsync(60_000);
+  jest.useRealTimers();
+  await ended;
+});
+
 test('the table is read again after a failure, then kept; the later of two cities has a postcode', async () => {
-  jest.spyOn(console, 'info').mockImplementation();
   const read = jest
     .spyOn(global, 'fetch')
+    .mockClear()
     .mockResolvedValueOnce(new Response('{}', { status: 500 }))
     .mockResolvedValueOnce(Response.json(table));
 

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { PATIENCE, withinTime } from '@/platform';
 import { isRecord, textOrNone } from '@/services/records';
 
 interface City {
@@ -19,8 +20,8 @@ let loading: Promise<void> | undefined;
 const listIn = (value: unknown): unknown[] => (Array.isArray(value) ? value : []);
 const nameOf = (entry: Record<string, unknown>) => textOrNone(entry.name) ?? '';
 
-async function readTable(): Promise<State[]> {
-  const response = await fetch(AppConfig.POSTCODE_TO_STATE_CONFIG);
+async function readTable(signal: AbortSignal): Promise<State[]> {
+  const response = await fetch(AppConfig.POSTCODE_TO_STATE_CONFIG, { signal });
   const table: unknown = response.ok && (await response.json());
   if (!isRecord(table) || !Array.isArray(table.state)) throw new Error(`No table in an answer of ${response.status}`);
   return table.state.filter(isRecord).map(state => ({
@@ -33,7 +34,7 @@ async function readTable(): Promise<State[]> {
 
 /** Reads the table once. It never fails: without the table nothing is found, and the next call reads again. */
 export function loadPostcodes() {
-  loading ??= readTable().then(
+  loading ??= withinTime(PATIENCE, readTable).then(
     table => void (states = table),
     (error: unknown) => {
       loading = undefined;

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
 import { has, t } from '@/i18n';
 import type { SummaryItem } from '@/kit';
-import type { CatalogOption, OptionGroups } from '@/platform';
+import { PATIENCE, withinTime, type CatalogOption, type OptionGroups } from '@/platform';
 import { isRecord, numberOrNone, textOrNone } from '@/services/records';
 
 import { isOfUnlimitedPlan, type DataPlanType } from '../../state';
@@ -39,12 +39,14 @@ function parsePlan(entry: Record<string, unknown>): RecommendedPlan {
 }
 
 /** The file lies outside the platform, so it is asked without the customer's token. */
-export async function fetchRecommendedPlans(signal?: AbortSignal) {
+async function readPlans(signal: AbortSignal) {
   const response = await fetch(AppConfig.RECOMMENDED_PLANS_URL, { signal });
   const entries: unknown = response.ok ? await response.json() : undefined;
   if (!Array.isArray(entries)) throw new Error(`The ready-made plans are no list (status ${response.status})`);
   return entries.filter(isRecord).map(parsePlan);
 }
+
+export const fetchRecommendedPlans = () => withinTime(PATIENCE, readPlans);
 
 const named = (options: readonly CatalogOption[] = [], code: string) => options.find(({ name }) => name === code) ?? [];
 

@@ -27,13 +27,10 @@ export function useRecommendedPlans() {
 
   useEffect(() => {
     if (!isWanted) return;
-    const request = new AbortController();
-    fetchRecommendedPlans(request.signal).then(setPlans, (error: unknown) => {
-      if (request.signal.aborted) return;
+    fetchRecommendedPlans().then(setPlans, (error: unknown) => {
       console.info('The ready-made plans could not be read', error);
       setPlans('failed');
     });
-    return () => request.abort();
   }, [isWanted]);
 
   return { plans, retry: () => setPlans(last => (last === 'failed' ? 'loading' : last)) };

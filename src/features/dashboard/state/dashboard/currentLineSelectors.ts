@@ -10,7 +10,7 @@ import {
   lineStateOf,
   phoneNumberOf,
 } from '../subscriptions/predicates';
-import { lineIndexSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
+import { numberedSubscriptionsSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
 
 export { isFetchingSelector as currentSubscriptionIsLoadingSelector } from '../subscriptions/selectors';
 
@@ -21,8 +21,9 @@ export function currentSubscriptionSelector(state: RootState) {
   return ouid === null ? null : (subscriptionByOuidSelector(state, ouid) ?? null);
 }
 
+/** -1 for a line that is only ordered. */
 export const currentSubscriptionIndexSelector = (state: RootState) =>
-  lineIndexSelector(state, currentSubscriptionOuidSelector(state));
+  numberedSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
 
 /** A selector that gives null without a current line, and where the line lacks the value. */
 const ofCurrent =

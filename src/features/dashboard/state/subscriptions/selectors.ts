@@ -51,9 +51,16 @@ export const numberedSubscriptionsSelector = createSelector([heldSubscriptionsSe
   [...held].sort(olderFirst),
 );
 
-/** -1 for a line that is only ordered. */
-export const lineIndexSelector = (state: RootState, ouid: Ouid | null) =>
-  numberedSubscriptionsSelector(state).findIndex(line => line.ouid === ouid);
+const allToActivateSelector = subscriptionsThat(isSubscriptionToActivate);
+
+const numberedAndOrderedSelector = createSelector(
+  [numberedSubscriptionsSelector, allToActivateSelector],
+  (numbered, ordered) => [...numbered, ...[...ordered].sort(olderFirst)],
+);
+
+/** A line that is only ordered comes after those that the customer has. */
+export const lineIndexSelector = (state: RootState, ouid: Ouid) =>
+  numberedAndOrderedSelector(state).findIndex(line => line.ouid === ouid);
 
 export const hasActiveSubscriptions = (state: RootState) => activeSubscriptionsSelector(state).length > 0;
 export const hasActiveLineOnSubscriptions = (state: RootState) => activeLineONSubscriptionsSelector(state).length > 0;
@@ -64,8 +71,6 @@ export { hasVisibleSubscriptionsSelector as hasActiveOrSuspendedSubscriptions };
 export const phoneLinesSelector = createSelector([activeSubscriptionsSelector], active =>
   active.map(({ line }) => line),
 );
-
-const allToActivateSelector = subscriptionsThat(isSubscriptionToActivate);
 
 export const subscriptionsToActivateSelector = createSelector(
   [allToActivateSelector, (_: RootState, includeInProgress: boolean = false) => includeInProgress],

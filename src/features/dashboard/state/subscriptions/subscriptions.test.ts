@@ -3,6 +3,7 @@ import { lineOf, linesLoaded, storeWithLines } from '@test/lines';
 
 import {
   heldSubscriptionsSelector,
+  lineIndexSelector,
   lineStateOf,
   subscriptionsSelector,
   subscriptionsToActivateSelector,
@@ -26,6 +27,12 @@ it("lists the lines in the customer's order, and among the visible ones the susp
   ).getState();
   expect(ouidsOf(subscriptionsSelector(state))).toEqual(['a', 'b', 'c', 'd']);
   expect(ouidsOf(visibleSubscriptionsSelector(state))).toEqual(['b', 'c', 'a']);
+});
+
+it('numbers the lines as they were made, and after them those that are only ordered', () => {
+  const madeAt = (ouid: string, dateTimeCreate: number, status = 'ACTIVE') => lineOf(ouid, { dateTimeCreate, status });
+  const state = storeWithLines(madeAt('c', 3), madeAt('b', 2, 'CREATED'), madeAt('a', 1, 'SUSPENDED')).getState();
+  expect(['a', 'b', 'c'].map(ouid => lineIndexSelector(state, ouid))).toEqual([0, 2, 1]);
 });
 
 it('keeps the very same list through a reload of the same lines, and the same line when another one changes', () => {

@@ -69,7 +69,7 @@ test('nothing of a hostile article runs or widens the page', async ({ page, cont
 test("a link can't fill an article", async ({ page }) => {
   await signIn(page, 'aina', '/#connected/articlesDetails?title=Forged&subtitle=Forged');
   await expect(page.getByRole('heading', { name: 'FAQs' })).toBeVisible();
-  await row(page, /^Submit a Ticket$/).waitFor();
+  await expect(page.getByText('No articles found.')).toBeVisible();
   await expect(page.getByText('Forged')).toHaveCount(0);
 });
 

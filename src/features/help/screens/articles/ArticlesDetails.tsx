@@ -1,6 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { FooterPage, Heading } from '@/kit';
+import { t } from '@/i18n';
+import { FooterPage, Heading, ListState } from '@/kit';
 import type { ScreenProps } from '@/services/navigation';
 import { textOrNone } from '@/services/records';
 import { useAppSelector } from '@/services/store';
@@ -24,6 +25,13 @@ export function ArticlesDetails({ route }: ScreenProps) {
           </Heading>
         )}
         {!!html && <Html html={html} onPressLink={openFromArticle} />}
+        {!title && !html && (
+          <ListState
+            status="empty"
+            emptyGlyph="search"
+            emptyText={t('Community.searchResults.noResultKnowledgeBase')}
+          />
+        )}
       </View>
       {canUseHelpDesk && <HelpCategories />}
       <MoreHelp />

@@ -7,7 +7,7 @@ import { WebPage } from '@/device/phone/WebPage';
 import { platform } from '@/device/platform';
 import { MessageBackdrop } from '@/features/dashboard/components';
 import { t, translator } from '@/i18n';
-import { ActivityIndicator, GradientPage } from '@/kit';
+import { ActivityIndicator, FooterPage, GradientPage } from '@/kit';
 import { fetchHelpCentreAddress } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 
@@ -83,9 +83,9 @@ export const CommunityCenter = () =>
   platform.isPhone ? (
     <FramedCommunity />
   ) : (
-    <GradientPage>
+    <FooterPage>
       <HelpCentreLink />
-    </GradientPage>
+    </FooterPage>
   );
 
 const styles = StyleSheet.create({ paper: { flex: 1, backgroundColor: currentTheme.white } });

@@ -53,6 +53,8 @@ const ordering =
 
 const NOT_COVERED = /^(Oops|Alamak)!/;
 const RETRY = /^(Retry|Try again|Cuba Lagi)$/i;
+const GET_HELP = /^(Get Help|Bantuan)$/;
+const CHECK_STATUS = /^(Check Status|Semak Status)$/;
 
 export const screens: SheetScreens = {
   introduction: {
@@ -93,6 +95,6 @@ export const screens: SheetScreens = {
   checkout: checkout('sameDay'),
   pickupCheckout: checkout('pickup'),
   success: after(ordering('COMPLETED'), text(/#D\d+/)),
-  failed: after(ordering('FAILED'), text(RETRY)),
-  pending: after(ordering('IN_PROGRESS'), ({ page }) => page.getByText(RETRY).waitFor({ timeout: 60_000 })),
+  failed: after(ordering('FAILED'), text(GET_HELP)),
+  pending: after(ordering('IN_PROGRESS'), ({ page }) => page.getByText(CHECK_STATUS).waitFor({ timeout: 60_000 })),
 };

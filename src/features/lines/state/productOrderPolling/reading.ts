@@ -30,6 +30,9 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }) {
 
 /** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
 export function* leaveOrder(uuid: string, state?: string) {
+  // What was read while the order ran shows the customer's data from before it.
+  if (isFinalOrderState(state)) responseCache.invalidate();
+  else responseCache.expectChange();
   const { orderDate } = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid) ?? {};
   if (!orderDate) return;
   if (isFinalOrderState(state)) yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));
@@ -40,10 +43,8 @@ export function* leaveOrder(uuid: string, state?: string) {
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
-  // What was read while the order ran shows the customer's data from before it.
-  if (isFinalOrderState(last.order?.state)) responseCache.invalidate();
-  else responseCache.expectChange();
   if (uuid) yield* leaveOrder(uuid, last.order?.state);
+  else responseCache.expectChange();
   return last.order;
 }
 

@@ -1,8 +1,9 @@
 import { secureStore } from '@/device/phone/secureStore';
+import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { orderEnded } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
@@ -22,6 +23,9 @@ withIdleClock();
 
 const IMRAN = 'IMRAN1009';
 const KEY = `@vlmr/payments/${IMRAN}`;
+
+/** She reads each notice. */
+beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 
 afterEach(async () => {
   await secureStore.remove(KEY);
@@ -133,6 +137,19 @@ it('a credit that the platform has accepted is asked for its end at the next sta
   await payingStore('imran');
   await untilTrue(() => titlesShown().includes(ARRIVED));
   expect(await local.control.orders()).toHaveLength(1);
+});
+
+it('a payment that is sent once more, and waits for the bank, is read anew until its end', async () => {
+  const { store, run } = await payingStore('imran');
+  answerAtBank('22').leave();
+  await refuse('CDB_MAINTENANCE')();
+  await run(setPaymentAmount(1000), paymentFlows.creditWallet.startMolpay());
+  expect(await stateNow()).toBe('owed');
+
+  const expectChange = jest.spyOn(responseCache, 'expectChange');
+  await runOn(store, tellBankPayments);
+  expect(await stateNow()).toBe('running');
+  expect(expectChange).toHaveBeenCalled();
 });
 
 it('a purchase that fails when nobody waits for it any more leaves its money in the credits, and says so', async () => {

@@ -32,12 +32,11 @@ function trackPurchase(state: RootState, uuid: string) {
 /** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
 function setbackOf(state: RootState, orderState: string | null): PageError {
   if (!isFinalOrderState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
-  if (deliveryResourcesSelector(state).length >= MOST_DELIVERIES)
-    return { type: 'FAILED', title: t('error.orderFailedTooMany') };
-  return {
-    type: 'FAILED',
-    title: t(isPurchaseCreditedSelector(state) ? 'SelectPayment.keptAsCredits' : 'error.orderFailed'),
-  };
+  const texts = [
+    deliveryResourcesSelector(state).length >= MOST_DELIVERIES && t('error.orderFailedTooMany'),
+    isPurchaseCreditedSelector(state) && t('SelectPayment.keptAsCredits'),
+  ].filter(Boolean);
+  return { type: 'FAILED', title: texts.join(' ') || t('error.orderFailed') };
 }
 
 /** For an order of which nobody knows whether it was taken: there is none to wait for. */

@@ -5,6 +5,7 @@ import {
   setEligibleMandatoryBonuses,
   setGodfatherExternalId,
 } from '@/features/loyalty/state';
+import { purchaseCredited } from '@/features/payments/state';
 import {
   addOptionToNewOffer,
   clearPlanValidity,
@@ -190,14 +191,20 @@ describe('the wait for the outcome', () => {
     return pageErrorSelector(store.getState(), 'redirectAfterOrderingSIM');
   }
 
+  const tooMany = t('error.orderFailedTooMany');
+  const kept = t('SelectPayment.keptAsCredits');
+
   it.each([
-    ['COMPLETED', 5, undefined],
-    ['FAILED', 4, failed],
-    ['FAILED', 5, { type: 'FAILED', title: t('error.orderFailedTooMany') }],
-    ['IN_PROGRESS', 5, pending],
-    [null, 0, pending],
-  ])('ends on %s beside %i deliveries', async (state, count, record) => {
+    ['COMPLETED', 5, false, undefined],
+    ['FAILED', 4, false, failed],
+    ['FAILED', 4, true, { type: 'FAILED', title: kept }],
+    ['FAILED', 5, false, { type: 'FAILED', title: tooMany }],
+    ['FAILED', 5, true, { type: 'FAILED', title: `${tooMany} ${kept}` }],
+    ['IN_PROGRESS', 5, false, pending],
+    [null, 0, false, pending],
+  ])('ends on %s beside %i deliveries, paid at the bank: %s', async (state, count, isCredited, record) => {
     const store = await signedInStore('fara');
+    if (isCredited) store.dispatch(purchaseCredited());
     store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
     const deliveries = await velmora.getResourceDeliveries();
     store.dispatch(fetchDeliveryResourcesSuccess(deliveries.slice(0, count).map(one => ({ ...one, orderDate: 0 }))));

@@ -23,6 +23,13 @@ it.each([
   expect(referenceOf(answer, undefined, payments)).toEqual({ number, time: 5000 });
 });
 
+it.each([
+  ['its own entry', [credit()], 'T-1'],
+  ['an earlier top-up', [credit({ dateTimeCreate: 4999 })], '-'],
+])('after a lost answer, with %s in the history', (_, payments, number) => {
+  expect(referenceOf({ productOrder: { orderDate: 5000 } }, undefined, payments)).toEqual({ number, time: 5000 });
+});
+
 const byBank = (characteristics: Record<string, string>) => ({
   ...answer,
   productOrder: {

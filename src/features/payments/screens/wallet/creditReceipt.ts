@@ -19,17 +19,20 @@ function bankReference({ productOrder }: OrderSubmissionResult): Reference {
 
 /** The history lists the credit a moment later. Until then no earlier payment may lend its number. */
 function walletReference(answer: OrderSubmissionResult, payments: readonly PaymentTransaction[]): Reference {
-  const { characteristics, dateTimeCreate } = answer;
+  const { characteristics, productOrder } = answer;
+  // Of an order whose answer was lost there is only what the platform lists.
+  const time = answer.dateTimeCreate ?? productOrder?.orderDate;
+  const account = characteristics?.billingAccountOuid;
   const listed = payments
     .flatMap(({ paymentRequests }) => paymentRequests.slice(0, 1))
     .find(
       request =>
         kindOf(request) === 'credit' &&
         !isRejected(request) &&
-        request.billingAccountOuid === characteristics?.billingAccountOuid &&
-        (request.dateTimeCreate ?? 0) >= (dateTimeCreate ?? Infinity),
+        (!account || request.billingAccountOuid === account) &&
+        (request.dateTimeCreate ?? 0) >= (time ?? Infinity),
     );
-  return { number: listed?.transactionId || characteristics?.walletExternalReference || '-', time: dateTimeCreate };
+  return { number: listed?.transactionId || characteristics?.walletExternalReference || '-', time };
 }
 
 /** The number and the time on the receipt of a credit. */

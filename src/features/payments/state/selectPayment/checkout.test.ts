@@ -1,14 +1,16 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { customerExternalIdSelector, customerOuidSelector, fetchCustomerWalletSuccess } from '@/features/account/state';
+import { runningOrderOf, runningOrdersRead } from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
 import { callsTo, resetDevice } from '@test/device';
+import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
@@ -81,6 +83,8 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
 
 /** What the gateway says of RM 12.72 that were paid there, or are on their way. */
 async function gatewayPayment(statusCode: '00' | '22') {
+  // Two within a second would share their order id.
+  responseCache.invalidate();
   const payment = { orderId: (await velmora.getDirectBankingOrderId()) ?? '', amount: '12.72', channel: 'fpx' };
   const result = await local.control.gatewayResult({ ...payment, statusCode });
   return { amount: 1272, directBanking: getDirectBankingParams(result) };
@@ -98,7 +102,10 @@ interface Earlier {
   prepare?: () => unknown;
 }
 
-const refusing = (code: string) => () => local.control.nextOrder({ codes: [code], times: 2 });
+const refusing =
+  (code: string, times = 2) =>
+  () =>
+    local.control.nextOrder({ codes: [code], times });
 
 it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | null]>([
   ['pays once the platform answers', {}, 'ordered', null],
@@ -130,6 +137,28 @@ it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | nul
   await secureStore.remove(`@vlmr/payments/${payer}`);
 });
 
+it('of two payments at the bank, the one that has come is told before she is asked about the other', async () => {
+  const { store, run } = await storeWith({});
+  const payer = customerExternalIdSelector(store.getState()) ?? '';
+  for (const paid of [await gatewayPayment('00'), await gatewayPayment('00')]) {
+    const orderId = String(paid.directBanking.orderId);
+    await noteBankPayment(payer, { ...paid, orderId, during: 'topUp', state: 'owed' });
+  }
+  await refusing('CDB_MAINTENANCE', 1)();
+
+  let read = (_: string) => {};
+  preview.answers = { 'dialog.show': new Promise<string>(resolve => (read = resolve)) };
+  const titles = () => callsTo('dialog.show').map(([request]) => Object(request).title);
+  const hasEnded = run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
+  await untilTrue(() => titles().length > 0);
+  await new Promise(setImmediate);
+  expect(titles()).toEqual([ARRIVED]);
+  read('Wait');
+  await hasEnded;
+  expect(titles()).toEqual([ARRIVED, UNCONFIRMED]);
+  await secureStore.remove(`@vlmr/payments/${payer}`);
+});
+
 it.each([
   ['SelectPayment.unconfirmed.wait', []],
   ['SelectPayment.unconfirmed.payAgain', [[CHOOSER]]],
@@ -137,6 +166,8 @@ it.each([
   const { store, run } = await storeWith({});
   const credit = { billingAccountOuid: '0', sendNotification: false, ...(await gatewayPayment('22')) };
   await velmora.creditWallet({ customerOuid: customerOuidSelector(store.getState()) ?? 0, ...credit });
+  const listed = await velmora.api.fetchPendingProductOrders();
+  store.dispatch(runningOrdersRead(listed.flatMap(order => runningOrderOf(order) ?? [])));
 
   preview.answers = { 'dialog.show': t(answer) };
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));

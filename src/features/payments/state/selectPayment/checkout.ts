@@ -9,7 +9,7 @@ import { Toast } from '@/services/toast';
 
 import { paymentFlows } from '../flows';
 import { isInCredits } from '../gateway/bankPayments';
-import { isRunningNow, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
+import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
 import { mayOrderAgain, mayPay } from './question';
@@ -38,7 +38,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     const isCoveredNow = yield* select(isCovered, amount);
     // What is in the credits already is paid nowhere again.
     if (isCoveredNow && (yield* select(payerSelector, amount)) !== 'registeredMean') return true;
-    return yield* mayPay(payments, purchase.during, !isCoveredNow && (yield* isRunningNow('bankCredit')));
+    return yield* mayPay(payments, purchase.during);
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);

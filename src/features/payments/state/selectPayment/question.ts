@@ -5,6 +5,7 @@ import { dialog } from '@/device/phone/dialog';
 import {
   fetchAll,
   isFinalOrderState,
+  isKindRunningSelector,
   orderEnded,
   refreshAfterOrder,
   sameOrderSelector,
@@ -15,7 +16,7 @@ import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 
 import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
-import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
+import { endPayments, isRunningNow, notArrivedText } from '../wallet/settleBankPayments';
 import type { PaymentDuring } from './types';
 
 /** Why a press may pay twice. */
@@ -81,7 +82,7 @@ const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(
  * Before new money is paid: whose earlier payment at the bank may still come, or has been lost on its way, is asked
  * whether to pay once more. The platform may know of a credit that has no record here.
  */
-export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring, isCreditRunning: boolean) {
+export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring) {
   const lost = payments.filter(isFor(during));
   if (lost.length > 0) {
     const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
@@ -90,6 +91,7 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring,
     yield* endPayments(isFor(during));
     return true;
   }
+  const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
   if (!isCreditRunning && !payments.some(isUnconfirmed)) return true;
   const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
   return yield* call(isSureDespite, unconfirmed);

@@ -7,7 +7,7 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { isKindRunningSelector, orderEnded, showSnackbar } from '@/features/dashboard/state';
+import { orderEnded, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
@@ -29,7 +29,6 @@ import { paymentBy } from './paymentBy';
 import {
   endPayments,
   isPurchaseLeftSelector,
-  isRunningNow,
   notArrivedText,
   settleBankPayments,
   tellArrived,
@@ -146,9 +145,7 @@ function* topUpWalletSaga() {
   const earlier = yield* settleBankPayments();
   if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
   const isWanted = yield* whileLoading('checkOut', function* () {
-    if (!(yield* mayOrderAgain({ kind: 'credit', line: null }))) return false;
-    const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
-    return yield* mayPay(earlier, 'creditWallet', isCreditRunning);
+    return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
   });
   // Whoever has left before the payment began pays nothing.
   if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));

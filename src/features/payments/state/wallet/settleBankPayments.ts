@@ -1,6 +1,6 @@
 import { call, delay, select } from 'typed-redux-saga';
 
-import { ignoringFailure, orElse } from '@/device/outcomes';
+import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
 import {
@@ -113,11 +113,9 @@ const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
 export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
   t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(sumOf(payments)) });
 
+/** Ends once it has been read, so that whatever is told or asked next doesn't lie over it. */
 const tell = (title: string, text: string) =>
-  ignoringFailure(() => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
-
-const tellTurnedDown = (payments: readonly BankPayment[]) =>
-  payments.length > 0 && tell(t('SelectPayment.notArrived.title'), notArrivedText(payments));
+  orElse(null, () => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
 
 /** Says that the money is in the credits, if it still is. Gives whether it has said so. */
 export function* tellArrived(payments: readonly BankPayment[]) {
@@ -126,7 +124,8 @@ export function* tellArrived(payments: readonly BankPayment[]) {
   // It may have been told or spent already.
   if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;
   const amount = formatAmount(sumOf(arrived));
-  tell(t('Dashboard.MyWallet.creditWallet.arrivedTitle'), t('Dashboard.MyWallet.creditWallet.arrived', { amount }));
+  const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount });
+  yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
   return true;
 }
 
@@ -142,6 +141,7 @@ export function* tellBankPayments() {
   const payments = yield* whileLoading('settleAtStart', () => settleBankPayments(isUnconfirmed));
   if (payments.length === 0) return;
   yield* untilNothingIsAsked();
-  tellTurnedDown(payments.filter(isTurnedDown));
+  const lost = payments.filter(isTurnedDown);
+  if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
   yield* tellArrived(payments.filter(isInCredits));
 }

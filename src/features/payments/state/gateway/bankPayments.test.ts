@@ -1,7 +1,7 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { orderEnded } from '@/features/dashboard/state';
+import { orderEnded, orderGoesOn, orderSent } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -117,6 +117,21 @@ it('the answer to its purchase ends it', async () => {
   await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();
+});
+
+it('an activation that fails long after its order leaves its money in the credits, and says so', async () => {
+  const { store, run } = await payingStore('imran');
+  answerAtBank('00').leave();
+  await run(setPaymentAmount(1000, purchaseOf('activation')), paymentFlows.activation.startMolpay());
+  const activation = { orderDate: 1, kind: 'activation', line: null, names: [] } as const;
+  store.dispatch(setLoading('activateSim', true));
+  store.dispatch(orderSent(activation));
+  store.dispatch(setLoading('activateSim', false));
+  store.dispatch(orderGoesOn({ ...activation, isAwaited: false }));
+  expect(await stateNow()).toBe('credited');
+
+  store.dispatch(orderEnded({ ...activation, isCompleted: false }));
+  await untilTrue(() => titlesShown().includes(ARRIVED));
 });
 
 it('a credit that the platform has accepted is asked for its end at the next start, and not ordered again', async () => {

@@ -7,7 +7,7 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { orderEnded, showSnackbar } from '@/features/dashboard/state';
+import { orderEnded, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
@@ -28,6 +28,7 @@ import { orderCredit, type CreditEnd } from './creditOrder';
 import { paymentBy } from './paymentBy';
 import {
   endPayments,
+  isPurchaseAwaitedSelector,
   isPurchaseLeftSelector,
   notArrivedText,
   settleBankPayments,
@@ -151,10 +152,10 @@ function* topUpWalletSaga() {
   if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));
 }
 
-/** The end of a purchase ends the payments whose money it could take. */
+/** The end of a purchase ends the payments whose money it could take. An activation goes on after its key. */
 function* endPaidPurchase() {
-  const isOrdered = (state: RootState) => state.selectPayment.isOrdered;
-  while (yield* select(isOrdered)) yield* take(setLoading.type);
+  const isUnderWay = (state: RootState) => state.selectPayment.isOrdered || isPurchaseAwaitedSelector(state);
+  while (yield* select(isUnderWay)) yield* take([setLoading.type, orderEnded.type, orderGoesOn.type]);
   if (!(yield* select(isPurchaseLeftSelector))) yield* endPayments(isInCredits);
 }
 

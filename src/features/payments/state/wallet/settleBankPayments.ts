@@ -81,6 +81,10 @@ const PURCHASES: readonly OrderKind[] = [
   'activation',
 ];
 
+/** Whether a worker waits for the end of a purchase, and tells it. */
+export const isPurchaseAwaitedSelector = (state: RootState) =>
+  runningOrdersSelector(state).some(({ kind, isAwaited }) => isAwaited && PURCHASES.includes(kind));
+
 /** Whether a purchase goes on for which no worker waits. It may still fail, and leave its money in the credits. */
 export const isPurchaseLeftSelector = (state: RootState) =>
   leftOrdersSelector(state).some(order => PURCHASES.includes(order.kind) && isUntoldSelector(state, order));

@@ -141,7 +141,8 @@ test.describe('resuming a line', () => {
     await control.nextOrder({ state: 'IN_PROGRESS' });
     await resume(page);
     await button(page, 'Back to Home').click();
-    await expect(card(page).getByRole('button')).not.toHaveAttribute('aria-busy', 'true');
+    await expect(card(page).getByRole('heading')).toHaveText('Your line is being reactivated');
+    await expect(card(page).getByRole('button')).toHaveCount(0);
 
     const [order] = await control.orders();
     await control.endOrder(String(order?.uuid), 'COMPLETED');

@@ -45,6 +45,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
   // Its own record tells of it.
   bankCredit: null,
   card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
+  resumption: { completed: 'Dashboard.Plan.lineIsBackOn', failed: 'Dashboard.Unsuspension.failureTitle' },
   lineChange: { failed: 'error.orderFailedTitle' },
 };
 

@@ -4,7 +4,7 @@ import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions
 import type { OrderKind, RunningOrder, UntoldOrder } from './runningOrder';
 
 /** These stay until the lines have been read: before that, home would offer the same once more. */
-const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation'];
+const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption'];
 
 export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], builder =>
   builder

@@ -18,7 +18,9 @@ export type OrderKind =
   | 'bankCredit'
   /** Registers a payment means. */
   | 'card'
-  /** Suspends, resumes, ends or moves a line, or switches its renewal. */
+  /** Ends a suspension. */
+  | 'resumption'
+  /** Suspends, ends or moves a line, or switches its renewal. */
   | 'lineChange';
 
 export interface OrderSubject {
@@ -77,8 +79,9 @@ function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefine
       return has('ACT_WALLET') ? 'credit' : undefined;
     case 'PAYMENT_MEAN':
       return has('UPDATE_PAYMENT_MEAN') ? undefined : 'card';
-    case 'SUSPENSION':
     case 'REACTIVATION':
+      return 'resumption';
+    case 'SUSPENSION':
     case 'TERMINATION':
     case 'CHANGE_RESOURCE':
     case 'SWITCH_MODE':

@@ -84,7 +84,8 @@ const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'a
     const params = { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) };
     navigate(navigator, { screen: route, params });
 
-    const late = outcome?.isPending && (yield* lateEndOf('lineChange', route));
+    const kind = route === 'unsuspendSuccess' ? 'resumption' : 'lineChange';
+    const late = outcome?.isPending && (yield* lateEndOf(kind, route));
     if (!late) return;
     yield* storeEnd(late.isCompleted ? 'completed' : 'failed', errorMap);
     yield* shareOutcome(route, errorMap.key);

@@ -62,6 +62,8 @@ test.each<[Situation, LineStatus | null, boolean]>([
   [{ ...everything, isRefused: true, line: { ...off, status: 'SUSPENDED' } }, 'identityCheck', true],
   [{ ...everything, line: { ...off, ...byCustomer, status: 'SUSPENDED' } }, 'suspendedByCustomer', true],
   [{ line: { status: 'SUSPENDED', suspensionReason: 'FRAUD' } }, 'suspendedByAgent', true],
+  [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'resumption' }, 'beingTurnedOn', true],
+  [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'lineChange' }, 'suspendedByCustomer', true],
   [{ line: { ...byCustomer, status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByCustomer', true],
   [{ line: { status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByAgent', true],
   [{ ...everything, line: off }, 'lineOff', true],

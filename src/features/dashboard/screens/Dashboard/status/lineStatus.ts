@@ -16,6 +16,7 @@ import {
   subscriptionsSelector,
   subscriptionsToActivateWithPlanSelector,
   type LineState,
+  type OrderKind,
 } from '../../../state';
 
 /** The stations on the way to a first line. They lead to an activation, so they need an app that activates. */
@@ -67,15 +68,26 @@ function statusOfOrders(state: RootState): LineStatus {
   return furthest ?? (ordered || isKindRunningSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
 }
 
+/** What makes such a line usable again. */
+const TURNED_ON_BY: Partial<Record<LineState, OrderKind>> = {
+  lineOff: 'plan',
+  suspendedByCustomer: 'resumption',
+  suspendedByAgent: 'resumption',
+};
+
+function isBeingTurnedOn(state: RootState) {
+  const line = currentLineStateSelector(state);
+  const kind = line && TURNED_ON_BY[line];
+  return kind && sameOrderSelector(state, { kind, line: currentSubscriptionOuidSelector(state) });
+}
+
 function statusOf(state: RootState): LineStatus {
   // Lines that could not be read must not pass for no lines.
   if (!areSubscriptionsKnownSelector(state)) return 'unknown';
   if (hasIdentificationSelector(state) && !isIndividualValidSelector(state)) return 'identityCheck';
 
+  if (isBeingTurnedOn(state)) return 'beingTurnedOn';
   const line = currentLineStateSelector(state);
-  if (line === 'lineOff' && sameOrderSelector(state, { kind: 'plan', line: currentSubscriptionOuidSelector(state) })) {
-    return 'beingTurnedOn';
-  }
   return line === null || line === 'inUse' || line === 'ordered' || line === 'ended' ? statusOfOrders(state) : line;
 }
 

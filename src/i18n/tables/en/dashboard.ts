@@ -441,7 +441,7 @@ export const dashboard = {
       pullToRefresh: 'Please pull to refresh',
       noPlan: 'This line has no plan yet, so there is nothing to add to.',
       noLineYet: 'You have no line yet. Activate one before you buy anything for it.',
-      lineNotActivated: 'This line waits for its activation. Activate it before you buy anything for it.',
+      lineNotActivated: "This line isn't active yet. Activate it before you buy anything for it.",
       lineNotInUse: 'This line is off or suspended. Reactivate it before you buy anything for it.',
       powerPassActivated: 'Your Power Pass is active',
       boosterActivated: 'Your booster is active',

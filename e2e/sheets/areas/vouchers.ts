@@ -14,7 +14,7 @@ export const screens: SheetScreens = {
       await openTopUps(page, 'aina', 'powerPass');
       await offer(page, /^60/).click();
       await voucherRow(page).click();
-      await voucherCard(page, 'PLAN10').getByRole('radio').click();
+      await voucherCard(page, 'HORSE2026').getByRole('radio').click();
     },
   },
   empty: {

@@ -5,7 +5,13 @@ import type { CatalogOption, UsageBucket } from '@/platform';
 
 import { placeUsages } from './placeUsages';
 import { planSummaryOf } from './planSummary';
-import { getFutureStatusText, renewalMomentText, type FutureStatus } from './renewalTexts';
+import {
+  getFutureStatusDate,
+  getFutureStatusDateTime,
+  getFutureStatusText,
+  renewalMomentText,
+  type FutureStatus,
+} from './renewalTexts';
 
 const at = (time: string) => new Date(`2027-03-${time}`).getTime();
 
@@ -102,6 +108,14 @@ describe('the renewal', () => {
   ])('in %s on the %s', (language, date, counted, named) => {
     applyLanguage(language);
     expect([renewalMomentText(at(date), true), renewalMomentText(at(date), false)]).toEqual([counted, named]);
+  });
+
+  it('within a sentence', () => {
+    expect(getFutureStatusDate(at('22T23:59'))).toBe('on 22 March 2027');
+    expect(getFutureStatusDate(at('11T23:59'))).toBe('at 11.59pm');
+    expect(getFutureStatusDate(at('22T23:59'), true, false)).toBe('11.59pm');
+    applyLanguage('ms');
+    expect(getFutureStatusDateTime(at('22T23:59'))).toBe('22 Mac 2027 pada 11:59 PM');
   });
 });
 

@@ -60,7 +60,7 @@ async function assemble(world: World, preview?: string) {
   app.addHook('onClose', async () => world.end());
 
   if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });
-  app.get(INVITATION_PAGE, (_, reply) => reply.redirect('/'));
+  app.get(INVITATION_PAGE, ({ url }, reply) => reply.redirect(url.replace(INVITATION_PAGE, '/')));
 
   // For the routes that follow. The preview's files were compressed when they were built.
   await app.register(fastifyCompress, { encodings: ['gzip'], globalDecompression: false });

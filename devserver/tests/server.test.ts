@@ -188,6 +188,8 @@ test("the app's page answers every address but the platform's own", async () => 
   const open = async (address: string) => (await fetch(url + address, { headers: { Accept: 'text/html' } })).text();
   try {
     for (const address of ['/', '/ios', '/assets/index.html']) expect(await open(address)).toBe('the app');
+    // Invitations of long ago have their code there.
+    expect((await fetch(`${url}/assets/index.html?code=X1`)).url).toBe(`${url}/?code=X1`);
     for (const address of ['/api/v1/nothing', '/velmora/nothing', '/static/label/label_xx.json']) {
       expect(JSON.parse(await open(address))).toEqual({ message: 'Not found' });
     }

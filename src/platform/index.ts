@@ -12,6 +12,7 @@ export {
   heldToken,
   hostNameOf,
   isRefused,
+  isSessionEnd,
   NoAnswerInTime,
   OutcomeUnknown,
   PATIENCE,

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 import { t, translator } from '@/i18n';
-import { OutcomeUnknown } from '@/platform';
+import { isSessionEnd, OutcomeUnknown } from '@/platform';
 
 import { reportError } from './analytics';
 import { isRecord } from './records';
@@ -56,6 +56,7 @@ export class HandleErrorService {
   }
 
   static showToastError(error: unknown, fallback?: ErrorFallback) {
+    if (isSessionEnd(error)) return;
     const message = HandleErrorService.getErrorMessage(error, fallback);
     if (error instanceof OutcomeUnknown) return Toast.showPending(message);
     // What hid an order's end fails the next reads too. Told in its place, that would pass for the order's failure.

@@ -6,6 +6,7 @@ import { preview } from '@/device/standIns/preview';
 import {
   changePassword,
   customerEmailSelector,
+  fetchCustomerWallet,
   isLoggedInSelector,
   loginDuringSignUp,
   loginRequest,
@@ -15,7 +16,7 @@ import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/da
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
 import { initSimReplacement, isOrderingReplacementSimSelector } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { AuthenticationTokenManager, velmora } from '@/platform';
+import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import {
   back,
@@ -27,6 +28,7 @@ import {
   resetToDashboard,
   resetToPath,
   resetToTrackSIMOrder,
+  SETTLING,
 } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
@@ -171,22 +173,33 @@ it('a return while a sign-in still loads leaves it to open the dashboard', async
   expect(route()).toBe('home');
 });
 
-it('nothing leads a customer away who is paying, and the end of her session is told afterwards', async () => {
-  await act(() => signInTo(store, 'aina'));
-  await follow('connected/rewards');
-  store.dispatch(setLoading('startMolpay', true));
-  await bringAbout(['too old']);
-  await redirect(false);
-  expect(callsTo('dialog.show')).toEqual([]);
+it.each([
+  ['pays', 'startMolpay', 'duringPurchase'],
+  ['suspends a line', 'suspendSwapTerminateLine', 'text'],
+] as const)(
+  'nothing leads a customer away who %s, and the end of her session is told once, afterwards',
+  async (_, key, text) => {
+    Toast.hide();
+    await act(() => signInTo(store, 'aina'));
+    await follow('connected/rewards');
+    store.dispatch(setLoading(key, true));
+    await bringAbout(['too old']);
+    await redirect(false);
+    expect(callsTo('dialog.show')).toEqual([]);
 
-  const leaving = leaveLostSession(store);
-  await act(async () => {});
-  expect([route(), isLoggedInSelector(store.getState())]).toEqual(['rewards', true]);
-  store.dispatch(setLoading('startMolpay', false));
-  await act(() => leaving);
-  expect([route(), isLoggedInSelector(store.getState())]).toEqual(['welcome', false]);
-  expect(toastOutlet.current()?.message).toBe(t('sessionEnded.duringPurchase'));
-});
+    await bringAbout(['revoked']);
+    const leaving = leaveLostSession(store);
+    responseCache.invalidate();
+    store.dispatch(fetchCustomerWallet());
+    await act(() => untilLoaded(store, 'fetchCustomerWallet'));
+    expect(toastOutlet.current()).toBeNull();
+    expect([route(), isLoggedInSelector(store.getState())]).toEqual(['rewards', true]);
+    store.dispatch(setLoading(key, false));
+    await act(() => leaving);
+    expect([route(), isLoggedInSelector(store.getState())]).toEqual(['welcome', false]);
+    expect(toastOutlet.current()?.message).toBe(t(`sessionEnded.${text}`));
+  },
+);
 
 it.each([
   ['timeline', true],
@@ -237,6 +250,14 @@ it('whoever left to read a mailed code returns to the same page', async () => {
 it.each([
   ['the start-up', () => bringAbout(['token']).then(() => redirect(true))],
   ['a sign-in by hand', () => act(() => signInTo(store, 'aina'))],
+  [
+    'the sign-in after a session that has ended',
+    async () => {
+      await bringAbout(['token', 'revoked']);
+      await redirect(true);
+      await act(() => signInTo(store, 'aina'));
+    },
+  ],
 ])('a link into the signed-in area waits for %s, and opens above the dashboard', async (_, signIn) => {
   await follow('connected/rewards?from=mail');
   expect(route()).toBe('splashscreen');
@@ -249,11 +270,26 @@ it.each([
   expect(route()).toBe('home');
 });
 
+/** The dashboard's time to settle lasts until the result is called, however slow the machine is. */
+function holdSettling() {
+  const { setTimeout: start } = globalThis;
+  const held: (() => void)[] = [];
+  const hold = (run: (...args: unknown[]) => void, time?: number, ...args: unknown[]) =>
+    time === SETTLING ? held.push(() => run(...args)) : start(run, time, ...args);
+  const timer = jest.spyOn(globalThis, 'setTimeout').mockImplementation(hold as typeof start);
+  return () => {
+    timer.mockRestore();
+    held.forEach(run => run());
+  };
+}
+
 it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not led away by a link to %s', async page => {
   await follow(`connected/${page}`);
+  const settle = holdSettling();
   await act(() => signInTo(store, 'aina'));
   await arriveAt('home');
   await act(async () => navigate('topUp'));
+  await act(async () => settle());
   await waitFor(() => expect(deeplinkSelector(store.getState())).toBeNull());
   expect(route()).toBe('topUp');
 

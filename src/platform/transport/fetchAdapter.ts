@@ -4,6 +4,7 @@ import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
+import { noteSessionEnd } from './outcomes';
 import { responseCache } from './responseCache';
 import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
 import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from './timeLimit';
@@ -51,6 +52,7 @@ async function send(url: string, options: RequestOptions, { session, token: ownT
     if (!response.ok) {
       const isRefusal = isFromPlatform && (response.status === 401 || response.status === 403);
       if (isRefusal && !context?.bypassUnauthorizedRequestCheck && session === tokenSession()) {
+        noteSessionEnd(response);
         platformEvents.emit('UNAUTHORIZED_REQUEST');
       }
       throw response;

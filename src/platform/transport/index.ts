@@ -2,7 +2,7 @@ export { AuthenticationTokenManager } from './AuthenticationTokenManager';
 export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './config';
 export { platformEvents } from './events';
 export { fetchAdapter, fetchForThisSession } from './fetchAdapter';
-export { isRefused, OutcomeUnknown } from './outcomes';
+export { isRefused, isSessionEnd, OutcomeUnknown } from './outcomes';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
 export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
 export { NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from './timeLimit';

@@ -12,3 +12,10 @@ export const isRefused = (error: unknown) =>
  * text, for whoever shows it as any other error.
  */
 export class OutcomeUnknown extends Error {}
+
+const sessionEnds = new WeakSet<object>();
+
+export const noteSessionEnd = (refusal: object) => void sessionEnds.add(refusal);
+
+/** Whether a request failed because the session has ended, which the app tells once for all of them. */
+export const isSessionEnd = (error: unknown) => typeof error === 'object' && error !== null && sessionEnds.has(error);

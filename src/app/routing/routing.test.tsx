@@ -40,6 +40,7 @@ import { credentialsOf } from '../../../e2e/support/customers';
 import { createNavigator } from '../navigation/createNavigator';
 import { routeTable, wayInto, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
 import { followLink } from './followLink';
+import { linkToOpenPage } from './linkToOpenPage';
 import { leaveLostSession } from './lostSession';
 import { redirectToDashBoardIfConnected } from './redirect';
 import { startRouting } from './startRouting';
@@ -238,6 +239,14 @@ it.each([
   await act(async () => navigate(page));
   await act(() => untilLoaded(store, key));
   expect(route()).toBe(page);
+});
+
+it('the address names the page in front with what a link has handed it, or else the one beneath', async () => {
+  await act(() => signInTo(store, 'aina'));
+  await follow('connected/rewards?from=mail');
+  expect(linkToOpenPage()).toBe('connected/rewards?from=mail');
+  await act(async () => navigate('topUpConfirmation', { title: 'addons_booster' }));
+  expect(linkToOpenPage()).toBe('connected/rewards?from=mail');
 });
 
 it('whoever left to read a mailed code returns to the same page', async () => {

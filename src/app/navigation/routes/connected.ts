@@ -382,6 +382,7 @@ export const dashboardStack = {
     topUpConfirmation: {
       title: 'booster.title',
       header: 'gradient',
+      links: 'noParams',
       screen: async () => (await import('../screens')).topup.TopUpConfirmation,
     },
     topUpHotspot: {

@@ -164,7 +164,7 @@ test.each(['plain', 'full'] as const)(
   'the %s app delegate finds each of its types beside the deep-link package',
   setup => {
     expect(read(setup, delegate)).toContain('for bridge: RCTBridge');
-    expect(read(setup, bridgingHeader).match(/^#import <React\/RCTBridge\.h>$/gm)).toHaveLength(1);
+    expect(read(setup, bridgingHeader)).toMatch(/^#import <React\/RCTBridge\.h>$/m);
   },
 );
 

@@ -100,7 +100,7 @@ export function RequiredToSignUp() {
       <Heading gray size={18} mt={8} textAlign="center">
         {t('SignUp.RequiredToSignUp.title')}
       </Heading>
-      <StepProgressBar above {...useOrderProgress('line')} />
+      <StepProgressBar above {...useOrderProgress()} />
       <View style={styles.cards}>
         <StartCard kind="freeSIM" glyph="sim-card" disabled onPress={() => {}} />
         <StartCard kind="diyPlan" glyph="chooseaplan_slider" onPress={choosePlan} />

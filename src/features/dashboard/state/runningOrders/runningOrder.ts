@@ -1,18 +1,22 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 
+/** What is paid from the wallet. A "plan" is a change at once, which also turns a line back on. */
+export const PURCHASES = [
+  'booster',
+  'hotspot',
+  'powerPass',
+  'idd',
+  'roaming',
+  'plan',
+  'simOrder',
+  'activation',
+] as const;
+
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
-  | 'booster'
-  | 'hotspot'
-  | 'powerPass'
-  | 'idd'
-  | 'roaming'
+  | (typeof PURCHASES)[number]
   | 'reward'
-  /** A change of plan at once, which also turns a line back on. */
-  | 'plan'
-  | 'simOrder'
-  | 'activation'
   /** Puts money into the wallet: from a card, or as it was paid at the bank. */
   | 'credit'
   | 'bankCredit'

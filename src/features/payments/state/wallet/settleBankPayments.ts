@@ -7,8 +7,10 @@ import {
   isUntoldSelector,
   leftOrdersSelector,
   orderNewsIn,
+  PURCHASES,
   runningOrdersSelector,
   type OrderKind,
+  type RunningOrder,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { topModal } from '@/kit/modals/modalTurns';
@@ -70,24 +72,15 @@ export function* isRunningNow(...kinds: readonly OrderKind[]) {
   return running.some(({ kind }) => kinds.includes(kind));
 }
 
-const PURCHASES: readonly OrderKind[] = [
-  'booster',
-  'hotspot',
-  'powerPass',
-  'idd',
-  'roaming',
-  'plan',
-  'simOrder',
-  'activation',
-];
+const isPurchase = ({ kind }: RunningOrder) => PURCHASES.some(name => name === kind);
 
 /** Whether a worker waits for the end of a purchase, and tells it. */
 export const isPurchaseAwaitedSelector = (state: RootState) =>
-  runningOrdersSelector(state).some(({ kind, isAwaited }) => isAwaited && PURCHASES.includes(kind));
+  runningOrdersSelector(state).some(order => order.isAwaited && isPurchase(order));
 
 /** Whether a purchase goes on for which no worker waits. It may still fail, and leave its money in the credits. */
 export const isPurchaseLeftSelector = (state: RootState) =>
-  leftOrdersSelector(state).some(order => PURCHASES.includes(order.kind) && isUntoldSelector(state, order));
+  leftOrdersSelector(state).some(order => isPurchase(order) && isUntoldSelector(state, order));
 
 /**
  * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.

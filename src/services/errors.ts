@@ -34,6 +34,14 @@ export class HandleErrorService {
     return domain === 'NSURLErrorDomain' || description === 'net::ERR_ADDRESS_UNREACHABLE';
   }
 
+  static isNoBackConnectionError(error: unknown) {
+    return !statusOf(error);
+  }
+
+  static isServerUnreachableError(error: unknown) {
+    return HandleErrorService.isNoNetworkError(error) || HandleErrorService.isNoBackConnectionError(error);
+  }
+
   static sendDefault(error: unknown, fallback?: ErrorFallback) {
     return fallback?.(error) || t('error.default');
   }

@@ -10,7 +10,7 @@ import { setSubmitErrors } from '@/services/forms';
 import { isRecord } from '@/services/records';
 
 import { loginForm, signInSuccess, type Credentials } from './actions';
-import { beginMessages } from './messages';
+import { subscribeToNotifications } from './messages';
 
 function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
   const session = tokenSession();
@@ -18,7 +18,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     if (!answer) throw new Error('The platform accepted the login without an answer');
     if (platform.isPhone) {
       ignoringFailure(() => logUser(answer.externalId));
-      yield* beginMessages(context);
+      yield* subscribeToNotifications(context);
       trackAnalyticsEvent('login_success');
       trackAnalyticsEvent('af_login', { af_success: true });
     }

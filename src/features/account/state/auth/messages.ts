@@ -8,7 +8,7 @@ import { velmora, type Ouid, type RequestContext, type Velmora } from '@/platfor
 let begun: Ouid | null | undefined;
 
 /** Ties this installation of the push service to the customer. */
-export function* beginMessages(context?: RequestContext) {
+export function* subscribeToNotifications(context?: RequestContext) {
   const { login, externalId } = yield* call([velmora, 'getCustomer'], context);
   const deviceId = yield* call(getPreferenceDeviceId);
   begun = login.customerPreference?.ouid;

@@ -46,8 +46,14 @@ function activationReducer(state = unchecked, action: Action): Activation {
   return setActivationNotFirstSubscription.match(action) ? { ...state, ...action.payload } : state;
 }
 
-const promotionReducer = (state: Promotion | null = null, action: Action) =>
-  setPromotion.match(action) ? action.payload.promotion : state;
+interface PromotionCode {
+  readonly promotion: Promotion | null;
+}
+
+const noCode: PromotionCode = { promotion: null };
+
+const promotionCodeReducer = (state = noCode, action: Action): PromotionCode =>
+  setPromotion.match(action) ? action.payload : state;
 
 interface ActivePromotion extends OfOneLine {
   /** What runs on the line for a limited number of cycles. Null until that has been asked. */
@@ -63,6 +69,6 @@ const activePromotionReducer = (state = unasked, action: Action): ActivePromotio
 export const signUpBonusReducer = combineReducers({
   referral: referralReducer,
   activation: activationReducer,
-  promotion: promotionReducer,
+  promotionCode: promotionCodeReducer,
   activePromotion: activePromotionReducer,
 });

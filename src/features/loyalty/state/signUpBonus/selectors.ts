@@ -54,7 +54,7 @@ export const isActivationBonusValidSelector = (state: RootState) => bonusOf(stat
 export const isActivationNotFirstSubscriptionSelector = (state: RootState) =>
   bonusOf(state).activation.isNotFirstSubscription;
 
-export const promotionSelector = (state: RootState) => bonusOf(state).promotion;
+export const promotionSelector = (state: RootState) => bonusOf(state).promotionCode.promotion;
 
 /** The stored promotion where a line was ordered with it. An order of top-ups or of another plan can't bring it. */
 export function promotionOfferSelector(state: RootState) {

@@ -189,7 +189,7 @@ describe('a promotion code', () => {
     ['default', 'aina', ['', 'topUp'], 600],
     ['default', 'gita', [''], 600],
     ['PENDING_ID_VERIFICATION', 'emir', ['PLAN10', 'topUp', true], 0],
-    ['ID_VERIFICATION_INVALID', 'emir', ['PLAN10', 'topUp', true], 90],
+    ['ID_VERIFICATION_INVALID', 'emir', ['PLAN10', 'topUp', true], 100],
     ['DEPENDENCY_PB', 'aina', ['PLAN10', 'topUp', true], 600],
   ])('is refused with %s, and no order is sent: %s, %j', async (reason, customer, request, seconds) => {
     const store = await signedInStore(customer);

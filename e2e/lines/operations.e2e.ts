@@ -163,11 +163,26 @@ test('each line offers what its own status allows', async ({ page, control }) =>
   await expect(page.getByRole('heading', { name: 'Select a Plan' })).toBeVisible();
 });
 
-for (const { operation, ask, failure, pending } of [
-  { operation: 'suspension', ask: askToSuspend, failure: /couldn't suspend/, pending: /We're suspending/ },
-  { operation: 'termination', ask: askToTerminate, failure: /couldn't terminate/, pending: /We're terminating/ },
+for (const { operation, ask, failure, pending, success } of [
+  {
+    operation: 'suspension',
+    ask: askToSuspend,
+    failure: /couldn't suspend/,
+    pending: /We're suspending/,
+    success: 'Success',
+  },
+  {
+    operation: 'termination',
+    ask: askToTerminate,
+    failure: /couldn't terminate/,
+    pending: /We're terminating/,
+    success: 'Line Terminated',
+  },
 ]) {
-  test(`a ${operation} that fails or is refused is told as failed, an unreadable one as pending`, async ({
+  /** A line's user is erased once the line has ended, however late. */
+  const erasedOf = (user: string) => (operation === 'termination' ? [user] : []);
+
+  test(`a ${operation} that fails or is refused is told as failed, an unreadable one as the list of orders has it`, async ({
     page,
     control,
   }) => {
@@ -176,7 +191,7 @@ for (const { operation, ask, failure, pending } of [
     for (const [line, number, title] of [
       ['Fails', '0123456732', failure],
       ['Refused', '0123456734', failure],
-      ['Unreadable', '0123456735', pending],
+      ['Unreadable', '0123456735', success],
     ] as const) {
       await lineButton(page).last().click();
       await ask(page, line, number);
@@ -185,7 +200,7 @@ for (const { operation, ask, failure, pending } of [
       await expect(button(page, 'Get Help')).toHaveCount(title === failure ? 1 : 0);
       await backHomeButton(page).click();
     }
-    expect(await erasedUsers(control)).toEqual([]);
+    expect(await erasedUsers(control)).toEqual(erasedOf('SUB50305'));
   });
 
   test(`a slow ${operation} is pending, and the dashboard learns of its end`, async ({ page, control }) => {
@@ -205,7 +220,7 @@ for (const { operation, ask, failure, pending } of [
       const shown = operation === 'termination' ? shownLine(page) : page.getByTestId('status-card');
       await expect(shown).toContainText(operation === 'termination' ? 'Works' : 'is suspended', { timeout: 1000 });
     }).toPass();
-    expect(await erasedUsers(control)).toEqual([]);
+    expect(await erasedUsers(control)).toEqual(erasedOf('SUB50303'));
   });
 }
 

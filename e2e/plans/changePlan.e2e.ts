@@ -143,37 +143,46 @@ test('a change at once is one order, paid from the wallet', async ({ page, contr
   await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB\s\| 100\smins/);
 });
 
+async function changeAtOnce(page: Page, control: Control, number: string) {
+  await rankFirst(control, 'fara', number);
+  await openOverDashboard(page, 'fara', 'recommendedPlanDuringChangePlan');
+  await takePlan(page, 'Big 85GB');
+  const release = await holdBack(page, /private\/v1\/productOrder$/);
+  await choice(page, 'Right now').click();
+  await confirmInDialog(page);
+  await expect(page.getByText('Processing your request')).toBeVisible();
+  release();
+}
+
+async function expectChange(page: Page) {
+  await expect(page.getByText('Your plan has been changed')).toBeVisible({ timeout: 20_000 });
+  await expect(page.getByTestId('plan-summary')).toContainText(/60\sGB/);
+}
+
 for (const [line, number, header, text] of [
   ['Fails', '0123456732', 'Plan Change Failed!', "We couldn't change your plan"],
   ['Refused', '0123456734', 'Plan Change Failed!', "We couldn't change your plan"],
   ['Slow', '0123456733', 'Change Plan', "We're still working on your order"],
-  ['Unreadable', '0123456735', 'Change Plan', "We're still working on your order"],
 ] as const) {
   test(`the line "${line}" ends on "${text}"`, async ({ page, control }) => {
-    await rankFirst(control, 'fara', number);
-    await openOverDashboard(page, 'fara', 'recommendedPlanDuringChangePlan');
-    await takePlan(page, 'Big 85GB');
-    const release = await holdBack(page, /private\/v1\/productOrder$/);
-    await choice(page, 'Right now').click();
-    await confirmInDialog(page);
-    await expect(page.getByText('Processing your request')).toBeVisible();
-    release();
-
+    await changeAtOnce(page, control, number);
     await expect(page.getByText(text)).toBeVisible({ timeout: 20_000 });
     await expect(page.getByRole('heading', { level: 1 })).toHaveText(header);
     await expect(button(page, 'Get Help')).toHaveCount(header === 'Change Plan' ? 0 : 1);
     await expect(page.getByRole('alert')).toHaveCount(0);
-    if (header === 'Change Plan') {
-      // The list of all orders has its end, with which the page goes.
-      await expect(page.getByText('Your plan has been changed')).toBeVisible({ timeout: 20_000 });
-      await expect(page.getByTestId('plan-summary')).toContainText(/60\sGB/);
-      return;
-    }
+    // The page goes with its end.
+    if (line === 'Slow') return expectChange(page);
+
     await scan(page, 'result');
     await button(page, 'Back to Home').click();
     await expect(page.getByTestId('plan-summary')).toContainText(/20\sGB/);
   });
 }
+
+test("a change whose order can't be read by itself is found in the list of all orders", async ({ page, control }) => {
+  await changeAtOnce(page, control, '0123456735');
+  await expectChange(page);
+});
 
 test('the renewal is switched off after a question, on without one, and back when refused', async ({
   page,

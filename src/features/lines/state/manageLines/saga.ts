@@ -89,6 +89,8 @@ const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'a
     if (!late) return;
     yield* storeEnd(late.isCompleted ? 'completed' : 'failed', errorMap);
     yield* shareOutcome(route, errorMap.key);
+    if (late.isCompleted && route === 'terminateSuccess')
+      void eraseMarketingUser(line?.subscriptionProductSerialNumber);
   };
 
 export function* manageLinesSaga() {

@@ -1,3 +1,5 @@
+import './withoutPictures';
+
 import { chromium } from '@playwright/test';
 import { buildSync } from 'esbuild';
 
@@ -46,7 +48,15 @@ async function measureHistory() {
 /** Each round is the first run in a new page, as the customer meets it. */
 async function measureSlowBrowser() {
   const entryPoints = [inProject('bench', 'client', 'work.ts')];
-  const [script] = buildSync({ entryPoints, bundle: true, write: false, globalName: 'work' }).outputFiles;
+  const [script] = buildSync({
+    entryPoints,
+    bundle: true,
+    write: false,
+    globalName: 'work',
+    // For the settings, which the library's clock reads.
+    define: { 'process.env': '{}' },
+    loader: { '.png': 'empty', '.jpg': 'empty' },
+  }).outputFiles;
   const browser = await chromium.launch({ executablePath: findBrowser() });
   try {
     const [time = NaN] = await inTurns([

@@ -11,14 +11,17 @@ import { inTurns, report } from './measure';
 /** Long enough that the waiting outweighs the work, also on a busy machine. */
 const DELAY = 300;
 
-/** Runs in the page: resolves `loadTime` with the time from the request for the lines to the current line's usage. */
+/**
+ * Runs in the page: resolves `loadTime` with the time from the request for the lines to the current line's usage. That
+ * request goes out ahead of the worker that is loading them.
+ */
 const WATCH_THE_LOAD = `
   window.loadTime = new Promise(resolve => {
-    let start;
     setInterval(() => {
       const state = window.preview?.getState?.();
-      if (state?.loadingStatus.fetchAllSubscriptions) start ??= performance.now();
-      if (state?.usage.summarizedUsages.data.length && !state.nextPlan.fetching) resolve(performance.now() - start);
+      if (!state?.usage.summarizedUsages.data.length || state.nextPlan.fetching) return;
+      const requests = performance.getEntriesByType('resource');
+      resolve(performance.now() - requests.find(({ name }) => name.endsWith('/private/v1/product')).startTime);
     }, 5);
   });`;
 

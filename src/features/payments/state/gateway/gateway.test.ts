@@ -179,7 +179,7 @@ it.each([
   'changePlanConfirmation',
 ] as const)('no payment starts while "%s" runs', async key => {
   const { store, dispatched } = await payingStore('imran');
-  await untilLoaded(store, 'settleAtStart');
+  await untilLoaded(store, 'tellBankPayments');
   const before = dispatched(setLoading.type).length;
   const starts = [startMolpay(), startEWallet('BOOST'), card.refreshPaymentDetails()];
   [setPaymentAmount(1050), setLoading(key, true), ...starts].forEach(action => store.dispatch(action));

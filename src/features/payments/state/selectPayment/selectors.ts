@@ -67,6 +67,6 @@ export const isOrderRunningSelector = (state: RootState) => isAnyLoading(state, 
 export const isPaymentRunningSelector = (state: RootState) =>
   isAnyLoading(state, CHOICE_STEPS) || isOrderRunningSelector(state);
 
-/** The same without the earlier payments that the start settles, for which no page waits. */
+/** The same without the earlier payments that are settled by themselves, for which no page waits. */
 export const isCustomerPayingSelector = (state: RootState) =>
-  isPaymentRunningSelector(state) && !isLoadingSelector(state, 'settleAtStart');
+  isPaymentRunningSelector(state) && !isLoadingSelector(state, 'tellBankPayments');

@@ -128,14 +128,14 @@ export function* tellArrived(payments: readonly BankPayment[]) {
 
 /** Over an open question, a notice that comes by itself would catch the tap that was meant for the question. */
 export function* untilNothingIsAsked() {
-  const isSettling = (state: RootState) => isLoadingSelector(state, 'settleAtStart');
+  const isSettling = (state: RootState) => isLoadingSelector(state, 'tellBankPayments');
   do yield* delay(SETTLING);
   while (topModal() !== undefined || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
 }
 
 /** Tells what has become of the payments of which the customer has seen no end. */
 export function* tellBankPayments() {
-  const payments = yield* whileLoading('settleAtStart', () => settleBankPayments(isUnconfirmed));
+  const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments(isUnconfirmed));
   if (payments.length === 0) return;
   yield* untilNothingIsAsked();
   const lost = payments.filter(isTurnedDown);

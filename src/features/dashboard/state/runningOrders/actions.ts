@@ -1,6 +1,6 @@
-import { createAction } from '@reduxjs/toolkit';
+import { createAction, isAnyOf } from '@reduxjs/toolkit';
 
-import type { RunningOrder } from './runningOrder';
+import type { EndedOrder, RunningOrder } from './runningOrder';
 
 export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 
@@ -8,10 +8,15 @@ export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 export const orderGoesOn =
   createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited' | 'pages'>>('ORDER_GOES_ON');
 
-/** The customer is told of its end. */
-export const orderEnded = createAction<
-  Pick<RunningOrder, 'orderDate'> & Partial<RunningOrder> & { readonly isCompleted?: boolean }
->('ORDER_ENDED');
+/** Whoever waited for its end, or asked for it, tells the customer. */
+export const orderEnded = createAction<Pick<EndedOrder, 'orderDate'> & { readonly isCompleted?: boolean }>(
+  'ORDER_ENDED',
+);
+
+/** Nobody waited for its end any more, so nobody has told it yet. */
+export const orderEndedLate = createAction<EndedOrder>('ORDER_ENDED_LATE');
+
+export const isOrderEnd = isAnyOf(orderEnded, orderEndedLate);
 
 /** Asks how the orders stand for which no worker waits any more. */
 export const checkLeftOrders = createAction('CHECK_LEFT_ORDERS');

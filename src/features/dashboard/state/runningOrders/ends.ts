@@ -5,12 +5,8 @@ import { isOn, resetToDashboard, whenUncovered, type RouteName } from '@/service
 import { Toast, toastOutlet } from '@/services/toast';
 
 import { showSnackbar } from '../dashboard/actions';
-import { orderEnded } from './actions';
-import type { OrderKind, RunningOrder } from './runningOrder';
-
-export interface EndedOrder extends RunningOrder {
-  readonly isCompleted: boolean;
-}
+import { orderEndedLate } from './actions';
+import type { EndedOrder, OrderKind } from './runningOrder';
 
 interface EndTexts {
   /** None where the page that shows the change says enough. */
@@ -56,7 +52,7 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
   // It asks for patience.
   if (toastOutlet.current()?.isPending) Toast.hide();
   for (const order of orders) {
-    yield* put(orderEnded(order));
+    yield* put(orderEndedLate(order));
     // It shows the end.
     if (order.pages && isOn(...order.pages)) continue;
     const texts = ENDS[order.kind];

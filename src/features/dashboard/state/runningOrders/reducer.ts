@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
+import { isOrderEnd, orderGoesOn, orderSent, runningOrdersRead } from './actions';
 import type { OrderKind, RunningOrder, UntoldOrder } from './runningOrder';
 
 /** These stay until the lines have been read: before that, home would offer the same once more. */
@@ -12,12 +12,6 @@ export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], b
     .addCase(orderGoesOn, (orders, { payload }) =>
       orders.map(order => (order.orderDate === payload.orderDate ? { ...order, ...payload } : order)),
     )
-    .addCase(orderEnded, (orders, { payload: { orderDate, isCompleted } }) =>
-      orders.flatMap(order => {
-        if (order.orderDate !== orderDate) return order;
-        return isCompleted && CHANGES_LINE.includes(order.kind) ? { ...order, isAwaited: false } : [];
-      }),
-    )
     .addCase(runningOrdersRead, (orders, { payload }) => {
       const isListed = ({ orderDate }: RunningOrder) => payload.some(order => order.orderDate === orderDate);
       const listed = payload.map(order => ({
@@ -27,7 +21,13 @@ export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], b
       // An order may have left while the list was on its way, and a worker tells of its end by itself.
       const all = [...listed, ...orders.filter(order => order.isAwaited && !isListed(order))];
       return all.length + orders.length === 0 ? orders : all;
-    }),
+    })
+    .addMatcher(isOrderEnd, (orders, { payload: { orderDate, isCompleted } }) =>
+      orders.flatMap(order => {
+        if (order.orderDate !== orderDate) return order;
+        return isCompleted && CHANGES_LINE.includes(order.kind) ? { ...order, isAwaited: false } : [];
+      }),
+    ),
 );
 
 const MOST_UNTOLD = 20;
@@ -41,7 +41,7 @@ export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], bui
     .addCase(orderSent, (orders, { payload: { orderDate, turnsLineOn } }) =>
       [...orders, { orderDate, turnsLineOn }].slice(-MOST_UNTOLD),
     )
-    .addCase(orderEnded, (orders, { payload }) => {
+    .addMatcher(isOrderEnd, (orders, { payload }) => {
       const isOther = ({ orderDate }: UntoldOrder) => orderDate !== payload.orderDate;
       return orders.every(isOther) ? orders : orders.filter(isOther);
     }),

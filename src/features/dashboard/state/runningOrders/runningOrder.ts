@@ -47,6 +47,10 @@ export interface RunningOrder extends OrderSubject {
   readonly turnsLineOn?: boolean;
 }
 
+export interface EndedOrder extends RunningOrder {
+  readonly isCompleted: boolean;
+}
+
 /** What a restart leaves of an order. */
 export type UntoldOrder = Pick<RunningOrder, 'orderDate' | 'turnsLineOn'>;
 

@@ -9,7 +9,15 @@ import { onEvery, onLatest } from '@/services/store';
 import { selectSubscription } from '../dashboard/actions';
 import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { fetchAll } from '../subscriptions/actions';
-import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, refreshAfterOrder, runningOrdersRead } from './actions';
+import {
+  checkLeftOrders,
+  isOrderEnd,
+  orderEnded,
+  orderGoesOn,
+  orderSent,
+  refreshAfterOrder,
+  runningOrdersRead,
+} from './actions';
 import { runningOrderOf } from './runningOrder';
 import { isFetchingSelector } from '../subscriptions/selectors';
 import { leftOrdersSelector, orderNewsIn, turnsLineOnSelector } from './selectors';
@@ -37,7 +45,7 @@ function* watchLeftOrders() {
   while (true) {
     const left = yield* select(leftOrdersSelector);
     if (left.length === 0) {
-      yield* take([orderGoesOn.type, orderEnded.type, runningOrdersRead.type]);
+      yield* take([orderGoesOn.type, isOrderEnd, runningOrdersRead.type]);
       continue;
     }
     const age = platformNow() - Math.max(...left.map(({ orderDate }) => orderDate));

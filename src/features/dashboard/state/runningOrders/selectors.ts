@@ -3,11 +3,11 @@ import { createSelector, type RootState } from '@/services/store';
 
 import { isSubscriptionOFF } from '../subscriptions/predicates';
 import { subscriptionByOuidSelector } from '../subscriptions/selectors';
-import type { EndedOrder } from './ends';
 import {
   isFinalOrderState,
   isSameSubject,
   runningOrderOf,
+  type EndedOrder,
   type OrderKind,
   type OrderSubject,
   type RunningOrder,

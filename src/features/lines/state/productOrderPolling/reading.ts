@@ -3,7 +3,9 @@ import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import {
   isFinalOrderState,
+  isOrderEnd,
   orderEnded,
+  orderEndedLate,
   orderGoesOn,
   orderSent,
   runningOrdersSelector,
@@ -48,8 +50,7 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   return last.order;
 }
 
-const isEndOf = (orderDate: number) => (action: Action) =>
-  orderEnded.match(action) && action.payload.orderDate === orderDate;
+const isEndOf = (orderDate: number) => (action: Action) => isOrderEnd(action) && action.payload.orderDate === orderDate;
 
 /**
  * For the pages that ask for patience with the last order of that kind: waits for its end, which they show. Nothing else
@@ -61,10 +62,10 @@ export function* lateEndOf(kind: OrderKind, ...pages: readonly RouteName[]) {
   const orderDate = Math.max(...orders.map(order => order.orderDate));
   yield* put(orderGoesOn({ orderDate, pages }));
   const { ended } = yield* race({
-    ended: take<ReturnType<typeof orderEnded>>(isEndOf(orderDate)),
+    ended: take<ReturnType<typeof orderEnded | typeof orderEndedLate>>(isEndOf(orderDate)),
     next: take(orderSent.type),
   });
   if (!ended) yield* put(orderGoesOn({ orderDate, pages: undefined }));
-  // Where a worker or a question has told the end, it comes without a kind.
-  return ended?.payload.kind && ended.payload;
+  // Any other end has been told by a worker or a question.
+  return ended && orderEndedLate.match(ended) ? ended.payload : undefined;
 }

@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
-import { orderEnded, orderSent } from '@/features/dashboard/state';
+import { isOrderEnd, orderSent } from '@/features/dashboard/state';
 import type { RootState } from '@/services/store';
 
 import { setGodfatherExternalId } from './actions';
@@ -38,13 +38,13 @@ export const invitationReducer = createReducer(none, builder =>
     .addCase(orderSent, (state, { payload: { kind, orderDate } }) =>
       state.code && !state.isUsed && (kind === 'activation' || kind === 'simOrder') ? { ...state, orderDate } : state,
     )
-    .addCase(orderEnded, (state, { payload: { orderDate, isCompleted } }) => {
-      if (orderDate !== state.orderDate) return state;
-      return isCompleted ? none : { ...state, ...unused };
-    })
     .addCase(signInSuccess, (state, { payload: { externalId = null } }) => {
       const isTheirs = state.customer === null || state.customer === externalId;
       return state.code && isTheirs ? { ...state, customer: externalId } : none;
+    })
+    .addMatcher(isOrderEnd, (state, { payload: { orderDate, isCompleted } }) => {
+      if (orderDate !== state.orderDate) return state;
+      return isCompleted ? none : { ...state, ...unused };
     }),
 );
 

@@ -1,7 +1,7 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { orderEnded, orderGoesOn, orderSent } from '@/features/dashboard/state';
+import { orderEndedLate, orderGoesOn, orderSent } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -130,7 +130,7 @@ it('an activation that fails long after its order leaves its money in the credit
   store.dispatch(orderGoesOn({ ...activation, isAwaited: false }));
   expect(await stateNow()).toBe('credited');
 
-  store.dispatch(orderEnded({ ...activation, isCompleted: false }));
+  store.dispatch(orderEndedLate({ ...activation, isCompleted: false }));
   await untilTrue(() => titlesShown().includes(ARRIVED));
 });
 
@@ -170,7 +170,7 @@ it('a payment that is sent once more, and waits for the bank, is read anew until
 it('a purchase that fails when nobody waits for it any more leaves its money in the credits, and says so', async () => {
   const { store } = await payingStore('imran');
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
-  store.dispatch(orderEnded({ orderDate: 1, kind: 'booster', isCompleted: false }));
+  store.dispatch(orderEndedLate({ orderDate: 1, kind: 'booster', line: null, names: [], isCompleted: false }));
   await untilTrue(() => titlesShown().includes(ARRIVED));
   expect(await stateNow()).toBeNull();
 });

@@ -7,7 +7,7 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { orderEnded, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
+import { isOrderEnd, orderEndedLate, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
@@ -155,7 +155,7 @@ function* topUpWalletSaga() {
 /** The end of a purchase ends the payments whose money it could take. An activation goes on after its key. */
 function* endPaidPurchase() {
   const isUnderWay = (state: RootState) => state.selectPayment.isOrdered || isPurchaseAwaitedSelector(state);
-  while (yield* select(isUnderWay)) yield* take([setLoading.type, orderEnded.type, orderGoesOn.type]);
+  while (yield* select(isUnderWay)) yield* take([setLoading.type, isOrderEnd, orderGoesOn.type]);
   if (!(yield* select(isPurchaseLeftSelector))) yield* endPayments(isInCredits);
 }
 
@@ -164,9 +164,7 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(orderEnded, function* ({ payload }) {
-    // What its own worker tells comes without a kind.
-    if (!payload.kind) return;
+  yield* onEvery(orderEndedLate, function* () {
     yield* untilNothingIsAsked();
     yield* tellBankPayments();
   });

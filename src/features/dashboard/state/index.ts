@@ -8,6 +8,7 @@ export * from './dashboard/reducer';
 export * from './dashboard/saga';
 export * from './dashboard/selectors';
 export * from './runningOrders/actions';
+export * from './runningOrders/question';
 export * from './runningOrders/reducer';
 export * from './runningOrders/runningOrder';
 export * from './runningOrders/selectors';

@@ -11,7 +11,6 @@ export { paymentsSaga } from './saga';
 export * from './selectPayment/actions';
 export { askForPayment } from './selectPayment/checkout';
 export { unlessPaymentRuns } from './selectPayment/guards';
-export { mayOrderAgain } from './selectPayment/question';
 export * from './selectPayment/reducer';
 export * from './selectPayment/selectors';
 export { tellCredits } from './selectPayment/tellCredits';

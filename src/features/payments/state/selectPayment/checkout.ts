@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
 import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
+import { mayOrderAgain } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache } from '@/platform';
 import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
@@ -12,7 +13,7 @@ import { isInCredits } from '../gateway/bankPayments';
 import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
-import { mayOrderAgain, mayPay } from './question';
+import { mayPay } from './question';
 import { canSkipSelectPayment, isInWalletSelector, payerSelector } from './selectors';
 
 /** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */

@@ -7,7 +7,7 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { isOrderEnd, orderEndedLate, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
+import { isOrderEnd, mayOrderAgain, orderEndedLate, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
@@ -20,7 +20,7 @@ import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, purchaseOrdered, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
-import { mayOrderAgain, mayPay } from '../selectPayment/question';
+import { mayPay } from '../selectPayment/question';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';

@@ -3,6 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import {
   currentSubscriptionSelector,
   fetchDashboardData,
+  mayOrderAgain,
   selectSubscription,
   showSnackbar,
   type OrderSubject,
@@ -15,7 +16,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector, mayOrderAgain, tellCredits } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';

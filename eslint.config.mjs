@@ -110,6 +110,8 @@ export default tseslint.config(
       'max-params': ['error', 5],
       'require-yield': 'off',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
+      // A lower layer declares an empty interface, and the layer that knows the members fills it in.
+      '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
       '@typescript-eslint/no-require-imports': ['error', { allow: ['\\.(png|jpe?g|gif|woff2)$'] }],

@@ -1,4 +1,5 @@
-import { routeNameIn, type NavigatorTable, type RouteName, type StackRow, type TabRow } from '@/app/navigation/routes';
+import { routeNameIn, type NavigatorTable, type StackRow, type TabRow } from '@/app/navigation/routes';
+import type { RouteName } from '@/services/navigation';
 
 /** The way to each page of a navigator: the routes that lead down to it. */
 export const waysThrough = (table: NavigatorTable): RouteName[][] =>

@@ -16,10 +16,10 @@ import { platform } from '@/device/platform';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
-import { getCurrentRoute, navigationRef, reset, type RouteParams } from '@/services/navigation';
+import { getCurrentRoute, navigationRef, reset, type RouteName, type RouteParams } from '@/services/navigation';
 
 import { App, store } from './App';
-import { routeTable, rowsAlong, type RouteName } from './navigation/routes';
+import { routeTable, rowsAlong } from './navigation/routes';
 import { stateOf } from './routing/resolveLink';
 
 // Runs twice, as iOS and as Android: see jest.config.js.

@@ -1,9 +1,9 @@
 import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
-import type { ResetState, RouteParams } from '@/services/navigation';
+import type { ResetState, RouteName, RouteParams } from '@/services/navigation';
 import { isTrustedPage } from '@/services/trustedPages';
 
-import { routeNameIn, routeTable, rowsAlong, wayInto, type RouteName, type StackRow } from '../navigation/routes';
+import { routeNameIn, routeTable, rowsAlong, wayInto, type StackRow } from '../navigation/routes';
 import { urlParams, urlPathName, type LinkParams } from './urls';
 
 type LinkTarget =

@@ -7,7 +7,9 @@ import { oneCustomerAtATime } from './oneCustomerAtATime';
 import { keptSlices, slices } from './slices';
 import { watchers } from './watchers';
 
-export type RootState = StateOf<typeof slices>;
+declare module '@/services/store/rootState' {
+  interface RootState extends StateOf<typeof slices> {}
+}
 
 /** Builds the app's store and hands it to the code outside the component tree. */
 export function createAppStore() {

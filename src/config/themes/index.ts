@@ -1,3 +1,3 @@
 export { changeTheme, currentTheme, loadThemes, setTheme, themeSwitchEnabled } from './registry';
 export { getCatalogStyle, getUsageStyle } from './styles';
-export type { ColorStops, Theme } from './types';
+export type { ColorStops, GlyphName, Theme } from './types';

@@ -1,6 +1,9 @@
-import type { GlyphName } from '@/kit/icons/IconGlyphSet';
-
 import type { editionTheme } from './pelvar';
+
+/** The kit's set of icons fills it in. */
+export interface GlyphNames {}
+
+export type GlyphName = keyof GlyphNames;
 
 export type ColorStops = readonly [string, string, ...string[]];
 

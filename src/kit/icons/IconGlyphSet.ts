@@ -75,6 +75,8 @@ import X from 'lucide-react-native/icons/x';
 import Zap from 'lucide-react-native/icons/zap';
 import type { ComponentType } from 'react';
 
+import type { GlyphName } from '@/config/themes';
+
 import { CheckedCart, ChosenCircle, Dot, InfoMark, Pin, type GlyphProps } from './ownGlyphs';
 
 export const IconGlyphSet = {
@@ -163,7 +165,11 @@ export const IconGlyphSet = {
   wrong: X,
 } satisfies Record<string, ComponentType<GlyphProps>>;
 
-export type GlyphName = keyof typeof IconGlyphSet;
+export type { GlyphName };
+
+declare module '@/config/themes/types' {
+  interface GlyphNames extends Record<keyof typeof IconGlyphSet, true> {}
+}
 
 export const isGlyphName = (name: unknown): name is GlyphName =>
   typeof name === 'string' && Object.hasOwn(IconGlyphSet, name);

@@ -1,8 +1,9 @@
 import type { StackScreenProps } from '@react-navigation/stack';
 
-import type { RouteName } from '@/app/navigation/routes';
+/** The route table of `src/app/navigation` fills it in. */
+export interface RouteNames {}
 
-export type { RouteName };
+export type RouteName = keyof RouteNames;
 
 /** A link can open any page with texts of its own choice, so each screen checks what it reads. */
 export type RouteParams = Readonly<Record<string, unknown>>;

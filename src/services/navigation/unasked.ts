@@ -1,6 +1,4 @@
-import type { RootState } from '@/app/store';
-
-import { getStore } from '../store';
+import { getStore, type RootState } from '../store';
 import { watchOwnSteps } from './ownSteps';
 import { isOn, navigationRef } from './service';
 import { isAtDeadEnd } from './useDeadEnd';

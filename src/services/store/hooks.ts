@@ -1,9 +1,8 @@
 import { useDispatch, useSelector } from 'react-redux';
 
-import type { RootState } from '@/app/store';
-
 import { hasErrorSelector, isLoadingSelector, type OperationKey } from '../loadingStatus';
 import type { AppDispatch } from './instance';
+import type { RootState } from './rootState';
 
 export const useAppDispatch = useDispatch.withTypes<AppDispatch>();
 export const useAppSelector = useSelector.withTypes<RootState>();

@@ -1,7 +1,7 @@
 import type { Store, ThunkAction, ThunkDispatch, UnknownAction } from '@reduxjs/toolkit';
 import type { Persistor } from 'redux-persist';
 
-import type { RootState } from '@/app/store';
+import type { RootState } from './rootState';
 
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 export type AppStore = Store<RootState> & { dispatch: AppDispatch };

@@ -1,5 +1,5 @@
 import type { AppStore } from './instance';
-import type { RootState } from '@/app/store';
+import type { RootState } from './rootState';
 
 /** Resolves as soon as the state is as wanted. */
 export const untilState = (store: AppStore, isAsWanted: (state: RootState) => unknown) =>

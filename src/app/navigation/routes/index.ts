@@ -1,3 +1,5 @@
+import type { RouteName } from '@/services/navigation';
+
 import { rootStack } from './root';
 import type { NavigatorTable, StackRow, StackTable, TabRow } from './types';
 
@@ -9,7 +11,9 @@ type NamesIn<Table> = Table extends { routes: infer Rows }
     }[keyof Rows]
   : never;
 
-export type RouteName = NamesIn<typeof rootStack>;
+declare module '@/services/navigation/types' {
+  interface RouteNames extends Record<NamesIn<typeof rootStack>, true> {}
+}
 
 // The rows are checked here and not where they stand: screens name routes, so their types would go round in a circle.
 export const routeTable: StackTable = rootStack;

@@ -1,4 +1,3 @@
-import { noteEndingSession } from '@/features/account/state';
 import { setStore } from '@/services/store';
 
 import { applyPreferences } from './applyPreferences';
@@ -13,7 +12,7 @@ declare module '@/services/store/rootState' {
 
 /** Builds the app's store and hands it to the code outside the component tree. */
 export function createAppStore() {
-  const middleware = [applyPreferences, oneCustomerAtATime, noteEndingSession];
+  const middleware = [applyPreferences, oneCustomerAtATime];
   const built = createStore({ slices, keptSlices, watchers, middleware });
   setStore(built);
   return built;

@@ -1,7 +1,7 @@
 export * from './auth/actions';
 export { loginCall } from './auth/loginCall';
 export * from './auth/reducer';
-export { endHeldSession, logOut, noteEndingSession } from './auth/signOut';
+export { endHeldSession, logOut } from './auth/signOut';
 export * from './customer';
 export { fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
 export * from './identityProcess';

@@ -3,7 +3,7 @@ import { call, put } from 'typed-redux-saga';
 import { ignoringFailure } from '@/device/outcomes';
 import { platform } from '@/device/platform';
 import { t } from '@/i18n';
-import { clearToken, tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
+import { tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
 import { logUser, trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
@@ -11,6 +11,7 @@ import { isRecord } from '@/services/records';
 
 import { loginForm, signInSuccess, type Credentials } from './actions';
 import { subscribeToNotifications } from './messages';
+import { giveUpToken } from './signOut';
 
 function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
   const session = tokenSession();
@@ -26,7 +27,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     return answer;
   } catch (error) {
     // The client has stored the token already, and the next start would sign in with it.
-    if (session === tokenSession()) yield* call(clearToken);
+    if (session === tokenSession()) yield* call(giveUpToken);
     throw error;
   }
 }

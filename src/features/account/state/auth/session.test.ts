@@ -65,7 +65,7 @@ describe('signing in', () => {
       'error.default',
       'unknown',
     ],
-  ] as const)('leaves no token behind when %s', async (_, bringAbout, text, reason) => {
+  ] as const)('leaves no session behind when %s', async (_, bringAbout, text, reason) => {
     const store = await appStore();
     store.dispatch(formOpened({ form: loginForm, screen: 'test', initialValues: {} }));
     await bringAbout();
@@ -75,6 +75,7 @@ describe('signing in', () => {
     expect(submitErrorsSelector(store.getState(), loginForm).error).toBe(t(text));
     expect(isLoggedInSelector(store.getState())).toBe(false);
     expect(await AuthenticationTokenManager.get()).toBeNull();
+    await eventually(async () => expect(await logouts()).toEqual(reason === '403' ? [] : ['aina@example.com']));
     await eventually(() =>
       expect(callsTo('analytics.logEvent')).toContainEqual(['af_login', { af_success: false, reason }]),
     );
@@ -174,6 +175,13 @@ describe('signing out', () => {
 
     await eventually(async () => expect(await storage.get('last_checkpoint')).toBeNull());
     expect(await logouts()).toEqual([]);
+  });
+
+  it('tells the platform of a token, too, for which a start has got no answer', async () => {
+    const store = await appStore();
+    await velmora.login(credentialsOf('aina'));
+    store.dispatch(resetCustomerData());
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
   it.each([

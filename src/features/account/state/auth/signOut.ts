@@ -1,4 +1,3 @@
-import type { Middleware } from '@reduxjs/toolkit';
 import { call } from 'typed-redux-saga';
 
 import { showInAddress } from '@/device/browser/addressBar';
@@ -16,14 +15,6 @@ import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 import { endMessages } from './messages';
 import { isLoggedInSelector } from './reducer';
 
-let wasSignedIn = false;
-
-/** Notes what a reset ends before the reducers forget it: its worker only sees the emptied store. */
-export const noteEndingSession: Middleware = store => next => action => {
-  if (resetCustomerData.match(action)) wasSignedIn = isLoggedInSelector(store.getState());
-  return next(action);
-};
-
 async function logOutOfPlatform(session: Velmora) {
   try {
     if (platform.isPhone) await endMessages(session);
@@ -33,9 +24,9 @@ async function logOutOfPlatform(session: Velmora) {
 }
 
 /** Nothing waits for the platform: on a stalled network no answer comes. */
-function giveUpToken({ tellsPlatform }: { tellsPlatform: boolean }) {
+export function giveUpToken() {
   const session = velmoraOfThisSession();
-  if (tellsPlatform) ignoringFailure(() => logOutOfPlatform(session));
+  if (heldToken()) ignoringFailure(() => logOutOfPlatform(session));
   return clearToken();
 }
 
@@ -48,8 +39,8 @@ function* resetCustomerDataSaga() {
     forgetUser();
     pictureFiles.deleteAll();
   }
-  if (wasSignedIn) ignoringFailure(leaveHelpCentre);
-  yield* call(giveUpToken, { tellsPlatform: wasSignedIn });
+  if (heldToken()) ignoringFailure(leaveHelpCentre);
+  yield* call(giveUpToken);
 }
 
 const endSession = (): AppThunk => dispatch => {
@@ -67,7 +58,7 @@ export const logOut = (): AppThunk => dispatch => {
 export const endHeldSession = (): AppThunk => (dispatch, getState) => {
   if (isLoggedInSelector(getState())) dispatch(endSession());
   // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
-  else if (heldToken()) void giveUpToken({ tellsPlatform: true });
+  else if (heldToken()) void giveUpToken();
 };
 
 export function* sessionSaga() {

@@ -1,4 +1,5 @@
 import type { DeepLinkData } from '@/device/vendors/deepLinks';
+import { setOrderUuid } from '@/features/account/state';
 import { setDeeplink } from '@/features/dashboard/state';
 import { forgetActivation } from '@/features/lines/state';
 import { forgetSimOrder } from '@/features/ordering/state';
@@ -28,6 +29,7 @@ export async function followLink(store: AppStore, path: string) {
       // The page may begin an activation or a SIM order, which must not go on with one that was given up.
       store.dispatch(forgetActivation());
       store.dispatch(forgetSimOrder());
+      store.dispatch(setOrderUuid(null));
       reset(target.state);
       // For whoever is signed in that page is a trap: its "Activate a SIM" would end her session.
       if (isOn('welcome')) store.dispatch(resetToHome());

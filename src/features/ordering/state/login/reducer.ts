@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
+import { forgetSimOrder } from '../actions';
 import { setLogin, setValidationCode } from './actions';
 
 export interface SignUpLogin {
@@ -12,5 +13,7 @@ export interface SignUpLogin {
 const initialState: SignUpLogin = { email: '', password: '' };
 
 export const signUpLoginReducer = createReducer(initialState, builder =>
-  builder.addMatcher(isAnyOf(setLogin, setValidationCode), (login, { payload }) => ({ ...login, ...payload })),
+  builder
+    .addCase(forgetSimOrder, () => initialState)
+    .addMatcher(isAnyOf(setLogin, setValidationCode), (login, { payload }) => ({ ...login, ...payload })),
 );

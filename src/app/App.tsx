@@ -96,7 +96,7 @@ export function App() {
   const theme = useMemo(() => ({ themeMode, setTheme }), [themeMode]);
 
   useEffect(() => {
-    void storage.get('APP_THEME').then(stored => stored && setTheme(stored));
+    ignoringFailure(() => storage.get('APP_THEME').then(stored => stored && setTheme(stored)));
   }, []);
 
   return (

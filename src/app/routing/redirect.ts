@@ -1,9 +1,10 @@
+import { orElse } from '@/device/outcomes';
 import { backKey } from '@/device/phone/backKey';
 import { storage } from '@/device/phone/storage';
 import { platform } from '@/device/platform';
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
 import { fetchDashboardData, loadDashboardAhead, setLoadedAhead } from '@/features/dashboard/state';
-import { AuthenticationTokenManager, tokenSession, velmora } from '@/platform';
+import { heldToken, tokenSession, velmora } from '@/platform';
 import { asError, statusOf } from '@/services/errors';
 import { fetchEventsConfigRequest } from '@/services/events';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -26,7 +27,8 @@ import { splashEnd, splashTimeLeft } from './splashTime';
 
 const isInSignedInArea = () => getRootRouteNames().at(-1) === 'connected';
 
-export const needsOnboarding = async () => platform.isPhone && !(await storage.get('HAS_ALREADY_OPENED_APP'));
+export const needsOnboarding = async () =>
+  platform.isPhone && (await orElse('unknown', () => storage.get('HAS_ALREADY_OPENED_APP'))) === null;
 
 interface Occasion {
   isStartUp: boolean;
@@ -92,7 +94,7 @@ export async function redirectToDashBoardIfConnected(store: AppStore, occasion: 
     return;
   }
 
-  const token = await AuthenticationTokenManager.get();
+  const token = heldToken();
   if (!token) {
     dispatch(fetchEventsConfigRequest());
     if (isOn('splashscreen')) dispatch(resetToWelcomeScreen());

@@ -10,11 +10,18 @@ import {
   isLoggedInSelector,
   loginDuringSignUp,
   loginRequest,
+  orderUuidSelector,
+  setOrderUuid,
 } from '@/features/account/state';
 import { startActivation } from '@/features/activation/state';
 import { deeplinkSelector, fetchDashboardData, setDeeplink } from '@/features/dashboard/state';
 import { nextActionAfterSwapSIM, setNextActionSwapSim } from '@/features/lines/state';
-import { initSimReplacement, isOrderingReplacementSimSelector } from '@/features/ordering/state';
+import {
+  goToNextActivationPage,
+  initSimReplacement,
+  isOrderingReplacementSimSelector,
+  setLogin,
+} from '@/features/ordering/state';
 import { t } from '@/i18n';
 import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -91,7 +98,9 @@ const circumstances = {
   'first start': () => storage.remove('HAS_ALREADY_OPENED_APP'),
   token: () => velmora.login(credentialsOf('aina')),
   revoked: () => local.control.revokeTokens(),
-  unreadable: () => void (preview.answers['secureStore.get'] = new Error('locked')),
+  unreadable() {
+    preview.answers['secureStore.get'] = preview.answers['storage.get'] = new Error('locked');
+  },
   'no ping': () => local.control.answer({ path: '/ping', drop: true }),
   'no customer': () => local.control.answer({ path: '/private/v1/login', status: 503 }),
   'too old': () => local.control.setMinimumVersion('99'),
@@ -112,7 +121,6 @@ it.each<[Circumstance[], string, string, boolean]>([
   [['token'], 'welcome', 'home', true],
   [['token'], 'login', 'home', true],
   [['token'], 'portaOut/accepted', 'accepted', true],
-  [['token', 'unreadable'], '', 'welcome', false],
   [['token', 'revoked'], '', 'welcome', false],
   [['token', 'revoked'], 'login/resetPasswordConfirmation', 'resetPasswordConfirmation', false],
   [['token', 'no customer'], '', 'welcome', false],
@@ -141,6 +149,15 @@ it('an order that a link begins is no replacement, though one was given up', asy
   expect(isOrderingReplacementSimSelector(store.getState())).toBe(false);
 });
 
+it('an activation that a link begins signs nobody in who has registered before and gone away', async () => {
+  store.dispatch(setLogin(credentialsOf('aina')));
+  store.dispatch(setOrderUuid('her registration'));
+  await follow('activate');
+  store.dispatch(goToNextActivationPage());
+  await arriveAt('authDuringActivate');
+  expect([isLoggedInSelector(store.getState()), orderUuidSelector(store.getState())]).toEqual([false, null]);
+});
+
 it('a start forgets a token that the platform refuses, and says so', async () => {
   await bringAbout(['token', 'revoked']);
   await redirect(true);
@@ -152,7 +169,7 @@ it.each<[Circumstance[], string]>([
   [[], 'rewards'],
   [['no ping'], 'rewards'],
   [['first start'], 'rewards'],
-  [['unreadable'], 'welcome'],
+  [['unreadable'], 'rewards'],
   [['too old'], 'welcome'],
 ])('a signed-in customer who returns with %j is on %s', async (given, page) => {
   await act(() => signInTo(store, 'aina'));

@@ -26,13 +26,26 @@ interface StoreTables<Slices extends SliceTable> {
 /** The start doesn't wait longer for the stored state. */
 const STORAGE_PATIENCE = 5000;
 
-/** The first write shows later starts that this wasn't the first. Until then the client looks whether it is. */
-async function write(key: string, value: string) {
-  await tokenRestored;
-  await storage.set(key, value);
+/** Where the stored state couldn't be read in time, this run leaves it as it is for the next one. */
+function keptStorage() {
+  let isRead = false;
+  return {
+    async getItem(key: string) {
+      const read = await within(
+        STORAGE_PATIENCE,
+        storage.get(key).then(stored => ({ stored })),
+      );
+      isRead = read !== null;
+      return read?.stored;
+    },
+    /** The first write shows later starts that this wasn't the first. Until then the client looks whether it is. */
+    async setItem(key: string, value: string) {
+      await tokenRestored;
+      if (isRead) await storage.set(key, value);
+    },
+    removeItem: storage.remove,
+  };
 }
-
-const readStored = (key: string) => within(STORAGE_PATIENCE, storage.get(key));
 
 function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
   // The library's types can't be worked out for a table that is a type parameter.
@@ -52,7 +65,7 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     whitelist: [...tables.keptSlices],
     // The library's own time limit runs on after the read, and keeps a test's process alive.
     timeout: 0,
-    storage: { getItem: readStored, setItem: write, removeItem: storage.remove },
+    storage: keptStorage(),
   };
   const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({

@@ -73,6 +73,23 @@ describe('the kept slices', () => {
     preview.answers['storage.get'] = stored;
     expect((await start()).store.getState()).toMatchObject(onlyKept(''));
   });
+
+  it.each([
+    ['fails', new Error('locked')],
+    ['is too slow', new Promise(() => {})],
+  ])('stay as they are stored when their read %s', async (_, answer) => {
+    const { store, persistor } = await start();
+    store.dispatch(write('mine'));
+    await persistor.flush();
+
+    preview.answers['storage.get'] = answer;
+    const unread = createStore({ slices, keptSlices, watchers: {} });
+    await jest.advanceTimersByTimeAsync(5000);
+    unread.store.dispatch(write('new'));
+    await unread.persistor.flush();
+    delete preview.answers['storage.get'];
+    expect((await start()).store.getState()).toMatchObject(onlyKept('mine'));
+  });
 });
 
 describe('workers', () => {

@@ -2,7 +2,7 @@ import { platform } from '@/device/platform';
 
 import { recordCall } from '../standIns/preview';
 
-/** Texts by key. A read that fails counts as nothing stored; a write that fails rejects. */
+/** Texts by key. Null means that nothing is stored: what can't be read rejects, and isn't to be written over. */
 export interface KeyValueStore {
   get: (key: string) => Promise<string | null>;
   set: (key: string, value: string) => Promise<void>;
@@ -26,13 +26,7 @@ export function browserStore(name: string, { isLasting }: { isLasting: boolean }
   // Asked for at each call: merely naming a blocked storage throws.
   const backing = () => (isLasting && platform.isBrowser ? localStorage : memory);
   return {
-    async get(key) {
-      try {
-        return recordCall(`${name}.get`, [key], () => backing().getItem(key));
-      } catch {
-        return null;
-      }
-    },
+    get: async key => recordCall(`${name}.get`, [key], () => backing().getItem(key)),
     set: async (key, value) => recordCall(`${name}.set`, [key], () => backing().setItem(key, value)),
     remove: async key => recordCall(`${name}.remove`, [key], () => backing().removeItem(key)),
   };

@@ -43,11 +43,11 @@ test('a fact that cannot be read is none', async () => {
   expect(facts).toEqual(['ms-MY', 'unique', null, false]);
 });
 
-test('the secure store gets a key that the system takes, and a failed read is nothing stored', async () => {
+test('the secure store gets a key that the system takes, and a failed read is told from nothing stored', async () => {
   await secureStore.set('@vlmr/bearerToken', 'token');
   expect(setItemAsync).toHaveBeenCalledWith('vlmr.bearerToken', 'token');
   jest.mocked(getItemAsync).mockImplementation(rejects);
-  expect(await secureStore.get('@vlmr/bearerToken')).toBeNull();
+  await expect(secureStore.get('@vlmr/bearerToken')).rejects.toBeDefined();
 });
 
 test('a dialog answers the button that was pressed, or none when it was dismissed', async () => {

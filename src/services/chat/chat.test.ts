@@ -2,7 +2,8 @@ import { waitFor } from '@testing-library/react-native';
 
 import { AppConfig } from '@/config';
 import { preview } from '@/device/standIns/preview';
-import { AuthenticationTokenManager, clearToken } from '@/platform';
+import { clearToken } from '@/platform';
+import { beginSession, nextSession } from '@/platform/transport/session';
 import { callsTo } from '@test/device';
 
 import { fetchZendeskUrl, leaveForgottenHelpCentre, loginAndShowZendeskChat } from '.';
@@ -12,7 +13,7 @@ const answerWith = (body: string, status = 200) =>
 
 const chatCalls = () => preview.calls.filter(({ name }) => name.startsWith('chat.')).map(({ name }) => name);
 
-beforeEach(() => AuthenticationTokenManager.set('Bearer abc'));
+beforeEach(() => beginSession(nextSession(), 'Bearer abc'));
 afterEach(() => jest.restoreAllMocks());
 
 test('the chat opens in the name of the customer', async () => {
@@ -30,7 +31,7 @@ test('the chat opens in the name of the customer', async () => {
 test('it opens for a guest when the platform refuses, and asks nothing when nobody is signed in', async () => {
   const fetched = answerWith('{}', 401);
   await loginAndShowZendeskChat();
-  await AuthenticationTokenManager.remove();
+  await clearToken();
   await loginAndShowZendeskChat();
   expect(fetched).toHaveBeenCalledTimes(1);
   expect(chatCalls()).toEqual(['chat.show', 'chat.show']);

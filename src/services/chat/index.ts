@@ -6,7 +6,7 @@ import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';
-import { AuthenticationTokenManager, PATIENCE, tokenSession, withinTime } from '@/platform';
+import { heldToken, PATIENCE, tokenSession, withinTime } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
@@ -45,7 +45,7 @@ export async function leaveForgottenHelpCentre() {
 
 /** The same for whoever is signed in, and only where it names a web page. */
 export async function fetchHelpCentreAddress() {
-  const address = await fetchZendeskUrl(await AuthenticationTokenManager.get());
+  const address = await fetchZendeskUrl(heldToken());
   return address && isWebAddress(address) ? address : undefined;
 }
 
@@ -58,7 +58,7 @@ let stopListening: Unsubscribe | undefined;
 async function logInToChat() {
   stopListening?.();
   const session = tokenSession();
-  const bearerToken = await AuthenticationTokenManager.get();
+  const bearerToken = heldToken();
   const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
   // After a sign-out this token would give the next customer the last one's conversation.
   if (!chatToken || session !== tokenSession()) return;

@@ -194,6 +194,16 @@ it('what is paid after the session has ended is credited when the same customer 
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
 });
 
+it('a record that the phone cannot read for a moment is not written over', async () => {
+  const payment = { amount: 1000, during: 'topUp', state: 'owed' } as const;
+  await noteBankPayment(IMRAN, { ...payment, orderId: 'X' });
+  preview.answers['secureStore.get'] = new Error('locked');
+  await noteBankPayment(IMRAN, { ...payment, orderId: 'Y' });
+  delete preview.answers['secureStore.get'];
+  await noteBankPayment(IMRAN, { ...payment, orderId: 'Z' });
+  expect((await bankPaymentsOf(IMRAN)).map(({ orderId }) => orderId)).toEqual(['X', 'Z']);
+});
+
 it.each([
   ['was left when the app was closed at the bank', () => [{ orderId: 'X', amount: 1000, state: 'atBank' }], null],
   [

@@ -1,6 +1,7 @@
 // One record for each payment at the gateway, from before its page opens until the purchase that it pays is answered.
 // It is kept on the phone, so closing the app loses no money.
 
+import { orElse } from '@/device/outcomes';
 import { secureStore } from '@/device/phone/secureStore';
 import { parseJson, type DirectBankingParams } from '@/platform';
 
@@ -78,18 +79,21 @@ let lastChange: Promise<unknown> = Promise.resolve();
 
 /** One after the other, or two changes at the same time would lose one. Gives the payments as they were. */
 function change(payer: string, changed: (payments: readonly BankPayment[]) => readonly BankPayment[]) {
-  const next = lastChange.then(async () => {
-    const payments = await read(payer);
-    await write(payer, changed(payments));
-    return payments;
-  });
+  const next = lastChange.then(() =>
+    // What can't be read isn't written over.
+    orElse([], async () => {
+      const payments = await read(payer);
+      await write(payer, changed(payments));
+      return payments;
+    }),
+  );
   lastChange = next;
   return next;
 }
 
 export async function bankPaymentsOf(payer: string) {
   await lastChange;
-  return read(payer);
+  return orElse([], () => read(payer));
 }
 
 /** Begins the record, or brings it up to date. */

@@ -3,7 +3,7 @@ import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
 /** From top to bottom: a folder may import what stands in the rows below its own. */
-const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device', 'config']];
+const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device'], ['config']];
 const topFolders = layers.flat();
 
 /** From first to last: a feature's state may import the state of those before it, and its components their components. */
@@ -31,8 +31,7 @@ const foldersAbove = folder =>
 const upwards = folder =>
   foldersAbove(folder).map(above => ({
     regex: `^@/${above}(/|$)`,
-    allowTypeImports: true,
-    message: `Imports point downwards: ${folder} may take only types from ${above}.`,
+    message: `Imports point downwards: ${folder} takes nothing from ${above}, not even a type.`,
   }));
 
 const withoutAlias = {
@@ -55,7 +54,7 @@ const laterComponents = feature => ({
 const toolkitPlatform = {
   regex: '^react-native$',
   importNames: ['Platform'],
-  message: 'Ask "@/device/platform" where the app runs.',
+  message: 'Ask "@/config/platform" where the app runs.',
 };
 const toolkitSelector = {
   regex: '^@reduxjs/toolkit$',
@@ -79,7 +78,7 @@ const phoneClock = {
 const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
 
 const importRules = topFolders.flatMap(folder => {
-  const always = [allIcons, toolkitSelector, withoutAlias, ...(folder === 'device' ? [] : [toolkitPlatform])];
+  const always = [allIcons, toolkitSelector, withoutAlias, ...(folder === 'config' ? [] : [toolkitPlatform])];
   const inCode = [...always, ...upwards(folder), localPlatform];
   const ofFeatures = [
     { files: ['src/features/**'], rules: restrict([...inCode, featureInternals]) },

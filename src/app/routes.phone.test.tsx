@@ -11,8 +11,8 @@ import { closeModals, looseTexts, measureViews, passedOverPictures, withPhone } 
 import { waysThrough } from '@test/routes';
 import { giveVendorSettings } from '@test/vendors';
 
+import { platform } from '@/config/platform';
 import { readingPlace } from '@/device/phone/readingPlace';
-import { platform } from '@/device/platform';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/config';
+import { platform, type PhoneSystem } from '@/config/platform';
 import { askBeforeLeaving } from '@/device/browser/leaveQuestion';
 import { ignoringFailure } from '@/device/outcomes';
 import { appState } from '@/device/phone/appState';
 import { fonts } from '@/device/phone/fonts';
 import { pictureFiles } from '@/device/phone/pictureFiles';
-import { platform, type PhoneSystem } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
 import { isPaymentRunningSelector } from '@/features/payments/state';

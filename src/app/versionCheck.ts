@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
 import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { withinTime } from '@/platform';
 import { asError, HandleErrorService } from '@/services/errors';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { type CommonKeys, commonKeys } from './common';
 import { helpDeskUrls, type PlatformEndpoints, platformEndpoints } from './endpoints';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { callsTo } from '@test/device';

@@ -1,6 +1,6 @@
+import { platform } from '@/config/platform';
 import { dialog } from '@/device/phone/dialog';
 import { links, type OpenOptions } from '@/device/phone/links';
-import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { t } from '@/i18n';
 

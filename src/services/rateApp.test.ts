@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { callsTo } from '@test/device';

@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { device } from '@/device/phone/device';
 import { dialog } from '@/device/phone/dialog';
 import { storage } from '@/device/phone/storage';
 import { storeRating, type RatingOptions } from '@/device/phone/storeRating';
-import { platform } from '@/device/platform';
 import { dayjs, t } from '@/i18n';
 
 import { trackAnalyticsEvent } from './analytics';

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /** The welcome screen of the web build leaves the activation out. */
 export const canActivateWhenSignedOut = () => platform.isPhone && Boolean(AppConfig.canActivateSIM);

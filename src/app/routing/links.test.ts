@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { routeFromNavigationStateSelector, type ResetState } from '@/services/navigation';
 
 import { activateStack } from '../navigation/routes/activate';

@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
+import { platform } from '@/config/platform';
 import { leaveFor, pageInAddress, queryParameter, showInAddress } from '@/device/browser/addressBar';
-import { platform } from '@/device/platform';
 import { isWebAddress } from '@/device/webAddress';
 import { fetchCustomerSaga, loginForm, loginRequest } from '@/features/account/state';
 import { fetchDashboardDataSaga, readDashboardAhead } from '@/features/dashboard/state';

@@ -1,7 +1,7 @@
+import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
 import { backKey } from '@/device/phone/backKey';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
 import { fetchDashboardData, loadDashboardAhead, setLoadedAhead } from '@/features/dashboard/state';
 import { heldToken, tokenSession, velmora } from '@/platform';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { isWebAddress } from '@/device/webAddress';
 import type { ResetState, RouteName, RouteParams } from '@/services/navigation';
 import { isTrustedPage } from '@/services/trustedPages';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { isWebAddress } from '@/device/webAddress';
 
 export type LinkParams = Readonly<Record<string, string>>;

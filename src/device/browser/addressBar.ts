@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 interface HistoryEntry {
   /** The fragment that the app has followed or set itself. Any other is a new link. */

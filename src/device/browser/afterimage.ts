@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef } from 'react';
 import type { View } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 const FADE_IN = { duration: 200, easing: 'ease-out' };
 const FADE_OUT = { duration: 200, easing: 'ease-in', fill: 'forwards' } as const;

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 const controlAt = ({ target }: MouseEvent) =>
   target instanceof Element ? target.closest('button, a, input, [tabindex]') : null;

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /**
  * A browser takes the keyboard away from a button that is put out of action. Where it stands within `frame`, this gives

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /** While `isBusy` holds, the web build's customer is asked before the page is closed, left or loaded again. */
 export function askBeforeLeaving(isBusy: () => boolean) {

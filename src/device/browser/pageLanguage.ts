@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /** Screen readers and the browser's own translation go by it. */
 export function tellPageLanguage(language: string) {

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /**
  * Loads the page anew, and gives false where that would help nobody: in the place of an app without a connection stands

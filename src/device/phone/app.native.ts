@@ -1,6 +1,6 @@
 import { getBundleId, getVersion } from 'react-native-device-info';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import type { InstalledApp } from './app';
 

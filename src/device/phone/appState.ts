@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { createListeners, type Unsubscribe } from '../listeners';
 import { preview } from '../standIns/preview';

@@ -1,7 +1,7 @@
 import { PERMISSIONS, request } from 'react-native-permissions';
 import SimCardsManager from 'react-native-sim-cards-manager';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
 import type { ESim } from './eSim';

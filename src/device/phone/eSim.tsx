@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';

@@ -1,6 +1,6 @@
 import ranges from '@fontsource/montserrat/unicode.json';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 type Files = Record<'latin' | 'extended', string>;
 

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { push } from '../vendors/push';
 import { device } from './device';

@@ -1,8 +1,8 @@
 import { use, useState } from 'react';
 import { StyleSheet, Switch, Text, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 
 import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';

@@ -2,7 +2,7 @@ import { Directory, File, Paths } from 'expo-file-system';
 import { getBundleId } from 'react-native-device-info';
 import ImagePicker from 'react-native-image-crop-picker';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { ignoringFailure } from '../outcomes';
 import type { PictureFiles } from './pictureFiles';

@@ -2,7 +2,7 @@ import { render } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { getBundleId } from 'react-native-device-info';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { Camera } from './camera/Camera';
 import type { CameraHandle } from './camera/cameraTypes';

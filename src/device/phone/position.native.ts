@@ -8,7 +8,7 @@ import {
 import { Linking } from 'react-native';
 import { checkMultiple, PERMISSIONS, requestMultiple, type PermissionStatus } from 'react-native-permissions';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { ignoringFailure, orElse } from '../outcomes';
 import type { Position } from './position';

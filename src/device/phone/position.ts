@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { recordCall } from '../standIns/preview';
 import type { MapPoint } from '../vendors/maps/placeTypes';

@@ -1,6 +1,6 @@
 import type { HostInstance } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 interface ReadingPlace {
   /** A new page has settled after this many milliseconds, and no longer takes the place away again. */

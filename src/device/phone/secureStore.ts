@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { browserStore, type KeyValueStore } from './keyValueStore';
 import { secureKey } from './secureKey';

@@ -6,7 +6,7 @@ import SimCardsManager from 'react-native-sim-cards-manager';
 
 import { rejects } from '@test/vendors';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { Camera } from './camera/Camera.native';
 import type { CameraHandle, CameraProps } from './camera/cameraTypes';

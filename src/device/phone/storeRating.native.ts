@@ -1,7 +1,7 @@
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
 import type { RatingOptions, StoreRating } from './storeRating';

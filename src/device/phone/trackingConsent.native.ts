@@ -5,7 +5,7 @@ import {
   requestTrackingPermissionsAsync,
 } from 'expo-tracking-transparency';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
 import type { ConsentStatus, TrackingConsent } from './trackingConsent';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import type { AppStatus } from '../phone/appState';
 import type { DeepLinkHandler } from '../vendors/deepLinks';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { recordedOnly } from '../standIns/standIns';
 

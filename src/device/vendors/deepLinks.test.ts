@@ -4,7 +4,7 @@ import { giveVendorSettings } from '@test/vendors';
 
 import { deepLinks } from './deepLinks';
 
-jest.mock('@/device/platform', () => ({ platform: { os: 'web', isPhone: false, isPreview: false, isBrowser: false } }));
+jest.mock('@/config/platform', () => ({ platform: { os: 'web', isPhone: false, isPreview: false, isBrowser: false } }));
 jest.mock('branch-sdk', () => ({ __esModule: true, default: { init: jest.fn(), logEvent: jest.fn() } }));
 
 const settled = () => new Promise(resolve => setTimeout(resolve));

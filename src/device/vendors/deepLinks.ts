@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { createListeners, type Unsubscribe } from '../listeners';
 import { ignoringFailure } from '../outcomes';

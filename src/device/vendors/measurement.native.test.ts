@@ -7,7 +7,7 @@ import { AppEventsLogger, Settings } from 'react-native-fbsdk-next';
 
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { trackingConsent } from '../phone/trackingConsent.native';
 import { analytics } from './analytics.native';

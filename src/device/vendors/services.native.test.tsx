@@ -7,7 +7,7 @@ import { Linking } from 'react-native';
 import { addEventListener, initialize, login } from 'react-native-zendesk-messaging';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
 import { OverlayHost } from '../overlay';

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 import { hasPushService } from '@/config/phoneSettingsShape';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { ignoringFailure } from '../outcomes';
 

@@ -1,6 +1,6 @@
 import { ActivityIndicator as Spinner, type ActivityIndicatorProps } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 
 import { useThemeColors } from '../theme/ThemeColors';

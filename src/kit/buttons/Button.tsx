@@ -1,7 +1,7 @@
 import type { Ref } from 'react';
 import { Pressable, View, type PressableProps, type Role, type ViewProps } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { onKeys } from './keys';
 import { radioKeys } from './radioKeys';

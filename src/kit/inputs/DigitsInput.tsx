@@ -1,8 +1,8 @@
 import { memo, useImperativeHandle, useRef } from 'react';
 import { Pressable, StyleSheet, View, type TextInput } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 
 import { VelmoraText } from '../text/VelmoraText';
 import { readableOn } from '../theme/readable';

@@ -1,5 +1,5 @@
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 
 import { quietTextColor } from '../theme/readable';
 import { FIELD_BORDER } from './textBox';

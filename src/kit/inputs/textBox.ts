@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, type TextInputProps, type ViewStyle } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { translator } from '@/i18n';
 
 import { SIZE } from '../sizes';

@@ -12,7 +12,7 @@ import {
 } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { useThemeColors } from '../theme/ThemeColors';
 import { BelowHeaderContext } from './BelowHeaderContext';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { Animated, Image, Keyboard, StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { FormatService } from '@/services/format';
 import { resolveImageDimensions } from '@/services/format/imageSize';

@@ -2,7 +2,7 @@ import { useRef, useState, type ReactNode } from 'react';
 import { Animated, I18nManager, StyleSheet, View, type StyleProp, type TextStyle } from 'react-native';
 import { TabView } from 'react-native-tab-view';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { Button } from '../buttons/Button';
 import { onKeys } from '../buttons/keys';

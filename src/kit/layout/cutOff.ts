@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /**
  * The style of a box through which controls slide. With "hidden" a browser would scroll the box to one that gets the

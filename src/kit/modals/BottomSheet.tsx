@@ -2,9 +2,9 @@ import { use, type PropsWithChildren } from 'react';
 import { Animated, ScrollView, StyleSheet, View } from 'react-native';
 import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import { sinks } from '@/device/browser/afterimage';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 
 import { Icon } from '../icons/Icon';

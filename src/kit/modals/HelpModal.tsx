@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { loginAndShowZendeskChat, openTicketPage } from '@/services/chat';
 import { isDisabledHours } from '@/services/format/days';

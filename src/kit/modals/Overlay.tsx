@@ -1,8 +1,8 @@
 import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
-import { platform } from '@/device/platform';
 
 import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';

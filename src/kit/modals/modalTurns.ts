@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
+import { platform } from '@/config/platform';
 import { createListeners } from '@/device/listeners';
-import { platform } from '@/device/platform';
 
 /** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
 const LONGEST_EXIT = 700;

@@ -2,7 +2,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Modal as SystemModal } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
 import { callsTo } from '@test/device';

@@ -1,6 +1,6 @@
 import type { TextStyle } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 type FontWeight = TextStyle['fontWeight'];
 type FontStyle = Pick<TextStyle, 'fontFamily' | 'fontWeight' | 'fontStyle'>;

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { AccessibilityInfo, View, type ViewProps } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 /** Has a phone's screen reader say a text as it appears or changes. A browser's does that for `aria-live`. */
 export function useAnnouncement(text = '', textBefore = '') {

@@ -1,7 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 
 import { ThemeContext } from '../theme/ThemeColors';
 import { DateTimeLabel } from './DateTimeLabel';

@@ -1,5 +1,5 @@
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 
 /**
  * Draws a ring around whatever has the keyboard's focus; phones draw their own. It has two colours, so that one of

@@ -1,8 +1,8 @@
 import { useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { createListeners } from '@/device/listeners';
-import { platform } from '@/device/platform';
 
 /** A browser has no native thread to hand an animation to. */
 export const useNativeDriver = !platform.isBrowser;

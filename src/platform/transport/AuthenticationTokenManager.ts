@@ -1,6 +1,6 @@
+import { platform } from '@/config/platform';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 
 const TOKEN_KEY = '@vlmr/bearerToken';
 

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 const channels = { ios: 'APP_IOS', android: 'APP_ANDROID', web: 'WEB_DESKTOP' } as const;
 

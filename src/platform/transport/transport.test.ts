@@ -1,7 +1,7 @@
 import { AppConfig, platformEndpoints } from '@/config';
+import { platform } from '@/config/platform';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 import { preview } from '@/device/standIns/preview';
 import { withLocalPlatform } from '@test/localPlatform';
 

@@ -1,6 +1,6 @@
 import { createAppStore } from '@/app/store';
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { analytics } from '@/device/vendors/analytics';
 import { callsTo, resetDevice } from '@test/device';

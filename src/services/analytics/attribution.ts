@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
-import { platform } from '@/device/platform';
 import type { EventParams } from '@/device/vendors/analytics';
 import { attribution } from '@/device/vendors/attribution';
 

@@ -1,6 +1,6 @@
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
 import { trackingConsent } from '@/device/phone/trackingConsent';
-import { platform } from '@/device/platform';
 import { analytics, type EventParams } from '@/device/vendors/analytics';
 import { appEvents } from '@/device/vendors/appEvents';
 import { crashReports } from '@/device/vendors/crashReports';

@@ -1,8 +1,8 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';

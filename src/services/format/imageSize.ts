@@ -1,6 +1,6 @@
 import { Image, type ImageRequireSource, type ImageURISource } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 type ImageSize = Pick<ImageURISource, 'width' | 'height'>;
 

@@ -3,7 +3,7 @@ import { StyleSheet } from 'react-native';
 import MapView from 'react-native-maps';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { device } from '../../phone/device';
 import { HuaweiMap } from './HuaweiMap.native';

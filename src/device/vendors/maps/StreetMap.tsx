@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useImperativeHandle, useRef, useState } from 'react';
 import type { CSSProperties, KeyboardEvent, PointerEvent } from 'react';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 
 import { recordCall } from '../../standIns/preview';
 import { StreetPlan } from '../../standIns/StreetPlan';

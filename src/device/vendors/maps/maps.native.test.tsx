@@ -4,7 +4,7 @@ import { createRef } from 'react';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import '@test/vendors';
 
 import { position } from '../../phone/position.native';

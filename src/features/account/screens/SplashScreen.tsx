@@ -1,8 +1,8 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { Image, StatusBar, StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { splashscreenLogo } from '@/services/format/celebrationLook';
 

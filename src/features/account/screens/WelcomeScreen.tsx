@@ -1,8 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { startActivation } from '@/features/activation/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';

@@ -1,6 +1,6 @@
 import { StyleSheet, View } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
 import { useForm } from '@/services/forms';

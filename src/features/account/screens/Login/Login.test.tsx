@@ -4,7 +4,7 @@ import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { formReducer } from '@/services/forms';

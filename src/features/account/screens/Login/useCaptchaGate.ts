@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { captcha } from '@/device/vendors/captcha';
 import { t, translator } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';

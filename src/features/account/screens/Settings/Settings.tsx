@@ -1,8 +1,8 @@
 import { useEffect } from 'react';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { appState } from '@/device/phone/appState';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { ListSelection } from '@/kit';
 import { navigate } from '@/services/navigation';

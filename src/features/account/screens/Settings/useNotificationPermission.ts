@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useState } from 'react';
 
+import { platform } from '@/config/platform';
 import { notificationPermission } from '@/device/phone/notificationPermission';
-import { platform } from '@/device/platform';
 
 /** The system's permission for notifications. The app can't set it: it only shows it and leads there. */
 export function useNotificationPermission() {

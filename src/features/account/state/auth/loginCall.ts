@@ -1,7 +1,7 @@
 import { call, put } from 'typed-redux-saga';
 
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { tokenSession, velmora, type LoginAnswer, type RequestContext } from '@/platform';
 import { logUser, trackAnalyticsEvent } from '@/services/analytics';

@@ -1,9 +1,9 @@
 import { call } from 'typed-redux-saga';
 
+import { platform } from '@/config/platform';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
-import { platform } from '@/device/platform';
 import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
-import { platform } from '@/device/platform';
 import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { Checkbox, FooterPage, Heading, SubmitButton, Text } from '@/kit';

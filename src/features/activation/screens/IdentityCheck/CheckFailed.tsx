@@ -1,6 +1,6 @@
 import { useState } from 'react';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { setDocumentCheckStatus, setSelfieCheckStatus } from '@/features/account/state';
 import { ActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';

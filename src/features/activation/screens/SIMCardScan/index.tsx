@@ -2,8 +2,8 @@ import { useEffect, useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { FirstActivationStep } from '@/features/ordering/components';
 import { t } from '@/i18n';
 import { AboveKeyboard, GradientPage, HoshiInput, Icon, PageFooter, SubmitButton, Text } from '@/kit';

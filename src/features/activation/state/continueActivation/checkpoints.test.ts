@@ -1,5 +1,5 @@
+import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
-import { platform } from '@/device/platform';
 import { checkIdStatus, customerSelector, identificationProcessStartTimestamp } from '@/features/account/state';
 import { currentSubscriptionSelector, fetchDashboardData, selectSubscription } from '@/features/dashboard/state';
 import { setIsEsim, setNextActionSwapSim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';

@@ -1,7 +1,7 @@
 import { all, call, put, select } from 'typed-redux-saga';
 
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
-import { platform } from '@/device/platform';
 import { cloudContent } from '@/device/vendors/cloudContent';
 import { push } from '@/device/vendors/push';
 import { translator } from '@/i18n';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { velmora, type RequestContext } from '@/platform';
 
 import { isSubscriptionVisible } from '../subscriptions/predicates';

@@ -1,4 +1,4 @@
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { customerFullNameSelector } from '@/features/account/state';
 import {
   deliveryResourcesAvailableSelector,

@@ -1,7 +1,7 @@
 import type { Effect } from 'redux-saga/effects';
 import { all, call, put, select } from 'typed-redux-saga';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { fetchCustomerSaga } from '@/features/account/state';
 import { DASHBOARD_CACHE_DURATION, platformNow, responseCache, velmora, velmoraApi } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';

@@ -2,9 +2,9 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import { WebPage } from '@/device/phone/WebPage';
-import { platform } from '@/device/platform';
 import { MessageBackdrop } from '@/features/dashboard/components';
 import { t, translator } from '@/i18n';
 import { ActivityIndicator, FooterPage, GradientPage } from '@/kit';

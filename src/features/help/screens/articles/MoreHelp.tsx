@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { dialog } from '@/device/phone/dialog';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { EmphasizedSubText, FullButton, Heading, Separator } from '@/kit';
 import { loginAndShowZendeskChat } from '@/services/chat';

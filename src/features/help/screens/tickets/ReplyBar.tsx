@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { ActivityIndicator, Button, Icon, PageFooter, useThemeColors } from '@/kit';
 import { Field, useForm } from '@/services/forms';

@@ -1,8 +1,8 @@
 import { all, call, put, select, take } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
-import { platform } from '@/device/platform';
 import { inbox } from '@/device/vendors/inbox';
 import { customerExternalIdSelector, customerSelector, fetchCustomerSuccess } from '@/features/account/state';
 import { velmora } from '@/platform';

@@ -8,8 +8,8 @@ import {
   type NativeSyntheticEvent,
 } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
 import { onKeys } from '@/kit/buttons/keys';

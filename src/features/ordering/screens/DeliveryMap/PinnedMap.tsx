@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { Keyboard, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { StreetPlan } from '@/device/standIns/StreetPlan';
 import type { MapKind, StreetMapProps } from '@/device/vendors/maps/mapTypes';
 import { availableMap, StreetMap } from '@/device/vendors/maps/StreetMap';

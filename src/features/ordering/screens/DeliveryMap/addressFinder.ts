@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { orElse } from '@/device/outcomes';
 import { position } from '@/device/phone/position';
-import { platform } from '@/device/platform';
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';

@@ -1,7 +1,7 @@
+import { platform } from '@/config/platform';
 import { ignoringFailure, orElse, within } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { position } from '@/device/phone/position';
-import { platform } from '@/device/platform';
 import type { MapPoint, MapRegion } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 

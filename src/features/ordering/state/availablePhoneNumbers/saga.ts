@@ -1,6 +1,6 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { velmora } from '@/platform';
 import { onLatest, whileReading } from '@/services/store';
 

@@ -5,7 +5,7 @@ import { StrictMode } from 'react';
 import { Provider } from 'react-redux';
 
 import { AppConfig } from '@/config';
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { setLoading } from '@/services/loadingStatus';
 import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation';

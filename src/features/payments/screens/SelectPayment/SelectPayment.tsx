@@ -3,7 +3,7 @@ import { useEffect, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 import { useStore } from 'react-redux';
 
-import { platform } from '@/device/platform';
+import { platform } from '@/config/platform';
 import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
 import type { Progress } from '@/features/ordering/components';
 import { BillRow, priceText } from '@/features/plans/components';

@@ -3,10 +3,10 @@ import { useFocusEffect } from '@react-navigation/native';
 import { use, useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
 import { crop } from '@/device/phone/crop';
-import { platform } from '@/device/platform';
 import { getDocumentCheck } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';

@@ -2,9 +2,9 @@ import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useState } from 'react';
 import { Image, Keyboard, StyleSheet, View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim, Picture } from '@/device/phone/camera/cameraTypes';
-import { platform } from '@/device/platform';
 import { setSelfieCheckStatus, submitSelfie } from '@/features/account/state';
 import { t } from '@/i18n';
 import { useFrame } from '@/kit';

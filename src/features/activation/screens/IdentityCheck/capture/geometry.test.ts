@@ -1,5 +1,5 @@
+import { platform } from '@/config/platform';
 import { insideOf } from '@/device/phone/cropArea';
-import { platform } from '@/device/platform';
 
 import { documentCropArea, documentFrameIn, isDocumentTooLarge, isSelfieTooLarge } from './geometry';
 

@@ -1,7 +1,7 @@
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim } from '@/device/phone/camera/cameraTypes';
 import type { CropArea } from '@/device/phone/cropArea';
-import { platform } from '@/device/platform';
 import { heightPerWidth } from '@/services/format/imageSize';
 
 interface Size {

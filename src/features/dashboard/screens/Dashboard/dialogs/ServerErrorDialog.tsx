@@ -1,6 +1,6 @@
+import { platform } from '@/config/platform';
 import { ignoringFailure } from '@/device/outcomes';
 import { launchScreen } from '@/device/phone/launchScreen';
-import { platform } from '@/device/platform';
 import { t } from '@/i18n';
 import { ConfirmationDialog } from '@/kit';
 import { navigate } from '@/services/navigation';

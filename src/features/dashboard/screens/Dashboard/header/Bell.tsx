@@ -1,7 +1,7 @@
 import { View } from 'react-native';
 
+import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { platform } from '@/device/platform';
 import { haveUnreadNotificationSelector } from '@/features/help/state';
 import { t } from '@/i18n';
 import { Icon, SIZE, UnreadDot } from '@/kit';

@@ -14,6 +14,8 @@ export const buildProperties = {
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
   ios: {
+    // From Xcode 27 on, the system ends each app that doesn't start in a scene.
+    enableSceneSupport: true,
     ...(needsFrameworks && {
       useFrameworks: 'static',
       // A pod that uses React Native doesn't compile as a framework. Expo finds those that name "React-Core" themselves:

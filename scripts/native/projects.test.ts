@@ -156,6 +156,13 @@ test("the address to which PayPal comes back is the app's", () => {
   expect(read('plain', infoPlist)).toContain(`<string>${scheme}</string>`);
 });
 
+test.each(['plain', 'full'] as const)('the %s iPhone app starts in a scene, without which iOS 27 ends it', setup => {
+  expect(read(setup, infoPlist)).toMatch(/<key>UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</);
+  // The scene opens the window, and asks the app delegate for what draws into it.
+  expect(read(setup, delegate)).toMatch(/^class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider \{$/m);
+  expect(read(setup, delegate)).not.toMatch(/UIWindow\(|startReactNative/);
+});
+
 test("without settings the iPhone's project asks for no entitlement, and a simulator's build for no certificate", () => {
   expect(read('plain', entitlements)).not.toContain('<key>');
 });

@@ -1,10 +1,10 @@
 import type { Unsubscribe } from '@/device/listeners';
-import { ignoringFailure, within } from '@/device/outcomes';
+import { ignoringFailure, orElse, within } from '@/device/outcomes';
 import { showInAddress } from '@/device/browser/addressBar';
 import { appState } from '@/device/phone/appState';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
-import { deepLinks } from '@/device/vendors/deepLinks';
+import { deepLinks, type DeepLinkData } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
 import { platformEvents, tokenRestored } from '@/platform';
@@ -46,9 +46,18 @@ function nameOpenPage() {
 /** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
 export function startRouting(store: AppStore): Unsubscribe {
   let isStopped = false;
+  // The phone and the deep-link service still tell the link that was followed before the restart.
+  const isRestart = orElse(false, launchScreen.takeRestart);
+
+  const openingLink = async () => ((await isRestart) ? null : push.initialUrl());
+
+  async function followServiceLink(error: string | null, data?: DeepLinkData) {
+    if (data?.['+rn_cached_initial_event'] && (await isRestart)) return;
+    await followLink(store, pathOfServiceLink(error, data));
+  }
 
   async function leaveSplash() {
-    const [url] = await Promise.all([within(PUSH_PATIENCE, push.initialUrl()), tokenRestored]);
+    const [url] = await Promise.all([within(PUSH_PATIENCE, openingLink()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     const isAhead = !url && (await isDashboardCertain(store));
     if (!isAhead) await splashEnd();
@@ -59,7 +68,7 @@ export function startRouting(store: AppStore): Unsubscribe {
 
   ignoringFailure(launchScreen.hide);
   const subscriptions = [
-    deepLinks.subscribe((error, data) => void followLink(store, pathOfServiceLink(error, data))),
+    deepLinks.subscribe((error, data) => void followServiceLink(error, data)),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
     platformEvents.on('UNAUTHORIZED_REQUEST', () => void leaveLostSession(store)),
     navigationRef.addListener('state', nameOpenPage),

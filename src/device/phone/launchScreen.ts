@@ -13,6 +13,8 @@ export interface LaunchScreen {
   /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
   cover: () => Promise<void>;
   restart: () => Promise<void>;
+  /** Whether the app has just restarted itself. Told once, and then no more. */
+  takeRestart: () => Promise<boolean>;
   leave: () => Promise<void>;
 }
 
@@ -32,6 +34,8 @@ export const launchScreen: LaunchScreen = {
         if (platform.isBrowser) location.reload();
       }),
     ),
+  // A browser's restart has taken the link out of the address.
+  takeRestart: async () => recordCall('launchScreen.takeRestart', [], () => false),
   leave: async () =>
     recordCall('launchScreen.leave', [], () => {
       if (platform.isBrowser) leavePage();

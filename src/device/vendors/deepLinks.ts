@@ -10,6 +10,8 @@ import type { EventParams } from './analytics';
 export interface DeepLinkData {
   '+clicked_branch_link'?: boolean;
   '+non_branch_link'?: unknown;
+  /** The service had this result before it was subscribed to. */
+  '+rn_cached_initial_event'?: boolean;
   /** As whoever made the link has written it: usually a text. */
   $canonical_url?: unknown;
 }

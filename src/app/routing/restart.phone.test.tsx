@@ -1,0 +1,54 @@
+import { BatchPush } from '@batch.com/react-native-plugin';
+import { waitFor } from '@testing-library/react-native';
+import { reloadAppAsync } from 'expo';
+
+import { giveVendorSettings, rejects } from '@test/vendors';
+
+import { launchScreen } from '@/device/phone/launchScreen';
+
+import { followLink } from './followLink';
+import { redirectToDashBoardIfConnected } from './redirect';
+import { startRouting } from './startRouting';
+
+// Runs twice, as iOS and as Android: see jest.config.js.
+
+jest.mock('expo', () => ({ reloadAppAsync: jest.fn() }));
+jest.mock('react-native-branch', () => ({
+  subscribe(tell: (result: object) => void) {
+    const params = {
+      '+rn_cached_initial_event': true,
+      '+clicked_branch_link': true,
+      $canonical_url: 'friendInvitation',
+    };
+    tell({ params });
+    return jest.fn();
+  },
+}));
+jest.mock('./followLink', () => ({ ...jest.requireActual('./followLink'), followLink: jest.fn() }));
+jest.mock('./redirect', () => ({ redirectToDashBoardIfConnected: jest.fn() }));
+jest.mock('./prepareTaps', () => ({ prepareTaps: jest.fn() }));
+
+/** The links that a start of the app's script follows. */
+async function start() {
+  jest.clearAllMocks();
+  const stop = startRouting(Object({}));
+  await waitFor(() => expect(redirectToDashBoardIfConnected).toHaveBeenCalled());
+  stop();
+  return jest.mocked(followLink).mock.calls.map(([, path]) => path);
+}
+
+test('a restart by the app itself follows no link, and any other start does', async () => {
+  giveVendorSettings();
+  jest.spyOn(launchScreen, 'timeShown').mockReturnValue(3000);
+  jest.mocked(BatchPush.getInitialURL).mockResolvedValue('https://app.example/#login/resetPassword');
+  const links = ['friendInvitation', 'login/resetPassword'];
+  expect(await start()).toEqual(links);
+
+  await launchScreen.restart();
+  expect(await start()).toEqual([]);
+  expect(await start()).toEqual(links);
+
+  jest.mocked(reloadAppAsync).mockImplementation(rejects);
+  await expect(launchScreen.restart()).rejects.toThrow();
+  expect(await start()).toEqual(links);
+});

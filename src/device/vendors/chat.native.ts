@@ -3,12 +3,20 @@ import { addEventListener, initialize, login, logout, openMessagingView } from '
 import type { Chat } from './chat';
 import { vendors } from './vendors';
 
-async function withChat(call: () => Promise<unknown>) {
-  if (vendors.hasChat()) await call();
+let channelKey = '';
+
+/** The start may have had no network for the chat. Where it is ready, both systems answer at once. */
+async function withChat(call?: () => Promise<unknown>) {
+  if (!vendors.hasChat()) return;
+  await initialize({ channelKey });
+  await call?.();
 }
 
 export const chat: Chat = {
-  initialize: channelKey => withChat(() => initialize({ channelKey })),
+  initialize(key) {
+    channelKey = key;
+    return withChat();
+  },
   loginUser: token => withChat(() => login(token)),
   show: () => withChat(openMessagingView),
   logoutUser: () => withChat(logout),

@@ -4,7 +4,7 @@ import { getDownloadURL, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking } from 'react-native';
-import { addEventListener, initialize, login } from 'react-native-zendesk-messaging';
+import { addEventListener, initialize, login, openMessagingView } from 'react-native-zendesk-messaging';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
@@ -29,6 +29,7 @@ jest.mock('@batch.com/react-native-plugin', () => ({
 jest.mock('react-native-zendesk-messaging', () => ({
   initialize: jest.fn(),
   login: jest.fn(),
+  openMessagingView: jest.fn(),
   addEventListener: jest.fn(),
 }));
 jest.mock('@react-native-firebase/firestore', () => ({
@@ -113,6 +114,21 @@ test('the chat passes failures on, and does nothing without a channel key', asyn
   chat.onTokenRefused(onRefusal)();
   expect(jest.mocked(login).mock.calls).toEqual([['token']]);
   expect(jest.mocked(addEventListener).mock.calls).toEqual([['authenticationFailed', onRefusal]]);
+});
+
+test('after a start without a network the chat is set up when it is needed', async () => {
+  let isReady = false;
+  const answer = async () => (isReady ? undefined : fails());
+  jest.mocked(login).mockImplementation(Object(answer));
+  jest.mocked(openMessagingView).mockImplementation(answer);
+  jest.mocked(initialize).mockImplementationOnce(rejects);
+  await expect(chat.initialize('key')).rejects.toThrow();
+
+  jest.mocked(initialize).mockImplementation(async () => void (isReady = true));
+  await chat.loginUser('token');
+  isReady = false;
+  await chat.show();
+  expect(initialize).toHaveBeenLastCalledWith({ channelKey: 'key' });
 });
 
 test('cloud content and files come from the vendor, with its failures', async () => {

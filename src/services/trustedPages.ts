@@ -11,6 +11,8 @@ const ownDocuments = () => [
   AppConfig.IMPORTANT_NEWS_URL,
 ];
 
+const documentOf = (url: string) => url.replace(/#.*/s, '');
+
 function isOnLocalPlatform(url: string) {
   const origin = /^http:\/\/[^/]+\//.exec(AppConfig.API_URL)?.[0];
   return AppConfig.env === 'dev' && origin !== undefined && url.startsWith(origin);
@@ -20,5 +22,8 @@ function isOnLocalPlatform(url: string) {
 export function isTrustedPage(url: string) {
   const host = /^https:\/\//i.test(url) && hostNameOf(url);
   if (!host) return isOnLocalPlatform(url);
-  return ownSites().some(site => site && hostNameOf(site) === host) || ownDocuments().includes(url);
+  return (
+    ownSites().some(site => site && hostNameOf(site) === host) ||
+    ownDocuments().some(own => own && documentOf(own) === documentOf(url))
+  );
 }

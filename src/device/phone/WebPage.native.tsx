@@ -1,6 +1,8 @@
 import { useRef } from 'react';
 import { WebView } from 'react-native-webview';
 
+import { platform } from '@/config/platform';
+
 import { isWebAddress } from '../webAddress';
 import type { WebPageProps } from './WebPage';
 
@@ -8,7 +10,8 @@ import type { WebPageProps } from './WebPage';
 const isEmptyFrame = (url: string) => /^about:(blank|srcdoc)$/.test(url);
 
 /** Without `onMessage` the page gets no bridge into the app. */
-export function WebPage({ url, title, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
+export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
+  const page = useRef<WebView>(null);
   const refused = useRef('');
 
   function mayOpen(address: string) {
@@ -18,14 +21,20 @@ export function WebPage({ url, title, mayLeadTo = () => true, onLeave, onLoad, o
     return false;
   }
 
-  /** Android also tells the end of a load that was refused, and goes on by itself when the answer is slow to come. */
+  /** Android goes on by itself when the answer is slow to come. */
+  function onStart(address: string) {
+    if (address === refused.current || !mayOpen(address)) page.current?.goBack();
+  }
+
+  /** Android also tells the end of a load that was refused. */
   function onEnd(address: string) {
     if (address === refused.current) refused.current = '';
-    else if (mayOpen(address)) onLoad(address);
+    else onLoad(address);
   }
 
   return (
     <WebView
+      ref={page}
       source={{ uri: url }}
       aria-label={title}
       // What this list refuses the library would hand to another app.
@@ -35,9 +44,11 @@ export function WebPage({ url, title, mayLeadTo = () => true, onLeave, onLoad, o
         isEmptyFrame(request.url) ||
         (isWebAddress(request.url) && (request.isTopFrame === false || mayOpen(request.url)))
       }
+      incognito={isForgotten && platform.os === 'ios'}
       allowFileAccess={false}
       allowFileAccessFromFileURLs={false}
       allowUniversalAccessFromFileURLs={false}
+      onLoadStart={({ nativeEvent }) => onStart(nativeEvent.url)}
       onLoad={({ nativeEvent }) => onEnd(nativeEvent.url)}
       onError={onError}
     />

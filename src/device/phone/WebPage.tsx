@@ -4,6 +4,8 @@ export interface WebPageProps {
   /** Must have passed `isWebAddress`. */
   url: string;
   title: string;
+  /** An iPhone would keep the page's session past the sign-out. On Android the app's own requests share it, and end it. */
+  isForgotten?: boolean;
   /** Asked about each address to which the page leads on. A browser's frame can't ask. */
   mayLeadTo?: (url: string) => boolean;
   /** Gets an address that was refused. The page stays where it is. */

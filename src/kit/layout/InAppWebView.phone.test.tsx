@@ -1,11 +1,25 @@
 import { act, render, screen } from '@testing-library/react-native';
+import type * as React from 'react';
 import { Linking } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { WebPage } from '@/device/phone/WebPage';
+import { platform } from '@/config/platform';
 import { back } from '@/services/navigation';
 
 import { InAppWebView } from './InAppWebView';
 
+const mockGoBack = jest.fn();
+
+jest.mock('react-native-webview', () => {
+  const { createElement, useImperativeHandle } = jest.requireActual<typeof React>('react');
+  return {
+    WebView({ ref, ...props }: { ref: React.Ref<object> }) {
+      useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
+      return createElement('WebView', props);
+    },
+  };
+});
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), back: jest.fn() }));
 
 const OWN = 'https://www.operator.example/terms';
@@ -33,6 +47,7 @@ test.each([
   [OWN, { url: STRANGER, isTopFrame: false }, true],
   [OWN, { url: 'about:blank' }, true],
   [OWN_DOCUMENT, { url: STRANGER }, false],
+  [OWN_DOCUMENT, { url: `${OWN_DOCUMENT}#cookies` }, true],
   // Only the app itself opens such a page here, as for a courier's tracking.
   [STRANGER, { url: 'https://elsewhere.example' }, true],
   [STRANGER, { url: 'intent://elsewhere' }, false],
@@ -47,24 +62,32 @@ test.each([
 
 test('a redirect that was followed unasked is never shown', async () => {
   const page = open(OWN);
+  await act(async () => page.onLoadStart({ nativeEvent: { url: STRANGER } }));
   await act(async () => page.onLoad({ nativeEvent: { url: STRANGER } }));
   expect(back).toHaveBeenCalled();
   expect(screen.getByLabelText(/^Loading/)).toBeTruthy();
 });
 
 test.each([
-  ['redirect', 1],
-  ['link', 0],
-])(
-  'a %s opens one browser, though Android also tells the end of the load that it was refused',
-  async (way, closings) => {
-    open(OWN);
-    const tellEnd = (url: string) =>
-      act(async () => screen.getByLabelText('Sign in').props.onLoad({ nativeEvent: { url } }));
-    if (way === 'link') await tellEnd(OWN);
-    screen.getByLabelText('Sign in').props.onShouldStartLoadWithRequest({ url: STRANGER });
-    await tellEnd(STRANGER);
-    expect(Linking.openURL).toHaveBeenCalledTimes(1);
-    expect(back).toHaveBeenCalledTimes(closings);
-  },
-);
+  ['redirect', 'in time', 1],
+  ['link', 'in time', 0],
+  ['link', 'too late', 0],
+])('a %s that Android is refused %s opens one browser, and no stranger here', async (way, time, closings) => {
+  open(OWN);
+  const page = () => screen.getByLabelText('Sign in').props;
+  const tell = (event: 'onLoadStart' | 'onLoad', url: string) =>
+    act(async () => page()[event]({ nativeEvent: { url } }));
+  if (way === 'link') await tell('onLoad', OWN);
+  page().onShouldStartLoadWithRequest({ url: STRANGER });
+  if (time === 'too late') await tell('onLoadStart', STRANGER);
+  // Android tells this of a refused load, too.
+  await tell('onLoad', STRANGER);
+  expect(Linking.openURL).toHaveBeenCalledTimes(1);
+  expect(back).toHaveBeenCalledTimes(closings);
+  expect(mockGoBack).toHaveBeenCalledTimes(time === 'too late' ? 1 : 0);
+});
+
+test('only an iPhone is told to forget a page, since Android would forget the sessions of all pages', () => {
+  render(<WebPage url={OWN} title="Community" isForgotten onLoad={jest.fn()} onError={jest.fn()} />);
+  expect(screen.getByLabelText('Community').props.incognito).toBe(platform.os === 'ios');
+});

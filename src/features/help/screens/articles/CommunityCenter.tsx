@@ -62,6 +62,7 @@ function FramedCommunity() {
           <WebPage
             url={visit.url}
             title={t('HelpCenter.community')}
+            isForgotten
             onLoad={loadedUrl => setVisit(current => afterLoad(current, loadedUrl))}
             onError={error => setVisit(failedWith(error))}
           />

@@ -31,7 +31,6 @@ async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: 
   if (listed) return listed;
   await new Promise(resolve => setTimeout(resolve, SECOND_LOOK_DELAY));
   return findOrder(roots, order, context).catch(() => {
-    responseCache.expectChange();
     throw new OrderOutcomeUnknown();
   });
 }
@@ -39,6 +38,8 @@ async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: 
 /** The submission as it ended, or as accepted when only its answer was lost. */
 export async function unlessLost(roots: ApiRoots, order: OrderDraft, submission: Submission, context?: RequestContext) {
   if (await isAnswered(submission)) return submission;
+  // A gateway that gives up may still pass it on, long after the last look.
+  responseCache.expectChange();
   const listed = await findOrderPatiently(roots, order, context);
   return listed ? { uuid: listed.uuid, status: 'VALIDATED', errorCodeList: [], productOrder: listed } : submission;
 }

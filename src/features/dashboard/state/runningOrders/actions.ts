@@ -9,7 +9,7 @@ export const orderGoesOn =
   createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited' | 'pages'>>('ORDER_GOES_ON');
 
 /** Whoever waited for its end, or asked for it, tells the customer. */
-export const orderEnded = createAction<Pick<EndedOrder, 'orderDate'> & { readonly isCompleted?: boolean }>(
+export const orderEnded = createAction<Pick<EndedOrder, 'orderDate' | 'isLost'> & { readonly isCompleted?: boolean }>(
   'ORDER_ENDED',
 );
 

@@ -8,7 +8,7 @@ import { responseCache, velmoraApi } from '@/platform';
 import { fetchAll } from '../subscriptions/actions';
 import { orderEnded, refreshAfterOrder } from './actions';
 import { isFinalOrderState, type OrderSubject, type RunningOrder } from './runningOrder';
-import { sameOrderSelector } from './selectors';
+import { doubtfulOrdersSelector, isSameOrder } from './selectors';
 
 /** Why a press may pay twice. */
 interface Doubt {
@@ -43,26 +43,33 @@ const justBought = (order: RunningOrder): Doubt => ({
   again: againFor(order),
 });
 
-/** How that order stands by now. Nothing when it has failed: the same may be bought again. */
-function* doubtAbout(running: RunningOrder) {
-  const { orderDate } = running;
+/** How those orders stand by now. Nothing when none has been carried out: the same may be bought again. */
+function* doubtAbout(orders: readonly RunningOrder[]) {
   responseCache.invalidate();
-  const orders = yield* call(() => orElse(null, () => velmoraApi.fetchPendingProductOrders()));
-  const state = orders?.find(order => order.orderDate === orderDate)?.state;
-  if (!orders || (state && !isFinalOrderState(state))) return underWay(running);
-  // She knows by the next page that opens.
-  yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));
-  yield* put(fetchAll());
-  yield* put(refreshAfterOrder());
-  return state === 'COMPLETED' ? justBought(running) : undefined;
+  const listed = yield* call(() => orElse(null, () => velmoraApi.fetchPendingProductOrders()));
+  const stateOf = (order: RunningOrder) => listed?.find(isSameOrder(order))?.state;
+  const running = orders.find(order => !listed || (stateOf(order) && !isFinalOrderState(stateOf(order))));
+  if (running) return underWay(running);
+
+  for (const order of orders) {
+    const state = stateOf(order);
+    // She knows by the next page that opens.
+    yield* put(orderEnded({ orderDate: order.orderDate, isCompleted: state === 'COMPLETED', isLost: !state }));
+  }
+  if (orders.some(stateOf)) {
+    yield* put(fetchAll());
+    yield* put(refreshAfterOrder());
+  }
+  const completed = orders.find(order => stateOf(order) === 'COMPLETED');
+  return completed && justBought(completed);
 }
 
 /**
  * Before every purchase: whoever has ordered the same, and hasn't seen its end, is asked whether to buy it again. Where
- * nothing runs, nothing is read.
+ * nothing runs or was lost, nothing is read.
  */
 export function* mayOrderAgain(subject: OrderSubject) {
-  const running = yield* select(sameOrderSelector, subject);
-  const doubt = running && (yield* doubtAbout(running));
+  const orders = yield* select(doubtfulOrdersSelector, subject);
+  const doubt = orders.length > 0 && (yield* doubtAbout(orders));
   return !doubt || (yield* call(isSureDespite, doubt));
 }

@@ -33,16 +33,17 @@ export const runningOrdersReducer = createReducer<readonly RunningOrder[]>([], b
 const MOST_UNTOLD = 20;
 
 /**
- * The orders of whose end this device hasn't told. Kept there, whoever is signed in: the app may have been closed before
- * an end was known, and the customer would buy again.
+ * The orders of whose end this device hasn't told, and those that may go through although it has told them as failed.
+ * Kept there, whoever is signed in: the app may have been closed before an end was known, and the customer would buy
+ * again.
  */
 export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], builder =>
   builder
-    .addCase(orderSent, (orders, { payload: { orderDate, turnsLineOn } }) =>
-      [...orders, { orderDate, turnsLineOn }].slice(-MOST_UNTOLD),
-    )
-    .addMatcher(isOrderEnd, (orders, { payload }) => {
-      const isOther = ({ orderDate }: UntoldOrder) => orderDate !== payload.orderDate;
-      return orders.every(isOther) ? orders : orders.filter(isOther);
+    .addCase(orderSent, (orders, { payload }) => [...orders, payload].slice(-MOST_UNTOLD))
+    .addMatcher(isOrderEnd, (orders, { payload: { orderDate, isLost } }) => {
+      const ended = orders.find(order => order.orderDate === orderDate);
+      if (!ended) return orders;
+      const others = orders.filter(order => order !== ended);
+      return isLost ? [...others, { ...ended, isLost }] : others;
     }),
 );

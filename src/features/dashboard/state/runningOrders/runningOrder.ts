@@ -45,14 +45,18 @@ export interface RunningOrder extends OrderSubject {
   readonly pages?: readonly RouteName[];
   /** A plan for a line that was off when this was sent. */
   readonly turnsLineOn?: boolean;
+  /** Who has sent it from this device, by `ownerIdSelector`. */
+  readonly owner?: string;
 }
 
 export interface EndedOrder extends RunningOrder {
   readonly isCompleted: boolean;
+  /** It is told as failed because the platform doesn't list it. It may still be taken. */
+  readonly isLost?: boolean;
 }
 
 /** What a restart leaves of an order. */
-export type UntoldOrder = Pick<RunningOrder, 'orderDate' | 'turnsLineOn'>;
+export type UntoldOrder = RunningOrder & Pick<EndedOrder, 'isLost'>;
 
 /** The first that fits counts. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [

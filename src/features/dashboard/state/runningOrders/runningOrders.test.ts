@@ -7,7 +7,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
 import { fetchAll, isFetchingSelector, isUntoldSelector, runningOrdersSelector, snackbarSelector } from '..';
-import { checkLeftOrders, orderGoesOn, orderSent, runningOrdersRead } from './actions';
+import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
 import { runningOrderOf } from './runningOrder';
 
 const local = withLocalPlatform();
@@ -43,7 +43,12 @@ test.each<[string, object[], object, string | undefined, line: string | null]>([
   expect([order?.kind, order?.line ?? null]).toEqual([kind, line]);
 });
 
-type Know = 'sent it, and waits' | 'sent it, and waits no more' | 'was closed meanwhile' | 'has told its end';
+type Know =
+  | 'sent it, and waits'
+  | 'gave it up as lost'
+  | 'sent it, and waits no more'
+  | 'was closed meanwhile'
+  | 'has told its end';
 
 /** Aina's order for a booster, which runs until a test ends it, and a store in which the app knows so much of it. */
 async function orderBooster(knows: Know) {
@@ -60,7 +65,8 @@ async function orderBooster(knows: Know) {
     store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
     store.dispatch(runningOrdersRead([]));
   }
-  if (knows === 'has told its end') store.dispatch({ type: 'ORDER_ENDED', payload: { orderDate } });
+  if (knows === 'gave it up as lost') store.dispatch(orderEnded({ orderDate, isLost: true }));
+  if (knows === 'has told its end') store.dispatch(orderEnded({ orderDate }));
 
   async function readLines() {
     responseCache.invalidate();
@@ -77,6 +83,8 @@ test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
   ['sent it, and waits no more', 'FAILED', 'failure'],
   ['was closed meanwhile', 'COMPLETED', 'success'],
   ['was closed meanwhile', 'FAILED', 'failure'],
+  ['gave it up as lost', 'COMPLETED', 'success'],
+  ['gave it up as lost', 'FAILED', 'failure'],
   ['has told its end', 'COMPLETED', null],
 ])('of an order the app %s: it is listed until it has ended as %s, and tells %s', async (knows, end, told) => {
   const { store, uuid, readLines } = await orderBooster(knows);

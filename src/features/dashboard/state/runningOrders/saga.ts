@@ -1,7 +1,7 @@
 import { eventChannel } from 'redux-saga';
 import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
 
-import { fetchCustomer } from '@/features/account/state';
+import { fetchCustomer, ownerIdSelector } from '@/features/account/state';
 import { orderNews, platformNow, responseCache, velmoraApi, type OrderNews } from '@/platform';
 import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, onLatest } from '@/services/store';
@@ -71,10 +71,13 @@ function* storeNews({ order, state, uuid }: OrderNews) {
   const running = runningOrderOf(order);
   if (!running) return;
   const { orderDate } = running;
-  if (state === 'sent') yield* put(orderSent({ ...running, turnsLineOn: yield* select(turnsLineOnSelector, running) }));
+  if (state === 'sent') {
+    const turnsLineOn = yield* select(turnsLineOnSelector, running);
+    yield* put(orderSent({ ...running, turnsLineOn, owner: yield* select(ownerIdSelector) }));
+  }
   if (state === 'accepted') yield* put(orderGoesOn({ orderDate, uuid }));
   if (state === 'unknown') yield* put(orderGoesOn({ orderDate, isAwaited: false }));
-  if (state === 'refused') yield* put(orderEnded({ orderDate }));
+  if (state === 'refused' || state === 'lost') yield* put(orderEnded({ orderDate, isLost: state === 'lost' }));
 }
 
 export function* runningOrdersSaga() {

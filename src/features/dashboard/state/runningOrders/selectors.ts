@@ -1,3 +1,4 @@
+import { ownerIdSelector } from '@/features/account/state';
 import { platformNow, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
@@ -36,15 +37,32 @@ export function turnsLineOnSelector(state: RootState, { kind, line }: OrderSubje
   return Boolean(known && isSubscriptionOFF(known));
 }
 
-const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
+export const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
   a.orderDate === b.orderDate;
 
-export const isUntoldSelector = (state: RootState, order: RunningOrder) => state.untoldOrders.some(isSameOrder(order));
+export const isUntoldSelector = (state: RootState, order: RunningOrder) =>
+  state.untoldOrders.some(untold => isSameOrder(order)(untold) && !untold.isLost);
+
+/** In milliseconds. By then nobody passes on an order that was lost on its way. */
+const LONGEST_LOSS = 600_000;
+
+/** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
+export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject): readonly RunningOrder[] {
+  const running = runningOrdersSelector(state);
+  const lost = state.untoldOrders.filter(
+    order =>
+      order.owner === ownerIdSelector(state) &&
+      order.orderDate > platformNow() - LONGEST_LOSS &&
+      !running.some(isSameOrder(order)),
+  );
+  return [...running, ...lost].filter(order => isSameSubject(order, subject));
+}
 
 /** What the platform's list says that the app doesn't know yet. */
 export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
   const left = leftOrdersSelector(state);
   const known = (order: RunningOrder) => runningOrdersSelector(state).find(isSameOrder(order));
+  const untold = (order: RunningOrder) => state.untoldOrders.find(isSameOrder(order));
   const orders = listed.flatMap(order => {
     const kept = runningOrderOf(order);
     return kept ? [{ order: { ...kept, uuid: order.uuid }, state: order.state }] : [];
@@ -55,15 +73,19 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
     .filter(order => !hasEnded(order) && order.order.orderDate > platformNow() - LONGEST_RUN)
     .map(({ order }) => order);
   const ended: readonly EndedOrder[] = [
-    ...orders.filter(hasEnded).map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED' })),
+    ...orders
+      .filter(hasEnded)
+      .map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED', isLost: false })),
     // The platform lists an order from the moment at which it takes it.
     ...left
       .filter(order => !order.uuid && !listed.some(isSameOrder(order)))
-      .map(order => ({ ...order, isCompleted: false })),
+      .map(order => ({ ...order, isCompleted: false, isLost: true })),
   ];
   const toTell = ended
-    .filter(order => isUntoldSelector(state, order) && !known(order)?.isAwaited)
-    .map(order => ({ ...state.untoldOrders.find(isSameOrder(order)), ...known(order), ...order }));
+    .filter(order => untold(order) && !known(order)?.isAwaited)
+    // Of one that was told as failed, only a success is news, unless it was seen to run since.
+    .filter(order => order.isCompleted || known(order) || !untold(order)?.isLost)
+    .map(order => ({ ...untold(order), ...known(order), ...order }));
   return {
     running,
     /** Those that have ended while nobody waited for them. */

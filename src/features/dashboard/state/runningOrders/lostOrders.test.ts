@@ -1,0 +1,58 @@
+import { preview } from '@/device/standIns/preview';
+import { t, type TextKey } from '@/i18n';
+import { velmora } from '@/platform';
+import { flushPersistedState, resetCustomerData } from '@/services/store';
+import { runOn } from '@test/activation';
+import { signedInStore } from '@test/appStore';
+import { callsTo, resetDevice } from '@test/device';
+import { withIdleClock } from '@test/idleClock';
+import { withLocalPlatform } from '@test/localPlatform';
+import { onSale, orderingFor } from '@test/orders';
+
+import { mayOrderAgain, runningOrdersSelector } from '..';
+
+const local = withLocalPlatform();
+withIdleClock();
+
+afterEach(resetDevice);
+
+const RUNS = 'SelectPayment.underWay.title';
+const WENT_THROUGH = 'SelectPayment.justBought.title';
+
+type Fate = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED' | 'LOST' | 'UNREADABLE';
+
+test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question: TextKey | null]>([
+  ['IN_PROGRESS', 'a moment', RUNS],
+  ['COMPLETED', 'a moment', WENT_THROUGH],
+  ['FAILED', 'a moment', null],
+  ['LOST', 'a moment', null],
+  ['UNREADABLE', 'a moment', RUNS],
+  ['COMPLETED', 'a restart', WENT_THROUGH],
+  ['UNREADABLE', 'another customer', null],
+])('an order that a gateway gives up, and passes on late, is %s after %s: the next press asks %s', async (...row) => {
+  const [fate, since, question] = row;
+  let store = await signedInStore('aina');
+  const order = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
+  await local.control.answer({ method: 'POST', path: '/productOrder', status: 504 });
+  await expect(velmora.topUp(order)).rejects.toMatchObject({ status: 504 });
+  // Nothing is said of it meanwhile.
+  expect(runningOrdersSelector(store.getState())).toEqual([]);
+
+  if (fate === 'UNREADABLE') {
+    await local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
+  } else if (fate !== 'LOST') {
+    const { orderDate } = store.getState().untoldOrders.at(-1) ?? {};
+    const productOrder = [{ uuid: 'late', category: 'TOPUP', orderDate, state: fate, orderItems: [] }];
+    await local.control.changeCustomer('aina@example.com', { productOrder });
+  }
+  if (since !== 'a moment') {
+    await flushPersistedState();
+    store.dispatch(resetCustomerData());
+    store = await signedInStore(since === 'a restart' ? 'aina' : 'ben');
+  }
+
+  preview.answers = { 'dialog.show': null };
+  const isOrdered = await runOn(store, mayOrderAgain, { kind: 'booster', line: null });
+  expect(callsTo('dialog.show')).toMatchObject(question === null ? [] : [[{ title: t(question) }]]);
+  expect(isOrdered).toBe(question === null);
+});

@@ -1,6 +1,5 @@
 import { AppConfig } from '../appConfig';
-import { editionTheme } from './pelvar';
-import type { Theme } from './types';
+import { editionTheme, type Theme } from './pelvar';
 
 /** The same object for the life of the process: a switch refills it, so nobody holds a stale copy. */
 export const currentTheme: Theme = { ...editionTheme };

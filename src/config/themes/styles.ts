@@ -1,4 +1,5 @@
-import type { CatalogStyle, Theme, UsageStyle } from './types';
+import type { Theme } from './pelvar';
+import type { CatalogStyle, UsageStyle } from './types';
 
 type Entry<Table> = Table[keyof Table];
 

@@ -1,5 +1,3 @@
-import type { editionTheme } from './pelvar';
-
 /** The kit's set of icons fills it in. */
 export interface GlyphNames {}
 
@@ -21,6 +19,3 @@ export interface UsageStyle {
 
 /** By language code, any part of a translation table. */
 export type LabelOverrides = Readonly<Record<string, Readonly<Record<string, unknown>>>>;
-
-/** Every theme has the entries of the edition's own. */
-export type Theme = Readonly<typeof editionTheme>;

@@ -24,6 +24,11 @@ function change(next: AppStatus) {
 }
 
 if (platform.isBrowser) document.addEventListener('visibilitychange', () => change(visibility()));
+declare module '../standIns/preview' {
+  interface DeviceEvents {
+    appState: (status: AppStatus) => void;
+  }
+}
 preview.emit.appState = change;
 
 export const appState: AppState = { current: () => status, subscribe: listeners.add };

@@ -21,6 +21,12 @@ function offerToModal() {
 
 const press = () => offerToModal() || listeners.offer();
 
+declare module '../standIns/preview' {
+  interface DeviceEvents {
+    /** Answers whether the app took the press. */
+    backKey: () => boolean;
+  }
+}
 preview.emit.backKey = press;
 
 export const backKey: BackKey = {

@@ -17,6 +17,11 @@ if (platform.isBrowser) {
     if (link) listeners.tellAll(link);
   });
 }
+declare module '../standIns/preview' {
+  interface DeviceEvents {
+    systemLink: (url: string) => void;
+  }
+}
 preview.emit.systemLink = listeners.tellAll;
 
 export const systemLinks: SystemLinks = { subscribe: listeners.add };

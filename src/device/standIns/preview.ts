@@ -1,23 +1,13 @@
 import { platform } from '@/config/platform';
 
-import type { AppStatus } from '../phone/appState';
-import type { DeepLinkHandler } from '../vendors/deepLinks';
-
 interface DeviceCall {
   /** The module and its operation: "links.open". */
   name: string;
   args: unknown[];
 }
 
-/** What a phone would do to the app. Each is there once its device module has loaded. */
-interface DeviceEvents {
-  appState: (status: AppStatus) => void;
-  /** Answers whether the app took the press. */
-  backKey: () => boolean;
-  chatTokenRefused: () => void;
-  deepLink: DeepLinkHandler;
-  systemLink: (url: string) => void;
-}
+/** What a phone would do to the app. Each device module adds its own, which is there once the module has loaded. */
+export interface DeviceEvents {}
 
 /** What tests find in `window.preview`. They may set `answers` there before the app's script runs. */
 export interface Preview {

@@ -19,6 +19,11 @@ export interface Chat {
 
 const refusalListeners = createListeners<[]>();
 
+declare module '../standIns/preview' {
+  interface DeviceEvents {
+    chatTokenRefused: () => void;
+  }
+}
 preview.emit.chatTokenRefused = refusalListeners.tellAll;
 
 let customerName: string | null = null;

@@ -1,7 +1,6 @@
 import { collection, getDocs, getFirestore, orderBy, query } from '@react-native-firebase/firestore';
 
-import type { CloudContent } from './cloudContent';
-import { httpContent } from './cloudOverHttp';
+import { httpContent, type CloudContent } from './cloudOverHttp';
 import { vendors } from './vendors';
 
 const vendorContent: CloudContent = {

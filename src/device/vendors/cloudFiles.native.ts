@@ -1,7 +1,6 @@
 import { deleteObject, getDownloadURL, getStorage, putFile, ref } from '@react-native-firebase/storage';
 
-import type { CloudFiles } from './cloudFiles';
-import { httpFiles } from './cloudOverHttp';
+import { httpFiles, type CloudFiles } from './cloudOverHttp';
 import { vendors } from './vendors';
 
 const file = (name: string) => ref(getStorage(), name);

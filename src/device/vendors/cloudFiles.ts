@@ -1,15 +1,5 @@
-import type { PhotoFile } from '../phone/photo';
 import { recordCall } from '../standIns/preview';
-import { httpFiles } from './cloudOverHttp';
-
-export interface CloudFiles {
-  /** Whether the build has a place for files. */
-  isPresent: () => boolean;
-  /** Fails when there is no such file. */
-  address: (name: string) => Promise<string>;
-  put: (name: string, file: PhotoFile) => Promise<void>;
-  delete: (name: string) => Promise<void>;
-}
+import { httpFiles, type CloudFiles } from './cloudOverHttp';
 
 export const cloudFiles: CloudFiles = {
   isPresent: httpFiles.isPresent,

@@ -1,9 +1,27 @@
 import { AppConfig } from '@/config';
 
-import type { CloudContent, ContentEntry } from './cloudContent';
-import type { CloudFiles } from './cloudFiles';
+import type { PhotoFile } from '../phone/photo';
 
 // Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
+
+export interface ContentEntry {
+  readonly id: string;
+  readonly [field: string]: unknown;
+}
+
+export interface CloudContent {
+  /** The entries by ascending `order`. */
+  collection: (name: string) => Promise<ContentEntry[]>;
+}
+
+export interface CloudFiles {
+  /** Whether the build has a place for files. */
+  isPresent: () => boolean;
+  /** Fails when there is no such file. */
+  address: (name: string) => Promise<string>;
+  put: (name: string, file: PhotoFile) => Promise<void>;
+  delete: (name: string) => Promise<void>;
+}
 
 function addressOf(root: string | undefined, name: string) {
   if (!root) throw new Error('This build has no address for the cloud service');

@@ -30,6 +30,11 @@ export interface DeepLinks {
 
 const handlers = createListeners<Parameters<DeepLinkHandler>>();
 
+declare module '../standIns/preview' {
+  interface DeviceEvents {
+    deepLink: DeepLinkHandler;
+  }
+}
 preview.emit.deepLink = handlers.tellAll;
 
 async function startWebService(key: string) {

@@ -1,6 +1,18 @@
 import { AppConfig } from '@/config';
 
-import type { InboxFetcher, InboxUser } from './inbox';
+export interface InboxUser {
+  /** The customer's external id. */
+  identifier: string;
+  authenticationKey: string;
+}
+
+/** One customer's inbox. It marks only messages that it has fetched itself, and shows its key to nobody. */
+export interface InboxFetcher {
+  /** The newest messages, as the service wrote them. */
+  fetchNew: () => Promise<readonly unknown[]>;
+  markRead: (identifier: string) => Promise<void>;
+  markDeleted: (identifier: string) => Promise<void>;
+}
 
 /** The inbox of a plain web server: in the preview, and on phones built without the push vendor's settings. */
 export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit: number): InboxFetcher {

@@ -2,7 +2,7 @@ import { ignoringFailure } from '@/device/outcomes';
 import { trackingConsent } from '@/device/phone/trackingConsent';
 
 import { appsFlyerActivatedSelector } from '../events/slice';
-import type { AppStore } from '../store';
+import type { AppStore } from '../store/instance';
 import { initAppsFlyer, onDeepLink, onInstallConversionData } from './attribution';
 import { allowsTracking } from './consent';
 

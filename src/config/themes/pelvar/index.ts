@@ -29,3 +29,6 @@ export const editionTheme = {
   usages,
   ...images,
 };
+
+/** Every theme has the entries of the edition's own. */
+export type Theme = Readonly<typeof editionTheme>;

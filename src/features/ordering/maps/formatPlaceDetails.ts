@@ -1,7 +1,7 @@
 import type { Place } from '@/device/vendors/maps/placeTypes';
 
 import { findPostcode } from '../postcodes';
-import type { PostalAddress } from '../state';
+import type { PostalAddress } from '../state/deliveryAddress/address';
 
 /** The state comes from the postcode table, which must have been loaded. */
 export function formatPlaceDetails({ components }: Place): Omit<PostalAddress, 'houseNumber'> | undefined {

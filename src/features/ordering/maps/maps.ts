@@ -3,7 +3,7 @@ import { places } from '@/device/vendors/maps/places';
 import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
 import { translator } from '@/i18n';
 
-import type { PostalAddress } from '../state';
+import type { PostalAddress } from '../state/deliveryAddress/address';
 
 const COMPLETION_RADIUS = 500;
 

@@ -2,7 +2,7 @@ export * from './actions';
 export * from './availablePhoneNumbers/actions';
 export * from './availablePhoneNumbers/selectors';
 export * from './deliveryAddress/actions';
-export { EMPTY_ADDRESS, type PostalAddress } from './deliveryAddress/reducer';
+export { EMPTY_ADDRESS, type PostalAddress } from './deliveryAddress/address';
 export * from './deliveryAddress/selectors';
 export { deliveryContactSelector, setDeliveryContact } from './deliveryContact';
 export * from './deliveryMethod/actions';

@@ -15,8 +15,8 @@ import { addOfferingToOrder, setFirstPrice } from '../core/drafts';
 import type { ExemptionParties } from '../core/exemptions';
 import { addProductToOrder, initProductOrder, type OrderingCustomer } from '../core/orders';
 import { NOTIFICATION_ACT, SALES_TAX } from '../names';
-import { instanciateOrderVoucher, type VoucherChoice } from '../telco/lineItems';
-import type { DeliveryAddress, ProductPlace, TaxExemptions } from '../telco/orderTypes';
+import { instanciateOrderVoucher } from '../telco/lineItems';
+import type { DeliveryAddress, ProductPlace, TaxExemptions, VoucherChoice } from '../telco/orderTypes';
 import type { FormattedCatalog } from '../telco/types';
 import { findInFormattedCatalog } from './reads';
 

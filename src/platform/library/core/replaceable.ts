@@ -1,9 +1,13 @@
 // What the core reaches through `this`, because the telecom layer replaces it.
 
+import type { AppliedCharge, ProductOffering } from '../../records';
 import type * as catalog from './catalog';
-import type * as history from './history';
+import type { PaidItem } from './types';
 
 export type CatalogReading = Pick<typeof catalog, 'formatCatalog'>;
 
-export type PaymentReading = Pick<typeof catalog, 'getUnitMapping'> &
-  Pick<typeof history, 'getChargedValue' | 'getPlanItem' | 'isListedBesidePlan'>;
+export interface PaymentReading extends Pick<typeof catalog, 'getUnitMapping'> {
+  readonly getChargedValue: (offering: ProductOffering) => string | undefined;
+  readonly getPlanItem: (charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]) => PaidItem;
+  readonly isListedBesidePlan: (offering: ProductOffering) => boolean;
+}

@@ -21,11 +21,17 @@ import {
   addSimOrEsimToProductOrder,
   type BonusChoice,
   type SimChoice,
-  type VoucherChoice,
 } from './lineItems';
 import { getSubscriptionOffering } from './newLines';
 import { setDeliveryCharacteristics } from './offerOrders';
-import type { DeliveryDetails, NumberChoice, ProductOwner, ProductPlace, TaxExemptions } from './orderTypes';
+import type {
+  DeliveryDetails,
+  NumberChoice,
+  ProductOwner,
+  ProductPlace,
+  TaxExemptions,
+  VoucherChoice,
+} from './orderTypes';
 import {
   getFreePlanProductName,
   getFreeTrialDataProductName,

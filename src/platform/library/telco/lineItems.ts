@@ -1,14 +1,14 @@
 // The single items that come with a line: SIM, number, porting, bonuses, voucher. Each operation takes the order to
 // fill, the catalogue, the place of the product, and what is particular to it.
 
-import type { OrderDraft, OrderOuid, OrderVoucher, Ouid, ProductDraft, ProductOffering } from '../../records';
+import type { OrderDraft, OrderOuid, Ouid, ProductDraft, ProductOffering } from '../../records';
 import { getCatalogByProductName } from '../core/catalog';
 import { setProductCharacteristicByName, setProductCharacteristicsByName } from '../core/characteristics';
 import { addOfferingToOrder } from '../core/drafts';
 import { addProductToOrder, instanciateProduct, requireOffering } from '../core/orders';
 import { instantiateVoucherProduct } from '../core/vouchers';
 import { required } from '../required';
-import type { BonusRequest, PortIn, ProductPlace, TaxExemptions } from './orderTypes';
+import type { BonusRequest, PortIn, ProductPlace, TaxExemptions, VoucherChoice } from './orderTypes';
 import { getActivationBonusProductName } from './productNames';
 import type { ProductNames } from './replaceable';
 import type { FormattedCatalog } from './types';
@@ -20,8 +20,6 @@ export type BonusChoice = Readonly<{
   /** The number of the customer's identity card or passport. */
   activationBonusSerial?: string | null;
 }>;
-
-export type VoucherChoice = Readonly<{ voucher?: OrderVoucher | null; taxExemptions?: TaxExemptions }>;
 
 type NumberRequest = Readonly<{
   resourceOuid?: Ouid | null;

@@ -11,7 +11,6 @@ import {
   addSimAndMsisdnOrders,
   type BonusChoice,
   type SimChoice,
-  type VoucherChoice,
 } from './lineItems';
 import {
   addOfferToProductOrder,
@@ -20,7 +19,7 @@ import {
   type OfferOrderRequest,
   type OfferRequest,
 } from './offerOrders';
-import type { ChosenOption, NumberChoice, ProductOwner, ProductPlace } from './orderTypes';
+import type { ChosenOption, NumberChoice, ProductOwner, ProductPlace, VoucherChoice } from './orderTypes';
 import { getSubscriptionProductName } from './productNames';
 import { buildChangePlanOrder } from './purchases';
 import type { ProductNames, VoucherItems } from './replaceable';

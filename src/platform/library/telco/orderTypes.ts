@@ -5,12 +5,15 @@ import type {
   NewIndividual,
   OpaqueRecord,
   OrderOuid,
+  OrderVoucher,
   Ouid,
   TaxExemption,
 } from '../../records';
 import type { CatalogOption } from './types';
 
 export type TaxExemptions = readonly TaxExemption[] | null;
+
+export type VoucherChoice = Readonly<{ voucher?: OrderVoucher | null; taxExemptions?: TaxExemptions }>;
 
 export type ProductOwner = Readonly<{ customerOuid: OrderOuid; billingAccountOuid: OrderOuid }>;
 

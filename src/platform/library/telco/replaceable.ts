@@ -1,20 +1,33 @@
 // What the telecom layer reaches through `this`, because an operator's library replaces it.
 
-import type * as activity from './activity';
-import type * as lineItems from './lineItems';
-import type * as offers from './offers';
+import type { NetworkBucket, OrderDraft, Product, ResourceDelivery } from '../../records';
+import type { ProductPlace, VoucherChoice } from './orderTypes';
 import type * as productNames from './productNames';
-import type * as usage from './usage';
+import type { DeliveryMethodId, FormattedCatalog, UsageBucket } from './types';
 
 export type ProductNames = Pick<
   typeof productNames,
   'getESimResourceProductName' | 'getPlanProductName' | 'getSimDeliveryProductName' | 'getSimResourceProductName'
 >;
 
-export type BucketReading = Pick<typeof usage, 'formatAdditionalBucket' | 'ignoreProductForBuckets'>;
+export interface BucketReading {
+  readonly formatAdditionalBucket: (networkBucket: NetworkBucket, buckets: UsageBucket[]) => void;
+  readonly ignoreProductForBuckets: (product: Product) => boolean;
+}
 
-export type DeliveryReading = Pick<typeof activity, 'getResourceDeliveryMethod'>;
+export interface DeliveryReading {
+  readonly getResourceDeliveryMethod: (delivery: ResourceDelivery) => DeliveryMethodId;
+}
 
-export type TopUpKinds = Pick<typeof offers, 'getTopUpRegexMap'>;
+export interface TopUpKinds {
+  readonly getTopUpRegexMap: () => Readonly<Record<string, RegExp>>;
+}
 
-export type VoucherItems = Pick<typeof lineItems, 'addVoucherToProductOrder'>;
+export interface VoucherItems {
+  readonly addVoucherToProductOrder: (
+    order: OrderDraft,
+    catalog: FormattedCatalog,
+    place: ProductPlace,
+    choice: VoucherChoice,
+  ) => void;
+}

@@ -1,10 +1,7 @@
 import { ListState } from '@/kit';
 import { onDemand } from '@/services/onDemand';
 
-export interface HtmlProps {
-  html: string;
-  onPressLink: (url: string) => void;
-}
+import type { HtmlProps } from './HtmlDocument';
 
 const useRenderer = onDemand(() => import('./HtmlDocument'));
 

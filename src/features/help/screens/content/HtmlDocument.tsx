@@ -17,8 +17,12 @@ import { useFrame } from '@/kit/theme/frame';
 import { brandTextColor } from '@/kit/theme/readable';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 
-import type { HtmlProps } from './Html';
 import { usePictureSize } from './usePictureSize';
+
+export interface HtmlProps {
+  html: string;
+  onPressLink: (url: string) => void;
+}
 
 const LinkHandler = createContext<HtmlProps['onPressLink'] | undefined>(undefined);
 

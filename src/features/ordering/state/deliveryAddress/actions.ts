@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { PostalAddress, SignUpDeliveryAddress } from './reducer';
+import type { PostalAddress, SignUpDeliveryAddress } from './address';
 
 const withAddress = (deliveryAddress: Partial<SignUpDeliveryAddress>) => ({ payload: { deliveryAddress } });
 

@@ -13,7 +13,7 @@ import { loadMaps } from '../../maps/loadMaps';
 import { checkPremiumEligibility, resetDeliveryMethod } from '../deliveryMethod/actions';
 import { confirmDeliveryAddress, setDeliveryAddress, setDeliveryGeolocation } from './actions';
 import { nextOrderPageSelector } from '../order/steps';
-import type { PostalAddress } from './reducer';
+import type { PostalAddress } from './address';
 import { deliveryAddressSelector } from './selectors';
 
 /** Null when the service couldn't be asked. The order goes on without a position. */

@@ -1,11 +1,22 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import { withoutPromotion } from '@/features/loyalty/state';
-import type { CatalogOption, Groups, ProductOffering } from '@/platform';
+import type { Amounts, CatalogOption, Groups, ProductOffering, SubscriptionPlan } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
 import type { ChosenOption, DataPlanType } from '../options';
-import type { NewOffer } from './reducer';
+
+/** The one offer that the customer is composing. */
+export interface NewOffer {
+  readonly plan: SubscriptionPlan | null;
+  /** In the order in which they were added. */
+  readonly options: readonly ChosenOption[];
+  /** Of the plan and all options; 0 until something is priced. */
+  readonly price: Amounts | 0;
+  /** The discount for paying several cycles ahead. */
+  readonly validity: ProductOffering | null;
+  readonly dataPlanType?: DataPlanType | null;
+}
 
 export type InitialOffer = { readonly [Field in keyof NewOffer]?: NewOffer[Field] | null };
 

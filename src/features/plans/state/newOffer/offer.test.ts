@@ -8,8 +8,9 @@ import {
   clearPlanValidity,
   setPlanValidity,
   validateSelectedOptions,
+  type NewOffer,
 } from './actions';
-import { newOfferReducer, type NewOffer } from './reducer';
+import { newOfferReducer } from './reducer';
 
 const data = anOption('OZDATA_10GB', 'DATA', { characteristic: { unit: 'VOLUME', value: '10485760' } });
 const pass = anOption('OZ5GT3', 'PASS_5G_DATA');

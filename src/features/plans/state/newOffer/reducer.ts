@@ -1,10 +1,9 @@
 import type { Action } from '@reduxjs/toolkit';
 
-import type { Amounts, ProductOffering, SubscriptionPlan } from '@/platform';
 import { sortOfferOptionsById } from '@/services/format/sorting';
 
 import { sumOfPrices } from '../bill';
-import { fitsDataPlan, holdsOption, isAddOn, optionOfType, type ChosenOption, type DataPlanType } from '../options';
+import { fitsDataPlan, holdsOption, isAddOn, optionOfType, type ChosenOption } from '../options';
 import {
   addOptionToNewOffer,
   changeDataPlanType,
@@ -12,21 +11,10 @@ import {
   setNewOffer,
   setPlanValidity,
   validateSelectedOptions,
+  type NewOffer,
 } from './actions';
 
 type Options = readonly ChosenOption[];
-
-/** The one offer that the customer is composing. */
-export interface NewOffer {
-  readonly plan: SubscriptionPlan | null;
-  /** In the order in which they were added. */
-  readonly options: Options;
-  /** Of the plan and all options; 0 until something is priced. */
-  readonly price: Amounts | 0;
-  /** The discount for paying several cycles ahead. */
-  readonly validity: ProductOffering | null;
-  readonly dataPlanType?: DataPlanType | null;
-}
 
 const noOffer: NewOffer = { plan: null, dataPlanType: null, options: [], price: 0, validity: null };
 

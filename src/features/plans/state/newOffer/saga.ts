@@ -14,8 +14,7 @@ import { sumOfPrices } from '../bill';
 import { fetchAllPlansSaga, fetchAvailableOptionsSaga } from '../catalog/saga';
 import { planSelector } from '../catalog/selectors';
 import { isUpfrontPayment } from '../options';
-import { initNewOffer, offerCurrentPlan, setNewOffer, type InitialOffer } from './actions';
-import type { NewOffer } from './reducer';
+import { initNewOffer, offerCurrentPlan, setNewOffer, type InitialOffer, type NewOffer } from './actions';
 
 function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
   const plan = initial.plan ?? basePlan ?? null;

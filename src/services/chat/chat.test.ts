@@ -6,7 +6,7 @@ import { clearToken } from '@/platform';
 import { beginSession, nextSession } from '@/platform/transport/session';
 import { callsTo } from '@test/device';
 
-import { fetchZendeskUrl, leaveForgottenHelpCentre, loginAndShowZendeskChat } from '.';
+import { fetchZendeskUrl, leaveChat, leaveForgottenHelpCentre, loginAndShowZendeskChat } from '.';
 
 const answerWith = (body: string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }));
@@ -15,6 +15,7 @@ const chatCalls = () => preview.calls.filter(({ name }) => name.startsWith('chat
 
 beforeEach(() => beginSession(nextSession(), 'Bearer abc'));
 afterEach(() => jest.restoreAllMocks());
+afterEach(leaveChat);
 
 test('the chat opens in the name of the customer', async () => {
   const fetched = answerWith('{"jwtToken":"chat-token"}');
@@ -68,6 +69,21 @@ test('a token that comes after the sign-out logs nobody in', async () => {
   });
   await loginAndShowZendeskChat();
   expect(callsTo('chat.loginUser')).toEqual([]);
+});
+
+test('a customer whom the chat could not log out is never shown to a guest', async () => {
+  answerWith('{"jwtToken":"chat-token"}');
+  await loginAndShowZendeskChat();
+  await clearToken();
+  preview.answers['chat.logoutUser'] = new Error('no network');
+  await expect(leaveChat()).rejects.toThrow();
+  await expect(loginAndShowZendeskChat()).rejects.toThrow();
+  expect(callsTo('chat.show')).toHaveLength(1);
+
+  delete preview.answers['chat.logoutUser'];
+  await loginAndShowZendeskChat();
+  await loginAndShowZendeskChat();
+  expect(chatCalls().slice(-3)).toEqual(['chat.logoutUser', 'chat.show', 'chat.show']);
 });
 
 test.each([

@@ -52,6 +52,15 @@ export async function fetchHelpCentreAddress() {
 const fetchZendeskMessagingJwt = async (authorization: string) =>
   textOrNone((await signOn(`${AppConfig.ZENDESK_URL}?channel=messaging`, authorization)).jwtToken);
 
+/** Stored while the chat may know a customer, whom it keeps past a restart. */
+const CHAT_SESSION = 'CHAT_SESSION';
+
+/** Fails without a network. */
+export async function leaveChat() {
+  await chat.logoutUser();
+  await storage.remove(CHAT_SESSION);
+}
+
 let stopListening: Unsubscribe | undefined;
 
 /** Only a login that has succeeded listens for the next refusal, so a token that is never taken starts no loop. */
@@ -61,16 +70,19 @@ async function logInToChat() {
   const bearerToken = heldToken();
   const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
   // After a sign-out this token would give the next customer the last one's conversation.
-  if (!chatToken || session !== tokenSession()) return;
+  if (!chatToken || session !== tokenSession()) return false;
+  ignoringFailure(() => storage.set(CHAT_SESSION, 'true'));
   await chat.loginUser(chatToken);
   stopListening?.();
   stopListening = chat.onTokenRefused(() => ignoringFailure(logInToChat));
+  return true;
 }
 
-/** Each opening logs in anew. Without a customer the chat opens for a guest. */
+/** Each opening logs in anew. Without a customer the chat opens for a guest, who mustn't see the last one's. */
 export async function loginAndShowZendeskChat() {
   if (!platform.isPhone) return;
-  await logInToChat();
+  const isLoggedIn = await logInToChat();
+  if (!isLoggedIn && (await storage.get(CHAT_SESSION))) await leaveChat();
   await chat.show();
 }
 

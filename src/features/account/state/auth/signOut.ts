@@ -4,11 +4,10 @@ import { platform } from '@/config/platform';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
-import { chat } from '@/device/vendors/chat';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
 import { forgetUser } from '@/services/analytics';
-import { leaveHelpCentre } from '@/services/chat';
+import { leaveChat, leaveHelpCentre } from '@/services/chat';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 
@@ -35,7 +34,7 @@ function* resetCustomerDataSaga() {
   // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
   abandonLogins();
   if (platform.isPhone) {
-    ignoringFailure(chat.logoutUser);
+    ignoringFailure(leaveChat);
     forgetUser();
     pictureFiles.deleteAll();
   }

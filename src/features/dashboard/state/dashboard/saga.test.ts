@@ -1,3 +1,6 @@
+import { call } from 'typed-redux-saga';
+
+import { watchers } from '@/app/store/watchers';
 import { platform } from '@/config/platform';
 import { customerFullNameSelector } from '@/features/account/state';
 import {
@@ -18,6 +21,7 @@ import {
   allOptionsSelector,
   basePlanSelector,
   currentSubscriptionOuidSelector,
+  dashboardSaga,
   fetchDashboardData,
   getAllOptions,
   hasRefreshedAtLeastOnceSelector,
@@ -100,6 +104,18 @@ describe('the load', () => {
     await local.control.answer({ path: '/private/', status: 503, times: 100 });
     await load(store);
 
+    expect(hasRefreshedAtLeastOnceSelector(store.getState())).toBe(true);
+    expect(toastOutlet.current()).toMatchObject({ error: true });
+  });
+
+  it('shows the failure of a read that throws, and goes on', async () => {
+    function* brokenRead() {
+      yield* call(() => Promise.reject(new Error('broken')));
+    }
+    jest.spyOn(watchers, 'dashboardSaga').mockImplementation(() => dashboardSaga([brokenRead]));
+    const store = await dashboardOf('aina');
+
+    expect(currentSubscriptionOuidSelector(store.getState())).toBe(MINE);
     expect(hasRefreshedAtLeastOnceSelector(store.getState())).toBe(true);
     expect(toastOutlet.current()).toMatchObject({ error: true });
   });

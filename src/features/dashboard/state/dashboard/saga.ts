@@ -40,13 +40,21 @@ function* readRenewedLine() {
   yield* call(reloadSubscriptions);
 }
 
-/** Each read deals with its own failure, so none of them ends the load. */
 export type Read = () => Generator<Effect, unknown>;
+
+/** A read that throws ends neither the load nor the other reads. */
+function* tryToRead(read: Read) {
+  try {
+    yield* call(read);
+  } catch (error) {
+    HandleErrorService.showToastError(error);
+  }
+}
 
 export function* fetchDashboardDataSaga(phoneReads: readonly Read[] = []) {
   yield* whileLoading('dashboard', function* () {
     const reads: readonly Read[] = [fetchCustomerSaga, reloadSubscriptions, ...(platform.isPhone ? phoneReads : [])];
-    yield* all(reads.map(read => call(read)));
+    yield* all(reads.map(read => call(tryToRead, read)));
 
     yield* readRenewedLine();
 

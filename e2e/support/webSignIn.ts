@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { languageButton } from './account';
 import { credentialsOf } from './customers';
 import { expect, test } from './fixtures';
 import { invitationLink } from './rewards';
@@ -11,11 +12,12 @@ type Site = ReturnType<typeof withWebBuild>;
 const button = (page: Page, name: string | RegExp) => page.getByRole('button', { name });
 
 const ORDERS = 'My SIM Orders';
+const ORDERS_IN_MALAY = 'Pesanan SIM Saya';
 
 /** The places where a way goes on after the sign-in, by what they show. */
 const PLACES = {
   dashboard: (page: Page) => page.getByRole('tab', { name: /Home|Utama/, selected: true }),
-  orders: (page: Page) => page.getByRole('heading', { name: ORDERS, level: 1 }),
+  orders: (page: Page) => page.getByRole('heading', { name: RegExp(`${ORDERS}|${ORDERS_IN_MALAY}`), level: 1 }),
 };
 
 export async function signInAt(page: Page, address: string, customer = 'aina') {
@@ -96,6 +98,16 @@ const WAYS: { way: string; leadsTo: keyof typeof PLACES; go: (page: Page, site: 
       await button(page, 'Confirm').click();
       await button(page, 'OK').click();
       await button(page, 'Log Masuk').waitFor();
+    },
+  },
+  {
+    way: 'a change of language before the sign-in',
+    leadsTo: 'orders',
+    async go(page, site) {
+      await page.goto(`${site.url}/#connected/orders`);
+      await languageButton(page).click();
+      await page.getByRole('radio', { name: 'Bahasa Malaysia' }).click();
+      await Promise.all([page.waitForEvent('load'), button(page, 'OK').click()]);
     },
   },
   {

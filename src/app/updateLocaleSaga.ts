@@ -1,5 +1,6 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
+import { showInAddress } from '@/device/browser/addressBar';
 import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { customerSelector } from '@/features/account/state';
@@ -24,6 +25,8 @@ function* updateLocaleSaga({ payload }: ReturnType<typeof updateLocale>) {
       yield* call(launchScreen.cover);
       yield* delay(COVER_TIME);
       yield* call(flushPersistedState);
+      // It begins on the first page, unlike a reload by the customer. Who isn't signed in yet still goes on afterwards.
+      if (customer) showInAddress('');
       yield* call(launchScreen.restart);
     } catch (error) {
       console.info('[saga] updateLocale', error);

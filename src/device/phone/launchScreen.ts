@@ -1,6 +1,5 @@
 import { platform } from '@/config/platform';
 
-import { showInAddress } from '../browser/addressBar';
 import { leavePage } from '../browser/pageHistory';
 import { pageSplashTime, removePageSplash } from '../browser/pageSplash';
 import { recordCall } from '../standIns/preview';
@@ -29,12 +28,10 @@ export const launchScreen: LaunchScreen = {
   restart: () =>
     restartOrUncover(() =>
       recordCall('launchScreen.restart', [], () => {
-        // A restart begins on the first page, unlike a reload by the customer.
-        showInAddress('');
         if (platform.isBrowser) location.reload();
       }),
     ),
-  // A browser's restart has taken the link out of the address.
+  // A browser's address has only the link that is still to be followed.
   takeRestart: async () => recordCall('launchScreen.takeRestart', [], () => false),
   leave: async () =>
     recordCall('launchScreen.leave', [], () => {

@@ -1,6 +1,5 @@
 import { StyleSheet, View } from 'react-native';
 
-import { platform } from '@/config/platform';
 import { t } from '@/i18n';
 import { brandTextColor, CS, FullButton, Link, StepProgressBar, useThemeColors } from '@/kit';
 import { useForm } from '@/services/forms';
@@ -87,7 +86,7 @@ export function GenericLogin({ onSubmit, isLoading, goToCreateAccount, progress 
   return (
     <LogoPage title={t('WelcomeScreen.welcomeBack')} contentHeight={CONTENT_HEIGHT}>
       {content}
-      {platform.isPhone && <LanguagePicker />}
+      <LanguagePicker />
     </LogoPage>
   );
 }

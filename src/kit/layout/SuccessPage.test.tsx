@@ -4,6 +4,7 @@ import { act, render, screen } from '@testing-library/react-native';
 
 import { preview } from '@/device/standIns/preview';
 
+import { SecondaryFullButton } from '../buttons/SecondaryFullButton';
 import { SuccessPage, type SuccessPageProps } from './SuccessPage';
 
 const Stack = createStackNavigator();
@@ -32,16 +33,20 @@ function show(props: Partial<SuccessPageProps>) {
 
 afterEach(() => jest.restoreAllMocks());
 
-const secondary = { onSecondaryButtonPress: jest.fn(), secondaryButtonText: 'More' };
+const more = { secondaryButton: <SecondaryFullButton text="More" /> };
 const failed = { error: { title: 'Failed', text: 'Sorry' } };
 const pending = { error: { title: 'Running', isPending: true } };
 
 test.each<[string, Partial<SuccessPageProps>, string[]]>([
-  ['a success', secondary, ['Done', 'All is well', 'Home', 'More']],
+  ['a success', more, ['Done', 'All is well', 'Home', 'More']],
   ['a failure', failed, ['Failed', 'Sorry', 'Home', 'Get Help']],
   ['a failure without a record', { icon: true }, ['Done', 'All is well', 'Home']],
-  ['a failure whose help has a name', { ...secondary, ...failed }, ['Failed', 'Sorry', 'Home', 'More']],
-  ['what is still pending', { ...secondary, ...pending }, ['Running', 'Home']],
+  [
+    'a failure that something can be done about',
+    { ...more, ...failed },
+    ['Failed', 'Sorry', 'Home', 'More', 'Get Help'],
+  ],
+  ['what is still pending', pending, ['Running', 'Home']],
 ])('%s', (_, props, texts) => {
   show(props);
   expect(screen.getAllByText(/\w/).map(({ children }) => children.join(''))).toEqual(texts);

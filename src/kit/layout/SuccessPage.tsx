@@ -39,10 +39,9 @@ export interface SuccessPageProps {
   isConfirming?: boolean;
   /** For a page whose back key doesn't stand for its main button. */
   onBackKey?: () => void;
+  /** Stands above the help button. */
+  secondaryButton?: ReactNode;
   belowButtons?: ReactNode;
-  onSecondaryButtonPress?: () => void;
-  /** Also the label of the help button. */
-  secondaryButtonText?: string;
 }
 
 function useTitle(title = '') {
@@ -59,7 +58,7 @@ function visualOf({ error, icon, isWaiting, successImage }: SuccessPageProps) {
 }
 
 function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => void }) {
-  const { error, onSecondaryButtonPress, secondaryButtonText } = props;
+  const { error } = props;
   const hasFailed = error !== undefined && !error.isPending;
   return (
     <View style={styles.buttons}>
@@ -70,15 +69,9 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
         text={props.confirmButtonText}
         onPress={() => props.confirmButtonAction()}
       />
-      {onSecondaryButtonPress && !error && (
-        <SecondaryFullButton text={secondaryButtonText} onPress={onSecondaryButtonPress} />
-      )}
+      {props.secondaryButton}
       {(hasFailed || props.offersHelp) && (
-        <SecondaryFullButton
-          testID="submitTicketButton"
-          text={secondaryButtonText || t('getHelp')}
-          onPress={onGetHelp}
-        />
+        <SecondaryFullButton testID="submitTicketButton" text={t('getHelp')} onPress={onGetHelp} />
       )}
       {props.belowButtons}
     </View>

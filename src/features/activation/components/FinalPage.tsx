@@ -3,7 +3,7 @@ import type { ImageSourcePropType } from 'react-native';
 
 import { eSim } from '@/device/phone/eSim';
 import { t } from '@/i18n';
-import { SuccessPage, type SuccessPageProps } from '@/kit';
+import { SecondaryFullButton, SuccessPage, type SuccessPageProps } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { rateAppSoon } from '@/services/rateApp';
@@ -35,8 +35,9 @@ function installChoice(onInstall: () => void, msisdn?: string): Buttons {
     asksQuestion: true,
     confirmButtonText: t('yes'),
     confirmButtonAction: () => void eSim.requestPermission().then(isAllowed => isAllowed && onInstall()),
-    secondaryButtonText: t('SignUp.CongratsEsim.other'),
-    onSecondaryButtonPress: () => navigate('congrats', { msisdn }),
+    secondaryButton: (
+      <SecondaryFullButton text={t('SignUp.CongratsEsim.other')} onPress={() => navigate('congrats', { msisdn })} />
+    ),
   };
 }
 

@@ -23,7 +23,7 @@ export function SuspendSuccess() {
       successTitle={t('success')}
       successText={t('Dashboard.LostAndStolen.suspensionSuccessTitle', { customerEmail })}
       confirmButtonText={t('backToHome')}
-      belowButtons={
+      secondaryButton={
         !isPending && (
           <SecondaryFullButton
             text={t('Dashboard.LostAndStolen.orderReplacementSim')}

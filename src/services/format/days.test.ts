@@ -46,7 +46,8 @@ it.each([
 
 it.each([
   ['08:59:59', true],
-  ['09:00:00', false],
+  ['09:00:00.999', true],
+  ['09:00:01', false],
   ['17:59:59.999', false],
   ['18:00:00', true],
 ])('at %s live chat is closed: %s', (time, isClosed) => {

@@ -3,7 +3,8 @@ import { daysUntil, operatorDay, operatorHour, platformNow } from '@/platform';
 
 type MaybeDate = DateInput | null | undefined;
 
-const CHAT_OPENS_AT = 9;
+/** In hours. It is still closed during the first second. */
+const CHAT_OPENS_AT = 9 + 1 / 3600;
 const CHAT_CLOSES_AT = 18;
 
 const momentOf = (date: DateInput) => new Date(date).getTime();

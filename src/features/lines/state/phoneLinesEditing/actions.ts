@@ -7,5 +7,8 @@ export const updatePhoneLineAlias = createFlatAction(
   (number: string, alias: string) => ({ number, alias }),
 );
 
-/** Saves the whole editing list. */
-export const updatePhoneLines = createAction(ActionTypes.UPDATE_PHONE_LINE_REQUEST);
+/** Saves the whole editing list. The choice of the first line also says on which device it was made. */
+export const updatePhoneLines = createAction(
+  ActionTypes.UPDATE_PHONE_LINE_REQUEST,
+  (options: { namesDevice?: boolean } = {}) => ({ payload: options }),
+);

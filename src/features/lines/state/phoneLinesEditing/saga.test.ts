@@ -32,6 +32,7 @@ async function withHeldSaves() {
   return {
     ...(await withLines()),
     sent: () => save.mock.calls.map(([lines]) => lines.map(({ alias }) => alias)),
+    namedDevices: () => save.mock.calls.map(([, deviceId]) => deviceId),
     async answerTo(position: number) {
       while (!answers[position]) await new Promise(resolve => setTimeout(resolve));
       return answers[position];
@@ -60,7 +61,7 @@ test('saves go one after the other, each with the newest list', async () => {
 });
 
 test('a refused name is taken back, and a newer one and the chosen order are not', async () => {
-  const { store, lines, sent, answerTo, shown } = await withHeldSaves();
+  const { store, lines, sent, namedDevices, answerTo, shown } = await withHeldSaves();
   store.dispatch(selectSubscription(lines.second));
   (await answerTo(0)).accept();
   await untilLoaded(store, 'updatePhoneLines');
@@ -73,6 +74,7 @@ test('a refused name is taken back, and a newer one and the chosen order are not
   await untilLoaded(store, 'updatePhoneLines');
 
   expect(sent().at(-1)).toEqual(['', 'Mine', 'Slate']);
+  expect(namedDevices()).toEqual(['android-preview-installation', undefined, undefined]);
   expect(shown()).toEqual(['Mine', '', 'Slate']);
   expect(toastOutlet.current()?.error).toBe(true);
 });

@@ -50,14 +50,14 @@ function* restoreNames(refused: readonly SubscriptionLine[]) {
  * Saves until the platform has the newest list. It keeps whichever arrives last, so only one is on its way at a time,
  * and what changes meanwhile goes into the next.
  */
-function* updatePhoneLinesSaga() {
+function* updatePhoneLinesSaga({ payload: { namesDevice } }: ReturnType<typeof updatePhoneLines>) {
   if (yield* select(isLoadingSelector, 'updatePhoneLines')) return;
   yield* whileLoading('updatePhoneLines', function* () {
     let lines: readonly SubscriptionLine[];
     do {
       lines = yield* select(editedLinesSelector);
       try {
-        const deviceId = yield* call(getPreferenceDeviceId);
+        const deviceId = namesDevice ? yield* call(getPreferenceDeviceId) : undefined;
         yield* call([velmora, 'changePhoneLinesPreferences'], lines, deviceId);
         yield* put(updatePhoneLineSuccess(lines));
       } catch (error) {
@@ -78,7 +78,7 @@ function* saveAsFirstSubscriptionSaga({ payload: { subscription } }: ReturnType<
   const lines = yield* select(editedLinesSelector);
   const chosen = lines.filter(({ number }) => number === subscription.line.number);
   yield* put(fetchPhoneLinesSuccess([...chosen, ...lines.filter(line => !chosen.includes(line))]));
-  yield* put(updatePhoneLines());
+  yield* put(updatePhoneLines({ namesDevice: true }));
 }
 
 export function* phoneLinesEditingSaga() {

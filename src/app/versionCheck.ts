@@ -4,8 +4,8 @@ import { orElse } from '@/device/outcomes';
 import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
+import { withinTime } from '@/device/timeLimit';
 import { t } from '@/i18n';
-import { withinTime } from '@/platform';
 import { asError, HandleErrorService } from '@/services/errors';
 import { arePagesHeld } from '@/services/navigation';
 

@@ -13,15 +13,11 @@ export {
   hostNameOf,
   isRefused,
   isSessionEnd,
-  NoAnswerInTime,
   OutcomeUnknown,
-  PATIENCE,
-  PATIENCE_WITH_PICTURE,
   platformEvents,
   responseCache,
   tokenRestored,
   tokenSession,
-  withinTime,
   type RequestContext,
 } from './transport';
 export * from './library';

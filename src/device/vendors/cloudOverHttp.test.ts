@@ -1,13 +1,16 @@
 import { AppConfig } from '@/config';
 import { withLocalPlatform } from '@test/localPlatform';
+import { neverAnswer } from '@test/neverAnswer';
 
 import { httpContent, httpFiles } from './cloudOverHttp';
+import { httpFetcher } from './inboxOverHttp';
 
 const local = withLocalPlatform();
 
 beforeEach(() => {
   AppConfig.CLOUD_CONTENT_URL = `${local.url}/content`;
   AppConfig.PHOTO_STORE_URL = `${local.url}/files`;
+  AppConfig.INBOX_URL = `${local.url}/inbox`;
 });
 
 test('a collection comes in its order', async () => {
@@ -28,4 +31,18 @@ test('a file has an address from its upload until its deletion', async () => {
   await httpFiles.delete(name);
   await httpFiles.delete(name);
   await expect(httpFiles.address(name)).rejects.toThrow('404');
+});
+
+test.each([
+  ['content', () => httpContent.collection('whatsnew_en')],
+  ['files', () => httpFiles.delete('profileImage/AINAX1001.png')],
+  ['messages', () => httpFetcher({ identifier: 'AINAX1001', authenticationKey: 'digest' }, 25).fetchNew()],
+])('a service of %s that never answers is not awaited for ever', async (_, ask) => {
+  jest.useFakeTimers();
+  const send = jest.spyOn(globalThis, 'fetch').mockImplementation(neverAnswer);
+  const ended = expect(ask()).rejects.toThrow('unableToJoinServer');
+  await jest.advanceTimersByTimeAsync(60_000);
+  await ended;
+  send.mockRestore();
+  jest.useRealTimers();
 });

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 
 import type { PhotoFile } from '../phone/photo';
+import { PATIENCE, withinTime } from '../timeLimit';
 
 // Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
 
@@ -28,20 +29,21 @@ function addressOf(root: string | undefined, name: string) {
   return `${root}/${name.split('/').map(encodeURIComponent).join('/')}`;
 }
 
-async function send(url: string, request?: RequestInit) {
-  const response = await fetch(url, request);
-  // A file that is gone already counts as deleted.
-  const isGone = request?.method === 'DELETE' && response.status === 404;
-  if (!response.ok && !isGone) throw new Error(`The cloud service answered ${response.status}`);
-  return response;
-}
+const send = (url: string, request?: RequestInit) =>
+  withinTime(PATIENCE, async signal => {
+    const response = await fetch(url, { ...request, signal });
+    // A file that is gone already counts as deleted.
+    const isGone = request?.method === 'DELETE' && response.status === 404;
+    if (!response.ok && !isGone) throw new Error(`The cloud service answered ${response.status}`);
+    return response.text();
+  });
 
 const isEntry = (value: unknown): value is ContentEntry =>
   typeof value === 'object' && value !== null && 'id' in value && typeof value.id === 'string';
 
 export const httpContent: CloudContent = {
   async collection(name) {
-    const body: unknown = await (await send(addressOf(AppConfig.CLOUD_CONTENT_URL, name))).json();
+    const body: unknown = JSON.parse(await send(addressOf(AppConfig.CLOUD_CONTENT_URL, name)));
     if (!Array.isArray(body)) throw new Error(`The collection "${name}" is not a list`);
     return body.filter(isEntry).sort((one, other) => Number(one.order) - Number(other.order));
   },

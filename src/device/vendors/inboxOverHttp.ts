@@ -1,5 +1,7 @@
 import { AppConfig } from '@/config';
 
+import { PATIENCE, withinTime } from '../timeLimit';
+
 export interface InboxUser {
   /** The customer's external id. */
   identifier: string;
@@ -19,17 +21,19 @@ export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit:
   const root = AppConfig.INBOX_URL;
   if (!root) throw new Error('This build has no address for the inbox');
 
-  async function send(method: string, ...path: string[]) {
+  function send(method: string, ...path: string[]) {
     const url = [root, ...[identifier, 'messages', ...path].map(encodeURIComponent)].join('/');
-    const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey } });
-    // A message that is gone already counts as deleted.
-    if (!response.ok && !(method === 'DELETE' && response.status === 404)) throw response;
-    return response;
+    return withinTime(PATIENCE, async signal => {
+      const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey }, signal });
+      // A message that is gone already counts as deleted.
+      if (!response.ok && !(method === 'DELETE' && response.status === 404)) throw response;
+      return response.text();
+    });
   }
 
   return {
     async fetchNew() {
-      const messages: unknown = await (await send('GET')).json();
+      const messages: unknown = JSON.parse(await send('GET'));
       if (!Array.isArray(messages)) throw new Error('The inbox is not a list');
       return messages.slice(0, limit);
     },

@@ -1,3 +1,5 @@
+import { neverAnswer } from '@test/neverAnswer';
+
 import { findPostcode, getCities, getPostcodes, getStates, loadPostcodes } from './postcodes';
 
 const table = {
@@ -11,12 +13,7 @@ beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 
 test('whoever waits for the table goes on when it never comes', async () => {
   jest.useFakeTimers();
-  jest
-    .spyOn(global, 'fetch')
-    .mockImplementationOnce(
-      (_, init) =>
-        new Promise((__, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
-    );
+  jest.spyOn(global, 'fetch').mockImplementationOnce(neverAnswer);
   const ended = loadPostcodes();
   await jest.advanceTimersByTimeAsync(60_000);
   jest.useRealTimers();

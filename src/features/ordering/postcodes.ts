@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { PATIENCE, withinTime } from '@/platform';
+import { PATIENCE, withinTime } from '@/device/timeLimit';
 import { isRecord, textOrNone } from '@/services/records';
 
 interface City {

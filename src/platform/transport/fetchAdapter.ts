@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit';
 
 import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
@@ -7,7 +8,6 @@ import { platformEvents } from './events';
 import { noteSessionEnd } from './outcomes';
 import { responseCache } from './responseCache';
 import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
-import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from './timeLimit';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {

@@ -5,5 +5,4 @@ export { fetchAdapter, fetchForThisSession } from './fetchAdapter';
 export { isRefused, isSessionEnd, OutcomeUnknown } from './outcomes';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
 export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
-export { NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from './timeLimit';
 export type { Fetch, RequestContext } from './types';

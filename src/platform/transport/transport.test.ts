@@ -4,6 +4,7 @@ import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { withLocalPlatform } from '@test/localPlatform';
+import { neverAnswer } from '@test/neverAnswer';
 
 import { velmoraApi } from '../api';
 import { AuthenticationTokenManager, clearToken, fetchAdapter, hostNameOf, platformEvents } from '.';
@@ -303,12 +304,7 @@ it.each([
   ['a body with a picture', 300, { picture: 'a'.repeat(200_000) }],
 ])('%s waits no longer than %d s', async (_, seconds, body) => {
   jest.useFakeTimers();
-  const send = jest
-    .spyOn(globalThis, 'fetch')
-    .mockImplementation(
-      (_url, init) =>
-        new Promise((_resolve, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
-    );
+  const send = jest.spyOn(globalThis, 'fetch').mockImplementation(neverAnswer);
   const ended = jest.fn();
   fetchAdapter(`${AppConfig.API_URL}/v1/slow`, { method: body && 'POST', body }).catch(ended);
   await jest.advanceTimersByTimeAsync(seconds * 1000 - 1);

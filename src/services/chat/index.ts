@@ -3,10 +3,11 @@ import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
+import { PATIENCE, withinTime } from '@/device/timeLimit';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { translator } from '@/i18n';
-import { heldToken, PATIENCE, tokenSession, withinTime } from '@/platform';
+import { heldToken, tokenSession } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';

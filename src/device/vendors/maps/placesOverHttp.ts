@@ -1,8 +1,12 @@
 import { AppConfig } from '@/config';
 
 import { orElse } from '../../outcomes';
+import { withinTime } from '../../timeLimit';
 import { fieldOf, placeOf, placesOf, predictionsOf } from './placeAnswers';
 import type { MapPoint, Places } from './placeTypes';
+
+/** The customer waits on the map for each of them, and goes on without the place. */
+const LOOK_UP_PATIENCE = 10_000;
 
 /** Gives one field of the answer. */
 async function ask(service: string, field: string, parameters: Record<string, string | number | undefined>) {
@@ -10,9 +14,12 @@ async function ask(service: string, field: string, parameters: Record<string, st
   const query = Object.entries({ key: AppConfig.envConfig.GOOGLE_API_KEY, ...parameters })
     .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`))
     .join('&');
-  const response = await fetch(`${AppConfig.MAPS_URL}/maps/api/${service}/json?${query}`);
-  if (!response.ok) throw response;
-  return fieldOf(await orElse<unknown>(undefined, () => response.json()), field);
+  const answer = await withinTime(LOOK_UP_PATIENCE, async signal => {
+    const response = await fetch(`${AppConfig.MAPS_URL}/maps/api/${service}/json?${query}`, { signal });
+    if (!response.ok) throw response;
+    return response.text();
+  });
+  return fieldOf(await orElse<unknown>(undefined, () => JSON.parse(answer)), field);
 }
 
 const joined = ({ latitude, longitude }: MapPoint) => `${latitude},${longitude}`;

@@ -2,8 +2,9 @@
 import { AppConfig } from '@/config';
 import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
+import { NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit';
 import { translator } from '@/i18n';
-import { isRefused, NoAnswerInTime, OutcomeUnknown, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/platform';
+import { isRefused, OutcomeUnknown } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { isRecord, textOrNone } from '@/services/records';
 

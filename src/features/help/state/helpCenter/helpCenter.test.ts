@@ -8,6 +8,7 @@ import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet, Toast } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
+import { neverAnswer } from '@test/neverAnswer';
 import '@test/vendors';
 
 import {
@@ -220,10 +221,7 @@ describe('what is sent and gets no answer', () => {
 
   test('is not awaited for ever: a desk that never answers is sent nothing', async () => {
     jest.useFakeTimers();
-    fetched.mockImplementation(
-      (_, init) =>
-        new Promise((__, reject) => init?.signal?.addEventListener('abort', () => reject(new Error('Aborted')))),
-    );
+    fetched.mockImplementation(neverAnswer);
     const store = await storeOf({ email: 'ben@x.my' });
     store.dispatch(submitIssue('Topic', 'text'));
     await jest.advanceTimersByTimeAsync(60_000);

@@ -40,9 +40,11 @@ interface FinderPage {
 
 type Maps = Awaited<ReturnType<typeof loadMaps>>;
 
-/** Gives nothing when it fails. By its end the postcode table has been read, which names a place's state. */
+/** Gives nothing when it fails. By the end of a place the postcode table has been read, which names its state. */
 async function findPlace(ask: (maps: Maps) => Promise<Place | undefined>) {
-  const [place] = await Promise.all([orElse(undefined, async () => ask(await loadMaps())), loadPostcodes()]);
+  const postcodes = loadPostcodes();
+  const place = await orElse(undefined, async () => ask(await loadMaps()));
+  if (place) await postcodes;
   return place;
 }
 

@@ -1,7 +1,8 @@
 import { AppConfig } from '@/config';
+import { PATIENCE, withinTime } from '@/device/timeLimit';
 import { has, t } from '@/i18n';
 import type { SummaryItem } from '@/kit';
-import { PATIENCE, withinTime, type CatalogOption, type OptionGroups } from '@/platform';
+import type { CatalogOption, OptionGroups } from '@/platform';
 import { isRecord, numberOrNone, textOrNone } from '@/services/records';
 
 import { isOfUnlimitedPlan, type DataPlanType } from '../../state';

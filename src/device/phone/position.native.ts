@@ -28,11 +28,7 @@ function bestOf(answers: Record<string, PermissionStatus>) {
 const withoutDialog = { mayShowUserSettingsDialog: false };
 
 export const position: Position = {
-  async permission() {
-    const status = bestOf(await checkMultiple(wanted()));
-    // So the library calls it before anybody has asked. Android can't tell that from a refusal.
-    return status === 'denied' ? 'unavailable' : status;
-  },
+  permission: async () => bestOf(await checkMultiple(wanted())),
   requestPermission: async () => bestOf(await requestMultiple(wanted())),
   areServicesOn: () => hasServicesEnabledAsync(),
   openSettings: () => Linking.sendIntent('android.settings.LOCATION_SOURCE_SETTINGS'),

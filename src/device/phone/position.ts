@@ -12,7 +12,7 @@ interface FixOptions {
 
 /** Where the device is. */
 export interface Position {
-  /** "granted", "denied", "blocked", "limited" or, before the customer was asked, "unavailable". Never asks. */
+  /** "granted", "limited", "denied" while the phone still asks its owner, "blocked" or "unavailable". Never asks. */
   permission: () => Promise<string>;
   requestPermission: () => Promise<string>;
   areServicesOn: () => Promise<boolean>;

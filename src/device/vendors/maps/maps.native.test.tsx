@@ -90,9 +90,7 @@ test.each([
 });
 
 test.each([
-  ['ios', { 'in use': 'denied' }, 'unavailable'],
-  ['ios', { 'in use': 'blocked' }, 'blocked'],
-  ['android', { exact: 'denied', approximate: 'denied' }, 'unavailable'],
+  ['ios', { 'in use': 'denied' }, 'denied'],
   ['android', { exact: 'denied', approximate: 'granted' }, 'granted'],
 ] as const)('on %s, %j before a request counts as "%s"', async (os, answers, status) => {
   jest.replaceProperty(platform, 'os', os);

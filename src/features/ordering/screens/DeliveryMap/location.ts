@@ -10,7 +10,7 @@ const EXACT_FIX = { isHighAccuracy: true, maximumAge: 1000 };
 const STREET_DELTA = 0.003;
 
 export interface Asking {
-  /** Leaves a customer alone who has never been asked. One who is known to have refused is asked again all the same. */
+  /** Leaves a customer alone whose phone has no position to give. Any other who hasn't allowed it is asked all the same. */
   noPrompt: boolean;
 }
 

@@ -1,17 +1,24 @@
 import ImagePicker from 'react-native-image-crop-picker';
 
-import type { Photo, PhotoOptions } from './photo';
+import type { CropperHeader, Photo } from './photo';
 import { photoFormat } from './photoFormat';
 
 const isCancellation = (error: unknown) =>
   typeof error === 'object' && error !== null && 'code' in error && error.code === 'E_PICKER_CANCELLED';
 
-const roundCut = (options?: PhotoOptions) => ({
+const roundCut = ({ title, color, textColor, isDark }: CropperHeader) => ({
   width: photoFormat.side,
   height: photoFormat.side,
   cropping: true,
   cropperCircleOverlay: true,
-  cropperToolbarTitle: options?.cropperTitle,
+  cropperToolbarTitle: title,
+  cropperToolbarColor: color,
+  cropperToolbarWidgetColor: textColor,
+  cropperStatusBarLight: !isDark,
+  showCropGuidelines: false,
+  showCropFrame: false,
+  hideBottomControls: true,
+  enableRotationGesture: true,
 });
 
 async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType<typeof roundCut>) {
@@ -29,7 +36,7 @@ async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType
 }
 
 export const photo: Photo = {
-  take: options => choosePhoto('openCamera', roundCut(options)),
-  pick: options => choosePhoto('openPicker', roundCut(options)),
+  take: header => choosePhoto('openCamera', roundCut(header)),
+  pick: header => choosePhoto('openPicker', roundCut(header)),
   pickWhole: () => choosePhoto('openPicker'),
 };

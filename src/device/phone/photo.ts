@@ -8,15 +8,18 @@ export interface PhotoFile {
   mime: string;
 }
 
-export interface PhotoOptions {
-  /** Stands above the picture while it is moved and scaled. */
-  cropperTitle?: string;
+/** Stands above the picture while it is moved and scaled. Only Android takes its colours. */
+export interface CropperHeader {
+  title: string;
+  color: string;
+  textColor: string;
+  isDark: boolean;
 }
 
 /** A photo, or null when the customer cancelled. `take` and `pick` cut a small square. */
 export interface Photo {
-  take: (options?: PhotoOptions) => Promise<PhotoFile | null>;
-  pick: (options?: PhotoOptions) => Promise<PhotoFile | null>;
+  take: (header: CropperHeader) => Promise<PhotoFile | null>;
+  pick: (header: CropperHeader) => Promise<PhotoFile | null>;
   pickWhole: () => Promise<PhotoFile | null>;
 }
 

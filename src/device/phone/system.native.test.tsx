@@ -69,9 +69,10 @@ test('a notification permission that cannot be read is denied', async () => {
   expect(requestNotifications).toHaveBeenCalledWith(['alert', 'sound']);
 });
 
-test('a photo is cut to a round square; cancelling is no failure', async () => {
+test('a photo is cut to a round square, below a header as on other pages; cancelling is no failure', async () => {
+  const header = { title: 'Move & Scale', color: '#233646', textColor: '#ffffff', isDark: true };
   jest.mocked(ImagePicker.openCamera).mockResolvedValue(Object({ path: 'file:///a.jpg', mime: 'image/jpeg', size: 9 }));
-  expect(await photo.take()).toEqual({ path: 'file:///a.jpg', mime: 'image/jpeg' });
+  expect(await photo.take(header)).toEqual({ path: 'file:///a.jpg', mime: 'image/jpeg' });
   expect(ImagePicker.openCamera).toHaveBeenCalledWith(
     expect.objectContaining({
       width: 300,
@@ -79,6 +80,14 @@ test('a photo is cut to a round square; cancelling is no failure', async () => {
       cropping: true,
       cropperCircleOverlay: true,
       compressImageQuality: 0.5,
+      cropperToolbarTitle: 'Move & Scale',
+      cropperToolbarColor: '#233646',
+      cropperToolbarWidgetColor: '#ffffff',
+      cropperStatusBarLight: false,
+      showCropGuidelines: false,
+      showCropFrame: false,
+      hideBottomControls: true,
+      enableRotationGesture: true,
     }),
   );
 
@@ -86,8 +95,8 @@ test('a photo is cut to a round square; cancelling is no failure', async () => {
     .mocked(ImagePicker.openPicker)
     .mockRejectedValueOnce({ code: 'E_PICKER_CANCELLED' })
     .mockImplementationOnce(fails);
-  expect(await photo.pick()).toBeNull();
-  await expect(photo.pick()).rejects.toThrow();
+  expect(await photo.pick(header)).toBeNull();
+  await expect(photo.pick(header)).rejects.toThrow();
 });
 
 test('the launch screen fades, and a restart that fails takes its cover away', async () => {

@@ -6,6 +6,7 @@ import { pictureFiles } from '@/device/phone/pictureFiles';
 import { cloudFiles } from '@/device/vendors/cloudFiles';
 import { showSnackbar } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
+import { useThemeColors } from '@/kit';
 import { useAppDispatch } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -25,6 +26,7 @@ const addressOf = (file: string) => orElse<string | null>(null, () => cloudFiles
 /** The customer's photo. Without their id there is no file: it would be one that all such customers share. */
 export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
   const dispatch = useAppDispatch();
+  const { dark, colors } = useThemeColors();
   const file = externalId ? `profileImage/${externalId}.png` : undefined;
   const [shown, setShown] = useState<{ file: string; uri: string | null }>();
   // Whose file the page stands for. What ends after their sign-out is nobody's news.
@@ -47,7 +49,12 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
   async function replace(source: 'take' | 'pick') {
     if (!file) return;
     try {
-      const picture = await photo[source]({ cropperTitle: t('account.moveScale') });
+      const picture = await photo[source]({
+        title: t('account.moveScale'),
+        color: colors.header,
+        textColor: colors.textGray,
+        isDark: dark,
+      });
       if (!picture) return;
       await cloudFiles.put(file, picture);
     } catch {

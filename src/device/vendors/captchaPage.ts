@@ -1,5 +1,8 @@
 import type { CaptchaRequest } from './captcha';
 
+/** In milliseconds. */
+const TICK_IN_SIGHT = 1500;
+
 /** The page around the captcha service's widget. It posts one of the answers of `Captcha.show`. */
 export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
@@ -11,7 +14,7 @@ export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype
   function draw() {
     grecaptcha.render('widget', {
       sitekey: "${encodeURIComponent(siteKey)}",
-      callback: answer,
+      callback: function (token) { setTimeout(answer, ${TICK_IN_SIGHT}, token); },
       'expired-callback': function () { answer('expired'); },
       'error-callback': function () { answer('error'); }
     });

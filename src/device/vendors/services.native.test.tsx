@@ -13,6 +13,7 @@ import { fails, giveVendorSettings, rejects } from '@test/vendors';
 import { OverlayHost } from '../overlay';
 import { storeRating } from '../phone/storeRating.native';
 import { captcha } from './captcha.native';
+import { captchaPage } from './captchaPage';
 import { chat } from './chat.native';
 import { cloudContent } from './cloudContent.native';
 import { cloudFiles } from './cloudFiles.native';
@@ -201,4 +202,21 @@ test.each([
   await act(async () => fireEvent(page, event, { nativeEvent: { data: 'token' } }));
   expect(await answered).toBe(answer);
   expect(screen.queryByTestId('captcha')).toBeNull();
+});
+
+test("the captcha's tick stays in sight for a moment", () => {
+  jest.useFakeTimers();
+  const [, script] = /<script>(.*?)<\/script>/s.exec(captchaPage({ siteKey: 'site-key', language: 'en' })) ?? [];
+  const postMessage = jest.fn();
+  const draw = new Function('window', 'document', 'grecaptcha', `${script}; draw()`);
+  draw(
+    { ReactNativeWebView: { postMessage } },
+    { body: {} },
+    { render: (_: string, { callback }: { callback: (token: string) => void }) => callback('token') },
+  );
+  jest.advanceTimersByTime(1499);
+  expect(postMessage).not.toHaveBeenCalled();
+  jest.advanceTimersByTime(1);
+  expect(postMessage).toHaveBeenCalledWith('token');
+  jest.useRealTimers();
 });

@@ -67,24 +67,22 @@ test.each(['cancel', 'expired', 'error'])(
   },
 );
 
-test('a solved captcha submits after its pause, without its token and without unprintable characters', async () => {
+test('a solved captcha submits, without its token and without unprintable characters', async () => {
   preview.answers['captcha.show'] = 'a-token';
   open();
   fill('\tai\u200bna@example.com');
   await pressSignIn();
-  await wait(1499);
-  expect(onSubmit).not.toHaveBeenCalled();
-  await wait(1);
   expect(onSubmit.mock.calls).toEqual([[{ email: 'aina@example.com', password: 'secret' }]]);
   expect(events()).toEqual(['captcha_success']);
 });
 
 test('the captcha comes before the messages of empty fields', async () => {
-  preview.answers['captcha.show'] = 'a-token';
+  let solve = (_: string) => {};
+  preview.answers['captcha.show'] = new Promise<string>(resolve => (solve = resolve));
   open();
   await pressSignIn();
   expect(screen.queryByText('Required')).toBeNull();
-  await wait(1500);
+  await act(async () => solve('a-token'));
   expect(screen.getByText('Required')).toBeTruthy();
   expect(onSubmit).not.toHaveBeenCalled();
 });

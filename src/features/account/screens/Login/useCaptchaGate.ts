@@ -1,4 +1,4 @@
-import { useEffect, useRef, useState } from 'react';
+import { useState } from 'react';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
@@ -8,36 +8,22 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { Toast } from '@/services/toast';
 
 const FAILURES = ['cancel', 'expired', 'error'];
-const PAUSE_AFTER_TOKEN = 1500;
 
 /** Puts the captcha, where the build has one, in front of `submit`. Its token goes nowhere: it only opens the gate. */
 export function useCaptchaGate(submit: () => void) {
-  const [step, setStep] = useState<'closed' | 'asking' | 'solved'>('closed');
-  const latestSubmit = useRef(submit);
-  useEffect(() => {
-    latestSubmit.current = submit;
-  });
-
-  useEffect(() => {
-    if (step !== 'solved') return;
-    const timer = setTimeout(() => {
-      setStep('closed');
-      trackAnalyticsEvent('captcha_success');
-      latestSubmit.current();
-    }, PAUSE_AFTER_TOKEN);
-    return () => clearTimeout(timer);
-  }, [step]);
+  const [isChecking, setChecking] = useState(false);
 
   async function pass() {
     const siteKey = AppConfig.CAPTCHA_SITE_KEY;
     if (!platform.isPhone || AppConfig.bypassCaptcha || !siteKey) return submit();
-    setStep('asking');
+    setChecking(true);
     const answer = await captcha.show({ siteKey, baseUrl: AppConfig.BASE_URL, language: translator.locale });
+    setChecking(false);
     const hasFailed = FAILURES.includes(answer);
-    if (hasFailed) trackAnalyticsEvent('captcha_failed');
+    trackAnalyticsEvent(hasFailed ? 'captcha_failed' : 'captcha_success');
     if (answer === 'error') Toast.showError(t('error.captchaFailed'));
-    setStep(hasFailed ? 'closed' : 'solved');
+    if (!hasFailed) submit();
   }
 
-  return { isChecking: step !== 'closed', pass };
+  return { isChecking, pass };
 }

@@ -62,7 +62,7 @@ export function SelectCountry({ initialCountries, selectCountry }: SelectCountry
           contentContainerStyle={styles.rows}
         />
         <PageFooter>
-          {(hasRows || chosen) && (
+          {hasRows && (
             <LiveRegion says={chosen?.name} style={styles.choice}>
               <Text bold uppercase gray size={12}>
                 {t('SelectIDDCountry.selectedCountry')}

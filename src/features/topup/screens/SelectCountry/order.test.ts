@@ -24,7 +24,8 @@ it.each([
   ['en', 'Hongkong', ['HKG']],
   ['en', 'turkiye', ['TUR']],
   ['en', 'Turkey', ['TUR']],
-  ['en', 'UK', ['UKR', 'GBR']],
+  ['en', 'UK', ['GBR', 'UKR']],
+  ['en', 'US', ['USA', 'AUS', 'AUT', 'BLR', 'CYP', 'RUS']],
   ['en', 'jepun', []],
   ['ms', 'jepun', ['JPN']],
 ] as const)('finds in "%s" for "%s" %j', (language, search, ids) => {

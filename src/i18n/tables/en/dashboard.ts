@@ -132,6 +132,13 @@ export const dashboard = {
       unsuspendButton: 'Unsuspend',
       confirmModalContent: 'Unsuspension will reactivate your line.',
     },
+    LineChange: {
+      underWayTitle: "We're still working on your last request",
+      underWayText: "Check back in a few minutes. You don't need to send it again.",
+      justDoneTitle: 'Your last request has just gone through',
+      justDoneText: "You don't need to send it again.",
+      sendAgain: 'Send Again',
+    },
     Unsuspension: {
       title: 'Line Unsuspension',
       successTitle: 'Your line is active again.',

@@ -42,11 +42,14 @@ export const payments = {
     underWay: {
       title: "We're still working on your last order",
       text: 'Check back in a few minutes. If you order the same again now, you may pay twice.',
+      freeText: 'Check back in a few minutes. If you order the same again now, you may get it twice.',
     },
     justBought: {
       title: 'Your last order has just gone through',
       text: 'If you order the same again, you pay for it once more.',
+      freeText: 'If you order the same again, you get it once more.',
     },
+    orderAgain: 'Order Again',
     unconfirmed: {
       title: 'You have an unconfirmed payment',
       text: "Once it's confirmed, the money will be in your credits. If you pay again now, you may pay twice.",

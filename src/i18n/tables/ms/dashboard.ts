@@ -134,6 +134,13 @@ export const dashboard = {
       unsuspendButton: 'Aktifkan',
       confirmModalContent: 'Talian anda akan diaktifkan semula.',
     },
+    LineChange: {
+      underWayTitle: 'Permintaan terakhir anda masih diproses',
+      underWayText: 'Semak semula dalam beberapa minit. Anda tidak perlu menghantarnya lagi.',
+      justDoneTitle: 'Permintaan terakhir anda baru sahaja berjaya',
+      justDoneText: 'Anda tidak perlu menghantarnya lagi.',
+      sendAgain: 'Hantar Lagi',
+    },
     Unsuspension: {
       title: 'Aktifkan Semula Talian',
       successTitle: 'Talian anda sudah aktif semula.',

@@ -43,11 +43,15 @@ export const payments = {
     underWay: {
       title: 'Pesanan terakhir anda masih diproses',
       text: 'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin membayar dua kali.',
+      freeText:
+        'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin menerimanya dua kali.',
     },
     justBought: {
       title: 'Pesanan terakhir anda baru sahaja berjaya',
       text: 'Jika anda memesan perkara yang sama lagi, anda akan membayar sekali lagi.',
+      freeText: 'Jika anda memesan perkara yang sama lagi, anda akan menerimanya sekali lagi.',
     },
+    orderAgain: 'Pesan Lagi',
     unconfirmed: {
       title: 'Anda ada bayaran yang belum disahkan',
       text: 'Setelah disahkan, wang ini akan ada dalam kredit anda. Jika anda membayar lagi sekarang, anda mungkin membayar dua kali.',

@@ -42,7 +42,10 @@ const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
   bankCredit: null,
   card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
   resumption: { completed: 'Dashboard.Plan.lineIsBackOn', failed: 'Dashboard.Unsuspension.failureTitle' },
-  lineChange: { failed: 'error.orderFailedTitle' },
+  suspension: { failed: 'Dashboard.LostAndStolen.suspensionFailureTitle' },
+  termination: { failed: 'Dashboard.LineTermination.terminationFailureTitle' },
+  swap: { failed: 'SignUp.SwapSim.failureTitle' },
+  renewalSwitch: { failed: 'error.orderFailedTitle' },
 };
 
 /** For orders that ended when no worker waited for them any more. */

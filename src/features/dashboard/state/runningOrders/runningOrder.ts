@@ -13,31 +13,34 @@ export const PURCHASES = [
   'activation',
 ] as const;
 
+/** What changes a line without a payment. */
+const LINE_CHANGES = ['suspension', 'resumption', 'termination', 'swap', 'renewalSwitch'] as const;
+
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
   | (typeof PURCHASES)[number]
+  | (typeof LINE_CHANGES)[number]
   | 'reward'
   /** Puts money into the wallet: from a card, or as it was paid at the bank. */
   | 'credit'
   | 'bankCredit'
   /** Registers a payment means. */
-  | 'card'
-  /** Ends a suspension. */
-  | 'resumption'
-  /** Suspends, ends or moves a line, or switches its renewal. */
-  | 'lineChange';
+  | 'card';
+
+export const isLineChange = (kind: OrderKind) => LINE_CHANGES.some(name => name === kind);
 
 export interface OrderSubject {
   readonly kind: OrderKind;
   /** Null for a line that the order creates, and for an order without one. */
   readonly line: Ouid | null;
+  /** The names of what is ordered, where another product makes another wish. */
+  readonly names?: readonly string[];
 }
 
 export interface RunningOrder extends OrderSubject {
   /** When it was sent. No two orders of a customer have the same moment. */
   readonly orderDate: number;
   readonly uuid?: string;
-  /** The names of what is ordered. */
   readonly names: readonly string[];
   /** A worker waits for its end, and tells it. */
   readonly isAwaited?: boolean;
@@ -94,10 +97,13 @@ function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefine
     case 'REACTIVATION':
       return 'resumption';
     case 'SUSPENSION':
+      return 'suspension';
     case 'TERMINATION':
+      return 'termination';
     case 'CHANGE_RESOURCE':
+      return 'swap';
     case 'SWITCH_MODE':
-      return 'lineChange';
+      return 'renewalSwitch';
     default:
       return undefined;
   }
@@ -119,6 +125,8 @@ export function runningOrderOf(order: AnyOrder): RunningOrder | undefined {
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
 
-/** Without a line, an order may be about any. */
+/** Without a line an order may be about any, and without names about any product. */
 export const isSameSubject = (a: OrderSubject, b: OrderSubject) =>
-  a.kind === b.kind && (a.line === b.line || a.line === null || b.line === null);
+  a.kind === b.kind &&
+  (a.line === b.line || a.line === null || b.line === null) &&
+  (!a.names || !b.names || a.names.some(name => b.names?.includes(name)));

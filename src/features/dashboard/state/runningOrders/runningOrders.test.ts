@@ -36,7 +36,7 @@ test.each<[string, object[], object, string | undefined, line: string | null]>([
   ['PAYMENT_MEAN', [item('BRAINTREEPAYMENTMEAN')], {}, 'card', null],
   ['PAYMENT_MEAN', [item('UPDATE_PAYMENT_MEAN')], {}, undefined, null],
   ['REACTIVATION', [item('AZREACTIVATION', ofLine)], {}, 'resumption', '50001'],
-  ['SUSPENSION', [item('AZSUSPENSION', ofLine)], {}, 'lineChange', '50001'],
+  ['SUSPENSION', [item('AZSUSPENSION', ofLine)], {}, 'suspension', '50001'],
   ['INDIVIDUAL', [item('INDIVIDUAL')], {}, undefined, null],
 ])('an order %s of %j, %j, is of the kind %s', (category, orderItems, head, kind, line) => {
   const order = runningOrderOf({ category, orderDate: 1, ...head, orderItems } as never);

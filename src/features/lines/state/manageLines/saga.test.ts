@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
 import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
@@ -8,6 +9,7 @@ import { errorTitleSelector, pageErrorSelector, setError } from '@/services/load
 import { navigate } from '@/services/navigation';
 import type { AppStore, RootState } from '@/services/store';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { callsTo, resetDevice } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -20,7 +22,11 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 const local = withLocalPlatform();
 withIdleClock();
 
-beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
+beforeEach(async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  // The orders that an earlier test has lost.
+  await storage.remove('root');
+});
 
 async function loadedStore(customer: string, lineOuid?: string) {
   const store = await signedInStore(customer);
@@ -141,4 +147,24 @@ describe('a swap', () => {
   });
 });
 
+test.each([
+  ['IN_PROGRESS', 'Dashboard.LineChange.underWayTitle'],
+  ['COMPLETED', 'Dashboard.LineChange.justDoneTitle'],
+  ['FAILED', null],
+] as const)('a suspension whose first order is %s by now is sent again only by choice', async (state, question) => {
+  const store = await loadedStore('aina', '50001');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  store.dispatch(suspendLine());
+  await untilEnded(store);
+  const [first] = await local.control.orders();
+  if (state !== 'IN_PROGRESS') await local.control.endOrder(first?.uuid ?? '', state);
+
+  preview.answers['dialog.show'] = null;
+  store.dispatch(suspendLine());
+  await untilEnded(store);
+  expect(callsTo('dialog.show')).toMatchObject(question ? [[{ title: t(question) }]] : []);
+  expect(await local.control.orders()).toHaveLength(question ? 1 : 2);
+});
+
 afterEach(() => jest.clearAllMocks());
+afterEach(resetDevice);

@@ -6,13 +6,15 @@ import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import {
   currentSubscriptionSelector,
+  mayOrderAgain,
   phoneNumberOf,
   selectSubscription,
   visibleSubscriptionsSelector,
+  type OrderKind,
 } from '@/features/dashboard/state';
 import { velmora, type LineReference } from '@/platform';
 import { pageErrorSelector, setError, type OperationKey } from '@/services/loadingStatus';
-import { navigate } from '@/services/navigation';
+import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isEsimSelector, SIMSerialNumberSelector } from '../acceptedSim';
@@ -74,17 +76,21 @@ function* shareOutcome(route: ResultRoute, key: OperationKey) {
  * All operations tell their end through one record, so a second one is ignored while one runs. The navigator is that of
  * the result pages: a line may be resumed from the activation's.
  */
-const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'activate') =>
+const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator: 'connected' | 'activate') =>
   function* ({ payload }: PayloadAction<{ errorMapForOrderState: ErrorMapForOrderState }>) {
     if (yield* select(isLineOperationRunningSelector)) return;
     const line = yield* select(currentSubscriptionSelector);
     const errorMap = payload.errorMapForOrderState;
-    const route = yield* whileLoading(errorMap.key, () => steps({ line, errorMap }));
+    const route = yield* whileLoading(errorMap.key, function* () {
+      // The platform refuses what runs already, and that would read as a failure.
+      const isWanted = !line || (yield* untilPageIsLeft(() => mayOrderAgain({ kind, line: line.ouid })));
+      return isWanted ? yield* steps({ line, errorMap }) : undefined;
+    });
+    if (!route) return;
     const outcome = yield* shareOutcome(route, errorMap.key);
     const params = { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) };
     navigate(navigator, { screen: route, params });
 
-    const kind = route === 'unsuspendSuccess' ? 'resumption' : 'lineChange';
     const late = outcome?.isPending && (yield* lateEndOf(kind, route));
     if (!late) return;
     yield* storeEnd(late.isCompleted ? 'completed' : 'failed', errorMap);
@@ -94,8 +100,8 @@ const suspensionSwapTerminationSaga = (steps: Steps, navigator: 'connected' | 'a
   };
 
 export function* manageLinesSaga() {
-  yield* onEvery(suspendLine, suspensionSwapTerminationSaga(suspend, 'connected'));
-  yield* onEvery(terminateLine, suspensionSwapTerminationSaga(terminate, 'connected'));
-  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga(unsuspend, 'connected'));
-  yield* onEvery(swapSim, suspensionSwapTerminationSaga(swap, 'activate'));
+  yield* onEvery(suspendLine, suspensionSwapTerminationSaga('suspension', suspend, 'connected'));
+  yield* onEvery(terminateLine, suspensionSwapTerminationSaga('termination', terminate, 'connected'));
+  yield* onEvery(unsuspendLine, suspensionSwapTerminationSaga('resumption', unsuspend, 'connected'));
+  yield* onEvery(swapSim, suspensionSwapTerminationSaga('swap', swap, 'activate'));
 }

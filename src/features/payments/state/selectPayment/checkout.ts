@@ -30,7 +30,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
   const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
   function* prepareToPay() {
-    if (!(yield* mayOrderAgain(purchase.subject))) return false;
+    if (!(yield* mayOrderAgain(purchase.subject, amount))) return false;
     if (amount <= 0) return true;
     const payments = yield* settleBankPayments();
     if (payments.length === 0 && (yield* select(isCovered, amount))) return true;

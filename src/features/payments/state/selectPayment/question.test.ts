@@ -19,22 +19,27 @@ interface Case {
   /** How the first order has ended by the time of the press. */
   end?: 'COMPLETED' | 'FAILED';
   subject?: Partial<OrderSubject>;
+  amount?: number;
   isUnread?: boolean;
   answer?: TextKey;
 }
 
 const AGAIN = 'SelectPayment.unconfirmed.payAgain';
+const RUNS = 'SelectPayment.underWay.title';
 
 it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
-  ['runs', { answer: 'SelectPayment.unconfirmed.wait' }, 'SelectPayment.underWay.title', false],
-  ['runs, and is wanted twice', { answer: AGAIN }, 'SelectPayment.underWay.title', true],
-  ["can't be asked for", { isUnread: true }, 'SelectPayment.underWay.title', false],
+  ['runs', { answer: 'SelectPayment.unconfirmed.wait' }, RUNS, false],
+  ['runs, and is wanted twice', { answer: AGAIN }, RUNS, true],
+  ["can't be asked for", { isUnread: true }, RUNS, false],
   ['has just completed', { end: 'COMPLETED' }, 'SelectPayment.justBought.title', false],
   ['has failed', { end: 'FAILED' }, null, true],
   ['was for another line', { subject: { line: '50002' } }, null, true],
   ['bought something else', { subject: { kind: 'roaming' } }, null, true],
+  ['bought another booster', { subject: { names: ['TZSMS_100'] } }, null, true],
+  ['bought this and another one', { subject: { names: ['TZSMS_100', 'TZDATA_5GB'] } }, RUNS, false],
+  ['runs, and is wanted twice for nothing', { amount: 0, answer: 'SelectPayment.orderAgain' }, RUNS, true],
 ])('a press whose purchase was ordered before, and that one %s', async (_, given, title, isOrdered) => {
-  const { end, subject, isUnread, answer } = given;
+  const { end, subject, amount = 1272, isUnread, answer } = given;
   const { store, run, dispatched } = await payingStore('aina');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const first = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
@@ -45,7 +50,7 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   if (isUnread) await local.control.answer({ path: 'v1/productOrder', status: 500, times: 9 });
 
   preview.answers = { 'dialog.show': answer ? t(answer) : null };
-  await run(checkOut({ ...purchaseOf('topUp'), subject: { kind: 'booster', line: LINE, ...subject }, amount: 1272 }));
+  await run(checkOut({ ...purchaseOf('topUp'), subject: { kind: 'booster', line: LINE, ...subject }, amount }));
 
   expect(callsTo('dialog.show')).toMatchObject(title ? [[{ title: t(title) }]] : []);
   expect(dispatched(BASKET, ORDER)).toHaveLength(isOrdered ? 2 : 0);

@@ -52,10 +52,8 @@ export const payForTopUps =
   ({ during, total, orderAtOnce }: TopUpCheckout): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
-    const subject = {
-      kind: kindOfTopUps(basketSelector(state).map(({ name }) => name)),
-      line: currentSubscriptionOuidSelector(state),
-    };
+    const names = basketSelector(state).map(({ name }) => name);
+    const subject = { kind: kindOfTopUps(names), line: currentSubscriptionOuidSelector(state), names };
     const order = orders[during]();
     dispatch(checkOut({ during, subject, amount: total, basket: basketOf(state), order, orderAtOnce }));
   };

@@ -63,7 +63,7 @@ test.each<[Situation, LineStatus | null, boolean]>([
   [{ ...everything, line: { ...off, ...byCustomer, status: 'SUSPENDED' } }, 'suspendedByCustomer', true],
   [{ line: { status: 'SUSPENDED', suspensionReason: 'FRAUD' } }, 'suspendedByAgent', true],
   [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'resumption' }, 'beingTurnedOn', true],
-  [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'lineChange' }, 'suspendedByCustomer', true],
+  [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'suspension' }, 'suspendedByCustomer', true],
   [{ line: { ...byCustomer, status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByCustomer', true],
   [{ line: { status: 'PENDING_SUSPENDED' } }, 'beingSuspendedByAgent', true],
   [{ ...everything, line: off }, 'lineOff', true],

@@ -102,13 +102,13 @@ test("a payment that isn't confirmed yet is pending, and its credits are told wh
   await button(page, 'Get Help').click();
   await expect(page.getByRole('dialog')).toBeVisible();
   await page.keyboard.press('Escape');
-  await button(page, 'Back to Home').click();
-  await expect(tab(page, 'home')).toBeVisible();
   expect(await walletOf(control, 'imran')).toBe(2000);
 
   const [credit] = await control.orders();
   await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
-  await expect(page.getByRole('dialog', { name: 'Your payment is in your credits' })).toBeVisible({ timeout: 20_000 });
+  const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
+  await notice.getByRole('button', { name: 'OK' }).click({ timeout: 20_000 });
+  await expect(tab(page, 'home')).toBeVisible();
   expect(await walletOf(control, 'imran')).toBe(3000);
 });
 

@@ -11,35 +11,37 @@ import type { EndedOrder, OrderKind } from './runningOrder';
 interface EndTexts {
   /** None where the page that shows the change says enough. */
   readonly completed?: TextKey;
-  readonly failed: TextKey;
-  /** Asks for patience, and has no other way on than home. */
-  readonly page?: RouteName;
+  readonly failed?: TextKey;
+  /** They ask for patience, and have no other way on than home. */
+  readonly pages?: readonly RouteName[];
 }
 
 const purchase = (completed: TextKey): EndTexts => ({ completed, failed: 'Dashboard.TopUp.purchaseFailed' });
 
+const CREDIT_PAGES = ['paymentPending', 'paymentFailedDuringCreditWallet'] as const;
+
 /** What the customer would have read on the order's own road. */
-const ENDS: Readonly<Record<OrderKind, EndTexts | null>> = {
+const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   booster: purchase('Dashboard.TopUp.boosterActivated'),
   hotspot: purchase('Dashboard.TopUp.boosterActivated'),
   powerPass: purchase('Dashboard.TopUp.powerPassActivated'),
   idd: purchase('Dashboard.TopUp.iddPlanActivated'),
   roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
-  reward: { ...purchase('rewards.claimRewardSuccess'), page: 'rewardsFailed' },
+  reward: { ...purchase('rewards.claimRewardSuccess'), pages: ['rewardsFailed'] },
   plan: {
     completed: 'Dashboard.Plan.planHasBeenChanged',
     failed: 'changePlanFailed.subTitle',
-    page: 'changePlanFail',
+    pages: ['changePlanFail'],
   },
   simOrder: { completed: 'Dashboard.Orders.simOrderedTitle', failed: 'error.orderFailedSubtitle' },
   activation: { completed: 'Dashboard.Orders.lineActivated', failed: 'error.activationFailedTitle' },
   credit: {
     completed: 'Dashboard.MyWallet.creditWallet.success',
     failed: 'Dashboard.MyWallet.creditWallet.failedTitle',
-    page: 'paymentFailedDuringCreditWallet',
+    pages: CREDIT_PAGES,
   },
   // Its own record tells of it.
-  bankCredit: null,
+  bankCredit: { pages: CREDIT_PAGES },
   card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
   resumption: { completed: 'Dashboard.Plan.lineIsBackOn', failed: 'Dashboard.Unsuspension.failureTitle' },
   suspension: { failed: 'Dashboard.LostAndStolen.suspensionFailureTitle' },
@@ -59,9 +61,9 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
     // It shows the end.
     if (order.pages && isOn(...order.pages)) continue;
     const texts = ENDS[order.kind];
-    if (texts?.page && isOn(texts.page)) yield* put(resetToDashboard());
-    if (texts && !order.isCompleted) Toast.showFailure(t(texts.failed));
-    const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts?.completed;
+    if (texts.pages && isOn(...texts.pages)) yield* put(resetToDashboard());
+    if (texts.failed && !order.isCompleted) Toast.showFailure(t(texts.failed));
+    const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts.completed;
     if (completed && order.isCompleted) yield* put(showSnackbar(t(completed)));
   }
 }

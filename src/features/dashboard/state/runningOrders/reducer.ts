@@ -40,6 +40,9 @@ const MOST_UNTOLD = 20;
 export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], builder =>
   builder
     .addCase(orderSent, (orders, { payload }) => [...orders, payload].slice(-MOST_UNTOLD))
+    .addCase(orderGoesOn, (orders, { payload: { orderDate, credits } }) =>
+      credits ? orders.map(order => (order.orderDate === orderDate ? { ...order, credits } : order)) : orders,
+    )
     .addMatcher(isOrderEnd, (orders, { payload: { orderDate, isLost } }) => {
       const ended = orders.find(order => order.orderDate === orderDate);
       if (!ended) return orders;

@@ -50,6 +50,8 @@ export interface RunningOrder extends OrderSubject {
   readonly turnsLineOn?: boolean;
   /** Who has sent it from this device, by `ownerIdSelector`. */
   readonly owner?: string;
+  /** Cents in the wallet that it takes at its end. */
+  readonly credits?: number;
 }
 
 export interface EndedOrder extends RunningOrder {

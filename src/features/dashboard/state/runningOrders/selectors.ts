@@ -58,6 +58,13 @@ export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject):
   return [...running, ...lost].filter(order => isSameSubject(order, subject));
 }
 
+/** Cents in the wallet that are as good as spent: the orders under way take them at their end. */
+export const promisedCreditsSelector = createSelector(
+  [runningOrdersSelector, (state: RootState) => state.untoldOrders],
+  (running, untold) =>
+    untold.reduce((sum, order) => sum + (running.some(isSameOrder(order)) ? (order.credits ?? 0) : 0), 0),
+);
+
 /** What the platform's list says that the app doesn't know yet. */
 export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
   const left = leftOrdersSelector(state);

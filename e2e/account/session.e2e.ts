@@ -114,7 +114,7 @@ test('a sign-out ends the session on the platform and leaves nothing behind', as
 
   await signOut(page);
   await expect.poll(() => storageOf(page)).not.toContain(token);
-  expect(await control.requests(LOGOUT)).toMatchObject([{ customer: email }]);
+  await expect.poll(() => control.requests(LOGOUT)).toMatchObject([{ customer: email }]);
   expect((await request.get('/api/private/v1/login', { headers: { authorization } })).status()).toBe(401);
 
   const remains = [

@@ -71,7 +71,12 @@ export const help = {
     replySent: 'Your reply was sent. Pull down to see it.',
     sentToday: 'Today, {{time}}',
     sentYesterday: 'Yesterday, {{time}}',
-    photo: { add: 'Add a photo', change: 'Change the photo', attached: 'Attached photo' },
+    photo: {
+      add: 'Add a photo',
+      change: 'Change the photo',
+      attached: 'Attached photo',
+      tooLarge: "We've sent your message, but not the photo: it's too large.",
+    },
     outside: {
       answers: 'Find answers and follow your tickets in our help centre.',
       tickets: 'Tickets are sent from our help centre.',

@@ -71,7 +71,12 @@ export const help = {
     replySent: 'Balasan anda telah dihantar. Tarik ke bawah untuk melihatnya.',
     sentToday: 'Hari ini, {{time}}',
     sentYesterday: 'Semalam, {{time}}',
-    photo: { add: 'Tambah foto', change: 'Tukar foto', attached: 'Foto lampiran' },
+    photo: {
+      add: 'Tambah foto',
+      change: 'Tukar foto',
+      attached: 'Foto lampiran',
+      tooLarge: 'Mesej anda telah dihantar tanpa foto kerana foto itu terlalu besar.',
+    },
     outside: {
       answers: 'Cari jawapan dan ikuti tiket anda di pusat bantuan kami.',
       tickets: 'Tiket dihantar melalui pusat bantuan kami.',

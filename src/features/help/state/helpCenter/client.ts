@@ -5,7 +5,7 @@ import type { PhotoFile } from '@/device/phone/photo';
 import { NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit';
 import { translator } from '@/i18n';
 import { isRefused, OutcomeUnknown } from '@/platform';
-import { HandleErrorService } from '@/services/errors';
+import { HandleErrorService, statusOf } from '@/services/errors';
 import { isRecord, textOrNone } from '@/services/records';
 
 import { articleLanguageOf, articlesOf, commentsOf, ticketOf, ticketsOf } from './records';
@@ -18,6 +18,14 @@ interface NewComment {
   body: string;
   photo?: PhotoFile | null;
 }
+
+interface SentComment {
+  body: string;
+  /** The photo's. */
+  uploads?: string;
+}
+
+const TOO_LARGE = 413;
 
 const base64Of = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
@@ -78,18 +86,28 @@ export function helpDeskFor(email: string | null | undefined) {
       return isRecord(answer) ? answer : {};
     });
 
-  const commentOf = async ({ body, photo }: NewComment, namePrefix = '') => {
-    if (!photo) return { body };
+  const upload = async (photo: PhotoFile, namePrefix: string) => {
     const name = encodeURIComponent(`${namePrefix}issue_photo.${photo.mime.split('/')[1] ?? ''}`);
-    const { upload } = await ask(`${addresses.UPLOADS}?filename=${name}`, {
+    const answer = await ask(`${addresses.UPLOADS}?filename=${name}`, {
       method: 'POST',
       type: 'application/binary',
       body: await (await fetch(photo.path)).arrayBuffer(),
     });
-    const uploads = isRecord(upload) && textOrNone(upload.token);
-    if (!uploads) throw new Error('The help desk did not take the photo');
-    return { body, uploads };
+    const handle = isRecord(answer.upload) && textOrNone(answer.upload.token);
+    if (!handle) throw new Error('The help desk did not take the photo');
+    return handle;
   };
+
+  /** A photo that is too large would be refused each time, so the text goes out without it. */
+  async function commentOf({ body, photo }: NewComment, namePrefix = ''): Promise<SentComment> {
+    if (!photo) return { body };
+    try {
+      return { body, uploads: await upload(photo, namePrefix) };
+    } catch (error) {
+      if (statusOf(error) !== TOO_LARGE) throw error;
+      return { body };
+    }
+  }
 
   async function send(method: 'POST' | 'PUT', url: string, request: object) {
     const answer = await ask(url, { method, type: 'application/json', body: JSON.stringify({ request }) });
@@ -111,6 +129,7 @@ export function helpDeskFor(email: string | null | undefined) {
         () => send('POST', addresses.REQUESTS, { subject, comment }),
         async () => (await tickets()).filter(ticket => ticket.subject === subject).length,
       );
+      return comment;
     },
 
     async reply(id: number, newComment: NewComment) {
@@ -119,6 +138,7 @@ export function helpDeskFor(email: string | null | undefined) {
         () => send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment }),
         async () => (await comments(id)).filter(({ body }) => body.trim() === comment.body.trim()).length,
       );
+      return comment;
     },
 
     async latestArticles() {

@@ -155,6 +155,21 @@ test.each([
   expect(navigate).not.toHaveBeenCalled();
 });
 
+test.each([
+  [submitIssue('Topic', 'text', PHOTO), 'submitIssue', { subject: 'Topic', comment: { body: 'text' } }],
+  [updateIssue(1004, 'text', PHOTO), 'updateIssue', { comment: { body: 'text' } }],
+] as const)('a photo that is too large is left out of %j, and the customer is told', async (action, key, request) => {
+  fetched.mockImplementation(async url =>
+    String(url).includes('uploads') ? new Response('', { status: 413 }) : Response.json({ request: { id: 1004 } }),
+  );
+  const store = await storeOf();
+  store.dispatch(action);
+  await untilLoaded(store, key);
+  const sent = deskRequests().flatMap(([, init]) => (typeof init?.body === 'string' ? [JSON.parse(init.body)] : []));
+  expect(sent).toEqual([{ request }]);
+  expect(toastOutlet.current()).toMatchObject({ error: false, message: t('HelpCenter.photo.tooLarge') });
+});
+
 test('a sign-on to the help centre that gets no answer leaves no empty tab', async () => {
   const tab = { close: jest.fn() };
   jest.spyOn(links, 'reserveTab').mockReturnValueOnce(tab as never);

@@ -68,10 +68,11 @@ function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof s
   const page = pageOfWork();
   yield* whileLoading(key, function* () {
     const desk = yield* helpDesk();
-    yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
+    const { uploads } = yield* call(desk.raiseTicket, ticket.title, { body: ticket.issue, photo: ticket.photo });
     forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
     showEnd({ page, open: () => navigate(ticket.nextPage ?? 'myIssue'), done: t('HelpCenter.ticketSent') });
+    if (ticket.photo && !uploads) Toast.showMessage(t('HelpCenter.photo.tooLarge'));
   });
 }
 
@@ -92,13 +93,14 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
   if (yield* select(isLoadingSelector, 'updateIssue')) return;
   yield* whileLoading('updateIssue', function* () {
     const desk = yield* helpDesk();
-    yield* call(desk.reply, issueId, { body: comment, photo });
+    const { uploads } = yield* call(desk.reply, issueId, { body: comment, photo });
     forgetPhoto(photo);
     yield* put(resetForm(replyFormOf(issueId)));
     yield* delay(LISTING_DELAY);
     const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
     if (comments) yield* put(setDetail({ id: issueId, comments }));
-    else Toast.showMessage(t('HelpCenter.replySent'));
+    if (photo && !uploads) Toast.showMessage(t('HelpCenter.photo.tooLarge'));
+    else if (!comments) Toast.showMessage(t('HelpCenter.replySent'));
   });
 }
 

@@ -72,12 +72,15 @@ test('a line that is off buys nothing, and a line without a plan is told so', as
   expect(await control.orders()).toEqual([]);
 });
 
-test('without a line nothing is sold', async ({ page }) => {
+test('without a line nothing is sold', async ({ page, preview }) => {
   await openTopUps(page, 'ben', 'selectRoamingCountry');
   await pickCountry(page, 'Singapore');
   await offer(page, /^1-Day/).click();
   await expect(page.getByText('You have no line yet.')).toBeVisible();
   await expect(button(page, 'Buy Pass')).toBeDisabled();
+
+  await preview.navigate('addonsBooster');
+  await expect(page.getByText('You have no lines yet.')).toBeVisible();
 });
 
 test('a day pass is found by its country, and then waits on the dashboard', async ({ page, control, preview }) => {

@@ -32,11 +32,13 @@ interface MissingOffersProps {
 
 /** Stands where the offers would: while they are read for the first time, and when none have come. */
 export function MissingOffers({ priceList, rows = 4, text, compact }: MissingOffersProps) {
-  const status = priceList.hasNoPlan ? 'empty' : 'failed';
+  const status = priceList.lacks ? 'empty' : 'failed';
+  const hasNoLine = priceList.lacks === 'line';
   return (
     <ListState
       status={priceList.isLoading ? 'loading' : status}
-      emptyText={t('Dashboard.TopUp.noPlan')}
+      emptyText={t(hasNoLine ? 'LineSelector.noLinesYet' : 'Dashboard.TopUp.noPlan')}
+      emptyGlyph={hasNoLine ? 'sim-card' : undefined}
       placeholders={{ count: rows, height: 62, gap: 8 }}
       failedText={text ?? t('Dashboard.TopUp.pullToRefresh')}
       onRetry={priceList.refresh}

@@ -3,6 +3,7 @@ import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useRef } from 
 import { shallowEqual } from 'react-redux';
 
 import {
+  areSubscriptionsKnownSelector,
   currentSubscriptionDaysLeftSelector,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionOuidSelector,
@@ -13,7 +14,7 @@ import { t } from '@/i18n';
 import { daysToMillis, platformNow } from '@/platform';
 import { afterPaint } from '@/services/afterPaint';
 import { getDaysLeft, getRenewalDate } from '@/services/format/days';
-import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import {
   emptyBasket,
@@ -54,9 +55,15 @@ export function useEmptyBasket() {
 
 export interface PriceList {
   isLoading: boolean;
-  /** There is nothing to read: what can be added goes by the plan. */
-  hasNoPlan?: boolean;
+  /** Why there is nothing to read: what can be added goes by the line's plan. */
+  lacks?: 'line' | 'plan';
   refresh: () => void;
+}
+
+function lackSelector(state: RootState) {
+  const line = currentSubscriptionSelector(state);
+  if (line) return line.plan === null ? 'plan' : undefined;
+  return areSubscriptionsKnownSelector(state) ? 'line' : undefined;
 }
 
 interface PriceListOptions {
@@ -83,7 +90,7 @@ export function usePriceList({ isKnown, hasOffers }: PriceListOptions = {}): Pri
 
   return {
     isLoading: useIsLoading('fetchTopUps') || isLineAwaited,
-    hasNoPlan: useAppSelector(state => currentSubscriptionSelector(state)?.plan === null),
+    lacks: useAppSelector(lackSelector),
     refresh,
   };
 }

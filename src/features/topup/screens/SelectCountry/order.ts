@@ -4,12 +4,7 @@ import type { NamedCountry } from '../../state';
 const PINNED = ['SGP', 'THA', 'IDN', 'JPN', 'CHN', 'KOR'];
 
 /** Names under which a country is looked for, though no table has them. */
-const ALSO_CALLED: Readonly<Record<string, string>> = {
-  ARE: 'UAE',
-  GBR: 'UK',
-  TUR: 'Turkey',
-  USA: 'US',
-};
+const ALSO_CALLED: Readonly<Record<string, string>> = { ARE: 'UAE', GBR: 'UK', TUR: 'Turkey', USA: 'US' };
 
 /** Without what people leave out: "Türkiye" and "turkiye", "Hong Kong" and "hongkong" are the same. */
 const plain = (text: string) =>

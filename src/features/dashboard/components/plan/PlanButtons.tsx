@@ -18,19 +18,18 @@ import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/
 import {
   canChangePlanOrOptionsOfCurrentSubscriptionSelector,
   currentSubscriptionRenewalStatusSelector,
-  isCurrentSubscriptionSuspendedSelector,
 } from '../../state';
 
 const canChangePlanSelector = (state: RootState) =>
   isSubscriptionEnabledSelector(state) === true &&
   !isChangingModeSelector(state) &&
   currentSubscriptionRenewalStatusSelector(state) === 'ON' &&
-  !isCurrentSubscriptionSuspendedSelector(state) &&
+  canChangePlanOrOptionsOfCurrentSubscriptionSelector(state) &&
   nextPlanSelector(state) === null;
 
 interface PlanButtonsProps {
   subscription: FormattedSubscription;
-  /** At the foot of a page they have the size of every main button; in a card they are smaller. */
+  /** At the foot of the plan's page, where more can be bought while it reloads. In a card they are smaller. */
   inFooter?: boolean;
 }
 
@@ -51,7 +50,6 @@ export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanB
 
   const look = {
     ...(!inFooter && { medium: true, smallText: true, uppercase: true }),
-    isLoading,
     marginStyle: CS.flex,
   };
   return (
@@ -64,6 +62,7 @@ export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanB
         gradient={canBoostPlan}
         inactiveColors={!canBoostPlan}
         disabled={!canBoostPlan}
+        isLoading={isLoading && !inFooter}
         onPress={() => navigate('topUp')}
       />
       <FullButton
@@ -73,6 +72,7 @@ export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanB
         secondaryButtonColors={canChangePlan}
         inactiveColors={!canChangePlan}
         disabled={!canChangePlan}
+        isLoading={isLoading}
         onPress={changePlan}
         style={canChangePlan && styles.outlined}
       />

@@ -5,7 +5,12 @@ import { ActivityIndicator, CS, EmphasizedSubText, quietTextColor, SIZE, Text, u
 import { phoneDaysLeft } from '@/services/format/days';
 import { useAppSelector } from '@/services/store';
 
-import { currentSubscriptionSelector, isPaidBeyondThisCycleSelector, isSubscriptionOFF } from '../../state';
+import {
+  currentSubscriptionSelector,
+  isPaidBeyondThisCycleSelector,
+  isSubscriptionOFF,
+  lineStateOf,
+} from '../../state';
 import { getFutureStatusText, renewalMomentText } from './renewalTexts';
 
 /** Behind a whole date the line may break, and then before "at". */
@@ -26,6 +31,8 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
   const refreshes = useAppSelector(isPaidBeyondThisCycleSelector);
   const isLineOFF = subscription !== null && isSubscriptionOFF(subscription);
   if (!subscription || (!subscription.plan && !isLineOFF)) return <ActivityIndicator style={style} />;
+  // Nothing renews while a line is suspended.
+  if (!isLineOFF && lineStateOf(subscription) !== 'inUse') return null;
 
   const date = isLineOFF ? subscription.terminationDateTime : subscription.nextRenewalDate;
   const wording = getFutureStatusText({

@@ -5,7 +5,6 @@ import {
   hasBasePlan,
   hasBooster,
   isSubscriptionOFF,
-  isSubscriptionSuspended,
   isSubscriptionVisible,
   lineStateOf,
   phoneNumberOf,
@@ -56,7 +55,6 @@ export const currentSubscriptionPortabilityCharacteristicsSelector = ofCurrent(
 );
 
 export const isSubscriptionVisibleSelector = whetherCurrent(isSubscriptionVisible);
-export const isCurrentSubscriptionSuspendedSelector = whetherCurrent(isSubscriptionSuspended);
 export const isLineOFFSelector = whetherCurrent(isSubscriptionOFF);
 
 /** True without a current line, which has nothing to forbid. */

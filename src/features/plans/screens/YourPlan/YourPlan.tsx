@@ -18,7 +18,7 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
   isSubscriptionOFF,
-  isSubscriptionVisible,
+  lineStateOf,
   missingUsagesSelector,
   usagesSelector,
 } from '@/features/dashboard/state';
@@ -111,7 +111,7 @@ export function YourPlan() {
           <ShortPlan showSpeed style={CS.flex} />
           <PlanRenewal style={styles.renewal} />
         </View>
-        {isSubscriptionVisible(subscription) && !isOff && (
+        {lineStateOf(subscription) === 'inUse' && (
           <>
             <Separator noMargin />
             <PlanRenewer />

@@ -122,6 +122,8 @@ for (const [alias, number, toast] of [
     await signIn(page, 'fara');
     await button(page, 'Not now').click();
     await buyMoreButton(page).click();
+    // Or the list of all orders would tell its end at once.
+    if (alias === 'Unreadable') await control.nextOrder({ state: 'IN_PROGRESS' });
     await buyBooster(page, /^5 GB/);
 
     await expect(page.getByText(toast)).toBeVisible({ timeout: 15_000 });

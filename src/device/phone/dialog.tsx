@@ -1,6 +1,7 @@
 import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
+import { openDialogs } from './openDialogs';
 
 interface DialogRequest {
   title: string;
@@ -15,10 +16,12 @@ export interface Dialog {
 }
 
 export const dialog: Dialog = {
-  show: async request =>
-    recordCall('dialog.show', [request], () =>
-      showOverlay<string | null>(close => (
-        <Panel {...request} onPress={close} onDismiss={request.isDismissable ? () => close(null) : undefined} />
-      )),
+  show: request =>
+    openDialogs.until(() =>
+      recordCall('dialog.show', [request], () =>
+        showOverlay<string | null>(close => (
+          <Panel {...request} onPress={close} onDismiss={request.isDismissable ? () => close(null) : undefined} />
+        )),
+      ),
     ),
 };

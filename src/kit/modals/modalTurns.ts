@@ -2,6 +2,7 @@ import { useCallback, useEffect, useId, useLayoutEffect, useState, useSyncExtern
 
 import { platform } from '@/config/platform';
 import { createListeners } from '@/device/listeners';
+import { openDialogs } from '@/device/phone/openDialogs';
 
 /** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
 const LONGEST_EXIT = 700;
@@ -11,6 +12,9 @@ const onScreen = new Map<string, 'shown' | 'leaving'>();
 const waiting = new Set<() => void>();
 const watchers = createListeners<[]>();
 
+const takeTurns = () => [...waiting].forEach(takeTurn => takeTurn());
+openDialogs.subscribe(takeTurns);
+
 function mark(id: string, state: 'shown' | 'leaving') {
   onScreen.set(id, state);
   watchers.tellAll();
@@ -18,7 +22,7 @@ function mark(id: string, state: 'shown' | 'leaving') {
 
 function release(id: string) {
   if (!onScreen.delete(id)) return;
-  [...waiting].forEach(takeTurn => takeTurn());
+  takeTurns();
   watchers.tellAll();
 }
 
@@ -29,7 +33,7 @@ export const useTopModal = () => useSyncExternalStore(watchers.add, topModal);
 
 interface TurnRequest {
   visible: boolean;
-  /** Also waits for modals that are still open, other than the ones that it stands in. */
+  /** Also waits for the system's dialogs and for modals that are still open, other than the ones that it stands in. */
   waitsForOthers: boolean;
   enclosing: readonly string[];
 }
@@ -55,7 +59,7 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     const isInTheWay = ([other, state]: [string, string]) =>
       state === 'leaving' || (waitsForOthers && other !== id && !enclosing.includes(other));
     const takeTurn = () => {
-      if ([...onScreen].some(isInTheWay)) return;
+      if ((waitsForOthers && openDialogs.areAny()) || [...onScreen].some(isInTheWay)) return;
       waiting.delete(takeTurn);
       mark(id, 'shown');
       setHasTurn(true);

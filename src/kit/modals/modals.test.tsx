@@ -3,6 +3,7 @@ import { Modal as SystemModal } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
+import { openDialogs } from '@/device/phone/openDialogs';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
 import { callsTo } from '@test/device';
@@ -93,6 +94,16 @@ describe('the blocking notice', () => {
     screen.rerender(purchase({ asks: false, runs: true }));
     expect(shows('Working')).toBe(false);
     act(() => void finishExit());
+    expect(shows('Working')).toBe(true);
+  });
+
+  test("waits for the system's dialog", async () => {
+    let answer = () => {};
+    const answered = openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
+    render(purchase({ asks: false, runs: true }));
+    expect(shows('Working')).toBe(false);
+    answer();
+    await act(() => answered);
     expect(shows('Working')).toBe(true);
   });
 

@@ -5,6 +5,7 @@ export type OperationKey =
   | 'addMoney'
   | 'changePassword'
   | 'cancelPlan'
+  | 'celebratePurchase'
   | 'changePlanConfirmation'
   | 'checkIdStatus'
   | 'checkLoyaltyBalance'

@@ -1,6 +1,6 @@
 export * from './actions';
 export * from './onboarding';
-export { withoutOwnStep } from './ownSteps';
+export { watchOwnSteps, withoutOwnStep } from './ownSteps';
 export * from './selectors';
 export * from './service';
 export * from './splash';

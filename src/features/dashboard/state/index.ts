@@ -1,4 +1,5 @@
 export * from './dashboard/actions';
+export * from './dashboard/celebratePurchase';
 export * from './dashboard/content';
 export * from './dashboard/currentLine';
 export * from './dashboard/currentLineSelectors';

@@ -1,19 +1,24 @@
 import { waitFor } from '@testing-library/react-native';
 
 import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { linesLoaded } from '@test/lines';
 import { withLocalPlatform } from '@test/localPlatform';
 import { namesSent } from '@test/orders';
 import { namesOf } from '@test/records';
 
 import {
+  currentSubscriptionSelector,
+  dismissSnackbar,
   fetchDashboardData,
   selectSubscription,
+  snackbarSelector,
   subscriptionByOuidSelector,
   touchPlanFrame,
 } from '@/features/dashboard/state';
 import { responseCache } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
+import { rateApp } from '@/services/rateApp';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
@@ -30,6 +35,7 @@ import {
 } from '.';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+jest.mock('@/services/rateApp');
 
 const local = withLocalPlatform();
 
@@ -109,6 +115,20 @@ test('a change that is refused says why, where there are words for it', async ()
   await local.control.nextOrder({ codes: ['UNHEARD_OF'] });
   await changeNow(store);
   expect(pageErrorSelector(store.getState(), 'changePlanConfirmation')?.text).toMatch(/Try again in a few minutes/);
+});
+
+test.each([
+  ['ON', 'Your plan has been changed', 1],
+  ['OFF', 'Your line is active again', 0],
+])('a change of a line that was %s says "%s", and asks for %i ratings', async (renewalStatus, text, times) => {
+  const store = await withOwnPlanOffered('aina');
+  const line = currentSubscriptionSelector(store.getState());
+  if (line) store.dispatch(linesLoaded({ ...line, renewalStatus }));
+  await changeNow(store);
+  await until(store, ({ dashboard }) => dashboard.snackbar.visibility);
+  expect(snackbarSelector(store.getState()).content).toBe(text);
+  store.dispatch(dismissSnackbar());
+  expect(rateApp).toHaveBeenCalledTimes(times);
 });
 
 test.each([

@@ -1,4 +1,5 @@
 import type { UsageBucket } from '@/platform';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import { createSelector, type RootState } from '@/services/store';
 
 import { isLineOFFSelector } from '../dashboard/currentLineSelectors';
@@ -74,6 +75,10 @@ export function isUsageAwaitedSelector(state: RootState) {
   const { isAnswered, fetching } = state.usage.summarizedUsages;
   return !isAnswered && (fetching || !hasRefreshedAtLeastOnceSelector(state));
 }
+
+/** The page in front may still show the current line as it was. */
+export const isLineBeingReadSelector = (state: RootState) =>
+  isLoadingSelector(state, 'dashboard') || state.usage.summarizedUsages.fetching;
 
 /** Why the current line has no buckets to show, as long as it has none. */
 export function missingUsagesSelector({ usage: { summarizedUsages } }: RootState) {

@@ -3,11 +3,11 @@ import { call, delay, put, select } from 'typed-redux-saga';
 import { orElse } from '@/device/outcomes';
 import { customerOuidSelector, customerTaxExemptionsSelector } from '@/features/account/state';
 import {
+  celebratePurchase,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionSelector,
   fetchDashboardData,
   isLineOFFSelector,
-  showSnackbar,
 } from '@/features/dashboard/state';
 import {
   endAfter,
@@ -25,7 +25,6 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { getRenewalDate } from '@/services/format/days';
 import { isLoadingSelector, pageErrorSelector } from '@/services/loadingStatus';
 import { navigate, pageOfWork, reset, resetToDashboard } from '@/services/navigation';
-import { rateApp } from '@/services/rateApp';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 
@@ -38,7 +37,6 @@ import type { changePlan } from './actions';
 const KEY = 'changePlanConfirmation';
 /** The platform lists a change for the renewal a moment after it has accepted the order. */
 const FILING_TIME = 1000;
-const SNACKBAR_DELAY = 2000;
 
 const setbacks = (isCredited: boolean) =>
   ({
@@ -145,9 +143,10 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
     const routes = [{ name: 'tabs' }, { name: 'yourPlan' }] as const;
     if (isWaiting) reset({ routes: [{ name: 'connected', state: { routes: [...routes] } }] });
   }
-  yield* delay(SNACKBAR_DELAY);
-  yield* put(showSnackbar(wasOff ? t('Dashboard.Plan.lineIsBackOn') : successText(bookedFor)));
-  rateApp();
+  yield* celebratePurchase({
+    text: wasOff ? t('Dashboard.Plan.lineIsBackOn') : successText(bookedFor),
+    asksForRating: isWaiting && !wasOff,
+  });
 }
 
 const successText = (bookedFor: number | null) =>

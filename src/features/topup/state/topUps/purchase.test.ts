@@ -26,7 +26,6 @@ import type { OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { isLoadingSelector, pageErrorSelector, setLoading } from '@/services/loadingStatus';
 import { navigate, reset } from '@/services/navigation';
-import { rateApp } from '@/services/rateApp';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
@@ -56,7 +55,6 @@ jest.mock('@/services/analytics', () => ({
   ...jest.requireActual('@/services/analytics'),
   trackAnalyticsEvent: jest.fn(),
 }));
-jest.mock('@/services/rateApp');
 
 const local = withLocalPlatform();
 withIdleClock();
@@ -136,7 +134,6 @@ describe('a purchase', () => {
     expect([selectedTopUpsSelector(store.getState()), promotionCodeSelector(store.getState())]).toEqual([{}, '']);
     expect(reset).toHaveBeenCalledTimes(1);
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
-    expect(rateApp).toHaveBeenCalledTimes(1);
   });
 
   const accepted = ['booster_purchase_success', 'af_purchase'];

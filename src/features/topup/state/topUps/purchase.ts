@@ -1,11 +1,11 @@
-import { call, delay, put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import {
+  celebratePurchase,
   currentSubscriptionSelector,
   fetchDashboardData,
   mayOrderAgain,
   selectSubscription,
-  showSnackbar,
   type OrderSubject,
 } from '@/features/dashboard/state';
 import {
@@ -23,7 +23,6 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { pageErrorSelector, setError } from '@/services/loadingStatus';
 import { navigate, pageOfWork, resetToDashboard } from '@/services/navigation';
-import { rateApp } from '@/services/rateApp';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -31,9 +30,6 @@ import { Toast } from '@/services/toast';
 import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
 import { sendTopUpOrder } from './order';
 import { selectedLoyaltySelector, selectedTopUpsSelector } from './selectors';
-
-/** Lets the dashboard come in and read what was bought. */
-const SNACKBAR_DELAY = 2000;
 
 /** Null where the dashboard itself says enough. */
 const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
@@ -158,11 +154,7 @@ function* celebrate(during: TopUpDuring, isWaiting: boolean) {
   yield* put(topUpSuccess());
   yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
   const text = SUCCESS_TEXTS[during];
-  if (text) {
-    yield* delay(SNACKBAR_DELAY);
-    yield* put(showSnackbar(t(text)));
-  }
-  rateApp();
+  yield* celebratePurchase({ text: text && t(text), asksForRating: isWaiting });
 }
 
 /** Buys or claims whatever is added to a line without a change of its plan. */

@@ -5,8 +5,10 @@ import { Provider } from 'react-redux';
 import { setPersonalInfo } from '@/features/account/state';
 import { setAvailableTopUps } from '@/features/topup/state';
 import { setLoading } from '@/services/loadingStatus';
+import { SETTLING } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
+import { dismissSnackbar, orderEnded, orderSent, runningOrdersRead, showSnackbar } from '../../../state';
 import { usePromotion } from './usePromotion';
 
 // Stands for label files that have come.
@@ -38,6 +40,9 @@ const offerOf = (type: string) =>
     'line',
   );
 
+beforeEach(() => jest.useFakeTimers());
+afterEach(() => jest.useRealTimers());
+
 const addOn = offerOf('ADD_ON_VIDEO');
 const [loading, loaded] = [setLoading('dashboard', true), setLoading('dashboard', false)];
 
@@ -47,11 +52,14 @@ function openPage(before: UnknownAction[], { status = 'ACTIVE', wasLoadedAhead =
   const { result } = renderHook(() => usePromotion({ wasLoadedAhead }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
+  const settle = () => act(() => jest.advanceTimersByTime(SETTLING));
+  settle();
   const isVisibleAfter = (action: UnknownAction) => {
     act(() => void store.dispatch(action));
+    settle();
     return result.current.visible;
   };
-  return { result, isVisibleAfter };
+  return { store, result, isVisibleAfter };
 }
 
 test.each<[string, UnknownAction[], string, boolean]>([
@@ -70,6 +78,26 @@ test('waits for the offers, steps aside during a refresh, and stays closed once 
   expect([loaded, addOn, loading, loaded].map(isVisibleAfter)).toEqual([false, true, false, true]);
   act(() => result.current.onClose());
   expect([loading, loaded].map(isVisibleAfter)).toEqual([false, false]);
+});
+
+test('rises once, after the end of an order has been told', () => {
+  const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
+  const order = { orderDate: 1, kind: 'booster', line: 'line', names: [] } as const;
+  const steps = [
+    orderSent(order),
+    loaded,
+    setLoading('celebratePurchase', true),
+    orderEnded(order),
+    showSnackbar('It is active'),
+    setLoading('celebratePurchase', false),
+  ];
+  expect(steps.map(isVisibleAfter)).toEqual(steps.map(() => false));
+  expect(isVisibleAfter(dismissSnackbar())).toBe(true);
+
+  // An end that no worker waited for is told a moment after the order has left the list.
+  isVisibleAfter(orderSent(order));
+  act(() => void store.dispatch(runningOrdersRead([])));
+  expect(result.current.visible).toBe(false);
 });
 
 test('a page that opens again does not judge by the customer of its last visit', () => {

@@ -1,12 +1,21 @@
-import { useState, useSyncExternalStore } from 'react';
+import { useEffect, useState, useSyncExternalStore } from 'react';
 
 import { customerSelector } from '@/features/account/state';
 import { availableAddonsTopUpsSelector } from '@/features/topup/state';
 import { has } from '@/i18n';
+import { isLoadingSelector } from '@/services/loadingStatus';
+import { SETTLING } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 
-import { ackCny, currentLineStateSelector, isLoadedAheadSelector, snackbarSelector } from '../../../state';
+import {
+  ackCny,
+  currentLineStateSelector,
+  currentSubscriptionOuidSelector,
+  isLoadedAheadSelector,
+  runningOrdersSelector,
+  snackbarSelector,
+} from '../../../state';
 import type { PromoModalProps } from './PromoModal';
 
 const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
@@ -22,6 +31,34 @@ function isPromotionDueSelector(state: RootState) {
   return offers.length === 0 ? undefined : offers.some(({ type }) => !ORDINARY_OFFERS.includes(type));
 }
 
+/** Nothing is being read, bought or told. */
+function isAtRestSelector(state: RootState) {
+  const line = currentSubscriptionOuidSelector(state);
+  return !(
+    isLoadingSelector(state, 'dashboard') ||
+    isLoadingSelector(state, 'celebratePurchase') ||
+    runningOrdersSelector(state).some(order => order.line === line) ||
+    snackbarSelector(state).visibility ||
+    // The page is drawn already, but the splash still covers it.
+    isLoadedAheadSelector(state)
+  );
+}
+
+/** How a purchase has ended comes first. Between two steps of telling that, the page is at rest for less than this takes. */
+function useIsFree() {
+  const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
+  const isAtRest = useAppSelector(isAtRestSelector) && !isToastShown;
+  const [hasSettled, setHasSettled] = useState(false);
+  if (hasSettled && !isAtRest) setHasSettled(false);
+
+  useEffect(() => {
+    if (!isAtRest) return;
+    const timer = setTimeout(() => setHasSettled(true), SETTLING);
+    return () => clearTimeout(timer);
+  }, [isAtRest]);
+  return hasSettled && isAtRest;
+}
+
 /** Decides once, after the page's own first load, whether the promotion shows. Gives the inputs of its sheet. */
 export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): PromoModalProps {
   const dispatch = useAppDispatch();
@@ -35,16 +72,10 @@ export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): P
   const [isShown, setIsShown] = useState<boolean>();
   if (isShown === undefined && isDue !== undefined && hasLoadBegun && !isLoading) setIsShown(isDue);
 
-  // How a purchase has ended comes first.
-  const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
-  const isSomethingToRead = useAppSelector(snackbarSelector).visibility || isToastShown;
-
-  // The page is drawn already, but the splash still covers it.
-  const isYetToOpen = useAppSelector(isLoadedAheadSelector);
-
+  const isFree = useIsFree();
   return {
     // Its texts come with the label files only.
-    visible: Boolean(isShown) && !isLoading && !isSomethingToRead && !isYetToOpen && has('promo.modal.showOffers'),
+    visible: Boolean(isShown) && isFree && has('promo.modal.showOffers'),
     onClose: () => setIsShown(false),
     onHideForever() {
       dispatch(ackCny());

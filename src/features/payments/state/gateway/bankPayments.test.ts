@@ -194,14 +194,15 @@ it('what is paid after the session has ended is credited when the same customer 
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
 });
 
-it('a record that the phone cannot read for a moment is not written over', async () => {
+it('while the phone cannot read the records, none is lost', async () => {
   const payment = { amount: 1000, during: 'topUp', state: 'owed' } as const;
   await noteBankPayment(IMRAN, { ...payment, orderId: 'X' });
   preview.answers['secureStore.get'] = new Error('locked');
   await noteBankPayment(IMRAN, { ...payment, orderId: 'Y' });
   delete preview.answers['secureStore.get'];
   await noteBankPayment(IMRAN, { ...payment, orderId: 'Z' });
-  expect((await bankPaymentsOf(IMRAN)).map(({ orderId }) => orderId)).toEqual(['X', 'Z']);
+  const stored: { orderId: string }[] = JSON.parse((await secureStore.get(KEY)) ?? '[]');
+  expect(stored.map(({ orderId }) => orderId)).toEqual(['X', 'Y', 'Z']);
 });
 
 it.each([

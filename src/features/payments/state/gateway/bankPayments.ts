@@ -75,25 +75,35 @@ async function write(payer: string, payments: readonly BankPayment[]) {
   }
 }
 
+type Change = (payments: readonly BankPayment[]) => readonly BankPayment[];
+
+/** By payer, what a store that couldn't be read has yet to take: it isn't written over, and no payment is lost. */
+const waiting = new Map<string, readonly Change[]>();
+
+async function known(payer: string) {
+  const stored: readonly BankPayment[] | null = await orElse(null, () => read(payer));
+  const changes = waiting.get(payer) ?? [];
+  const payments = changes.reduce((all, changed) => changed(all), stored ?? []);
+  return { payments, changes, isRead: stored !== null };
+}
+
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /** One after the other, or two changes at the same time would lose one. Gives the payments as they were. */
-function change(payer: string, changed: (payments: readonly BankPayment[]) => readonly BankPayment[]) {
-  const next = lastChange.then(() =>
-    // What can't be read isn't written over.
-    orElse([], async () => {
-      const payments = await read(payer);
-      await write(payer, changed(payments));
-      return payments;
-    }),
-  );
+function change(payer: string, changed: Change) {
+  const next = lastChange.then(async () => {
+    const { payments, changes, isRead } = await known(payer);
+    waiting.set(payer, isRead ? [] : [...changes, changed]);
+    if (isRead) await write(payer, changed(payments));
+    return payments;
+  });
   lastChange = next;
   return next;
 }
 
 export async function bankPaymentsOf(payer: string) {
   await lastChange;
-  return orElse([], () => read(payer));
+  return (await known(payer)).payments;
 }
 
 /** Begins the record, or brings it up to date. */

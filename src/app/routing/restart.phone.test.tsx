@@ -1,6 +1,7 @@
 import { BatchPush } from '@batch.com/react-native-plugin';
 import { waitFor } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
+import { getStartupTime } from 'react-native-device-info';
 
 import { giveVendorSettings, rejects } from '@test/vendors';
 
@@ -41,11 +42,17 @@ test('a restart by the app itself follows no link, and any other start does', as
   giveVendorSettings();
   jest.spyOn(launchScreen, 'timeShown').mockReturnValue(3000);
   jest.mocked(BatchPush.getInitialURL).mockResolvedValue('https://app.example/#login/resetPassword');
+  jest.mocked(getStartupTime).mockResolvedValue(1000);
   const links = ['friendInvitation', 'login/resetPassword'];
   expect(await start()).toEqual(links);
 
   await launchScreen.restart();
   expect(await start()).toEqual([]);
+  expect(await start()).toEqual(links);
+
+  await launchScreen.restart();
+  // The customer has closed the app before it was back, and comes by a link.
+  jest.mocked(getStartupTime).mockResolvedValue(5000);
   expect(await start()).toEqual(links);
 
   jest.mocked(reloadAppAsync).mockImplementation(rejects);

@@ -33,7 +33,8 @@ jest.mock('react-native-device-info', () => {
   const unavailable = () => {
     throw new Error('unavailable');
   };
-  return { getUniqueId: async () => 'unique', getModel: unavailable, hasHms: unavailable };
+  const getStartupTime = async () => 1000;
+  return { getUniqueId: async () => 'unique', getModel: unavailable, hasHms: unavailable, getStartupTime };
 });
 jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), openPicker: jest.fn() }));
 jest.mock('react-native-permissions', () => ({ checkNotifications: jest.fn(), requestNotifications: jest.fn() }));

@@ -1,12 +1,16 @@
-import { call, put } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { t, type TextKey } from '@/i18n';
 import { isOn, resetToDashboard, whenUncovered, type RouteName } from '@/services/navigation';
+import { lineName } from '@/services/format/lines';
+import type { RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
 import { showSnackbar } from '../dashboard/actions';
+import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
+import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
 import { orderEndedLate } from './actions';
-import type { EndedOrder, OrderKind } from './runningOrder';
+import type { EndedOrder, OrderKind, RunningOrder } from './runningOrder';
 
 interface EndTexts {
   /** None where the page that shows the change says enough. */
@@ -50,6 +54,14 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   renewalSwitch: { failed: 'error.orderFailedTitle' },
 };
 
+/** Whoever looks at another line reads which one is meant. */
+function namingLine(state: RootState, { line }: RunningOrder, text: string) {
+  const lines = numberedSubscriptionsSelector(state);
+  const at = lines.findIndex(({ ouid }) => ouid === line);
+  const other = line === currentSubscriptionOuidSelector(state) ? undefined : lines[at];
+  return other ? `${lineName(other.line.alias, at)}: ${text}` : text;
+}
+
 /** For orders that ended when no worker waited for them any more. */
 export function* tellEnds(orders: readonly EndedOrder[]) {
   if (orders.length === 0) return;
@@ -62,8 +74,11 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
     if (order.pages && isOn(...order.pages)) continue;
     const texts = ENDS[order.kind];
     if (texts.pages && isOn(...texts.pages)) yield* put(resetToDashboard());
-    if (texts.failed && !order.isCompleted) Toast.showFailure(t(texts.failed));
     const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts.completed;
-    if (completed && order.isCompleted) yield* put(showSnackbar(t(completed)));
+    const key = order.isCompleted ? completed : texts.failed;
+    if (!key) continue;
+    const text = yield* select(namingLine, order, t(key));
+    if (order.isCompleted) yield* put(showSnackbar(text));
+    else Toast.showFailure(text);
   }
 }

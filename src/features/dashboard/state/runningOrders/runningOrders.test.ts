@@ -6,7 +6,15 @@ import { signedInStore, signInTo, until } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { fetchAll, isFetchingSelector, isUntoldSelector, runningOrdersSelector, snackbarSelector } from '..';
+import {
+  fetchAll,
+  isFetchingSelector,
+  isUntoldSelector,
+  runningOrdersSelector,
+  selectSubscription,
+  snackbarSelector,
+  subscriptionByOuidSelector,
+} from '..';
 import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
 import { runningOrderOf } from './runningOrder';
 
@@ -99,11 +107,25 @@ test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
   expect(toastOutlet.current()?.message).toBe(told === 'failure' ? t('Dashboard.TopUp.purchaseFailed') : undefined);
 });
 
+test.each(['COMPLETED', 'FAILED'] as const)('the late end %s of another line names it', async end => {
+  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+  await readLines();
+  const line = subscriptionByOuidSelector(store.getState(), '50002');
+  store.dispatch(selectSubscription(line, true));
+  await local.control.endOrder(uuid, end);
+  await readLines();
+  const told = end === 'FAILED' ? toastOutlet.current()?.message : snackbarSelector(store.getState()).content;
+  expect(told).toBe(
+    `Mine: ${t(end === 'FAILED' ? 'Dashboard.TopUp.purchaseFailed' : 'Dashboard.TopUp.boosterActivated')}`,
+  );
+});
+
 test('an order that never reached the platform is told as failed by the next read', async () => {
   const store = await signedInStore('aina');
-  const lost = { orderDate: 1, kind: 'plan', line: '50001', names: [] } as const;
+  const orderDate = Date.now();
+  const lost = { orderDate, kind: 'plan', line: '50001', names: [] } as const;
   store.dispatch(orderSent(lost));
-  store.dispatch(orderGoesOn({ orderDate: 1, isAwaited: false }));
+  store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
   store.dispatch(fetchAll());
   await until(store, state => !isUntoldSelector(state, lost));
   await new Promise(setImmediate);

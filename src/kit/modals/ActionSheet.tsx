@@ -1,7 +1,5 @@
-import { useRef } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 
@@ -15,6 +13,7 @@ import { alarmColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import { BottomSheet } from './BottomSheet';
 import { DialogTitle } from './DialogCard';
+import { useAfterExit } from './useAfterExit';
 
 export interface SheetAction {
   label: string;
@@ -58,18 +57,11 @@ function Row({ label, glyph, isDestructive, isSelected, onPress }: SheetAction) 
 
 /** A short list of actions at the foot of the screen. */
 export function ActionSheet({ visible, title, actions, onClose }: ActionSheetProps) {
-  const afterDismissal = useRef<() => void>(undefined);
+  const { afterExit, onGone } = useAfterExit();
 
   function choose({ onPress }: SheetAction) {
     onClose();
-    // iOS opens no camera or alert over a modal that is on its way out.
-    if (platform.os === 'ios' && !platform.isBrowser) afterDismissal.current = onPress;
-    else onPress?.();
-  }
-
-  function onGone() {
-    afterDismissal.current?.();
-    afterDismissal.current = undefined;
+    afterExit(onPress);
   }
 
   const isChoice = actions.some(({ isSelected }) => isSelected !== undefined);

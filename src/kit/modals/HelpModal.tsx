@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { platform } from '@/config/platform';
 import { t } from '@/i18n';
-import { loginAndShowZendeskChat, openTicketPage } from '@/services/chat';
+import { openChat, openTicketPage } from '@/services/chat';
 import { isDisabledHours } from '@/services/format/days';
 import { navigate } from '@/services/navigation';
 
@@ -12,6 +12,7 @@ import { VelmoraText } from '../text/VelmoraText';
 import { Backdrop } from './Backdrop';
 import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
+import { useAfterExit } from './useAfterExit';
 
 interface HelpModalProps {
   visible?: boolean;
@@ -21,15 +22,14 @@ interface HelpModalProps {
   modalPress?: () => void;
 }
 
-const logFailure = (error: unknown) => console.info(error);
-
 /** Offers the live chat, within its hours, and a ticket. */
 export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
   const isChatClosed = isDisabledHours();
+  const { afterExit, onGone } = useAfterExit();
 
-  function openChat() {
+  function startChat() {
     press?.();
-    requestAnimationFrame(() => void loginAndShowZendeskChat().catch(logFailure));
+    afterExit(() => requestAnimationFrame(() => void openChat()));
   }
 
   function submitTicket() {
@@ -39,7 +39,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
   }
 
   return (
-    <Overlay visible={visible} label={t('getHelpModal.title')} onRequestClose={press}>
+    <Overlay visible={visible} label={t('getHelpModal.title')} onRequestClose={press} onDismissed={onGone}>
       <Backdrop onPress={press}>
         <DialogCard onPress={modalPress}>
           <DialogEmblem name="question" />
@@ -55,7 +55,7 @@ export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
                 iconSource="live-chat"
                 inactiveColors={isChatClosed}
                 disabled={isChatClosed}
-                onPress={openChat}
+                onPress={startChat}
                 style={styles.button}
               />
             )}

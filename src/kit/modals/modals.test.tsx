@@ -207,6 +207,25 @@ test.each([
   expect(close).toHaveBeenCalledTimes(closes);
 });
 
+test.each([
+  ['android', 1],
+  ['ios', 0],
+] as const)(
+  'on %s the chat has opened %i times while the help dialog is leaving, and once after',
+  async (os, early) => {
+    jest.replaceProperty(platform, 'os', os);
+    jest.setSystemTime(new Date('2026-03-02T10:00:00+08:00'));
+    render(<HelpModal visible />);
+    press(t('getHelpModal.liveChat'));
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(callsTo('chat.show')).toHaveLength(early);
+
+    act(() => void screen.UNSAFE_getByType(SystemModal).props.onDismiss());
+    await act(() => jest.advanceTimersByTimeAsync(100));
+    expect(callsTo('chat.show')).toHaveLength(1);
+  },
+);
+
 test("an announcement's link closes the modal and opens its page", () => {
   const onClose = jest.fn();
   render(<ModalEndGameAnnouncement visible onClose={onClose} />);

@@ -6,7 +6,7 @@ import { clearToken } from '@/platform';
 import { beginSession, nextSession } from '@/platform/transport/session';
 import { callsTo } from '@test/device';
 
-import { fetchZendeskUrl, leaveChat, leaveForgottenHelpCentre, loginAndShowZendeskChat } from '.';
+import { fetchZendeskUrl, leaveChat, leaveForgottenHelpCentre, loginAndShowZendeskChat, openChat } from '.';
 
 const answerWith = (body: string, status = 200) =>
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(body, { status }));
@@ -46,6 +46,14 @@ test.each([
   preview.answers['chat.loginUser'] = login;
   await expect(loginAndShowZendeskChat()).rejects.toBeDefined();
   expect(callsTo('chat.show')).toEqual([]);
+});
+
+test('whoever asks for it without a network is told that it stays closed', async () => {
+  jest.spyOn(console, 'info').mockImplementation();
+  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
+  await openChat();
+  const text = 'Unable to open live chat. Please try again.';
+  expect(callsTo('dialog.show')).toEqual([[expect.objectContaining({ text })]]);
 });
 
 test('a token that has expired is renewed once, however often the chat was opened or complains', async () => {

@@ -2,11 +2,12 @@ import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
+import { dialog } from '@/device/phone/dialog';
 import { storage } from '@/device/phone/storage';
 import { PATIENCE, withinTime } from '@/device/timeLimit';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
-import { translator } from '@/i18n';
+import { t, translator } from '@/i18n';
 import { heldToken, tokenSession } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
@@ -85,6 +86,17 @@ export async function loginAndShowZendeskChat() {
   const isLoggedIn = await logInToChat();
   if (!isLoggedIn && (await storage.get(CHAT_SESSION))) await leaveChat();
   await chat.show();
+}
+
+/** The customer is told when the chat doesn't open. Never fails. */
+export async function openChat() {
+  try {
+    await loginAndShowZendeskChat();
+  } catch (error) {
+    console.info('The chat was not opened', error);
+    const words = { title: t('getHelpModal.liveChat'), text: t('getHelpModal.liveChatError') };
+    void dialog.show({ ...words, buttons: [t('ok')], isDismissable: true });
+  }
 }
 
 /** The help desk's own form, outside the app. */

@@ -2,23 +2,17 @@ import { useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { platform } from '@/config/platform';
-import { dialog } from '@/device/phone/dialog';
 import { t } from '@/i18n';
 import { EmphasizedSubText, FullButton, Heading, Separator } from '@/kit';
-import { loginAndShowZendeskChat } from '@/services/chat';
+import { openChat } from '@/services/chat';
 import { navigate } from '@/services/navigation';
 
 function ChatButton() {
   const [isOpening, setOpening] = useState(false);
 
-  async function openChat() {
+  async function startChat() {
     setOpening(true);
-    try {
-      await loginAndShowZendeskChat();
-    } catch {
-      const words = { title: t('getHelpModal.liveChat'), text: t('getHelpModal.liveChatError') };
-      void dialog.show({ ...words, buttons: [t('ok')], isDismissable: true });
-    }
+    await openChat();
     setOpening(false);
   }
 
@@ -28,7 +22,7 @@ function ChatButton() {
       iconSource="live-chat"
       text={t('getHelpModal.liveChat')}
       isLoading={isOpening}
-      onPress={openChat}
+      onPress={startChat}
       style={styles.button}
     />
   );

@@ -17,7 +17,7 @@ import { confirmButton, lineRow, startSwap } from '../support/lines';
 import { reachOrderCheckout } from '../support/ordering';
 import { answerGateway, methodRow, orderCategories, topUpWallet, walletOf } from '../support/payments';
 import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from '../support/plans';
-import { buyBooster, confirmDialog, offer, openTopUps, pickCountry, topUpOrders } from '../support/topUps';
+import { buyBooster, confirmDialog, mainButton, offer, openTopUps, pickCountry, topUpOrders } from '../support/topUps';
 import { pickVoucher, voucherRow } from '../support/vouchers';
 
 // Each test gives one flow up and takes another in the same run of the app: a reload would empty the store.
@@ -67,6 +67,33 @@ test('a booster that was left at the chooser is not bought by a credit of the wa
   expect(await preview.route()).toBe('walletSuccess');
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'chen')).toBe(2000);
+});
+
+test('each purchase that a link begins has its own confirmation, voucher list and chooser', async ({
+  page,
+  control,
+}) => {
+  await openTopUps(page, 'chen', 'topUp');
+  await buyBooster(page);
+  await methodRow(page, 'bank').waitFor();
+
+  await followLink(page, 'connected/addonsBooster');
+  await offer(page, /YouTube/).click();
+  await mainButton(page).click();
+  await expect(button(page, 'Pay')).toBeVisible();
+  await expect(priceBar(page)).toContainText(/RM\s?3\.18/);
+
+  await followLink(page, 'connected/vouchers');
+  await expect(page.getByRole('heading', { name: 'My Vouchers' })).toBeVisible();
+  await followLink(page, 'connected/selectIDDCountry');
+  await pickCountry(page, 'Singapore');
+  await offer(page, /^60 mins/).click();
+  await pickVoucher(page, 'HORSE2026');
+  await nextButton(page).click();
+  await confirmDialog(page);
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay');
+  await expect.poll(() => topUpOrders(control)).toEqual([['COMPLETED', 'PVOUCHER', 'TZIDDVOICE_60A']]);
 });
 
 test('an activation that was left at its checkout gives a change of plan nothing of its own', async ({

@@ -53,6 +53,15 @@ export function dropFromWayBack(names: readonly RouteName[]) {
   });
 }
 
+/**
+ * Opens a page of a purchase. Below the page that a link has brought, an earlier purchase may have left one of the same
+ * name, with its own choice: `navigate` would return there.
+ */
+export function openAnew(name: RouteName, params?: NavigationParams) {
+  dropFromWayBack([name]);
+  navigate(name, params);
+}
+
 /** Draws that page behind the one in front. The way back then leads to it. */
 export function drawBehind(name: RouteName) {
   if (!navigationRef.isReady()) return;

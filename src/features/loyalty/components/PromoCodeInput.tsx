@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { ActivityIndicator, brandTextColor, CS, Icon, LiveRegion, Text, Touchable, useThemeColors } from '@/kit';
-import { navigate } from '@/services/navigation';
+import { openAnew } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import {
@@ -89,7 +89,7 @@ interface PromoCodeInputProps {
 export function PromoCodeInput({ during = 'topUp', category, isReferralCode, disabled }: PromoCodeInputProps) {
   const dispatch = useAppDispatch();
   const openList = () =>
-    navigate('vouchers', {
+    openAnew('vouchers', {
       enableSelectVoucher: true,
       during,
       category,

@@ -17,7 +17,7 @@ import {
 } from '@/features/dashboard/state';
 import { responseCache } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
-import { navigate } from '@/services/navigation';
+import { navigate, openAnew } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
@@ -34,7 +34,11 @@ import {
   switchMode,
 } from '.';
 
-jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+jest.mock('@/services/navigation', () => ({
+  ...jest.requireActual('@/services/navigation'),
+  navigate: jest.fn(),
+  openAnew: jest.fn(),
+}));
 jest.mock('@/services/rateApp');
 
 const local = withLocalPlatform();
@@ -150,7 +154,7 @@ test('the own plan of a line that is paid ahead is ordered again, at the price t
     accountWallet: { ...(await local.control.customer('chen@example.com')).accountWallet, amount: 20_000 },
   });
   const store = await withOwnPlanOffered('chen');
-  expect(jest.mocked(navigate).mock.calls).toEqual([['changePlanConfirmation']]);
+  expect(jest.mocked(openAnew).mock.calls).toEqual([['changePlanConfirmation']]);
   expect(amountToPaySelector(store.getState())).toBe(10_017);
 
   await changeNow(store);

@@ -3,7 +3,14 @@ import { all, call, put, select } from 'typed-redux-saga';
 
 import { platform } from '@/config/platform';
 import { fetchCustomerSaga } from '@/features/account/state';
-import { DASHBOARD_CACHE_DURATION, platformNow, responseCache, velmora, velmoraApi } from '@/platform';
+import {
+  DASHBOARD_CACHE_DURATION,
+  platformNow,
+  responseCache,
+  velmora,
+  velmoraApi,
+  type FormattedSubscription,
+} from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { onEvery, whileLoading } from '@/services/store';
@@ -68,14 +75,19 @@ export function* fetchDashboardDataSaga(phoneReads: readonly Read[] = []) {
   yield* put(setHasRefreshedAtLeastOnce());
 }
 
+/** Reads what the pages show of the current line. */
+export function* readCurrentLine(line: FormattedSubscription) {
+  const { number } = line.line;
+  yield* put(setCurrentSubscription(line));
+  yield* put(fetchNextPlan(line));
+  yield* put(isSubscriptionVisible(line) && number ? fetchUsages(number) : clearUsages());
+}
+
 function* selectSubscriptionSaga({ payload }: ReturnType<typeof selectSubscription>) {
   const { subscription, skipSavingAsFirstSubscription } = payload;
   if (!subscription) return;
 
-  const { number } = subscription.line;
-  yield* put(setCurrentSubscription(subscription));
-  yield* put(fetchNextPlan(subscription));
-  yield* put(isSubscriptionVisible(subscription) && number ? fetchUsages(number) : clearUsages());
+  yield* readCurrentLine(subscription);
   if (!skipSavingAsFirstSubscription) yield* put(saveAsFirstSubscription(subscription));
 }
 

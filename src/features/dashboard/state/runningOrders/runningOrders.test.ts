@@ -1,3 +1,4 @@
+import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { orderNews, responseCache, velmora, velmoraApi } from '@/platform';
 import { resetCustomerData } from '@/services/store';
@@ -7,6 +8,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
 import {
+  basePlanSelector,
   fetchAll,
   isFetchingSelector,
   isUntoldSelector,
@@ -118,6 +120,17 @@ test.each(['COMPLETED', 'FAILED'] as const)('the late end %s of another line nam
   expect(told).toBe(
     `Mine: ${t(end === 'FAILED' ? 'Dashboard.TopUp.purchaseFailed' : 'Dashboard.TopUp.boosterActivated')}`,
   );
+});
+
+test("an order's end reads the allowances anew, and leaves a reward to the line that was chosen for it", async () => {
+  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+  await readLines();
+  store.dispatch(setLoyaltySubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+
+  await local.control.endOrder(uuid, 'COMPLETED');
+  await readLines();
+  await until(store, state => basePlanSelector(state).length > 0);
+  expect(loyaltyCurrentSubscriptionOuidSelector(store.getState())).toBe('50002');
 });
 
 test('an order that never reached the platform is told as failed by the next read', async () => {

@@ -6,8 +6,8 @@ import { orderNews, platformNow, responseCache, velmoraApi, type OrderNews } fro
 import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, onLatest } from '@/services/store';
 
-import { selectSubscription } from '../dashboard/actions';
 import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
+import { readCurrentLine } from '../dashboard/saga';
 import { fetchAll } from '../subscriptions/actions';
 import {
   checkLeftOrders,
@@ -59,12 +59,12 @@ function* watchLeftOrders() {
   }
 }
 
-/** The pages in front show what the order has changed. */
+/** The pages in front show what the order has changed. Nobody has chosen a line: a reward's stays as it is. */
 function* refreshAfterOrderSaga() {
   // During an activation the record may hold a scanned document.
   if (getRootRouteNames().at(-1) === 'connected') yield* put(fetchCustomer());
   const line = yield* select(currentSubscriptionSelector);
-  if (line) yield* put(selectSubscription(line, true));
+  if (line) yield* readCurrentLine(line);
 }
 
 function* storeNews({ order, state, uuid }: OrderNews) {

@@ -4,7 +4,7 @@ import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/
 import { mayOrderAgain } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache } from '@/platform';
-import { getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
+import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
@@ -26,6 +26,9 @@ function* readWallet() {
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const { amount, orderAtOnce, payment, ...purchase } = payload;
   yield* put(setPaymentAmount(amount, { ...purchase, page: getCurrentRoute() }));
+  // Only one purchase is stored: the pages on which an earlier one was to be paid would lead back to it.
+  const { chooser, card } = paymentFlows[purchase.during];
+  dropFromWayBack([chooser, card.page]);
 
   // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
   const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
@@ -44,7 +47,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);
   else if (payment) yield* put(payment);
-  else navigate(paymentFlows[purchase.during].chooser);
+  else navigate(chooser);
 }
 
 /**

@@ -1,45 +1,60 @@
 import { NavigationContainer } from '@react-navigation/native';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import type { Action } from '@reduxjs/toolkit';
+import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 
 import { lineOf, storeWithCheckout } from '@test/lines';
 import { offerComposed, voucherApplied } from '@test/promotions';
-import { anOption } from '@test/records';
+import { anOption, aProduct } from '@test/records';
 
-import { orderVoucherSelector } from '@/features/loyalty/state';
-import { paymentAmountSelector } from '@/features/payments/state';
+import { activePromotionStateSelector, orderVoucherSelector } from '@/features/loyalty/state';
+import { paymentAmountSelector, setPaymentAmount } from '@/features/payments/state';
+import { mergeTranslation, rebuildTables } from '@/i18n/state';
+import { velmora, type Product } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
+import type { ScreenProps } from '@/services/navigation';
 
-import { ChangePlanConfirmationModeOff } from '.';
+import { fetchNextPlanSuccess } from '../../state/nextPlan/actions';
+import { ChangePlanConfirmation, ChangePlanConfirmationModeOff } from '.';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
-beforeEach(() => jest.useFakeTimers());
-afterEach(() => jest.useRealTimers());
+const promotions = jest.spyOn(velmora, 'getSubscribedOccurrenceLimitedProducts');
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  promotions.mockResolvedValue([]);
+});
+afterEach(() => {
+  jest.useRealTimers();
+  rebuildTables();
+});
 
 /** For a customer with nothing to pay with, so that a confirmation stores its amount for the chooser. */
-function openAfter(earlier: Action) {
+async function openAfter(earlier: Action, page: ReactElement = <ChangePlanConfirmationModeOff />) {
   const store = storeWithCheckout(lineOf('line', { renewalStatus: 'OFF' }));
   store.dispatch(offerComposed(2500, { options: [anOption('OZDATA20GB', 'DATA')] }));
   store.dispatch(earlier);
   render(
     <Provider store={store}>
-      <NavigationContainer>
-        <ChangePlanConfirmationModeOff />
-      </NavigationContainer>
+      <NavigationContainer>{page}</NavigationContainer>
     </Provider>,
   );
+  // The line's promotions come.
+  await act(async () => {});
   return store;
 }
 
+const confirmButton = () => screen.getByRole('button', { name: 'Confirm' });
+
 function confirm() {
-  fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
+  fireEvent.press(confirmButton());
   act(() => jest.advanceTimersByTime(500));
 }
 
-it('neither quotes nor spends a voucher that was left on another page', () => {
-  const store = openAfter(voucherApplied());
+it('neither quotes nor spends a voucher that was left on another page', async () => {
+  const store = await openAfter(voucherApplied());
 
   confirm();
 
@@ -47,8 +62,8 @@ it('neither quotes nor spends a voucher that was left on another page', () => {
   expect(orderVoucherSelector(store.getState())).toBeUndefined();
 });
 
-it('starts nothing until the payment of another page has ended', () => {
-  const store = openAfter(setLoading('addMoney', true));
+it('starts nothing until the payment of another page has ended', async () => {
+  const store = await openAfter(setLoading('addMoney', true));
 
   confirm();
   expect(paymentAmountSelector(store.getState())).toBeNull();
@@ -56,4 +71,35 @@ it('starts nothing until the payment of another page has ended', () => {
   act(() => void store.dispatch(setLoading('addMoney', false)));
   confirm();
   expect(paymentAmountSelector(store.getState())).toBe(2500);
+});
+
+it('can be confirmed again after a press that has led to no other page', async () => {
+  const store = await openAfter(setPaymentAmount(0));
+  for (let press = 0; press < 2; press++) {
+    confirm();
+    expect(paymentAmountSelector(store.getState())).toBe(2500);
+    act(() => void store.dispatch(setPaymentAmount(0)));
+  }
+});
+
+it("reads the line's promotions where nobody has, and waits for them", async () => {
+  let answer = (_: Product[]) => {};
+  promotions.mockReturnValue(new Promise(resolve => (answer = resolve)));
+  const store = await openAfter(setPaymentAmount(0));
+  expect(confirmButton()).toBeDisabled();
+
+  const running = aProduct('BZPROMO');
+  await act(async () => answer([running]));
+  expect(activePromotionStateSelector(store.getState())).toEqual([running]);
+  expect(confirmButton()).toBeEnabled();
+});
+
+it("gives an operator's own wording the price and its period", async () => {
+  mergeTranslation({ changePlanNowConfirmContent: 'You pay {{price}}{{periodicity}}.' }, 'en');
+  const route: ScreenProps['route'] = { key: 'page', name: 'changePlanConfirmation', params: undefined };
+  const props = { route } as ScreenProps;
+  await openAfter(fetchNextPlanSuccess(null), <ChangePlanConfirmation {...props} />);
+  fireEvent.press(screen.getByRole('radio', { name: 'Right now' }));
+  fireEvent.press(confirmButton());
+  expect(screen.getByText(/^You pay RM.25\/month\./)).toBeVisible();
 });

@@ -34,16 +34,18 @@ import { useConfirmation, type Moment } from './useConfirmation';
 
 type Terms = Pick<Bill, 'days' | 'price' | 'once' | 'total'>;
 
+const periodOf = (days: number) => (days > 0 ? t('periodicity.DAY', { count: days }) : t('periodicity.MONTH.one'));
+
 /** A price that ends is named with its end. */
 function termsOf({ days, price, once, total }: Terms, reducedMonths?: number): string {
-  if (days > 0) return `**${unbroken(priceText(total))}${t('periodicity.DAY', { count: days })}**`;
+  if (days > 0) return `**${unbroken(priceText(total))}${periodOf(days)}**`;
   if (once > 0) {
     // A voucher takes from the plan first.
     const ofPlan = Math.max(0, total - once);
     const monthly = termsOf({ days, price, once: 0, total: ofPlan }, reducedMonths);
     return t('onceAndMonthly', { price: unbroken(priceText(total - ofPlan)), monthly });
   }
-  const monthly = unbroken(priceText(price)) + t('periodicity.MONTH.one');
+  const monthly = unbroken(priceText(price)) + periodOf(days);
   if (total === price) return `**${monthly}**`;
   const reduced = t('reducedMonths', { count: reducedMonths ?? 1, price: unbroken(priceText(total)) });
   return reducedMonths ? t('thenMonthly', { reduced, price: monthly }) : reduced;
@@ -81,8 +83,10 @@ function TermsText({ date }: { date: string | null }) {
   const payer = usePayerNote(date ? 0 : bill.total);
   const lostBooking = useLostBooking();
   const losesPaidDays = useAppSelector(isPaidBeyondThisCycleSelector) && !date;
+  // A label file names the price and its period by themselves.
+  const values = { date, terms, price: unbroken(priceText(bill.total)), periodicity: periodOf(bill.days) };
   const texts = [
-    t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', { date, terms }),
+    t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', values),
     losesPaidDays && t('SignUp.CustomiseValidity.note2'),
     !date && lostBooking,
     payer,

@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
-import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
-import { setPromotion } from '@/features/loyalty/state';
+import { currentSubscriptionIdSelector, currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
+import { activePromotionStateSelector, setPromotion, verifyActivePromotion } from '@/features/loyalty/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -33,15 +33,27 @@ function useCheckoutEvents() {
   return () => trackAnalyticsEvent('af_initiated_checkout', { ...content, af_currency: 'MYR' });
 }
 
+/** The order takes the line's promotions along. Gives whether they are still being read. */
+function useActivePromotions() {
+  const dispatch = useAppDispatch();
+  const line = useAppSelector(currentSubscriptionIdSelector);
+  const areKnown = useAppSelector(activePromotionStateSelector) !== undefined;
+  const isReading = useIsLoading('verifyActivePromotion');
+  const readUnlessRead = useEffectEvent(() => areKnown || isReading || dispatch(verifyActivePromotion()));
+  // A link can open the page before its line is known.
+  useEffect(() => void readUnlessRead(), [line]);
+  return isReading;
+}
+
 /** Turns a confirmation into one order, or into the choice of how to pay first. */
 export function useConfirmation() {
   const dispatch = useAppDispatch();
   const amount = useAppSelector(amountToPaySelector);
   const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const isOfferValid = useAppSelector(isNewOfferValidSelector);
-  // The order takes both along, so it waits for them.
+  // It goes with the order, which waits for it.
   const isCheckingCode = useIsLoading('verifyPromotionCode');
-  const isReadingPromotions = useIsLoading('verifyActivePromotion');
+  const isReadingPromotions = useActivePromotions();
   const isPaying = useAppSelector(isPaymentRunningSelector);
   const trackCheckout = useCheckoutEvents();
 
@@ -54,10 +66,13 @@ export function useConfirmation() {
   const [confirmed, setConfirmed] = useState<Moment>();
   useEffect(() => {
     if (!confirmed) return;
-    const timer = setTimeout(() => place(confirmed), GUARD);
+    const timer = setTimeout(() => {
+      place(confirmed);
+      setConfirmed(undefined);
+    }, GUARD);
     return () => clearTimeout(timer);
   }, [confirmed]);
-  // Leaving cancels what hasn't been sent, and the button works again when the page is back in front.
+  // Leaving cancels what hasn't been sent.
   useFocusEffect(useCallback(() => () => setConfirmed(undefined), []));
 
   // Only a promotion that is taken on this page counts, and it doesn't outlive it. It stays under a payment's pages.

@@ -1,9 +1,8 @@
 import type { ReactNode } from 'react';
 
 import { useAllOptions } from '@/features/dashboard/components';
-import { verifyActivePromotion } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { navigate, type RouteName } from '@/services/navigation';
+import { navigate, openAnew, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useIsLoading } from '@/services/store';
 
 import { clearPlanValidity } from '../../state';
@@ -13,19 +12,17 @@ import { ChooseAddOn } from './ChooseAddOn';
 
 function AddOnsOfLine({ confirmationRoute }: { confirmationRoute: RouteName }) {
   const dispatch = useAppDispatch();
-  const isCheckingPromotion = useIsLoading('verifyActivePromotion');
   const isFetching = useIsLoading('fetchAvailableOptions');
 
   function goToConfirmationScene() {
-    dispatch(verifyActivePromotion());
     dispatch(clearPlanValidity());
-    navigate(confirmationRoute);
+    openAnew(confirmationRoute);
   }
 
   return (
     <ChooseAddOn
       alert={{ title: t('SignUp.ChooseAddOn.oops'), subtitle: t('SignUp.ChooseAddOn.needBasePlan') }}
-      priceBar={<OfferBar buttonDisabled={isCheckingPromotion || isFetching} onNext={goToConfirmationScene} />}
+      priceBar={<OfferBar buttonDisabled={isFetching} onNext={goToConfirmationScene} />}
     />
   );
 }

@@ -1,5 +1,5 @@
 import { ActivationBackGuard } from '@/features/activation/components';
-import { navigate } from '@/services/navigation';
+import { navigate, openAnew } from '@/services/navigation';
 
 import { backToActivation, backToOrder, OrderStep, PlanStep, useNextOrderPage } from '../steps';
 import { ValidityStep } from './ValidityStep';
@@ -20,9 +20,9 @@ export const EditCustomiseValidityDuringActivate = () => (
 );
 
 export const CustomiseValidityDuringChangePlan = () => (
-  <ValidityStep onNext={() => navigate('changePlanConfirmation')} />
+  <ValidityStep onNext={() => openAnew('changePlanConfirmation')} />
 );
 
 export const CustomiseValidityDuringChangePlanModeOff = () => (
-  <ValidityStep onNext={() => navigate('changePlanConfirmationModeOff')} />
+  <ValidityStep onNext={() => openAnew('changePlanConfirmationModeOff')} />
 );

@@ -2,7 +2,7 @@ import { useEffect, useLayoutEffect, useRef } from 'react';
 
 import { ActivationBackGuard } from '@/features/activation/components';
 import { saveContinueActivationCheckpoint } from '@/features/activation/state';
-import { navigate, type ScreenProps } from '@/services/navigation';
+import { navigate, openAnew, type ScreenProps } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
 import { initNewOffer } from '../../state';
@@ -44,10 +44,10 @@ export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
 
 export function RecommendedPlansDuringChangePlan() {
   useFreshOffer();
-  return <RecommendedPlans onNext={() => navigate('changePlanConfirmation')} />;
+  return <RecommendedPlans onNext={() => openAnew('changePlanConfirmation')} />;
 }
 
 export function RecommendedPlansDuringChangePlanModeOff() {
   useFreshOffer();
-  return <RecommendedPlans onNext={() => navigate('changePlanConfirmationModeOff')} />;
+  return <RecommendedPlans onNext={() => openAnew('changePlanConfirmationModeOff')} />;
 }

@@ -7,7 +7,7 @@ import {
 } from '@/features/dashboard/state';
 import { setPromotion } from '@/features/loyalty/state';
 import { velmora, type CatalogPlan } from '@/platform';
-import { navigate, untilPageIsLeft } from '@/services/navigation';
+import { navigate, openAnew, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, onLatest, whileLoading } from '@/services/store';
 
 import { sumOfPrices } from '../bill';
@@ -59,7 +59,7 @@ function* offerCurrentPlanSaga() {
 
   const offer = { plan: line?.plan, options: line?.options, validity };
   yield* call(initNewOfferSaga, initNewOffer(offer, true));
-  navigate('changePlanConfirmation');
+  openAnew('changePlanConfirmation');
 }
 
 export function* newOfferSaga() {

@@ -3,14 +3,14 @@ import { StyleSheet, View } from 'react-native';
 import { AddOn, OrderSummary } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { BasePlanAlert, GradientPage, OfferButton, PageFooter } from '@/kit';
-import { navigate } from '@/services/navigation';
+import { openAnew } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { availableAddonsTopUpsSelector, isTopUpsValidSelector, selectedOffersSelector } from '../../state';
 import { useBasketBill, useEmptyBasket, usePriceList, useValidityLine } from '../parts/hooks';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
-const confirm = () => navigate('topUpConfirmation', { title: 'addons_booster' });
+const confirm = () => openAnew('topUpConfirmation', { title: 'addons_booster' });
 
 /** Data for one app, bought one at a time. It needs a data plan to add to. */
 export function AddonsBooster() {

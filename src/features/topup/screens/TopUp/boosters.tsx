@@ -3,7 +3,7 @@ import type { ReactNode } from 'react';
 import { t } from '@/i18n';
 import { OfferButton } from '@/kit';
 import type { AvailableTopUps } from '@/platform';
-import { navigate } from '@/services/navigation';
+import { openAnew } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
 import { availableHotspotTopUpsSelector, availableNormalTopUpsSelector } from '../../state';
@@ -19,7 +19,7 @@ interface BoosterTopUpProps {
 /** Only fills the basket: the confirmation page pays. */
 function BoosterTopUp({ title, ...page }: BoosterTopUpProps) {
   const { price } = useBasketBill();
-  const confirm = () => navigate('topUpConfirmation', { title, basePlanNotRequired: true });
+  const confirm = () => openAnew('topUpConfirmation', { title, basePlanNotRequired: true });
   return (
     <TopUp
       {...page}

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { brandTextColor, Button, CS, Link, Surface, Text, useThemeColors, withoutEmphasis } from '@/kit';
 import type { Voucher } from '@/platform';
 import { getRenewalDate } from '@/services/format/days';
-import { navigate } from '@/services/navigation';
+import { openAnew } from '@/services/navigation';
 
 export const CARD_HEIGHT = 104;
 const STUB_WIDTH = 96;
@@ -78,7 +78,7 @@ export function VoucherCard({ voucher, choice }: VoucherCardProps) {
         emphasizeSubText
         text={t('t&c')}
         aria-label={`${withoutEmphasis(t('t&c'))}: ${label}`}
-        onPress={() => navigate('voucherTerms', { item: voucher })}
+        onPress={() => openAnew('voucherTerms', { item: voucher })}
         contentContainerStyle={styles.terms}
         style={[styles.termsText, { color: colors.textGray }]}
         emphStyle={[CS.textBold, { color: colors.textPrimary }]}

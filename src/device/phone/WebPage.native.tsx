@@ -9,10 +9,13 @@ import type { WebPageProps } from './WebPage';
 /** Pages make empty frames of their own to write into. */
 const isEmptyFrame = (url: string) => /^about:(blank|srcdoc)$/.test(url);
 
+const siteOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
+
 /** Without `onMessage` the page gets no bridge into the app. */
 export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
   const page = useRef<WebView>(null);
   const refused = useRef('');
+  const shown = useRef(url);
 
   function mayOpen(address: string) {
     if (mayLeadTo(address)) return true;
@@ -21,9 +24,14 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
     return false;
   }
 
-  /** Android goes on by itself when the answer is slow to come. */
+  /**
+   * Android goes on by itself when the answer is slow to come, and asks nothing about a form that is sent. It also tells
+   * when a page changes its own address, and never leaves its site by that.
+   */
   function onStart(address: string) {
-    if (address === refused.current || !mayOpen(address)) page.current?.goBack();
+    const mayStay = address !== refused.current && (siteOf(address) === siteOf(shown.current) || mayOpen(address));
+    if (mayStay) shown.current = address;
+    else page.current?.goBack();
   }
 
   /** Android also tells the end of a load that was refused. */

@@ -87,6 +87,21 @@ test.each([
   expect(mockGoBack).toHaveBeenCalledTimes(time === 'too late' ? 1 : 0);
 });
 
+test('several redirects in a row, which a busy phone follows, close the page once and open one browser', async () => {
+  const page = open(OWN);
+  page.onShouldStartLoadWithRequest({ url: STRANGER });
+  page.onShouldStartLoadWithRequest({ url: 'https://elsewhere.example' });
+  await act(async () => page.onLoadStart({ nativeEvent: { url: 'https://elsewhere.example' } }));
+  expect(jest.mocked(Linking.openURL).mock.calls).toEqual([[STRANGER]]);
+  expect(back).toHaveBeenCalledTimes(1);
+});
+
+test("a page that changes its own address stays, of which Android tells as of a load's start", async () => {
+  const page = open(OWN_DOCUMENT);
+  await act(async () => page.onLoadStart({ nativeEvent: { url: `${OWN_DOCUMENT}?lang=en` } }));
+  expect([back, Linking.openURL, mockGoBack].flatMap(call => jest.mocked(call).mock.calls)).toEqual([]);
+});
+
 test('only an iPhone is told to forget a page, since Android would forget the sessions of all pages', () => {
   render(<WebPage url={OWN} title="Community" isForgotten onLoad={jest.fn()} onError={jest.fn()} />);
   expect(screen.getByLabelText('Community').props.incognito).toBe(platform.os === 'ios');

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useState } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
@@ -24,10 +24,15 @@ interface PageProps {
 function Page({ url, title, close }: PageProps) {
   const [state, setState] = useState(isWebAddress(url) ? 'loading' : 'failed');
 
-  /** A browser shows whose page it is. */
+  const isClosing = useRef(false);
+
+  /** A browser shows whose page it is. Of several redirects in a row only the first leads there. */
   function leaveFor(address: string) {
+    if (isClosing.current) return;
     void openWebPage(address);
-    if (state === 'loading') close();
+    if (state !== 'loading') return;
+    isClosing.current = true;
+    close();
   }
 
   if (state === 'failed') {

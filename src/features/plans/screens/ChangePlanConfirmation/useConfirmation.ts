@@ -33,15 +33,15 @@ function useCheckoutEvents() {
   return () => trackAnalyticsEvent('af_initiated_checkout', { ...content, af_currency: 'MYR' });
 }
 
-/** The order takes the line's promotions along. Gives whether they are still being read. */
+/** Reads the promotions that run on the line, unless they are known. Gives whether they are still being read. */
 function useActivePromotions() {
   const dispatch = useAppDispatch();
   const line = useAppSelector(currentSubscriptionIdSelector);
   const areKnown = useAppSelector(activePromotionStateSelector) !== undefined;
   const isReading = useIsLoading('verifyActivePromotion');
-  const readUnlessRead = useEffectEvent(() => areKnown || isReading || dispatch(verifyActivePromotion()));
+  const readIfUnknown = useEffectEvent(() => areKnown || isReading || dispatch(verifyActivePromotion()));
   // A link can open the page before its line is known.
-  useEffect(() => void readUnlessRead(), [line]);
+  useEffect(() => void readIfUnknown(), [line]);
   return isReading;
 }
 
@@ -51,7 +51,7 @@ export function useConfirmation() {
   const amount = useAppSelector(amountToPaySelector);
   const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const isOfferValid = useAppSelector(isNewOfferValidSelector);
-  // It goes with the order, which waits for it.
+  // The order takes both along, so it waits for them.
   const isCheckingCode = useIsLoading('verifyPromotionCode');
   const isReadingPromotions = useActivePromotions();
   const isPaying = useAppSelector(isPaymentRunningSelector);

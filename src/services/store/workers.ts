@@ -71,6 +71,11 @@ export function* whileLoading<Result>(key: OperationKey, work: () => Generator<E
   }
 }
 
+export type ReadOptions = Readonly<{
+  /** A failure shows no toast. */
+  silent?: boolean;
+}>;
+
 /**
  * The same for a read whose page must tell a failure from an empty answer. The key's error says how the last read
  * ended: null when it succeeded, and nothing before the first has ended.

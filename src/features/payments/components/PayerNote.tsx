@@ -11,7 +11,10 @@ import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading, type RootSt
 
 import { formatPaymentMeanInfo, payerSelector } from '../state';
 
-/** Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it. */
+/**
+ * Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it.
+ * Where they can't be read, the page merely has no note.
+ */
 function useIsPayerKnown(isNeeded: boolean) {
   const dispatch = useAppDispatch();
   const isFocused = useIsFocused();
@@ -24,8 +27,8 @@ function useIsPayerKnown(isNeeded: boolean) {
   useEffect(() => {
     if (!isToRead) return;
     const cancel = afterPaint(() => {
-      dispatch(checkLoyaltyBalance());
-      dispatch(fetchCustomerWallet());
+      dispatch(checkLoyaltyBalance({ silent: true }));
+      dispatch(fetchCustomerWallet({ silent: true }));
       setHasAsked(true);
     });
     return () => {

@@ -13,7 +13,7 @@ export { askForPayment } from './selectPayment/checkout';
 export { unlessPaymentRuns } from './selectPayment/guards';
 export * from './selectPayment/reducer';
 export * from './selectPayment/selectors';
-export { tellCredits } from './selectPayment/tellCredits';
+export { keptCreditsText, tellCredits } from './selectPayment/tellCredits';
 export * from './selectPayment/types';
 export * from './wallet/actions';
 export { paymentBy } from './wallet/paymentBy';

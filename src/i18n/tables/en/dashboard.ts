@@ -409,7 +409,8 @@ export const dashboard = {
         failedTitle: "Top-up didn't go through",
         failed: "Your credits haven't changed. Try again, or tap Get Help if you were charged.",
         arrivedTitle: 'Your payment is in your credits',
-        arrived: 'We added {{amount}}. It pays for your next purchase.',
+        arrived:
+          'We added {{amount}}. You now have {{credits}} in your credits. It pays for your next purchase if it covers the price.',
         notArrived: "We couldn't add your payment of {{amount}} to your credits. Contact us and we'll help.",
       },
       loyaltyBalance: 'You have\n**{{value}}** Points',

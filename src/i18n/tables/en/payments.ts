@@ -37,7 +37,7 @@ export const payments = {
       activation: 'SIM activation',
     },
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
-    keptAsCredits: 'Your payment is safe in your credits, and pays for your next try.',
+    keptAsCredits: 'Your payment is safe in your credits. You have {{amount}} there for your next try.',
     cardPending: "We're still adding your payment method, so nothing has been bought yet. Try again in a few minutes.",
     underWay: {
       title: "We're still working on your last order",

@@ -414,7 +414,8 @@ export const dashboard = {
         failedTitle: 'Tambah nilai tidak berjaya',
         failed: 'Kredit anda tidak berubah. Cuba lagi, atau tekan Bantuan jika anda telah dicaj.',
         arrivedTitle: 'Bayaran anda ada dalam kredit anda',
-        arrived: 'Kami telah menambah {{amount}}. Ia akan membayar pembelian anda yang seterusnya.',
+        arrived:
+          'Kami telah menambah {{amount}}. Anda kini ada {{credits}} dalam kredit anda. Ia akan membayar pembelian anda yang seterusnya jika jumlahnya mencukupi.',
         notArrived: 'Bayaran anda sebanyak {{amount}} tidak dapat ditambah ke kredit anda. Hubungi kami untuk bantuan.',
       },
       loyaltyBalance: 'Anda mempunyai\n**{{value}}** Mata',

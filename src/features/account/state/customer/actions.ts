@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { AddressRecord, FormattedCustomer, Identification, Ouid, Wallet } from '@/platform';
-import { createFlatAction } from '@/services/store';
+import { createFlatAction, type ReadOptions } from '@/services/store';
 
 /** `documentType` is the platform's name for what it has read, such as "Malaysia - Id Card #1". */
 export type IdentificationDocument = Identification & Readonly<{ documentType?: string }>;
@@ -32,7 +32,9 @@ export const fetchCustomerFailure = createAction('FETCH_CUSTOMER_FAILURE', (erro
 /** The platform has taken it off the account, whatever the next read of the customer says. */
 export const paymentMeanRemoved = createAction<Ouid>('PAYMENT_MEAN_REMOVED');
 
-export const fetchCustomerWallet = createAction('FETCH_CUSTOMER_WALLET');
+export const fetchCustomerWallet = createAction('FETCH_CUSTOMER_WALLET', (options: ReadOptions = {}) => ({
+  payload: options,
+}));
 export const fetchCustomerWalletSuccess = createFlatAction(
   'FETCH_CUSTOMER_WALLET_SUCCESS',
   (wallet?: Wallet | null) => ({ wallet }),

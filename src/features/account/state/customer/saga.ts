@@ -2,7 +2,7 @@ import { call, put } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, whileLoading, whileReading } from '@/services/store';
+import { onEvery, whileLoading, whileReading, type ReadOptions } from '@/services/store';
 
 import {
   fetchCustomer,
@@ -31,10 +31,10 @@ export function* fetchCustomerSaga() {
 }
 
 /**
- * Leaves the rest of the customer's record alone: it may hold a scanned document. Shows its own failure, and gives
- * whether the wallet was read.
+ * Leaves the rest of the customer's record alone: it may hold a scanned document. Shows its own failure unless it
+ * is silent, and gives whether the wallet was read.
  */
-export function* fetchCustomerWalletSaga() {
+export function* fetchCustomerWalletSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('fetchCustomerWallet', function* () {
       const { wallet } = yield* call([velmora, 'getCustomer']);
@@ -42,12 +42,12 @@ export function* fetchCustomerWalletSaga() {
     });
     return true;
   } catch (error) {
-    HandleErrorService.showToastError(error);
+    if (!silent) HandleErrorService.showToastError(error);
     return false;
   }
 }
 
 export function* customerSaga() {
   yield* onEvery(fetchCustomer, () => readCustomer());
-  yield* onEvery(fetchCustomerWallet, fetchCustomerWalletSaga);
+  yield* onEvery(fetchCustomerWallet, ({ payload }) => fetchCustomerWalletSaga(payload));
 }

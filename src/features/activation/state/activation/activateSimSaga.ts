@@ -12,7 +12,7 @@ import {
 import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
-import { isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
+import { keptCreditsText, tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -117,6 +117,6 @@ export function* activateSimSaga() {
   const { polling, ...outcome } = yield* whileLoading<Run>('activateSim', activate);
   if (polling) yield* join(polling);
   // Another page may be in front by now, which knows nothing of the payment.
-  else tellCredits(yield* select(isPurchaseCreditedSelector));
+  else tellCredits(yield* select(keptCreditsText));
   return outcome;
 }

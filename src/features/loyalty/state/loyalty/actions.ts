@@ -2,10 +2,13 @@ import { createAction } from '@reduxjs/toolkit';
 
 import type { FormattedSubscription, LoyaltyBalance, UsageBucket } from '@/platform';
 import { asError } from '@/services/errors';
+import type { ReadOptions } from '@/services/store';
 
 import type { RewardType } from '../rewards';
 
-export const checkLoyaltyBalance = createAction('CHECK_LOYALTY_BALANCE');
+export const checkLoyaltyBalance = createAction('CHECK_LOYALTY_BALANCE', (options: ReadOptions = {}) => ({
+  payload: options,
+}));
 
 export const setLoyaltybalance = createAction('SET_LOYALTY_BALANCE', (loyaltyBalance: readonly LoyaltyBalance[]) => ({
   payload: { loyaltyBalance },

@@ -2,7 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
-import { onEvery, onLatest, whileLoading, whileReading } from '@/services/store';
+import { onEvery, onLatest, whileLoading, whileReading, type ReadOptions } from '@/services/store';
 
 import {
   checkLoyaltyBalance,
@@ -13,14 +13,14 @@ import {
 } from './actions';
 import { loyaltyCurrentSubscriptionOuidSelector } from './selectors';
 
-/** Shows its own failure, so other workers may call it among their reads. */
-export function* checkLoyaltyBalanceSaga() {
+/** Shows its own failure unless it is silent, so other workers may call it among their reads. */
+export function* checkLoyaltyBalanceSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('checkLoyaltyBalance', function* () {
       yield* put(setLoyaltybalance(yield* call([velmora, 'getLoyaltyBalances'])));
     });
   } catch (error) {
-    HandleErrorService.showToastError(error);
+    if (!silent) HandleErrorService.showToastError(error);
   }
 }
 
@@ -40,6 +40,6 @@ export function* setRewardLineUsage({ payload: { subscription } }: ReturnType<ty
 }
 
 export function* loyaltyBalanceSaga() {
-  yield* onEvery(checkLoyaltyBalance, checkLoyaltyBalanceSaga);
+  yield* onEvery(checkLoyaltyBalance, ({ payload }) => checkLoyaltyBalanceSaga(payload));
   yield* onLatest(setLoyaltySubscription, setRewardLineUsage);
 }

@@ -1,3 +1,4 @@
+import { fetchCustomerWalletSuccess } from '@/features/account/state';
 import { setIsEsim } from '@/features/lines/state';
 import { purchaseCredited } from '@/features/payments/state';
 import { t } from '@/i18n';
@@ -32,7 +33,7 @@ const activeLines = (count: number): FormattedSubscription[] =>
 async function follow(states: (string | null)[], setting: Setting = {}) {
   const { isEsim = false, portsIn, lines = 0, isCredited } = setting;
   const store = await appStore();
-  if (isCredited) store.dispatch(purchaseCredited());
+  if (isCredited) [purchaseCredited(), fetchCustomerWalletSuccess({ amount: 3180 })].forEach(store.dispatch);
   store.dispatch(linesLoaded(...activeLines(lines)));
   store.dispatch(setIsEsim(isEsim));
   if (portsIn) store.dispatch(setKeptPhoneNumber('0149876543'));
@@ -88,7 +89,9 @@ test.each([
 
 test('a failed order tells whoever has paid for it at the bank where the money is', async () => {
   const { record } = await follow(['FAILED'], { isCredited: true });
-  expect(record?.text).toBe(`${t('error.activationFailed')} ${t('SelectPayment.keptAsCredits')}`);
+  expect(record?.text).toBe(
+    `${t('error.activationFailed')} ${t('SelectPayment.keptAsCredits', { amount: 'RM31.80' })}`,
+  );
 });
 
 test.each<[string, (string | null)[], Setting, object | undefined]>([

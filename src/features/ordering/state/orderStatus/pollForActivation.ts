@@ -4,7 +4,7 @@ import { customerExternalIdSelector } from '@/features/account/state';
 import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
 import { isEsimSelector, lateEndOf } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
-import { isPurchaseCreditedSelector } from '@/features/payments/state';
+import { isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
@@ -56,9 +56,9 @@ function track(state: string | null, facts: Facts) {
 }
 
 /** An order whose state was never read may still be carried out. Told as failed, it would be placed and paid again. */
-function setbackOf(state: string | null, facts: Facts): PageError | null {
+function setbackOf(state: string | null, facts: Facts, keptCredits?: string): PageError | null {
   if (state === 'FAILED') {
-    const texts = [failureOf(facts).text, facts.isCredited && t('SelectPayment.keptAsCredits')];
+    const texts = [failureOf(facts).text, keptCredits];
     return { type: 'FAILED', title: t('error.activationFailedTitle'), text: texts.filter(Boolean).join(' ') };
   }
   // A port-in runs for days, so one that is known to run has gone as well as it can.
@@ -72,7 +72,7 @@ function setbackOf(state: string | null, facts: Facts): PageError | null {
 
 function* tellEnd(state: string | null, facts: Facts) {
   track(state, facts);
-  yield* put(setError(KEY, setbackOf(state, facts)));
+  yield* put(setError(KEY, setbackOf(state, facts, yield* select(keptCreditsText, facts.isCredited))));
   if (state === 'COMPLETED') yield* call(reloadSubscriptions);
 }
 

@@ -2,7 +2,7 @@ import { put, select } from 'typed-redux-saga';
 
 import { isFinalOrderState } from '@/features/dashboard/state';
 import { deliveryResourcesSelector, isEsimSelector, lateEndOf } from '@/features/lines/state';
-import { isPurchaseCreditedSelector } from '@/features/payments/state';
+import { keptCreditsText } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
 import { t } from '@/i18n';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -34,7 +34,7 @@ function setbackOf(state: RootState, orderState: string | null): PageError {
   if (!isFinalOrderState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
   const texts = [
     deliveryResourcesSelector(state).length >= MOST_DELIVERIES && t('error.orderFailedTooMany'),
-    isPurchaseCreditedSelector(state) && t('SelectPayment.keptAsCredits'),
+    keptCreditsText(state),
   ].filter(Boolean);
   return { type: 'FAILED', title: texts.join(' ') || t('error.orderFailed') };
 }

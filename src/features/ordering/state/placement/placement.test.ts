@@ -192,7 +192,7 @@ describe('the wait for the outcome', () => {
   }
 
   const tooMany = t('error.orderFailedTooMany');
-  const kept = t('SelectPayment.keptAsCredits');
+  const kept = t('SelectPayment.keptAsCredits', { amount: 'RM10' });
 
   it.each([
     ['COMPLETED', 5, false, undefined],
@@ -205,7 +205,7 @@ describe('the wait for the outcome', () => {
   ])('ends on %s beside %i deliveries, paid at the bank: %s', async (state, count, isCredited, record) => {
     const store = await signedInStore('fara');
     if (isCredited) store.dispatch(purchaseCredited());
-    store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
+    store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1000 } }));
     const deliveries = await velmora.getResourceDeliveries();
     store.dispatch(fetchDeliveryResourcesSuccess(deliveries.slice(0, count).map(one => ({ ...one, orderDate: 0 }))));
     const order = state && Object({ state });

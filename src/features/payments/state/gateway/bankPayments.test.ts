@@ -12,7 +12,7 @@ import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
-import { paymentFlows, setPaymentAmount } from '..';
+import { checkOut, paymentFlows, setPaymentAmount } from '..';
 import { tellBankPayments } from '../wallet/settleBankPayments';
 import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from './bankPayments';
 
@@ -90,7 +90,15 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
   ['confirmed by the bank later', { atBank: '22', meanwhile: endCredit('COMPLETED') }, 'running', ARRIVED, null],
   ['still open at the bank', { atBank: '22' }, 'running', null, 'running'],
   ['declined by the bank later', { atBank: '22', meanwhile: endCredit('FAILED') }, 'running', NOT_ARRIVED, null],
-  ['not believed', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY') }, 'unverified', null, 'unverified'],
+  ['not believed at first', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY') }, 'unverified', ARRIVED, null],
+  ['never believed', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY', 0) }, 'unverified', null, 'unverified'],
+  [
+    'still open at the bank, of which the platform takes no notice',
+    { atBank: '22', prepare: refuse('UNAUTHORIZED_ORDER', 0) },
+    'unverified',
+    null,
+    'unverified',
+  ],
   ['refused for good', { prepare: refuse('ANY_CODE', 2) }, 'refused', null, 'refused'],
 ])(
   'a payment that is %s has one state, and is told by it at the next start',
@@ -108,6 +116,35 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
     expect(await stateNow()).toBe(afterStart);
   },
 );
+
+it.each<[BankPaymentState, price: number, times: number]>([
+  ['refused', 5000, 0],
+  ['unverified', 5000, 1],
+  // Imran's credits cover it.
+  ['unverified', 1000, 0],
+  ['owed', 1000, 1],
+])(
+  'before a purchase, a payment that is %s is told to the platform again: for %d cents, %d times',
+  async (state, price, times) => {
+    const { run } = await payingStore('imran');
+    const directBanking = { orderId: `${IMRAN}-1`, statusCode: '00' };
+    await noteBankPayment(IMRAN, { orderId: `${IMRAN}-1`, amount: 1000, during: 'roaming', state, directBanking });
+    await refuse('BAD_DIRECT_BANKING_SECURITY_KEY', 0)();
+    await run(checkOut({ ...purchaseOf('topUp'), amount: price }));
+    const posts = (await local.control.requests('productOrder')).filter(({ method }) => method === 'POST');
+    expect(posts).toHaveLength(times);
+  },
+);
+
+it('a credit that fails once, and then arrives, is recorded as one', async () => {
+  const { run } = await payingStore('imran');
+  answerAtBank('00').leave();
+  await local.control.nextOrder({ state: 'FAILED' });
+  await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
+  expect(await stateNow()).toBe('credited');
+  const events = callsTo('analytics.logEvent').filter(([name]) => String(name).startsWith('credit_wallet'));
+  expect(events).toEqual([['credit_wallet_success', { amount: '1000' }]]);
+});
 
 it('the answer to its purchase ends it', async () => {
   const { store, run } = await payingStore('imran');
@@ -167,13 +204,22 @@ it('a payment that is sent once more, and waits for the bank, is read anew until
   expect(expectChange).toHaveBeenCalled();
 });
 
-it('a purchase that fails when nobody waits for it any more leaves its money in the credits, and says so', async () => {
-  const { store } = await payingStore('imran');
-  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
-  store.dispatch(orderEndedLate({ orderDate: 1, kind: 'booster', line: null, names: [], isCompleted: false }));
-  await untilTrue(() => titlesShown().includes(ARRIVED));
-  expect(await stateNow()).toBeNull();
-});
+it.each([
+  [3000, 'You now have RM30 '],
+  [450, 'You now have RM4.50 '],
+])(
+  'a purchase that fails when nobody waits for it any more says that %d cents are in the credits',
+  async (amount, text) => {
+    const { store } = await payingStore('imran');
+    const { accountWallet } = await local.control.customer('imran@example.com');
+    await local.control.changeCustomer('imran@example.com', { accountWallet: { ...accountWallet, amount } });
+    await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
+    store.dispatch(orderEndedLate({ orderDate: 1, kind: 'booster', line: null, names: [], isCompleted: false }));
+    await untilTrue(() => titlesShown().includes(ARRIVED));
+    expect(callsTo('dialog.show')).toMatchObject([[{ text: expect.stringContaining(text) }]]);
+    expect(await stateNow()).toBeNull();
+  },
+);
 
 it('what is paid after the session has ended is credited when the same customer signs in again', async () => {
   const { store } = await payingStore('imran');

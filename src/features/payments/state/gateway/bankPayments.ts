@@ -6,6 +6,7 @@ import { secureStore } from '@/device/phone/secureStore';
 import { parseJson, type DirectBankingParams } from '@/platform';
 
 import type { PaymentDuring } from '../selectPayment/types';
+import { PENDING } from './gateway';
 
 /** Whoever needs to know how a payment stands asks this, and works nothing out. */
 export type BankPaymentState =
@@ -35,17 +36,30 @@ export interface BankPayment {
   readonly directBanking?: DirectBankingParams;
   /** Of the order that credits it. */
   readonly uuid?: string;
+  /** The date of the order that takes it from the credits. */
+  readonly takenBy?: number;
 }
 
-type HasState = Pick<BankPayment, 'state'>;
+interface HasResult {
+  readonly directBanking?: DirectBankingParams | null;
+}
+
+type HasState = Pick<BankPayment, 'state'> & HasResult;
+
+export const isPendingAtBank = ({ directBanking }: HasResult) => directBanking?.statusCode === PENDING;
+
+/** The bank has yet to decide, and the platform takes no notice of that. */
+export const isUndecided = (payment: HasState) => payment.state === 'unverified' && isPendingAtBank(payment);
 
 /** The money may still come: who buys meanwhile may pay twice. */
-export const isUnconfirmed = ({ state }: HasState) => state === 'owed' || state === 'running';
+export const isUnconfirmed = (payment: HasState) =>
+  payment.state === 'owed' || payment.state === 'running' || isUndecided(payment);
 
 export const isInCredits = ({ state }: HasState) => state === 'credited' || state === 'creditedBefore';
 
 /** It hasn't arrived, and only the operator can help. */
-export const isTurnedDown = ({ state }: HasState) => state === 'unverified' || state === 'refused';
+export const isTurnedDown = (payment: HasState) =>
+  payment.state === 'refused' || (payment.state === 'unverified' && !isUndecided(payment));
 
 /** Each customer's own: nobody else's session may send them. */
 const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
@@ -109,6 +123,10 @@ export async function bankPaymentsOf(payer: string) {
 /** Begins the record, or brings it up to date. */
 export const noteBankPayment = (payer: string, payment: BankPayment) =>
   change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
+
+/** The order of that date takes whatever is in the credits, unless an earlier one does. */
+export const takeBankPayments = (payer: string, takenBy: number) =>
+  change(payer, payments => payments.map(payment => (isInCredits(payment) ? { takenBy, ...payment } : payment)));
 
 /** Gives those that end by it, so that each is told once. */
 export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {

@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
+import { orderSent } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
@@ -9,7 +10,7 @@ import { onEvery, whileLoading } from '@/services/store';
 import { paymentFlows } from '../flows';
 import { payerIdSelector } from '../orderParts';
 import { checkOut } from '../selectPayment/actions';
-import { checkOutSaga } from '../selectPayment/checkout';
+import { checkOutSaga, keepCredits } from '../selectPayment/checkout';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import type { EWalletChannel } from '../selectPayment/types';
@@ -66,6 +67,7 @@ function* startEWallet(channel: EWalletChannel) {
 
 export function* selectPaymentSaga() {
   yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
+  yield* onEvery(orderSent, keepCredits);
   for (const flow of Object.values(paymentFlows)) {
     yield* onEvery(flow.startMolpay, unlessPaymentRuns(startMolpay));
     yield* onEvery(

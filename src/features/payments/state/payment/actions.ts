@@ -1,7 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
 import type { PaymentTransaction } from '@/platform';
-import { ActionTypes, createFlatAction } from '@/services/store';
+import { ActionTypes, createFlatAction, type ReadOptions } from '@/services/store';
 
 export interface PaymentInfo {
   readonly braintreeNonce: string;
@@ -16,12 +16,11 @@ export const setPaymentBraintreeClientToken = createAction(
   (braintreeClientToken: string) => ({ payload: { braintreeClientToken } }),
 );
 
-export type HistoryOptions = Readonly<{
-  /** A failure shows no toast. */
-  silent?: boolean;
-  /** For a page that opens from one which has just read the history. */
-  unlessJustRead?: boolean;
-}>;
+export type HistoryOptions = ReadOptions &
+  Readonly<{
+    /** For a page that opens from one which has just read the history. */
+    unlessJustRead?: boolean;
+  }>;
 
 /** Loads the payment history. */
 export const fetchPayments = createFlatAction('FETCH_PAYMENTS', (options: HistoryOptions = {}) => options);

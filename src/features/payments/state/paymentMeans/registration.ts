@@ -12,7 +12,7 @@ import { Toast } from '@/services/toast';
 import { paymentFlows } from '../flows';
 import { ordererOuidSelector } from '../orderParts';
 import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
-import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import { duringSelector, needsOwnCreditSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import { creditWallet } from '../wallet/actions';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 
@@ -65,6 +65,10 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
     }
     // Should the purchase fail, the next try knows the card.
     yield* put(fetchCustomer());
+    const price = (yield* select(paymentAmountSelector)) ?? 0;
+    if (yield* select(needsOwnCreditSelector, price)) {
+      return yield* put(creditWallet(price, during, null, 'braintree'));
+    }
     yield* triggerNextAction();
   });
 }

@@ -1,7 +1,12 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
-import { customerExternalIdSelector, customerOuidSelector, fetchCustomerWalletSuccess } from '@/features/account/state';
-import { runningOrderOf, runningOrdersRead } from '@/features/dashboard/state';
+import {
+  customerExternalIdSelector,
+  customerOuidSelector,
+  fetchCustomerSuccess,
+  fetchCustomerWalletSuccess,
+} from '@/features/account/state';
+import { orderGoesOn, runningOrderOf, runningOrdersRead, runningOrdersSelector } from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -9,14 +14,24 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
+import { onSale, orderingFor } from '@test/orders';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
-import { askForPayment, checkOut, paymentAmountSelector, purchaseToPaySelector, setPaymentAmount } from '..';
-import { noteBankPayment, type BankPayment } from '../gateway/bankPayments';
+import {
+  askForPayment,
+  checkOut,
+  payerSelector,
+  paymentAmountSelector,
+  paymentFlows,
+  purchaseToPaySelector,
+  setPaymentAmount,
+} from '..';
+import { bankPaymentsOf, noteBankPayment, type BankPayment } from '../gateway/bankPayments';
 import { getDirectBankingParams } from '../gateway/gateway';
 import { purchaseOrdered } from './actions';
 
@@ -119,6 +134,12 @@ it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | nul
     'chooser',
     null,
   ],
+  [
+    'may still be confirmed, though the platform takes no notice',
+    { payment: { state: 'unverified', directBanking: { statusCode: '22' } }, prepare: refusing('UNAUTHORIZED_ORDER') },
+    'nothing',
+    UNCONFIRMED,
+  ],
   ['stops nothing without a result', { payment: { state: 'atBank', directBanking: undefined } }, 'chooser', null],
 ])('what was paid at the bank before %s', async (_, earlier, ending, title) => {
   const { customer = 'chen', payment, price = 1272, prepare } = earlier;
@@ -173,6 +194,65 @@ it.each([
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
   expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.unconfirmed.title') }]]);
   expect(jest.mocked(navigate).mock.calls).toEqual(opened);
+});
+
+/** Chen's RM 12.72 came from the bank for a booster, which nobody waits for any more. */
+async function boosterUnderWay() {
+  const store = await signedInStore('chen');
+  const { email } = credentialsOf('chen');
+  const { accountWallet } = await local.control.customer(email);
+  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: 1272 } });
+  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1272 } }));
+  const payer = customerExternalIdSelector(store.getState()) ?? '';
+  await noteBankPayment(payer, { orderId: 'X', amount: 1272, during: 'topUp', state: 'credited' });
+
+  [setPaymentAmount(1272, purchaseOf('topUp')), purchaseOrdered()].forEach(store.dispatch);
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const topUps = await onSale('TZDATA_5GB');
+  const answer = await velmora.topUp({ ...(await orderingFor('0123456711')), topUps });
+  const [order] = runningOrdersSelector(store.getState());
+  store.dispatch(orderGoesOn({ orderDate: order?.orderDate ?? 0, isAwaited: false }));
+  [true, false].forEach(isOrdering => store.dispatch(setLoading('topUpConfirmation', isOrdering)));
+  expect(payerSelector(store.getState(), 212)).toBeNull();
+  const isKept = async () => (await bankPaymentsOf(payer)).length > 0;
+  expect(await isKept()).toBe(true);
+
+  return {
+    store,
+    isKept,
+    async end(state: 'COMPLETED' | 'FAILED') {
+      await local.control.endOrder(answer?.uuid ?? '', state);
+      responseCache.invalidate();
+    },
+    forget: () => secureStore.remove(`@vlmr/payments/${payer}`),
+  };
+}
+
+const POWER_PASS = { ...purchaseOf('powerpass'), subject: { kind: 'powerPass', line: null } } as const;
+
+it.each<[string, 'COMPLETED' | 'FAILED' | undefined, payer: 'credits' | null, isKept: boolean]>([
+  ['runs pay for nothing else', undefined, null, true],
+  ['has taken them are gone', 'COMPLETED', null, false],
+  ['has failed pay for the next one', 'FAILED', 'credits', true],
+])('the credits of a purchase that %s', async (_, state, payer, isKept) => {
+  const booster = await boosterUnderWay();
+  if (state) await booster.end(state);
+  booster.store.dispatch(checkOut({ ...POWER_PASS, amount: 212 }));
+  await untilLoaded(booster.store, 'checkOut');
+  expect(payerSelector(booster.store.getState(), 212)).toBe(payer);
+  expect(jest.mocked(navigate).mock.calls).toEqual(payer ? [] : [['selectPaymentDuringPowerPass']]);
+  expect(await booster.isKept()).toBe(isKept);
+  await booster.forget();
+});
+
+it('a new card is charged for its own purchase, and leaves the credits of another to that one', async () => {
+  const { store, forget } = await boosterUnderWay();
+  store.dispatch(setPaymentAmount(212, POWER_PASS));
+  store.dispatch(paymentFlows.powerpass.card.addPaymentMean({ braintreeNonce: 'sample-card.own' }));
+  await until(store, state => purchaseToPaySelector(state) === null);
+  const { accountWallet } = await local.control.customer(credentialsOf('chen').email);
+  expect(accountWallet.amount).toBe(1272 + 212);
+  await forget();
 });
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {

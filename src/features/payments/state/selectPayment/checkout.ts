@@ -1,7 +1,13 @@
-import { put, select } from 'typed-redux-saga';
+import { call, put, select } from 'typed-redux-saga';
 
 import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
-import { mayOrderAgain } from '@/features/dashboard/state';
+import {
+  mayOrderAgain,
+  orderGoesOn,
+  promisedCreditsSelector,
+  reloadSubscriptions,
+  type orderSent,
+} from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache } from '@/platform';
 import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
@@ -9,17 +15,20 @@ import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { paymentFlows } from '../flows';
-import { isInCredits } from '../gateway/bankPayments';
+import { isInCredits, isUnconfirmed, takeBankPayments } from '../gateway/bankPayments';
+import { payerIdSelector } from '../orderParts';
 import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { triggerNextAction } from '../wallet/triggerNextAction';
 import { setPaymentAmount, type checkOut } from './actions';
 import { mayPay } from './question';
-import { canSkipSelectPayment, isInWalletSelector, payerSelector } from './selectors';
+import { canSkipSelectPayment, isInWalletSelector, isPaidForSelector, payerSelector } from './selectors';
 
 /** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
 function* readWallet() {
   if (!(yield* select(isLoggedInSelector))) return true;
   responseCache.invalidate();
+  // An order that has ended meanwhile needs its credits no more.
+  if ((yield* select(promisedCreditsSelector)) > 0) yield* call(reloadSubscriptions);
   return yield* fetchCustomerWalletSaga();
 }
 
@@ -32,22 +41,31 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
 
   // Only credits can stand in for the payment that a voucher demands: it may have been made, and have come late.
   const isCovered = payment ? isInWalletSelector : canSkipSelectPayment;
+  const isPaidFor = payment ? isInWalletSelector : isPaidForSelector;
   function* prepareToPay() {
     if (!(yield* mayOrderAgain(purchase.subject, amount))) return false;
     if (amount <= 0) return true;
-    const payments = yield* settleBankPayments();
+    const payments = yield* settleBankPayments((yield* select(isPaidFor, amount)) ? isUnconfirmed : undefined);
     if (payments.length === 0 && (yield* select(isCovered, amount))) return true;
     if (!(yield* readWallet())) return false;
     if (!(yield* select(isInWalletSelector, amount))) yield* tellArrived(payments.filter(isInCredits));
-    const isCoveredNow = yield* select(isCovered, amount);
     // What is in the credits already is paid nowhere again.
-    if (isCoveredNow && (yield* select(payerSelector, amount)) !== 'registeredMean') return true;
-    return yield* mayPay(payments, purchase.during);
+    return (yield* select(isPaidFor, amount)) || (yield* mayPay(payments, purchase.during));
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   if (yield* select(isCovered, amount)) yield* triggerNextAction(orderAtOnce);
   else if (payment) yield* put(payment);
   else navigate(chooser);
+}
+
+/** What the order of a purchase takes from the credits is kept for it from the moment at which it leaves. */
+export function* keepCredits({ payload: { orderDate, kind } }: ReturnType<typeof orderSent>) {
+  const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
+  if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
+  if ((yield* select(payerSelector, amount)) !== 'credits') return;
+  yield* put(orderGoesOn({ orderDate, credits: amount }));
+  const payer = yield* select(payerIdSelector);
+  if (payer) yield* call(takeBankPayments, payer, orderDate);
 }
 
 /**

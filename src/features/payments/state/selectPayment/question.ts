@@ -1,17 +1,29 @@
 import { call, select } from 'typed-redux-saga';
 
-import { isKindRunningSelector, isSureDespite } from '@/features/dashboard/state';
+import { orElse } from '@/device/outcomes';
+import { isKindRunningSelector, isSureDespite, orderNewsIn } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import { velmora } from '@/platform';
 
-import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
-import { endPayments, isRunningNow, notArrivedText } from '../wallet/settleBankPayments';
+import { isTurnedDown, isUnconfirmed, isUndecided, type BankPayment } from '../gateway/bankPayments';
+import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
 import type { PaymentDuring } from './types';
 
 const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
 
 /**
+ * The platform may know of a credit that has no record here: one of another phone, or one that the gateway has sent.
+ * Where it can't be asked, what is known counts.
+ */
+function* isCreditRunning() {
+  if (!(yield* select(isKindRunningSelector, 'bankCredit'))) return false;
+  const listed = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
+  return !listed || (yield* select(orderNewsIn, listed)).running.some(({ kind }) => kind === 'bankCredit');
+}
+
+/**
  * Before new money is paid: whose earlier payment at the bank may still come, or has been lost on its way, is asked
- * whether to pay once more. The platform may know of a credit that has no record here.
+ * whether to pay once more.
  */
 export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring) {
   const lost = payments.filter(isFor(during));
@@ -22,8 +34,9 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
     yield* endPayments(isFor(during));
     return true;
   }
-  const isCreditRunning = (yield* select(isKindRunningSelector, 'bankCredit')) && (yield* isRunningNow('bankCredit'));
-  if (!isCreditRunning && !payments.some(isUnconfirmed)) return true;
+  if (!payments.some(isUnconfirmed) && !(yield* isCreditRunning())) return true;
   const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
-  return yield* call(isSureDespite, unconfirmed);
+  if (!(yield* call(isSureDespite, unconfirmed))) return false;
+  yield* endPayments(isUndecided);
+  return true;
 }

@@ -1,11 +1,22 @@
 import { t } from '@/i18n';
+import { formatAmount } from '@/services/format/prices';
+import type { RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
-/** Adds to the toast of a failed purchase where the money is, when it was paid into the wallet before. */
-export function tellCredits(isPurchaseCredited: boolean) {
+import { creditsSelector, isPurchaseCreditedSelector } from './selectors';
+
+/** Where the money of a failed purchase is. Nothing when it wasn't paid into the wallet before, or is spent. */
+export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchaseCreditedSelector(state)) {
+  const credits = creditsSelector(state);
+  return isPurchaseCredited && credits > 0
+    ? t('SelectPayment.keptAsCredits', { amount: formatAmount(credits) })
+    : undefined;
+}
+
+/** Adds that text to the toast of the failure. */
+export function tellCredits(text: ReturnType<typeof keptCreditsText>) {
   const shown = toastOutlet.current();
-  const text = t('SelectPayment.keptAsCredits');
   // The purchase's worker and the page to which it returns may both tell.
-  if (!isPurchaseCredited || shown?.isPending || shown?.message.includes(text)) return;
+  if (!text || shown?.isPending || shown?.message.includes(text)) return;
   Toast.show([shown?.message, text].filter(Boolean).join('\n'), shown?.error, shown?.title);
 }

@@ -5,8 +5,7 @@ import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditReques
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 
-import { isInCredits, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
-import { PENDING } from '../gateway/gateway';
+import { isInCredits, isPendingAtBank, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
 import { ordererOuidSelector, payerIdSelector } from '../orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
@@ -57,8 +56,6 @@ function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchas
   return directBanking && !sent.data && sent.isKnown ? yield* call(submit, request) : sent;
 }
 
-const isPending = ({ directBanking }: Credit) => directBanking?.statusCode === PENDING;
-
 /** Brings the record of a payment at the gateway up to date. Other credits have none. */
 function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
   const payer = yield* select(payerIdSelector);
@@ -67,23 +64,27 @@ function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid
   yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });
 }
 
-function* endOf(credit: Credit, { data, isKnown }: Sent): SagaGenerator<CreditEnd> {
+const isValidated = ({ data }: Sent) => data?.status === 'VALIDATED';
+
+function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<CreditEnd> {
+  const { data, isKnown } = sent;
   if (!data && credit.directBanking) return 'owed';
   if (!data) return isKnown ? 'refused' : 'running';
 
-  const { errorCodeList = [], status, uuid } = data;
+  const { errorCodeList = [], uuid } = data;
   const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
   if (holds(ALREADY_CREDITED)) return 'creditedBefore';
   if (holds(UNVERIFIED)) return 'unverified';
   if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
-  if (status !== 'VALIDATED') return 'refused';
-  if (isPending(credit)) {
+  // While the bank decides, no refusal is final.
+  if (!isValidated(sent)) return isPendingAtBank(credit) ? 'unverified' : 'refused';
+  if (isPendingAtBank(credit)) {
     // The bank takes its time. The read of all orders tells its end.
     if (uuid) yield* leaveOrder(uuid);
     return 'running';
   }
 
-  trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
+  if (!isRepeated) trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
   if (!uuid) return 'running';
   // Should the app be closed meanwhile, the next start asks for its end, and doesn't order it once more.
   yield* note(credit, 'running', uuid);
@@ -97,11 +98,12 @@ export function* orderCredit(credit: Credit, options: CreditOptions = {}) {
   let end = yield* endOf(credit, sent);
   // The gateway has the money, so one failure isn't the end. An earlier order for it may also have run beside this one.
   if (end === 'refused' && credit.directBanking) {
+    const isRepeated = isValidated(sent);
     sent = yield* send(credit, options);
-    end = yield* endOf(credit, sent);
+    end = yield* endOf(credit, sent, isRepeated);
   }
   yield* note(credit, end, sent.data?.uuid ?? undefined);
-  if (!isPending(credit) && !isInCredits({ state: end }) && end !== 'unverified') {
+  if (!isPendingAtBank(credit) && !isInCredits({ state: end }) && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }
   return { end, data: sent.data };

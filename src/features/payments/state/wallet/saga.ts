@@ -133,8 +133,8 @@ function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWal
   const credit = { ...payload, page: pageOfWork() };
   yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    const { end } = yield* orderCredit(credit);
-    yield* isTurnedDown({ state: end }) ? showNotArrived(credit) : showPending(credit);
+    yield* orderCredit(credit);
+    yield* showPending(credit);
   });
 }
 

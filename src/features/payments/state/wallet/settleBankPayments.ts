@@ -6,15 +6,13 @@ import { fetchCustomerWalletSaga } from '@/features/account/state';
 import {
   isUntoldSelector,
   leftOrdersSelector,
-  orderNewsIn,
   PURCHASES,
   runningOrdersSelector,
-  type OrderKind,
   type RunningOrder,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { topModal } from '@/kit/modals/modalTurns';
-import { velmora } from '@/platform';
+import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { SETTLING } from '@/services/navigation';
@@ -24,14 +22,14 @@ import {
   bankPaymentsOf,
   endBankPayments,
   isInCredits,
+  isPendingAtBank,
   isTurnedDown,
   isUnconfirmed,
   noteBankPayment,
   type BankPayment,
 } from '../gateway/bankPayments';
-import { PENDING } from '../gateway/gateway';
 import { payerIdSelector } from '../orderParts';
-import { isInWalletSelector, isPaymentRunningSelector } from '../selectPayment/selectors';
+import { creditsSelector, isPaymentRunningSelector } from '../selectPayment/selectors';
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
@@ -41,7 +39,7 @@ export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
 
 /** What the platform has accepted is asked for its end. Anything else is sent once more. */
 function* settle(payer: string, payment: BankPayment) {
-  const { state, uuid, directBanking } = payment;
+  const { state, uuid } = payment;
   if (state === 'running' && uuid) {
     const order = yield* call(() => orElse(null, () => velmora.getProductOrderBySandBoxUuid(uuid)));
     if (order?.state === 'COMPLETED') {
@@ -50,7 +48,7 @@ function* settle(payer: string, payment: BankPayment) {
       return credited;
     }
     if (order?.state !== 'FAILED') return payment;
-    if (directBanking?.statusCode === PENDING) {
+    if (isPendingAtBank(payment)) {
       // The bank has said no, so there is nothing to look after.
       yield* endPayments(({ orderId }) => orderId === payment.orderId);
       return { ...payment, state: 'refused' } as const;
@@ -58,18 +56,6 @@ function* settle(payer: string, payment: BankPayment) {
   }
   const { end } = yield* orderCredit(payment, { isAlone: true });
   return { ...payment, state: end };
-}
-
-/**
- * Asks the platform whether such an order runs: also one of another phone, or one that the gateway has sent. Where it
- * can't be read, what is known counts.
- */
-export function* isRunningNow(...kinds: readonly OrderKind[]) {
-  const listed = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
-  const running = yield* select((state: RootState) =>
-    listed ? orderNewsIn(state, listed).running : runningOrdersSelector(state),
-  );
-  return running.some(({ kind }) => kinds.includes(kind));
 }
 
 const isPurchase = ({ kind }: RunningOrder) => PURCHASES.some(name => name === kind);
@@ -82,24 +68,47 @@ export const isPurchaseAwaitedSelector = (state: RootState) =>
 export const isPurchaseLeftSelector = (state: RootState) =>
   leftOrdersSelector(state).some(order => isPurchase(order) && isUntoldSelector(state, order));
 
+/** Whether the purchase for which a payment came has taken it from the credits, or is about to. */
+function* fatesOf(payments: readonly BankPayment[]) {
+  const isOrdered = payments.some(({ takenBy }) => takenBy);
+  const orders = isOrdered ? yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders())) : [];
+  return ({ takenBy }: BankPayment) => {
+    if (!takenBy) return 'free';
+    const state = orders?.find(({ orderDate }) => orderDate === takenBy)?.state;
+    if (state === 'COMPLETED') return 'spent';
+    // What the platform doesn't list takes nothing.
+    return orders && (!state || state === 'FAILED') ? 'free' : 'kept';
+  };
+}
+
+interface SettledPayment extends BankPayment {
+  /** The customer hasn't read before that it didn't arrive. */
+  readonly isNews?: boolean;
+}
+
+/** What the platform hasn't refused for good is told once more: it has believed some in the end. */
+const mayStillArrive = (payment: BankPayment) => isUnconfirmed(payment) || payment.state === 'unverified';
+
 /**
- * Brings this customer's payments at the gateway up to date, and gives those that were due and those in the credits.
- * Without any it asks the platform nothing. Call it while no payment runs: one without a result was then never made, or
- * the gateway tells the platform itself.
+ * Brings this customer's payments at the gateway up to date, and gives them without those whose purchase takes them from
+ * the credits. Without any it asks the platform nothing. Call it while no payment runs: one without a result was then
+ * never made, or the gateway tells the platform itself.
  */
-export function* settleBankPayments(isDue = (payment: BankPayment) => isUnconfirmed(payment) || isTurnedDown(payment)) {
+export function* settleBankPayments(isDue = mayStillArrive) {
   const payer = yield* select(payerIdSelector);
   const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
   if (!payer || payments.length === 0) return [];
-  yield* endPayments(({ state }) => state === 'atBank');
-  // A purchase that runs is about to take what was credited for it.
-  const isTaken = payments.some(isInCredits) && (yield* isRunningNow(...PURCHASES));
-  const made = payments.filter(payment => isDue(payment) || (isInCredits(payment) && !isTaken));
-  if (!made.some(isDue)) return made;
+  const fateOf = yield* fatesOf(payments);
+  const isOver = (payment: BankPayment) => payment.state === 'atBank' || fateOf(payment) === 'spent';
+  yield* endPayments(isOver);
+  const open: readonly SettledPayment[] = payments.filter(payment => !isOver(payment) && fateOf(payment) === 'free');
+  if (!open.some(isDue)) return open;
 
   return yield* whileLoading('addMoney', function* () {
-    const settled: BankPayment[] = [];
-    for (const payment of made) settled.push(isDue(payment) ? yield* settle(payer, payment) : payment);
+    const settled: SettledPayment[] = [];
+    for (const payment of open) {
+      settled.push(isDue(payment) ? { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) } : payment);
+    }
     return settled;
   });
 }
@@ -114,14 +123,17 @@ export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[])
 const tell = (title: string, text: string) =>
   orElse(null, () => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
 
-/** Says that the money is in the credits, if it still is. Gives whether it has said so. */
+/** Says that the money has come, and how much is in the credits, if any is left. Gives whether it has said so. */
 export function* tellArrived(payments: readonly BankPayment[]) {
-  if (payments.length === 0 || !(yield* fetchCustomerWalletSaga())) return false;
+  if (payments.length === 0) return false;
+  responseCache.invalidate();
+  if (!(yield* fetchCustomerWalletSaga())) return false;
   const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
+  const credits = yield* select(creditsSelector);
   // It may have been told or spent already.
-  if (arrived.length === 0 || !(yield* select(isInWalletSelector, sumOf(arrived)))) return false;
-  const amount = formatAmount(sumOf(arrived));
-  const text = t('Dashboard.MyWallet.creditWallet.arrived', { amount });
+  if (arrived.length === 0 || credits === 0) return false;
+  const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
+  const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);
   yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
   return true;
 }
@@ -135,10 +147,11 @@ export function* untilNothingIsAsked() {
 
 /** Tells what has become of the payments of which the customer has seen no end. */
 export function* tellBankPayments() {
-  const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments(isUnconfirmed));
-  if (payments.length === 0) return;
+  const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
+  const lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
+  const arrived = payments.filter(isInCredits);
+  if (lost.length + arrived.length === 0) return;
   yield* untilNothingIsAsked();
-  const lost = payments.filter(isTurnedDown);
   if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
-  yield* tellArrived(payments.filter(isInCredits));
+  yield* tellArrived(arrived);
 }

@@ -4,9 +4,10 @@ import type { Action } from '@reduxjs/toolkit';
 import type { ReactElement } from 'react';
 import { Provider } from 'react-redux';
 
+import { callsTo, resetDevice } from '@test/device';
 import { lineOf, storeWithCheckout } from '@test/lines';
 import { offerComposed, voucherApplied } from '@test/promotions';
-import { anOption, aProduct } from '@test/records';
+import { anOption, aPrice, aProduct } from '@test/records';
 
 import { activePromotionStateSelector, orderVoucherSelector } from '@/features/loyalty/state';
 import { paymentAmountSelector, setPaymentAmount } from '@/features/payments/state';
@@ -60,6 +61,16 @@ it('neither quotes nor spends a voucher that was left on another page', async ()
 
   expect(paymentAmountSelector(store.getState())).toBe(2500);
   expect(orderVoucherSelector(store.getState())).toBeUndefined();
+});
+
+it('records the price with the add-ons that are paid once', async () => {
+  const addOn = { ...anOption('OZML20GB', 'DATA'), price: aPrice(500), isOneTime: true };
+  await openAfter(offerComposed(2500, { options: [addOn] }));
+  resetDevice();
+  confirm();
+  await act(() => jest.advanceTimersByTimeAsync(0));
+  const events = callsTo('analytics.logEvent').filter(([name]) => name === 'af_initiated_checkout');
+  expect(events).toMatchObject([['af_initiated_checkout', { af_price: 25 }]]);
 });
 
 it('starts nothing until the payment of another page has ended', async () => {

@@ -2,10 +2,10 @@ import type { RootState } from '@/services/store';
 
 import { newOfferBillSelector } from '../../state';
 
-/** A month of the plan, less the voucher. */
-export function monthlyTotalSelector(state: RootState) {
-  const { price, discount } = newOfferBillSelector(state);
-  return price - discount;
+/** The first month with what is paid once, less the voucher. */
+export function firstMonthTotalSelector(state: RootState) {
+  const { price, once, discount } = newOfferBillSelector(state);
+  return price + once - discount;
 }
 
 /** What the platform will charge: for a month, or for the whole validity. */

@@ -15,7 +15,7 @@ import {
   payForNewPlan,
   updateChangePlanDate,
 } from '../../state';
-import { amountToPaySelector, monthlyTotalSelector } from './quote';
+import { amountToPaySelector, firstMonthTotalSelector } from './quote';
 
 export type Moment = 'now' | 'later';
 
@@ -26,7 +26,7 @@ function useCheckoutEvents() {
   const content = {
     af_content_id: optionOfType(useAppSelector(newOfferOptionsSelector), 'DATA')?.name ?? 'data_plan',
     af_content_type: 'data_plan',
-    af_price: useAppSelector(monthlyTotalSelector) / 100,
+    af_price: useAppSelector(firstMonthTotalSelector) / 100,
   };
   const trackView = useEffectEvent(() => trackAnalyticsEvent('af_content_view', content));
   useEffect(() => trackView(), []);

@@ -18,7 +18,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type Ouid, type ProductOffering } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -38,7 +38,7 @@ const KEY = 'changePlanConfirmation';
 /** The platform lists a change for the renewal a moment after it has accepted the order. */
 const FILING_TIME = 1000;
 
-const setbacks = (isCredited: boolean) =>
+const setbacks = (keptCredits?: string) =>
   ({
     key: KEY,
     type: {
@@ -46,7 +46,7 @@ const setbacks = (isCredited: boolean) =>
         type: 'FAILED',
         pageTitle: t('changePlanFailed.title'),
         title: t('changePlanFailed.subTitle'),
-        text: t(isCredited ? 'SelectPayment.keptAsCredits' : 'changePlanFailed.description'),
+        text: keptCredits ?? t('changePlanFailed.description'),
       },
       IN_PROGRESS: {
         isPending: true,
@@ -108,14 +108,15 @@ function* orderChange(changeNow: boolean) {
 
     const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
     const { end } = isBooked ? { end: 'completed' as const } : yield* triggerProductOrderPolling(answer.uuid);
-    yield* storeEnd(end, setbacks(isCredited));
+    yield* storeEnd(end, setbacks(yield* select(keptCreditsText, isCredited)));
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
     const reason = reasonOf(error);
-    const text = reason && isCredited ? `${reason} ${t('SelectPayment.keptAsCredits')}` : reason;
-    yield* storeEnd(endAfter(error), setbacks(isCredited), text);
+    const keptCredits = yield* select(keptCreditsText, isCredited);
+    const text = reason && keptCredits ? `${reason} ${keptCredits}` : reason;
+    yield* storeEnd(endAfter(error), setbacks(keptCredits), text);
     return false;
   }
 }

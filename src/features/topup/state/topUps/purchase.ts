@@ -16,7 +16,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
+import { askForPayment, keptCreditsText, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -167,7 +167,7 @@ export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
     if (during === 'rewards' && !(yield* mayOrderAgain(yield* select(rewardSelector)))) return undefined;
     const products = yield* productsOf(during);
     const isBought = products && (yield* order(during, products));
-    if (isBought === false && !isClaim(during)) tellCredits(yield* select(isPurchaseCreditedSelector));
+    if (isBought === false && !isClaim(during)) tellCredits(yield* select(keptCreditsText));
     return isBought;
   });
   if (isCompleted === undefined) return;

@@ -13,7 +13,11 @@ const mockMaps = {
   fetchPlaceDetail: jest.fn(),
 };
 jest.mock('../../maps/loadMaps', () => ({ loadMaps: async () => mockMaps }));
-jest.mock('../../postcodes', () => ({ loadPostcodes: async () => {}, findPostcode: () => ({ found: false }) }));
+const mockLoadPostcodes = jest.fn(async () => {});
+jest.mock('../../postcodes', () => ({
+  loadPostcodes: () => mockLoadPostcodes(),
+  findPostcode: () => ({ found: false }),
+}));
 
 const at = (latitude: number): MapPoint => ({ latitude, longitude: 101 });
 
@@ -138,6 +142,16 @@ test('"Next" right after a drag takes the new centre, and goes on when the searc
   expect(page.streets).toEqual(['Jalan 1', 'Jalan 2']);
   expect(page.openForm).toHaveBeenCalledTimes(1);
   expect(page.view.isBusy).toBe(false);
+});
+
+test('"Next" goes on with the place when the table of the postcodes doesn\'t come', async () => {
+  const { page, finder } = open();
+  await finder.type('Jalan Baru');
+  mockLoadPostcodes.mockReturnValueOnce(new Promise(() => {}));
+  void finder.next();
+  await pass(10_000);
+  expect(page.streets).toEqual(['Jalan Baru']);
+  expect(page.openForm).toHaveBeenCalledTimes(1);
 });
 
 test('a typed place that nobody knows leaves no earlier address in the form', async () => {

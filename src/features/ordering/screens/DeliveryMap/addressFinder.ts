@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
-import { orElse } from '@/device/outcomes';
+import { orElse, within } from '@/device/outcomes';
 import { position } from '@/device/phone/position';
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
@@ -15,6 +15,8 @@ import { checkIfPermissionUndetermined, getCurrentLocation, transformPositionToR
 
 const SETTLE_DELAY = 500;
 const SHORTEST_QUERY = 4;
+/** A place without its state is better than none: the form asks for what is missing. */
+const POSTCODES_PATIENCE = 10_000;
 
 export interface FinderView {
   readonly text: string;
@@ -40,11 +42,11 @@ interface FinderPage {
 
 type Maps = Awaited<ReturnType<typeof loadMaps>>;
 
-/** Gives nothing when it fails. By the end of a place the postcode table has been read, which names its state. */
+/** Gives nothing when it fails. The postcode table, which names a place's state, is read beside it. */
 async function findPlace(ask: (maps: Maps) => Promise<Place | undefined>) {
   const postcodes = loadPostcodes();
   const place = await orElse(undefined, async () => ask(await loadMaps()));
-  if (place) await postcodes;
+  if (place) await within(POSTCODES_PATIENCE, postcodes);
   return place;
 }
 

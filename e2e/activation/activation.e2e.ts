@@ -432,7 +432,10 @@ test('a lost connection loses nothing, a double press orders once, and no way ba
   await expect(shown(page, /connection|network/i)).toBeVisible();
   expect(await bill(page).innerText()).toBe(before);
 
-  const release = await holdBack(page, /private\/v1\/productOrder$/);
+  const orders = /private\/v1\/productOrder$/;
+  const release = await holdBack(page, orders);
+  // The lost order is looked for in their list before the next one leaves.
+  await page.route(orders, route => (route.request().method() === 'GET' ? route.continue() : route.fallback()));
   await control.nextOrder({ state: 'IN_PROGRESS' });
   await payButton(page).dblclick();
   await expect(page.getByRole('dialog', { name: 'Processing your request...' })).toBeVisible();

@@ -44,7 +44,7 @@ function isAtRestSelector(state: RootState) {
   );
 }
 
-/** How a purchase has ended comes first. Between two steps of telling that, the page is at rest for less than this takes. */
+/** How a purchase has ended comes first. An order leaves the list a moment before its end is told, so rest must last. */
 function useIsFree() {
   const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
   const isAtRest = useAppSelector(isAtRestSelector) && !isToastShown;

@@ -17,7 +17,7 @@ async function restart(page: Page) {
   await page.goto('/');
 }
 
-test('a line that is being activated is told by home, until it is there', async ({ page, control }) => {
+test('a line that is being activated is told by home, which then leads to its eSIM', async ({ page, control }) => {
   await reachCheckout(page);
   await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
   await payButton(page).click();
@@ -30,7 +30,9 @@ test('a line that is being activated is told by home, until it is there', async 
   const [order] = await activationOrders(control);
   await control.endOrder(order?.uuid ?? '', 'COMPLETED');
   await expect(page.getByText('Your line is active')).toBeVisible({ timeout: 20_000 });
-  await expect(status(page)).toHaveCount(0);
+  await expect(status(page).getByRole('heading')).toHaveText('Your eSIM is ready');
+  await button(page, 'Install eSIM').click();
+  await expect(page.getByText('Would you like to activate the eSIM on this device?')).toBeVisible();
 });
 
 for (const { ordered, reach, press, key, done } of [

@@ -1,6 +1,7 @@
 export { activateSimCall, isActivationCompleteSelector } from './activation/activateSimCall';
 export { activateSimSaga } from './activation/activateSimSaga';
 export * from './activation/checkout';
+export { openEsimInstallation } from './activation/installEsimSaga';
 export * from './activation/line';
 export { setActivationPurpose, startActivation, type ActivationPurpose } from './activation/startActivation';
 export * from './continueActivation/actions';

@@ -9,7 +9,7 @@ import { untilPageIsLeft } from '@/services/navigation';
 import { onEvery } from '@/services/store';
 
 import { activateSimSaga } from './activation/activateSimSaga';
-import { installEsimSaga } from './activation/installEsimSaga';
+import { installEsimSaga, openEsimInstallation, openEsimInstallationSaga } from './activation/installEsimSaga';
 import {
   confirmSubscriptionDuringActivateSaga,
   confirmSubscriptionSelectionDuringActivateSaga,
@@ -24,6 +24,7 @@ export function* activationSaga() {
   yield* onEvery(startActivation, startActivationSaga);
   yield* onEvery(activateSim, activateSimSaga);
   yield* onEvery(installEsim, installEsimSaga);
+  yield* onEvery(openEsimInstallation, openEsimInstallationSaga);
   yield* onEvery(goToNextActivationPage, () => goToNextActivationPageSaga());
   yield* onEvery(confirmSubscriptionSelectionDuringActivate, () =>
     untilPageIsLeft(confirmSubscriptionSelectionDuringActivateSaga),

@@ -1,8 +1,6 @@
 import type { Task } from 'redux-saga';
 import { call, delay, fork, join, put, select } from 'typed-redux-saga';
 
-import { orElse } from '@/device/outcomes';
-import { eSim } from '@/device/phone/eSim';
 import {
   fetchCustomerSaga,
   hasModifiedIdNumberSelector,
@@ -24,7 +22,7 @@ import { Toast } from '@/services/toast';
 import { clearContinueActivationCheckpoint } from '../continueActivation/actions';
 import { activateSimCall, isActivationCompleteSelector } from './activateSimCall';
 import { handleRefusal } from './refusals';
-import { openActivationPage } from './router';
+import { openActivationPage, openResultPage } from './router';
 
 const PAUSE_AFTER_REFRESH = 100;
 
@@ -60,8 +58,7 @@ function* follow(answer: OrderAnswer) {
   yield* fork(followToEnd, polling);
   yield* put(clearContinueActivationCheckpoint());
 
-  if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });
-  else openActivationPage('congrats', { cannotGoBack: true, msisdn: answer?.characteristics?.primaryResourceValue });
+  yield* openResultPage(answer?.characteristics?.primaryResourceValue);
   return polling;
 }
 

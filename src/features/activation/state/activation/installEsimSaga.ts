@@ -1,8 +1,10 @@
+import { createAction } from '@reduxjs/toolkit';
 import { call, delay, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { eSim } from '@/device/phone/eSim';
-import { SIMSerialNumberSelector } from '@/features/lines/state';
+import { esimToInstallSelector, setEsimToInstall } from '@/features/dashboard/state';
+import { forgetActivation, setIsEsim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type Resource } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -10,7 +12,7 @@ import { HandleErrorService } from '@/services/errors';
 import { isLoadingSelector, setError } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
 
-import { openActivationPage } from './router';
+import { openActivationPage, openResultPage } from './router';
 
 /** The system goes on downloading the profile after it has answered. */
 const DOWNLOAD_TIME = 10_000;
@@ -59,4 +61,18 @@ export function* installEsimSaga() {
     }
   });
   openActivationPage('congrats', { cannotGoBack: true, msisdn, isEsimInstall: true });
+}
+
+/** For an eSIM whose order has ended since its result page was left. */
+export const openEsimInstallation = createAction('OPEN_ESIM_INSTALLATION');
+
+export function* openEsimInstallationSaga() {
+  const serialNumber = yield* select(esimToInstallSelector);
+  if (!serialNumber) return;
+  yield* put(setEsimToInstall(null));
+  yield* put(forgetActivation());
+  yield* put(setSIMCardNumber(serialNumber));
+  yield* put(setIsEsim(true));
+  yield* put(setError('redirectAfterActivating', null));
+  yield* openResultPage();
 }

@@ -1,5 +1,7 @@
-import { select } from 'typed-redux-saga';
+import { call, select } from 'typed-redux-saga';
 
+import { orElse } from '@/device/outcomes';
+import { eSim } from '@/device/phone/eSim';
 import {
   getSelfieCheckStatusSelector,
   hasIdentificationSelector,
@@ -30,6 +32,12 @@ export interface RouterOptions {
 
 /** Names the navigator, since the dashboard starts steps of the activation too. */
 export const openActivationPage = (screen: RouteName, params?: RouteParams) => navigate('activate', { screen, params });
+
+/** The eSIM's page asks on which device to install it. */
+export function* openResultPage(msisdn?: string) {
+  if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });
+  else openActivationPage('congrats', { cannotGoBack: true, msisdn });
+}
 
 /** The first page of the activation that still has something to do. */
 export function nextActivationPageSelector(state: RootState, { choosePlanFirst, caller }: RouterOptions): RouteName {

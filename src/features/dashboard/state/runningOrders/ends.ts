@@ -6,7 +6,7 @@ import { lineName } from '@/services/format/lines';
 import type { RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
-import { showSnackbar } from '../dashboard/actions';
+import { setEsimToInstall, showSnackbar } from '../dashboard/actions';
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
 import { orderEndedLate } from './actions';
@@ -74,6 +74,7 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
     if (order.pages && isOn(...order.pages)) continue;
     const texts = ENDS[order.kind];
     if (texts.pages && isOn(...texts.pages)) yield* put(resetToDashboard());
+    if (order.isCompleted && order.esim) yield* put(setEsimToInstall(order.esim));
     const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts.completed;
     const key = order.isCompleted ? completed : texts.failed;
     if (!key) continue;

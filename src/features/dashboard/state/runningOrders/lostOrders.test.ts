@@ -3,13 +3,13 @@ import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
-import { signedInStore } from '@test/appStore';
+import { signedInStore, until } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { mayOrderAgain, runningOrdersSelector } from '..';
+import { fetchAll, mayOrderAgain, runningOrdersSelector, snackbarSelector } from '..';
 
 const local = withLocalPlatform();
 withIdleClock();
@@ -19,7 +19,7 @@ afterEach(resetDevice);
 const RUNS = 'SelectPayment.underWay.title';
 const WENT_THROUGH = 'SelectPayment.justBought.title';
 
-type Fate = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED' | 'LOST' | 'UNREADABLE';
+type Fate = 'IN_PROGRESS' | 'COMPLETED, and told' | 'COMPLETED' | 'FAILED' | 'LOST' | 'UNREADABLE';
 
 test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question: TextKey | null]>([
   ['IN_PROGRESS', 'a moment', RUNS],
@@ -28,6 +28,7 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   ['LOST', 'a moment', null],
   ['UNREADABLE', 'a moment', RUNS],
   ['COMPLETED', 'a restart', WENT_THROUGH],
+  ['COMPLETED, and told', 'a restart', WENT_THROUGH],
   ['UNREADABLE', 'another customer', null],
 ])('an order that a gateway gives up, and passes on late, is %s after %s: the next press asks %s', async (...row) => {
   const [fate, since, question] = row;
@@ -42,13 +43,22 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
     await local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
   } else if (fate !== 'LOST') {
     const { orderDate } = store.getState().untoldOrders.at(-1) ?? {};
-    const productOrder = [{ uuid: 'late', category: 'TOPUP', orderDate, state: fate, orderItems: [] }];
+    const state = fate === 'COMPLETED, and told' ? 'COMPLETED' : fate;
+    const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
+    const productRelationships = [{ type: 'PARENT', targetProductOuid: '50001' }];
+    const item = { product: { name: 'TZDATA_5GB', productPrices, productRelationships } };
+    const productOrder = [{ uuid: 'late', category: 'TOPUP', orderDate, state, orderItems: [item] }];
     await local.control.changeCustomer('aina@example.com', { productOrder });
   }
   if (since !== 'a moment') {
     await flushPersistedState();
     store.dispatch(resetCustomerData());
     store = await signedInStore(since === 'a restart' ? 'aina' : 'ben');
+  }
+
+  if (fate === 'COMPLETED, and told') {
+    store.dispatch(fetchAll());
+    await until(store, state => snackbarSelector(state).visibility);
   }
 
   preview.answers = { 'dialog.show': null };

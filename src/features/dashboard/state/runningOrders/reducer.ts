@@ -1,6 +1,6 @@
 import { createReducer } from '@reduxjs/toolkit';
 
-import { isOrderEnd, orderGoesOn, orderSent, runningOrdersRead } from './actions';
+import { isOrderEnd, orderEndedLate, orderGoesOn, orderSent, runningOrdersRead } from './actions';
 import type { OrderKind, RunningOrder, UntoldOrder } from './runningOrder';
 
 /** These stay until the lines have been read: before that, home would offer the same once more. */
@@ -43,10 +43,13 @@ export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], bui
     .addCase(orderGoesOn, (orders, { payload: { orderDate, credits } }) =>
       credits ? orders.map(order => (order.orderDate === orderDate ? { ...order, credits } : order)) : orders,
     )
-    .addMatcher(isOrderEnd, (orders, { payload: { orderDate, isLost } }) => {
+    .addMatcher(isOrderEnd, (orders, { type, payload: { orderDate, isLost, isCompleted } }) => {
       const ended = orders.find(order => order.orderDate === orderDate);
       if (!ended) return orders;
       const others = orders.filter(order => order !== ended);
-      return isLost ? [...others, { ...ended, isLost }] : others;
+      if (isLost) return [...others, { ...ended, told: 'failed' }];
+      // A notice in passing hardly takes back that it has failed.
+      const isCorrected = type === orderEndedLate.type && isCompleted && ended.told === 'failed';
+      return isCorrected ? [...others, { ...ended, told: 'completed' }] : others;
     }),
 );

@@ -50,6 +50,8 @@ export interface RunningOrder extends OrderSubject {
   readonly turnsLineOn?: boolean;
   /** Who has sent it from this device, by `ownerIdSelector`. */
   readonly owner?: string;
+  /** The serial number of the eSIM that it puts to use. */
+  readonly esim?: string;
   /** Cents in the wallet that it takes at its end. */
   readonly credits?: number;
 }
@@ -61,7 +63,10 @@ export interface EndedOrder extends RunningOrder {
 }
 
 /** What a restart leaves of an order. */
-export type UntoldOrder = RunningOrder & Pick<EndedOrder, 'isLost'>;
+export interface UntoldOrder extends RunningOrder {
+  /** The end that the customer has read of an order that was lost. Her next press for the same asks for the true one. */
+  readonly told?: 'failed' | 'completed';
+}
 
 /** The first that fits counts. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [
@@ -122,7 +127,8 @@ export function runningOrderOf(order: AnyOrder): RunningOrder | undefined {
   const line = parents.find(Boolean) || null;
   // A line that is only being made is named by its offering.
   const isNewLine = order.category === 'SIGNUP' && names.includes('SPELVAR');
-  return { orderDate: order.orderDate, kind, line: isNewLine ? null : line, names };
+  const esim = productsOf(order).find(({ name }) => name === 'RZESIM')?.productSerialNumber ?? undefined;
+  return { orderDate: order.orderDate, kind, line: isNewLine ? null : line, names, esim };
 }
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';

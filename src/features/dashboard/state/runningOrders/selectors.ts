@@ -41,7 +41,7 @@ export const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<Prod
   a.orderDate === b.orderDate;
 
 export const isUntoldSelector = (state: RootState, order: RunningOrder) =>
-  state.untoldOrders.some(untold => isSameOrder(order)(untold) && !untold.isLost);
+  state.untoldOrders.some(untold => isSameOrder(order)(untold) && !untold.told);
 
 /** In milliseconds. By then nobody passes on an order that was lost on its way. */
 const LONGEST_LOSS = 600_000;
@@ -70,9 +70,14 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
   const left = leftOrdersSelector(state);
   const known = (order: RunningOrder) => runningOrdersSelector(state).find(isSameOrder(order));
   const untold = (order: RunningOrder) => state.untoldOrders.find(isSameOrder(order));
+  function isNews(order: EndedOrder) {
+    const kept = untold(order);
+    // Of one that was told as failed, only a success is news, unless it was seen to run since.
+    return kept && (!kept.told || (kept.told === 'failed' && (order.isCompleted || known(order))));
+  }
   const orders = listed.flatMap(order => {
-    const kept = runningOrderOf(order);
-    return kept ? [{ order: { ...kept, uuid: order.uuid }, state: order.state }] : [];
+    const running = runningOrderOf(order);
+    return running ? [{ order: { ...running, uuid: order.uuid }, state: order.state }] : [];
   });
   const hasEnded = ({ state: orderState }: ProductOrder) => isFinalOrderState(orderState);
 
@@ -80,18 +85,14 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
     .filter(order => !hasEnded(order) && order.order.orderDate > platformNow() - LONGEST_RUN)
     .map(({ order }) => order);
   const ended: readonly EndedOrder[] = [
-    ...orders
-      .filter(hasEnded)
-      .map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED', isLost: false })),
+    ...orders.filter(hasEnded).map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED' })),
     // The platform lists an order from the moment at which it takes it.
     ...left
       .filter(order => !order.uuid && !listed.some(isSameOrder(order)))
       .map(order => ({ ...order, isCompleted: false, isLost: true })),
   ];
   const toTell = ended
-    .filter(order => untold(order) && !known(order)?.isAwaited)
-    // Of one that was told as failed, only a success is news, unless it was seen to run since.
-    .filter(order => order.isCompleted || known(order) || !untold(order)?.isLost)
+    .filter(order => isNews(order) && !known(order)?.isAwaited)
     .map(order => ({ ...untold(order), ...known(order), ...order }));
   return {
     running,

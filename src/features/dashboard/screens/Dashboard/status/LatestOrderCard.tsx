@@ -1,7 +1,11 @@
 import { useState } from 'react';
 
 import { checkIdStatus } from '@/features/account/state';
-import { continueActivationCheckpoint, setNextActionResubmission } from '@/features/activation/state';
+import {
+  continueActivationCheckpoint,
+  openEsimInstallation,
+  setNextActionResubmission,
+} from '@/features/activation/state';
 import { ActivationStart, UnsuspendDialog } from '@/features/lines/components';
 import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
@@ -41,6 +45,7 @@ function NextStep({ status }: { status: LineStatus }) {
     continueActivation: () => dispatch(continueActivationCheckpoint()),
     activateSim,
     openOrders: () => navigate('orders'),
+    installEsim: () => dispatch(openEsimInstallation()),
     getHelp: () => setDialog('help'),
   });
 

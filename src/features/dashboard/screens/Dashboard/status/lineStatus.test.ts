@@ -7,7 +7,7 @@ import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { runningOrdersRead, setHasRefreshedAtLeastOnce, type OrderKind } from '../../../state';
+import { runningOrdersRead, setEsimToInstall, setHasRefreshedAtLeastOnce, type OrderKind } from '../../../state';
 import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { statusContent } from './statusContent';
 
@@ -18,6 +18,7 @@ interface Situation {
   isRefused?: boolean;
   /** What is under way. */
   runs?: OrderKind;
+  esim?: string | null;
 }
 
 /** When the deliveries' SIMs were ordered. */
@@ -33,12 +34,13 @@ const deliveryIn = (status: string): DeliveryResource => ({
   deliveryAddress: {},
 });
 
-function stateOf({ line, deliveries = [], isInterrupted, isRefused, runs }: Situation): RootState {
+function stateOf({ line, deliveries = [], isInterrupted, isRefused, runs, esim = null }: Situation): RootState {
   const store = storeWithLines(...(line ? [lineOf('line', line)] : []));
   store.dispatch(fetchCustomerFailure(null));
   store.dispatch(fetchDeliveryResourcesSuccess(deliveries.map(deliveryIn)));
   store.dispatch(setContinueActivationCheckpoint(isInterrupted ? 'step3' : null));
   if (runs) store.dispatch(runningOrdersRead([{ orderDate: 1, kind: runs, line: null, names: [] }]));
+  store.dispatch(setEsimToInstall(esim));
   store.dispatch(setHasRefreshedAtLeastOnce());
 
   const state = store.getState();
@@ -60,6 +62,9 @@ afterEach(() => jest.restoreAllMocks());
 test.each<[Situation, LineStatus | null, boolean]>([
   [{ ...everything, isRefused: true, line: {} }, null, true],
   [{ ...everything, isRefused: true, line: { ...off, status: 'SUSPENDED' } }, 'identityCheck', true],
+  [{ line: {}, runs: 'plan' }, 'planBeingChanged', true],
+  [{ line: {}, runs: 'booster' }, null, true],
+  [{ line: {}, esim: '8960' }, 'esimToInstall', true],
   [{ ...everything, line: { ...off, ...byCustomer, status: 'SUSPENDED' } }, 'suspendedByCustomer', true],
   [{ line: { status: 'SUSPENDED', suspensionReason: 'FRAUD' } }, 'suspendedByAgent', true],
   [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'resumption' }, 'beingTurnedOn', true],

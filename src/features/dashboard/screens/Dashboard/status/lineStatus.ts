@@ -8,6 +8,7 @@ import {
   areSubscriptionsKnownSelector,
   currentLineStateSelector,
   currentSubscriptionOuidSelector,
+  esimToInstallSelector,
   hasRefreshedAtLeastOnceSelector,
   hasSubscriptionEnded,
   isKindRunningSelector,
@@ -33,6 +34,8 @@ const ON_THE_WAY_TO_A_LINE = [
 export type LineStatus =
   | 'unknown'
   | 'beingTurnedOn'
+  | 'planBeingChanged'
+  | 'esimToInstall'
   | 'identityCheck'
   | Exclude<LineState, 'inUse' | 'ordered' | 'ended'>
   | 'portInOrdered'
@@ -94,9 +97,16 @@ function statusOf(state: RootState): LineStatus {
 const isFetching = (state: RootState) =>
   !hasRefreshedAtLeastOnceSelector(state) || (state.customer.fetching && Object.keys(state.customer.data).length === 0);
 
-/** Why the customer has no line to use. Null when there is one, or nothing to say yet. */
+function statusOfLineInUse(state: RootState): LineStatus | null {
+  if (esimToInstallSelector(state)) return 'esimToInstall';
+  const isChanging = sameOrderSelector(state, { kind: 'plan', line: currentSubscriptionOuidSelector(state) });
+  return isChanging ? 'planBeingChanged' : null;
+}
+
+/** Why the customer has no line to use, or what is still to come for the one in use. Null when there is nothing to say. */
 export function lineStatusSelector(state: RootState): LineStatus | null {
-  if (currentLineStateSelector(state) === 'inUse' || isFetching(state)) return null;
+  if (isFetching(state)) return null;
+  if (currentLineStateSelector(state) === 'inUse') return statusOfLineInUse(state);
   const status = statusOf(state);
   return !AppConfig.canActivateSIM && ON_THE_WAY_TO_A_LINE.some(station => station === status) ? null : status;
 }

@@ -16,6 +16,7 @@ export type StatusAction =
   | 'activateSim'
   | 'continueActivation'
   | 'openOrders'
+  | 'installEsim'
   | 'getHelp';
 
 export interface StatusContent {
@@ -84,6 +85,17 @@ export const statusContent: Record<LineStatus, (circumstances: Circumstances) =>
     picture: currentTheme.modeOff,
     title: t('Dashboard.Orders.beingTurnedOnTitle'),
     text: t('Dashboard.Orders.underWayText'),
+  }),
+  planBeingChanged: () => ({
+    picture: currentTheme.continueActivation,
+    title: t('Dashboard.Orders.planBeingChangedTitle'),
+    text: t('Dashboard.Orders.underWayText'),
+  }),
+  esimToInstall: () => ({
+    picture: currentTheme.SIMArrived,
+    title: t('Dashboard.Orders.esimReadyTitle'),
+    text: t('Dashboard.Orders.esimReadyText'),
+    button: { text: t('Dashboard.Orders.installEsim'), action: 'installEsim' },
   }),
   activating: () => ({
     picture: currentTheme.continueActivation,

@@ -76,7 +76,7 @@ test('what a voucher leaves is what the chooser asks and the platform takes', as
   expect(Object(await preview.state()).selectPayment).toMatchObject({ amount: 260 });
 
   await answerGateway(page, 'Pay');
-  await expect(page.getByText('Your booster is active')).toBeVisible({ timeout: 15_000 });
+  await expect(page.getByText('Your IDD pass is active')).toBeVisible({ timeout: 15_000 });
   expect(await topUpOrders(control)).toEqual([['COMPLETED', 'PVOUCHER', 'TZIDDVOICE_60A']]);
   expect(await walletOf(control, 'chen')).toBe(0);
 });

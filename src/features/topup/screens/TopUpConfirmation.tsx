@@ -14,7 +14,7 @@ import { isTopUpsValidSelector, payForTopUps, selectedOffersSelector, topUp } fr
 import { BuyButton } from './parts/BuyButton';
 import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
-/** What this page sells. A link must not make its button claim a reward. */
+/** What this page sells. A link names none of them, and must not make its button claim a reward. */
 const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
 
 const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
@@ -28,9 +28,9 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const bill = useBasketBill();
   const validity = useValidityLine();
 
-  const during = KINDS.find(kind => kind === params?.title) ?? '';
+  const during = KINDS.find(kind => kind === params?.title);
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
-  const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, orderAtOnce: topUp(during) }));
+  const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, order: topUp(during) }));
 
   const trackBasket = useEffectEvent(() => {
     for (const { name, type } of offers) {
@@ -41,7 +41,7 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
 
   const footer = (
     <>
-      <OrderSummary label={t('yourTopUp')} bill={bill} additionalMessage={validity} hidePeriodicity={during !== ''} />
+      <OrderSummary label={t('yourTopUp')} bill={bill} additionalMessage={validity} hidePeriodicity />
       <BuyButton
         text={t('pay')}
         disabled={!canBuy}

@@ -10,7 +10,7 @@ import type { TopUpOffer } from '@/platform';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { payForTopUps, topUp } from '../../state';
+import { payForTopUps, purchasePowerPass, topUp } from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
 import { useBasketBill } from '../parts/hooks';
 import { refusalOf, type Refusal } from './passes';
@@ -39,7 +39,8 @@ export function BuyPowerPass({ pass }: { pass?: TopUpOffer }) {
   const isCheckingVoucher = useIsLoading('verifyPromotionCode');
   const { price, total } = useBasketBill();
 
-  const buy = () => dispatch(payForTopUps({ during: 'powerpass', total, orderAtOnce: topUp('powerpass') }));
+  const orders = { order: purchasePowerPass(), orderAtOnce: topUp('powerpass') };
+  const buy = () => dispatch(payForTopUps({ during: 'powerpass', total, ...orders }));
 
   const refusal =
     pass &&

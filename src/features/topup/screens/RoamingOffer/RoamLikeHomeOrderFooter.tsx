@@ -10,6 +10,7 @@ import { showWebPage } from '@/services/openWebPage';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import {
+  buyRoamingPackage,
   canBuySelectedRoamingPackageSelector,
   isBuyingSecondPass,
   payForTopUps,
@@ -57,7 +58,7 @@ export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: 
     text: texts.filter(Boolean).join('\n\n'),
     footnote: holdsPass ? close => <QuestionsLink onLeave={close} /> : undefined,
     cents: bill.total,
-    onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total: bill.total })),
+    onConfirm: () => dispatch(payForTopUps({ during: 'roaming', total: bill.total, order: buyRoamingPackage() })),
   };
 
   const label = pass

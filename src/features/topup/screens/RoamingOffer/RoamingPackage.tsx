@@ -14,7 +14,12 @@ import { sortOptions } from '@/services/format/sorting';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { canBuySelectedRoamingPackageSelector, payForTopUps, selectedRoamingPackageSelector } from '../../state';
+import {
+  buyRoamingPackage,
+  canBuySelectedRoamingPackageSelector,
+  payForTopUps,
+  selectedRoamingPackageSelector,
+} from '../../state';
 import { BuyButton, type Question } from '../parts/BuyButton';
 import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { buyLabel, RoamingNotes, useRoamingPriceList } from './parts';
@@ -41,7 +46,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
     zone: t('RoamingOffer.zonePass', { zone: group }),
     validity: daysText(AppConfig.planCycle),
   });
-  const buy = () => dispatch(payForTopUps({ during: 'roaming', total: bill.total }));
+  const buy = () => dispatch(payForTopUps({ during: 'roaming', total: bill.total, order: buyRoamingPackage() }));
   // The line may be suspended while the dialog stands.
   const question: Question = canBuy
     ? { icon: 'cart', text, cents: bill.total, onConfirm: buy }

@@ -33,7 +33,7 @@ export function InternationalTopUp() {
   const question = {
     text: t('ChooseInternationalOptions.confirmContent', { zone, plan: formatSelectedIDDPlan(chosen) }),
     cents: total,
-    onConfirm: () => dispatch(payForTopUps({ during: 'topUp', total, orderAtOnce: topUp('idd') })),
+    onConfirm: () => dispatch(payForTopUps({ during: 'topUp', total, order: topUp('idd') })),
   };
 
   return (

@@ -7,7 +7,7 @@ import { ActionTypes, createFlatAction } from '@/services/store';
 /** What an order of top-ups can hold. */
 export type Purchasable = TopUpOffer | RoamingBundle;
 
-/** The kind of a purchase. "powerpass" is bought at once, "powerPass" after a payment; "" has no success text. */
+/** The kind of a purchase. "powerpass" is bought at once, "powerPass" after a payment. */
 export type TopUpDuring =
   | 'topup'
   | 'booster'
@@ -18,8 +18,7 @@ export type TopUpDuring =
   | 'powerPass'
   | 'rlh'
   | 'rewards'
-  | 'birthday'
-  | '';
+  | 'birthday';
 
 /** Asks which top-ups the current line may buy. */
 export const fetchAvailableTopUps = createAction('FETCH_TOP_UPS', () => ({ payload: { permanent: false } }));

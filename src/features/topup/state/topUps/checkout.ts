@@ -7,15 +7,13 @@ import {
   setCurrentSubscription,
 } from '@/features/dashboard/state';
 import { promotionSelector, setPromotion } from '@/features/loyalty/state';
-import { checkOut } from '@/features/payments/state';
+import { checkOut, type PurchaseDuring } from '@/features/payments/state';
 import type { AppThunk, RootState } from '@/services/store';
 
-import { buyRoamingPackage, setRoamingCountry, setRoamingDays } from '../roaming/actions';
-import { addTopUpToSelection, chooseTopUps, initTopUp, purchasePowerPass, topUp } from './actions';
+import { setRoamingCountry, setRoamingDays } from '../roaming/actions';
+import { addTopUpToSelection, chooseTopUps, initTopUp } from './actions';
 import { basketSelector } from './order';
 import { selectedTopUpsSelector } from './selectors';
-
-const orders = { topUp, powerpass: purchasePowerPass, roaming: buyRoamingPackage };
 
 /** Puts the selection back as it was, unless it still holds the same. A voucher was checked for the other one. */
 export const restoreBasket =
@@ -40,20 +38,21 @@ function basketOf(state: RootState) {
 }
 
 interface TopUpCheckout {
-  during: keyof typeof orders;
+  /** The flow that pays. What is bought is named by its order. */
+  during: PurchaseDuring;
   /** In cents, what a voucher leaves to pay. */
   total: number;
+  order: Action;
   /** Where a purchase that needs no payment goes by another name. */
   orderAtOnce?: Action;
 }
 
 /** Buys what is chosen for the current line: at once, or once it is paid. */
 export const payForTopUps =
-  ({ during, total, orderAtOnce }: TopUpCheckout): AppThunk =>
+  ({ during, total, ...orders }: TopUpCheckout): AppThunk =>
   (dispatch, getState) => {
     const state = getState();
     const names = basketSelector(state).map(({ name }) => name);
     const subject = { kind: kindOfTopUps(names), line: currentSubscriptionOuidSelector(state), names };
-    const order = orders[during]();
-    dispatch(checkOut({ during, subject, amount: total, basket: basketOf(state), order, orderAtOnce }));
+    dispatch(checkOut({ during, subject, amount: total, basket: basketOf(state), ...orders }));
   };

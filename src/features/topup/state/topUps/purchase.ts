@@ -43,7 +43,6 @@ const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
   rewards: 'rewards.claimRewardSuccess',
   birthday: 'Dashboard.TopUp.birthdayRewardAdded',
   hotspot: null,
-  '': null,
 };
 
 /** Of several codes, the one that stands first here is told. */

@@ -27,6 +27,7 @@ export async function step(name, work, count) {
 export const sourceChecks = [
   () => step('format', () => quietly('prettier', ['--check', '--cache', '--cache-location', '.cache/prettier', '.'])),
   () => step('types', () => quietly('typescript', [])),
+  () => step('circles of imports', () => quietly('@biomejs/biome', ['lint'])),
   () => step('linter', () => quietly('eslint', ['--max-warnings', '0', '--concurrency', '3', '.'])),
 ];
 

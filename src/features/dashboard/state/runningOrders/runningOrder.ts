@@ -1,24 +1,20 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 
-/** What is paid from the wallet. A "plan" is a change at once, which also turns a line back on. */
-export const PURCHASES = [
-  'booster',
-  'hotspot',
-  'powerPass',
-  'idd',
-  'roaming',
-  'plan',
-  'simOrder',
-  'activation',
-] as const;
-
 /** What changes a line without a payment. */
 const LINE_CHANGES = ['suspension', 'resumption', 'termination', 'swap', 'renewalSwitch'] as const;
 
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
-  | (typeof PURCHASES)[number]
+  | 'booster'
+  | 'hotspot'
+  | 'powerPass'
+  | 'idd'
+  | 'roaming'
+  /** A change at once, which also turns a line back on. */
+  | 'plan'
+  | 'simOrder'
+  | 'activation'
   | (typeof LINE_CHANGES)[number]
   | 'reward'
   /** Puts money into the wallet: from a card, or as it was paid at the bank. */

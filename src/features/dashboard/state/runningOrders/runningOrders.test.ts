@@ -11,7 +11,6 @@ import {
   basePlanSelector,
   fetchAll,
   isFetchingSelector,
-  isUntoldSelector,
   runningOrdersSelector,
   selectSubscription,
   snackbarSelector,
@@ -140,7 +139,7 @@ test('an order that never reached the platform is told as failed by the next rea
   store.dispatch(orderSent(lost));
   store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
   store.dispatch(fetchAll());
-  await until(store, state => !isUntoldSelector(state, lost));
+  await until(store, state => state.untoldOrders.some(({ told }) => told === 'failed'));
   await new Promise(setImmediate);
   expect(toastOutlet.current()?.message).toBe(t('changePlanFailed.subTitle'));
 });

@@ -40,9 +40,6 @@ export function turnsLineOnSelector(state: RootState, { kind, line }: OrderSubje
 export const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
   a.orderDate === b.orderDate;
 
-export const isUntoldSelector = (state: RootState, order: RunningOrder) =>
-  state.untoldOrders.some(untold => isSameOrder(order)(untold) && !untold.told);
-
 /** In milliseconds. By then nobody passes on an order that was lost on its way. */
 const LONGEST_LOSS = 600_000;
 

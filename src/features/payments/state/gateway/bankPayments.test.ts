@@ -1,7 +1,7 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { orderEndedLate, orderGoesOn, orderSent } from '@/features/dashboard/state';
+import { orderEnded, orderEndedLate, orderGoesOn, orderSent } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -150,7 +150,8 @@ it('the answer to its purchase ends it', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
-  [true, false].forEach(isOrdering => store.dispatch(setLoading('topUpConfirmation', isOrdering)));
+  store.dispatch(orderSent({ orderDate: 1, kind: 'booster', line: null, names: [] }));
+  store.dispatch(orderEnded({ orderDate: 1 }));
   await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();

@@ -1,4 +1,4 @@
-import { call, delay, put, select, take } from 'typed-redux-saga';
+import { call, delay, put, select } from 'typed-redux-saga';
 
 import {
   balanceSelector,
@@ -7,18 +7,18 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { isOrderEnd, mayOrderAgain, orderEndedLate, orderGoesOn, showSnackbar } from '@/features/dashboard/state';
+import { mayOrderAgain, orderEnded, orderEndedLate, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
-import { pageErrorSelector, setError, setLoading, type PageError } from '@/services/loadingStatus';
+import { isLoadingSelector, pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
 import { navigate, pageInFront, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
-import { onEvery, whileLoading, type RootState } from '@/services/store';
+import { onEvery, whileLoading } from '@/services/store';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
-import { purchaseCredited, purchaseOrdered, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
+import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { mayPay } from '../selectPayment/question';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
@@ -28,8 +28,6 @@ import { orderCredit, type CreditEnd } from './creditOrder';
 import { paymentBy } from './paymentBy';
 import {
   endPayments,
-  isPurchaseAwaitedSelector,
-  isPurchaseLeftSelector,
   notArrivedText,
   settleBankPayments,
   tellArrived,
@@ -152,13 +150,6 @@ function* topUpWalletSaga() {
   if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));
 }
 
-/** The end of a purchase ends the payments whose money it could take. An activation goes on after its key. */
-function* endPaidPurchase() {
-  const isUnderWay = (state: RootState) => state.selectPayment.isOrdered || isPurchaseAwaitedSelector(state);
-  while (yield* select(isUnderWay)) yield* take([setLoading.type, isOrderEnd, orderGoesOn.type]);
-  if (!(yield* select(isPurchaseLeftSelector))) yield* endPayments(isInCredits);
-}
-
 export function* walletSaga() {
   yield* onEvery(signInSuccess, function* () {
     yield* call(() => new Promise<void>(whenUncovered));
@@ -168,7 +159,11 @@ export function* walletSaga() {
     yield* untilNothingIsAsked();
     yield* tellBankPayments();
   });
-  yield* onEvery(purchaseOrdered, endPaidPurchase);
+  yield* onEvery(orderEnded, function* ({ payload: { orderDate } }) {
+    // Whoever tells that a purchase has failed says where its money is. The question before the next one doesn't.
+    if (yield* select(isLoadingSelector, 'checkOut')) return;
+    yield* endPayments(({ takenBy }) => takenBy === orderDate);
+  });
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {
     yield* call(action.payload.paymentMethod ? creditWalletSaga : unlessPaymentRuns(creditWalletSaga), action);

@@ -3,13 +3,6 @@ import { call, delay, select } from 'typed-redux-saga';
 import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
-import {
-  isUntoldSelector,
-  leftOrdersSelector,
-  PURCHASES,
-  runningOrdersSelector,
-  type RunningOrder,
-} from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { topModal } from '@/kit/modals/modalTurns';
 import { responseCache, velmora } from '@/platform';
@@ -57,16 +50,6 @@ function* settle(payer: string, payment: BankPayment) {
   const { end } = yield* orderCredit(payment, { isAlone: true });
   return { ...payment, state: end };
 }
-
-const isPurchase = ({ kind }: RunningOrder) => PURCHASES.some(name => name === kind);
-
-/** Whether a worker waits for the end of a purchase, and tells it. */
-export const isPurchaseAwaitedSelector = (state: RootState) =>
-  runningOrdersSelector(state).some(order => order.isAwaited && isPurchase(order));
-
-/** Whether a purchase goes on for which no worker waits. It may still fail, and leave its money in the credits. */
-export const isPurchaseLeftSelector = (state: RootState) =>
-  leftOrdersSelector(state).some(order => isPurchase(order) && isUntoldSelector(state, order));
 
 /** Whether the purchase for which a payment came has taken it from the credits, or is about to. */
 function* fatesOf(payments: readonly BankPayment[]) {

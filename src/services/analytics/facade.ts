@@ -68,6 +68,7 @@ export async function logUser(userId: string) {
 
 /** Unties them again. The push service has learnt its customer from the sign-in, whatever was allowed. */
 export function forgetUser() {
+  deepLinks.logout();
   analytics.setUserId(null);
   crashReports.setUserId(null);
   ignoringFailure(() => push.setUserIdentifier(null));

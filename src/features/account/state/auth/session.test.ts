@@ -76,6 +76,7 @@ describe('signing in', () => {
     expect(isLoggedInSelector(store.getState())).toBe(false);
     expect(await AuthenticationTokenManager.get()).toBeNull();
     await eventually(async () => expect(await logouts()).toEqual(reason === '403' ? [] : ['aina@example.com']));
+    expect(callsTo('analytics.setUserId')).toEqual(reason === '403' ? [] : [['AINAX1001'], [null]]);
     await eventually(() =>
       expect(callsTo('analytics.logEvent')).toContainEqual(['af_login', { af_success: false, reason }]),
     );
@@ -141,6 +142,7 @@ describe('over a session that the app holds', () => {
     expect(customerEmailSelector(store.getState())).toBe('ben@example.com');
     expect(orderUuidSelector(store.getState())).toBe('a check');
     expect(await logouts()).toEqual(['aina@example.com']);
+    expect(callsTo('chat.logoutUser')).toHaveLength(1);
   });
 });
 
@@ -182,6 +184,7 @@ describe('signing out', () => {
     await velmora.login(credentialsOf('aina'));
     store.dispatch(resetCustomerData());
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+    expect(callsTo('deepLinks.logout')).toHaveLength(1);
   });
 
   it.each([

@@ -4,7 +4,6 @@ import { platform } from '@/config/platform';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
-import { deepLinks } from '@/device/vendors/deepLinks';
 import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
 import { forgetUser } from '@/services/analytics';
 import { leaveChat, leaveHelpCentre } from '@/services/chat';
@@ -22,40 +21,39 @@ async function logOutOfPlatform(session: Velmora) {
   }
 }
 
-/** Nothing waits for the platform: on a stalled network no answer comes. */
+/**
+ * Ends the session everywhere. All steps begin at once, so that none of them can meet the next customer, and nothing
+ * waits for the platform: on a stalled network no answer comes.
+ */
 export function giveUpToken() {
   const session = velmoraOfThisSession();
-  if (heldToken()) ignoringFailure(() => logOutOfPlatform(session));
-  return clearToken();
-}
-
-/** All steps begin at once, so that none of them can meet the next customer. */
-function* resetCustomerDataSaga() {
-  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
-  abandonLogins();
   if (platform.isPhone) {
     ignoringFailure(leaveChat);
     forgetUser();
-    pictureFiles.deleteAll();
   }
-  if (heldToken()) ignoringFailure(leaveHelpCentre);
+  if (heldToken()) {
+    ignoringFailure(leaveHelpCentre);
+    ignoringFailure(() => logOutOfPlatform(session));
+  }
+  return clearToken();
+}
+
+function* resetCustomerDataSaga() {
+  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
+  abandonLogins();
+  if (platform.isPhone) pictureFiles.deleteAll();
   yield* call(giveUpToken);
 }
 
-const endSession = (): AppThunk => dispatch => {
-  deepLinks.logout();
-  dispatch(resetCustomerData());
-};
-
 export const logOut = (): AppThunk => dispatch => {
   showInAddress('');
-  dispatch(endSession());
+  dispatch(resetCustomerData());
   dispatch(resetToWelcomeScreen());
 };
 
 /** Ends whatever session the app holds, and leaves the page as it is. */
 export const endHeldSession = (): AppThunk => (dispatch, getState) => {
-  if (isLoggedInSelector(getState())) dispatch(endSession());
+  if (isLoggedInSelector(getState())) dispatch(resetCustomerData());
   // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
   else if (heldToken()) void giveUpToken();
 };

@@ -9,8 +9,8 @@ import { setError } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { catalogAtHand } from '../orderParts';
 import type { getEmailStatement } from './actions';
+import { catalogAtHand } from './orderParts';
 
 const TOO_MANY = 'TOO_MANY_TRANSACTION_HISTORY';
 

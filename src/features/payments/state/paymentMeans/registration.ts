@@ -9,12 +9,12 @@ import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { paymentFlows } from '../flows';
-import { ordererOuidSelector } from '../orderParts';
 import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
+import { ordererOuidSelector } from '../payment/orderParts';
+import { paymentFlows } from '../selectPayment/flows';
 import { duringSelector, needsOwnCreditSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { creditWallet } from '../wallet/actions';
-import { triggerNextAction } from '../wallet/triggerNextAction';
 
 export interface CardAction {
   readonly payload: { readonly paymentInfo: PaymentInfo };

@@ -13,10 +13,10 @@ import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { managedCard, paymentFlows } from '../flows';
-import { catalogAtHand, ordererOuidSelector } from '../orderParts';
 import { setPaymentBraintreeClientToken } from '../payment/actions';
+import { catalogAtHand, ordererOuidSelector } from '../payment/orderParts';
 import { fetchPaymentsSaga } from '../payment/saga';
+import { managedCard, paymentFlows } from '../selectPayment/flows';
 import { unlessPaymentRuns } from '../selectPayment/guards';
 import { removePaymentMean } from './actions';
 import { changePaymentMeanOnDashboardSaga, payWithNewCard } from './registration';

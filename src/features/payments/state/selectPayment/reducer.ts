@@ -2,7 +2,6 @@ import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
 import { setLoading } from '@/services/loadingStatus';
 
-import { paymentFlows } from '../flows';
 import {
   purchaseCredited,
   purchaseOrdered,
@@ -10,6 +9,7 @@ import {
   setPaymentAmount,
   setPaymentMethod,
 } from './actions';
+import { paymentFlows } from './flows';
 import type { Purchase, SelectedPaymentMethod } from './types';
 
 interface SelectPaymentState {

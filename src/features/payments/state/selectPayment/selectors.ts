@@ -5,7 +5,7 @@ import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import type { RootState } from '@/services/store';
 
-import { paymentFlows } from '../flows';
+import { paymentFlows } from './flows';
 
 export const paymentAmountSelector = (state: RootState) => state.selectPayment.amount;
 

@@ -6,7 +6,7 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 
 import { isInCredits, isPendingAtBank, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
-import { ordererOuidSelector, payerIdSelector } from '../orderParts';
+import { ordererOuidSelector, payerIdSelector } from '../payment/orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
 

@@ -7,12 +7,12 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { mayOrderAgain, orderEnded, orderEndedLate, showSnackbar } from '@/features/dashboard/state';
+import { orderEnded, orderEndedLate, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
 import { isLoadingSelector, pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
-import { navigate, pageInFront, pageOfWork, whenUncovered } from '@/services/navigation';
+import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading } from '@/services/store';
 
@@ -20,21 +20,11 @@ import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
-import { mayPay } from '../selectPayment/question';
-import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
+import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { isPurchase } from '../selectPayment/types';
-import { creditWallet, creditWalletPendingFailed, topUpWallet, type Credit } from './actions';
+import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
-import { paymentBy } from './paymentBy';
-import {
-  endPayments,
-  notArrivedText,
-  settleBankPayments,
-  tellArrived,
-  tellBankPayments,
-  untilNothingIsAsked,
-} from './settleBankPayments';
-import { triggerNextAction } from './triggerNextAction';
+import { endPayments, notArrivedText, tellBankPayments, untilNothingIsAsked } from './settleBankPayments';
 
 type CreditAction = ReturnType<typeof creditWallet>;
 
@@ -136,20 +126,6 @@ function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWal
   });
 }
 
-function* topUpWalletSaga() {
-  const page = pageInFront();
-  const method = yield* select(walletFormMethodSelector);
-  const amount = yield* select(paymentAmountSelector);
-  if (!method || !checkAmount(amount)) return;
-  const earlier = yield* settleBankPayments();
-  if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
-  const isWanted = yield* whileLoading('checkOut', function* () {
-    return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
-  });
-  // Whoever has left before the payment began pays nothing.
-  if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));
-}
-
 export function* walletSaga() {
   yield* onEvery(signInSuccess, function* () {
     yield* call(() => new Promise<void>(whenUncovered));
@@ -169,5 +145,4 @@ export function* walletSaga() {
     yield* call(action.payload.paymentMethod ? creditWalletSaga : unlessPaymentRuns(creditWalletSaga), action);
   });
   yield* onEvery(creditWalletPendingFailed, creditWalletPendingFailedSaga);
-  yield* onEvery(topUpWallet, unlessPaymentRuns(topUpWalletSaga));
 }

@@ -21,7 +21,7 @@ import {
   noteBankPayment,
   type BankPayment,
 } from '../gateway/bankPayments';
-import { payerIdSelector } from '../orderParts';
+import { payerIdSelector } from '../payment/orderParts';
 import { creditsSelector, isPaymentRunningSelector } from '../selectPayment/selectors';
 import { orderCredit } from './creditOrder';
 

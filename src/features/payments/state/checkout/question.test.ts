@@ -7,7 +7,7 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
-import { checkOut } from './actions';
+import { checkOut } from '../selectPayment/actions';
 
 const local = withLocalPlatform();
 

@@ -6,8 +6,8 @@ import { t } from '@/i18n';
 import { velmora } from '@/platform';
 
 import { isTurnedDown, isUnconfirmed, isUndecided, type BankPayment } from '../gateway/bankPayments';
+import type { PaymentDuring } from '../selectPayment/types';
 import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
-import type { PaymentDuring } from './types';
 
 const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
 

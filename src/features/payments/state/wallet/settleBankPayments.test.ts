@@ -13,8 +13,8 @@ import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
 import { checkOut, paymentFlows, setPaymentAmount } from '..';
-import { tellBankPayments } from '../wallet/settleBankPayments';
-import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from './bankPayments';
+import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
+import { tellBankPayments } from './settleBankPayments';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 

@@ -5,7 +5,7 @@ import { allOptionsSelector } from '@/features/dashboard/state';
 import { velmora, VlmrLibrary, type FormattedCatalog, type OrderOuid } from '@/platform';
 import type { RootState } from '@/services/store';
 
-import { paymentMeanSelector } from './payment/selectors';
+import { paymentMeanSelector } from './selectors';
 
 /** The dashboard's catalogue. A page that a link opened may come before that has been read. */
 export function* catalogAtHand() {

@@ -7,17 +7,18 @@ import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
-import { paymentFlows } from '../flows';
-import { payerIdSelector } from '../orderParts';
+import { initializeEWallet, initializeMolpay, type GatewayOrder } from '../gateway/gateway';
+import { payAtBank } from '../gateway/payAtBank';
+import { customerMolpayDetailSelector } from '../gateway/selectors';
+import { payerIdSelector } from '../payment/orderParts';
 import { checkOut } from '../selectPayment/actions';
-import { checkOutSaga, keepCredits } from '../selectPayment/checkout';
+import { paymentFlows } from '../selectPayment/flows';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import type { EWalletChannel } from '../selectPayment/types';
-import { creditWallet, creditWalletPendingFailed } from '../wallet/actions';
-import { initializeEWallet, initializeMolpay, type GatewayOrder } from './gateway';
-import { payAtBank } from './payAtBank';
-import { customerMolpayDetailSelector } from './selectors';
+import { creditWallet, creditWalletPendingFailed, topUpWallet } from '../wallet/actions';
+import { checkOutSaga, keepCredits } from './checkout';
+import { topUpWalletSaga } from './topUpWallet';
 
 /** Nothing when there is nothing to pay. */
 function* prepareOrder() {
@@ -65,8 +66,9 @@ function* startEWallet(channel: EWalletChannel) {
   });
 }
 
-export function* selectPaymentSaga() {
+export function* checkoutSaga() {
   yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
+  yield* onEvery(topUpWallet, unlessPaymentRuns(topUpWalletSaga));
   yield* onEvery(orderSent, keepCredits);
   for (const flow of Object.values(paymentFlows)) {
     yield* onEvery(flow.startMolpay, unlessPaymentRuns(startMolpay));

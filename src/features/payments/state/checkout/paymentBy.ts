@@ -1,9 +1,9 @@
 import type { RootState } from '@/services/store';
 
-import { paymentFlows } from '../flows';
+import { paymentFlows } from '../selectPayment/flows';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import type { SelectedPaymentMethod } from '../selectPayment/types';
-import { creditWallet } from './actions';
+import { creditWallet } from '../wallet/actions';
 
 /** The action that pays the stored amount in that way, for the stored purchase or for the wallet alone. */
 export function paymentBy(state: RootState, method: SelectedPaymentMethod) {

@@ -1,8 +1,8 @@
 import type { Action } from '@reduxjs/toolkit';
 import { put, select } from 'typed-redux-saga';
 
-import { purchaseOrdered } from '../selectPayment/actions';
-import { purchaseToPaySelector } from '../selectPayment/selectors';
+import { purchaseOrdered } from './actions';
+import { purchaseToPaySelector } from './selectors';
 
 /** Orders the stored purchase. Call it while the payment's key is still set: the order's key takes over. */
 export function* triggerNextAction(orderAtOnce?: Action) {

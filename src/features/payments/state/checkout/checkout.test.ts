@@ -33,7 +33,7 @@ import {
 } from '..';
 import { bankPaymentsOf, noteBankPayment, type BankPayment } from '../gateway/bankPayments';
 import { getDirectBankingParams } from '../gateway/gateway';
-import { purchaseOrdered } from './actions';
+import { purchaseOrdered } from '../selectPayment/actions';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 

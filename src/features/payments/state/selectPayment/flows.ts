@@ -5,8 +5,8 @@ import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import type { RootState } from '@/services/store';
 
-import type { PaymentInfo } from './payment/actions';
-import type { EWalletChannel, PurchaseDuring } from './selectPayment/types';
+import type { PaymentInfo } from '../payment/actions';
+import type { EWalletChannel, PurchaseDuring } from './types';
 
 // Whatever starts a payment pays the stored amount, and is ignored while another payment runs.
 

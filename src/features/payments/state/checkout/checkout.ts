@@ -14,14 +14,14 @@ import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/s
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { paymentFlows } from '../flows';
 import { isInCredits, isUnconfirmed, takeBankPayments } from '../gateway/bankPayments';
-import { payerIdSelector } from '../orderParts';
+import { payerIdSelector } from '../payment/orderParts';
+import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
+import { paymentFlows } from '../selectPayment/flows';
+import { canSkipSelectPayment, isInWalletSelector, isPaidForSelector, payerSelector } from '../selectPayment/selectors';
+import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
-import { triggerNextAction } from '../wallet/triggerNextAction';
-import { setPaymentAmount, type checkOut } from './actions';
 import { mayPay } from './question';
-import { canSkipSelectPayment, isInWalletSelector, isPaidForSelector, payerSelector } from './selectors';
 
 /** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
 function* readWallet() {

@@ -9,6 +9,7 @@ import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData, type AppStore } from '@/services/store';
+import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, signedInStore, signInTo, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -152,8 +153,10 @@ describe('signing out', () => {
     await local.control.answer({ path: LOGOUT, status: 503 });
     preview.answers['storage.remove'] = new Error('full');
     preview.answers['chat.logoutUser'] = new Error('off');
+    Toast.showPending("We're still working on your order.");
     store.dispatch(logOut());
 
+    expect(toastOutlet.current()).toBeNull();
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
     expect(callsTo('chat.logoutUser')).toHaveLength(1);
     expect(callsTo('deepLinks.logout')).toHaveLength(1);

@@ -9,6 +9,7 @@ import { forgetUser } from '@/services/analytics';
 import { leaveChat, leaveHelpCentre } from '@/services/chat';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
+import { Toast } from '@/services/toast';
 
 import { endMessages } from './messages';
 import { isLoggedInSelector } from './reducer';
@@ -41,6 +42,7 @@ export function giveUpToken() {
 function* resetCustomerDataSaga() {
   // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
   abandonLogins();
+  Toast.hide();
   if (platform.isPhone) pictureFiles.deleteAll();
   yield* call(giveUpToken);
 }

@@ -21,6 +21,7 @@ import {
   setLoyaltyType,
   setPromotion,
 } from '@/features/loyalty/state';
+import { purchaseCredited } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import type { OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -32,6 +33,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 import {
   addLoyaltyToSelection,
   addTopUpToSelection,
+  availableHotspotTopUpsSelector,
   availableNormalTopUpsSelector,
   availableRewardSelector,
   claimBirthday,
@@ -134,6 +136,15 @@ describe('a purchase', () => {
     expect([selectedTopUpsSelector(store.getState()), promotionCodeSelector(store.getState())]).toEqual([{}, '']);
     expect(reset).toHaveBeenCalledTimes(1);
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
+  });
+
+  it('of hotspot data, which home shows by itself, is told to whoever has just paid for it', async () => {
+    const store = await withPriceList('aina');
+    store.dispatch(addTopUpToSelection(availableHotspotTopUpsSelector(store.getState()).HOTSPOTDATA?.[0]));
+    store.dispatch(purchaseCredited());
+    await buy(store, topUp('hotspot'));
+    expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
+    expect(eventNames()).toEqual(['hotspot_purchase_success', 'af_purchase']);
   });
 
   const accepted = ['booster_purchase_success', 'af_purchase'];

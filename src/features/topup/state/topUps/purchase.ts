@@ -16,7 +16,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, keptCreditsText, tellCredits } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, keptCreditsText, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -152,7 +152,8 @@ function* celebrate(during: TopUpDuring, isWaiting: boolean) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
   yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
-  const text = SUCCESS_TEXTS[during];
+  // Whoever has just paid for it hears of it all the same.
+  const text = SUCCESS_TEXTS[during] ?? ((yield* select(isPurchaseCreditedSelector)) ? SUCCESS_TEXTS.topup : null);
   yield* celebratePurchase({ text: text && t(text), asksForRating: isWaiting });
 }
 

@@ -18,7 +18,7 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
   isSubscriptionOFF,
-  lineStateOf,
+  isSubscriptionVisible,
   missingUsagesSelector,
   usagesSelector,
 } from '@/features/dashboard/state';
@@ -111,7 +111,7 @@ export function YourPlan() {
           <ShortPlan showSpeed style={CS.flex} />
           <PlanRenewal style={styles.renewal} />
         </View>
-        {lineStateOf(subscription) === 'inUse' && (
+        {isSubscriptionVisible(subscription) && !isOff && (
           <>
             <Separator noMargin />
             <PlanRenewer />

@@ -4,6 +4,7 @@ import { shallowEqual } from 'react-redux';
 
 import {
   areSubscriptionsKnownSelector,
+  currentLineStateSelector,
   currentSubscriptionDaysLeftSelector,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionOuidSelector,
@@ -97,12 +98,17 @@ export function usePriceList({ isKnown, hasOffers }: PriceListOptions = {}): Pri
 
 export const useBasketBill = () => useAppSelector(selectedTopUpsBillSelector, shallowEqual);
 
-/** Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. */
+/**
+ * Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. Nothing for a line
+ * that isn't in use: it takes no boosters, and doesn't renew.
+ */
 export function useValidityLine() {
   const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const daysLeft = useAppSelector(currentSubscriptionDaysLeftSelector);
+  const isLineInUse = useAppSelector(currentLineStateSelector) === 'inUse';
   const isLimited = useAppSelector(selectedOffersSelector).some(({ validity }) => validity && validity !== Infinity);
 
+  if (!isLineInUse) return undefined;
   if (isLimited) return t('oneDayExplanation', { date: getRenewalDate(platformNow() + daysToMillis()) });
   return renewal ? t('topUpExplanation', { date: getRenewalDate(renewal), days: getDaysLeft(daysLeft) }) : undefined;
 }

@@ -29,6 +29,9 @@ function release(id: string) {
 /** The id of the modal that lies over all others, if any is open. */
 export const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
 
+/** A question or a notice lies over the page, the system's own among them. */
+export const isPageCovered = () => topModal() !== undefined || openDialogs.areAny();
+
 export const useTopModal = () => useSyncExternalStore(watchers.add, topModal);
 
 interface TurnRequest {

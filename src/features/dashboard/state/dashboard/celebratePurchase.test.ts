@@ -1,5 +1,6 @@
 import { runSaga, stdChannel } from 'redux-saga';
 
+import { openDialogs } from '@/device/phone/openDialogs';
 import { setLoading } from '@/services/loadingStatus';
 import { watchOwnSteps } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
@@ -22,12 +23,12 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-function celebrate({ text = 'It is active', asksForRating = true, hasGoneOn = false } = {}) {
+function celebrate({ awaitsPage = false, asksForRating = true, hasGoneOn = false } = {}) {
   jest.mocked(watchOwnSteps).mockReturnValue(() => hasGoneOn);
   const store = storeWithLines();
   store.dispatch(setLoading('dashboard', true));
   const channel = stdChannel();
-  void runSaga({ ...store, channel }, celebratePurchase, { text, asksForRating });
+  void runSaga({ ...store, channel }, celebratePurchase, { text: 'It is active', awaitsPage, asksForRating });
   const isToldAfter = async (action: Parameters<typeof store.dispatch>[0]) => {
     store.dispatch(action);
     await jest.advanceTimersByTimeAsync(5000);
@@ -36,8 +37,13 @@ function celebrate({ text = 'It is active', asksForRating = true, hasGoneOn = fa
   return { channel, isToldAfter };
 }
 
-test('a purchase is told once the page shows what it has brought', async () => {
+test('a purchase is told on a slow network, too', async () => {
   const { isToldAfter } = celebrate();
+  expect(await isToldAfter(fetchUsagesRequest())).toBe(true);
+});
+
+test('one that the old page would contradict is told once that has been read anew', async () => {
+  const { isToldAfter } = celebrate({ awaitsPage: true });
   expect(await isToldAfter(fetchUsagesRequest())).toBe(false);
   expect(await isToldAfter(setLoading('dashboard', false))).toBe(false);
   expect(await isToldAfter(fetchUsagesSuccess([]))).toBe(true);
@@ -53,4 +59,15 @@ test.each([
   expect(rateApp).not.toHaveBeenCalled();
   channel.put(dismissSnackbar());
   expect(rateApp).toHaveBeenCalledTimes(times);
+});
+
+test('a rating lies over no question that has been opened meanwhile', async () => {
+  let answer = () => {};
+  const answered = openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
+  const { channel, isToldAfter } = celebrate();
+  expect(await isToldAfter(setLoading('dashboard', false))).toBe(true);
+  channel.put(dismissSnackbar());
+  expect(rateApp).not.toHaveBeenCalled();
+  answer();
+  await answered;
 });

@@ -1,4 +1,5 @@
 import { secureStore } from '@/device/phone/secureStore';
+import { preview } from '@/device/standIns/preview';
 import { balanceSelector, customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -30,6 +31,9 @@ jest.mock('@/services/navigation', () => ({
 
 const local = withLocalPlatform();
 withIdleClock();
+
+/** She reads each notice. */
+beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 
 afterEach(async () => {
   // What one test leaves uncredited, the next one's sign-in would send.

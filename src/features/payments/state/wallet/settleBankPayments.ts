@@ -4,7 +4,7 @@ import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
 import { t } from '@/i18n';
-import { topModal } from '@/kit/modals/modalTurns';
+import { isPageCovered } from '@/kit/modals/modalTurns';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -125,7 +125,7 @@ export function* tellArrived(payments: readonly BankPayment[]) {
 export function* untilNothingIsAsked() {
   const isSettling = (state: RootState) => isLoadingSelector(state, 'tellBankPayments');
   do yield* delay(SETTLING);
-  while (topModal() !== undefined || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
+  while (isPageCovered() || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
 }
 
 /** Tells what has become of the payments of which the customer has seen no end. */

@@ -147,6 +147,7 @@ export function* changePlanSaga({ payload: { changeNow } }: ReturnType<typeof ch
   yield* celebratePurchase({
     text: wasOff ? t('Dashboard.Plan.lineIsBackOn') : successText(bookedFor),
     asksForRating: isWaiting && !wasOff,
+    awaitsPage: true,
   });
 }
 

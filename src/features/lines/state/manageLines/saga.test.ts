@@ -2,11 +2,16 @@ import { AppConfig } from '@/config';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
-import { fetchDashboardData, selectSubscription, subscriptionByOuidSelector } from '@/features/dashboard/state';
+import {
+  fetchDashboardData,
+  runningOrdersRead,
+  selectSubscription,
+  subscriptionByOuidSelector,
+} from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { platformNow, velmora } from '@/platform';
 import { errorTitleSelector, pageErrorSelector, setError } from '@/services/loadingStatus';
-import { navigate } from '@/services/navigation';
+import { isOn, navigate, resetToDashboard } from '@/services/navigation';
 import type { AppStore, RootState } from '@/services/store';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
@@ -17,7 +22,10 @@ import { setIsEsim, setSIMCardNumber } from '..';
 import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { isIdentityFreshSelector } from './selectors';
 
-jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
+jest.mock('@/services/navigation', () => {
+  const actual = jest.requireActual('@/services/navigation');
+  return { ...actual, navigate: jest.fn(), isOn: jest.fn(), resetToDashboard: jest.fn(actual.resetToDashboard) };
+});
 
 const local = withLocalPlatform();
 withIdleClock();
@@ -140,7 +148,8 @@ describe('a swap', () => {
   ])('takes the identity of %s, %d ms past the bound, for fresh: %s', async (customer, past, isFresh) => {
     const state = (await loadedStore(customer)).getState();
     const changed = individualSelector(state)?.dateTimeLastModif ?? 0;
-    const clock = jest.spyOn(Date, 'now').mockReturnValue(changed - AppConfig.simSwapIdvDelay + past);
+    const ahead = platformNow() - Date.now();
+    const clock = jest.spyOn(Date, 'now').mockReturnValue(changed - AppConfig.simSwapIdvDelay + past - ahead);
     const answer = isIdentityFreshSelector(state);
     clock.mockRestore();
     expect(answer).toBe(isFresh);
@@ -164,6 +173,18 @@ test.each([
   await untilEnded(store);
   expect(callsTo('dialog.show')).toMatchObject(question ? [[{ title: t(question) }]] : []);
   expect(await local.control.orders()).toHaveLength(question ? 1 : 2);
+});
+
+test('whoever sends no second swap after the identity check goes home', async () => {
+  const store = await loadedStore('fara', '50301');
+  store.dispatch(runningOrdersRead([{ orderDate: 1, kind: 'swap', line: '50301', names: [] }]));
+  await local.control.answer({ method: 'GET', path: 'v1/productOrder', status: 500 });
+  jest.mocked(isOn).mockImplementation((...names) => names.includes('idVerificationInProgressDuringSimSwap'));
+  preview.answers['dialog.show'] = t('SelectPayment.unconfirmed.wait');
+  store.dispatch(swapSim());
+  await untilEnded(store);
+  expect(resetToDashboard).toHaveBeenCalledTimes(1);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 afterEach(() => jest.clearAllMocks());

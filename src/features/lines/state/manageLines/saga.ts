@@ -14,7 +14,7 @@ import {
 } from '@/features/dashboard/state';
 import { velmora, type LineReference } from '@/platform';
 import { pageErrorSelector, setError, type OperationKey } from '@/services/loadingStatus';
-import { navigate, untilPageIsLeft } from '@/services/navigation';
+import { isOn, navigate, resetToDashboard, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isEsimSelector, SIMSerialNumberSelector } from '../acceptedSim';
@@ -84,7 +84,10 @@ const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator:
     const route = yield* whileLoading(errorMap.key, function* () {
       // The platform refuses what runs already, and that would read as a failure.
       const isWanted = !line || (yield* untilPageIsLeft(() => mayOrderAgain({ kind, line: line.ouid })));
-      return isWanted ? yield* steps({ line, errorMap }) : undefined;
+      if (isWanted) return yield* steps({ line, errorMap });
+      // It has waited for the identity alone, and would only ask again.
+      if (isOn('idVerificationInProgressDuringSimSwap')) yield* put(resetToDashboard());
+      return undefined;
     });
     if (!route) return;
     const outcome = yield* shareOutcome(route, errorMap.key);

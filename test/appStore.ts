@@ -1,12 +1,14 @@
 import { createAppStore } from '@/app/store';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
+import { resetCustomerData, untilState, type AppStore } from '@/services/store';
 
 import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 
+const stores: AppStore[] = [];
+
 // A worker that still waits would go on when the file's modules are gone, fail, be started again, and keep Jest from ending.
-afterAll(() => void getStore()?.dispatch(resetCustomerData()));
+afterAll(() => stores.forEach(store => store.dispatch(resetCustomerData())));
 
 export { untilState as until };
 
@@ -17,6 +19,7 @@ export const untilLoaded = (store: AppStore, key: OperationKey) =>
 /** The app's real store, with every slice and worker, as after a start. */
 export async function appStore(): Promise<AppStore> {
   const { store, persistor } = createAppStore();
+  stores.push(store);
   if (!persistor.getState().bootstrapped) await new Promise<void>(resolve => persistor.subscribe(resolve));
   return store;
 }

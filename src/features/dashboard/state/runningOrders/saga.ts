@@ -4,7 +4,7 @@ import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-red
 import { fetchCustomer, ownerIdSelector } from '@/features/account/state';
 import { orderNews, platformNow, responseCache, velmoraApi, type OrderNews } from '@/platform';
 import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
-import { onEvery, onLatest } from '@/services/store';
+import { onEvery, onLatest, resetCustomerData } from '@/services/store';
 
 import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { readCurrentLine } from '../dashboard/saga';
@@ -53,7 +53,7 @@ function* watchLeftOrders() {
       untilPageIsLeft(function* () {
         yield* delay(Math.max(age / 5, SHORTEST_PAUSE));
       }),
-      take(orderGoesOn.type),
+      take([orderGoesOn.type, resetCustomerData.type]),
     ]);
     yield* put(checkLeftOrders());
   }

@@ -21,7 +21,7 @@ export const watchers = {
   localizationSaga,
   eventsSaga,
   accountSaga,
-  dashboardSaga: () => dashboardSaga([getDeliveryResources, checkLoyaltyBalanceSaga]),
+  dashboardSaga: () => dashboardSaga([getDeliveryResources, () => checkLoyaltyBalanceSaga({ silent: true })]),
   linesSaga,
   loyaltySaga: () => loyaltySaga({ topUp: topUpPromoCheck, changePlan: changePlanPromo, activateSim: activateSimCall }),
   paymentsSaga,

@@ -9,16 +9,16 @@ import { isPaymentRunningSelector, keptCreditsText, purchaseToPaySelector, tellC
 /**
  * For a page on which a purchase is paid. Once no payment runs and it is still or again in front, it gives way: to the
  * purchase's own page when there is nothing left to pay there, or else, when it has done its part, to the one below.
- * Gives whether the purchase is over.
+ * `isCovered` says that money has come meanwhile which pays for it. Gives whether the purchase is over.
  */
-export function useBackWhenOver(hasDoneItsPart = false) {
+export function useBackWhenOver({ hasDoneItsPart = false, isCovered = false }) {
   const navigation = useNavigation();
   const isFocused = useIsFocused();
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const purchase = useAppSelector(purchaseToPaySelector);
   const [opened] = useState(purchase);
   const keptCredits = useAppSelector(state => keptCreditsText(state));
-  const isOver = opened !== null && purchase !== opened;
+  const isOver = opened !== null && (isCovered || purchase !== opened);
 
   useEffect(() => {
     // Asked again: a worker may have moved on since this was drawn.

@@ -70,7 +70,7 @@ export function NewPaymentMeanPage({ addPaymentMean, issuePage }: NewPaymentMean
   const [clientToken = ''] = useState(useAppSelector(braintreeClientTokenSelector));
   const [embed] = useState(cardForm.embedding);
   const [isAnswered, setAnswered] = useState(false);
-  useBackWhenOver(isAnswered);
+  useBackWhenOver({ hasDoneItsPart: isAnswered });
 
   function onAnswer(answer: CardAnswer) {
     if ('nonce' in answer) {

@@ -19,6 +19,7 @@ import { useBackWhenOver } from '../../components/useBackWhenOver';
 import {
   canCreditFromMeanSelector,
   canUseGateway,
+  isInWalletSelector,
   isOrderRunningSelector,
   isPaymentRunningSelector,
   type SelectedPaymentMethod,
@@ -69,7 +70,8 @@ export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
-  const isOver = useBackWhenOver();
+  const isCovered = useAppSelector(state => Boolean(dueNow && isInWalletSelector(state, dueNow)));
+  const isOver = useBackWhenOver({ isCovered });
   useStayWhile(isRunning && !isOrderRunning);
 
   const hasGateway = canUseGateway();

@@ -1,0 +1,36 @@
+import { NavigationContainer } from '@react-navigation/native';
+import { createStackNavigator } from '@react-navigation/stack';
+import { act, render } from '@testing-library/react-native';
+import { Provider } from 'react-redux';
+
+import { fetchCustomerWalletSuccess } from '@/features/account/state';
+import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation';
+import { appStore } from '@test/appStore';
+import { purchaseOf } from '@test/payments';
+
+import { setPaymentAmount } from '../../state';
+import { SelectPaymentDuringTopUp } from '.';
+
+const Stack = createStackNavigator();
+
+test('credits that come while the customer chooses lead back to the purchase, which they pay for', async () => {
+  const store = await appStore();
+  store.dispatch(setPaymentAmount(1272, purchaseOf('topUp')));
+  render(
+    <Provider store={store}>
+      <NavigationContainer ref={navigationRef}>
+        <Stack.Navigator screenOptions={{ headerShown: false, animation: 'none' }}>
+          <Stack.Screen name="topUp">{() => null}</Stack.Screen>
+          <Stack.Screen name="selectPaymentDuringTopUp" component={SelectPaymentDuringTopUp} />
+        </Stack.Navigator>
+      </NavigationContainer>
+    </Provider>,
+  );
+  await act(async () => navigate('selectPaymentDuringTopUp'));
+  const pageWith = async (amount: number) => {
+    await act(async () => store.dispatch(fetchCustomerWalletSuccess({ amount })));
+    return getCurrentRoute()?.name;
+  };
+  expect(await pageWith(1271)).toBe('selectPaymentDuringTopUp');
+  expect(await pageWith(1272)).toBe('topUp');
+});

@@ -40,8 +40,8 @@ const MOST_UNTOLD = 20;
 export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], builder =>
   builder
     .addCase(orderSent, (orders, { payload }) => [...orders, payload].slice(-MOST_UNTOLD))
-    .addCase(orderGoesOn, (orders, { payload: { orderDate, credits } }) =>
-      credits ? orders.map(order => (order.orderDate === orderDate ? { ...order, credits } : order)) : orders,
+    .addCase(orderGoesOn, (orders, { payload: { orderDate, credits, spare } }) =>
+      credits ? orders.map(order => (order.orderDate === orderDate ? { ...order, credits, spare } : order)) : orders,
     )
     .addMatcher(isOrderEnd, (orders, { type, payload: { orderDate, isLost, isCompleted } }) => {
       const ended = orders.find(order => order.orderDate === orderDate);

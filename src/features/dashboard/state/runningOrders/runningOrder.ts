@@ -48,8 +48,10 @@ export interface RunningOrder extends OrderSubject {
   readonly owner?: string;
   /** The serial number of the eSIM that it puts to use. */
   readonly esim?: string;
-  /** Cents in the wallet that it takes at its end. */
+  /** Cents that it takes from the wallet, as it is accepted or at its end. */
   readonly credits?: number;
+  /** Cents that it left there for others. Once there is no more, it has taken its own. */
+  readonly spare?: number;
 }
 
 export interface EndedOrder extends RunningOrder {

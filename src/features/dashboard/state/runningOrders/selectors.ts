@@ -1,4 +1,4 @@
-import { ownerIdSelector } from '@/features/account/state';
+import { balanceSelector, ownerIdSelector } from '@/features/account/state';
 import { platformNow, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
@@ -55,11 +55,13 @@ export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject):
   return [...running, ...lost].filter(order => isSameSubject(order, subject));
 }
 
-/** Cents in the wallet that are as good as spent: the orders under way take them at their end. */
+/** Cents in the wallet that are as good as spent: the orders under way have yet to take them. */
 export const promisedCreditsSelector = createSelector(
-  [runningOrdersSelector, (state: RootState) => state.untoldOrders],
-  (running, untold) =>
-    untold.reduce((sum, order) => sum + (running.some(isSameOrder(order)) ? (order.credits ?? 0) : 0), 0),
+  [balanceSelector, runningOrdersSelector, (state: RootState) => state.untoldOrders],
+  (balance = 0, running, untold) =>
+    untold
+      .filter(order => balance > (order.spare ?? 0) && running.some(isSameOrder(order)))
+      .reduce((sum, { credits = 0 }) => sum + credits, 0),
 );
 
 /** What the platform's list says that the app doesn't know yet. */

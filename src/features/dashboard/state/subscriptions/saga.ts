@@ -1,5 +1,6 @@
 import { all, call, fork, put, select, take } from 'typed-redux-saga';
 
+import { fetchCustomerWalletSaga } from '@/features/account/state';
 import { responseCache, velmora, velmoraApi } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
@@ -27,6 +28,8 @@ function* fetchAllSubscriptionsSaga() {
       });
       const { running, toTell, hasChange } = yield* select(orderNewsIn, orders);
       if (hasChange) responseCache.invalidate();
+      // What an order has taken from the wallet isn't kept for it any more, and must not look free.
+      if (hasChange) yield* fetchCustomerWalletSaga({ silent: true });
       // These may have been read just before an order ended.
       const subscriptions = hasChange ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));

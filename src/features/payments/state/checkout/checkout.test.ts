@@ -6,7 +6,13 @@ import {
   fetchCustomerSuccess,
   fetchCustomerWalletSuccess,
 } from '@/features/account/state';
-import { orderGoesOn, runningOrderOf, runningOrdersRead, runningOrdersSelector } from '@/features/dashboard/state';
+import {
+  fetchAll,
+  orderGoesOn,
+  runningOrderOf,
+  runningOrdersRead,
+  runningOrdersSelector,
+} from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -197,12 +203,12 @@ it.each([
 });
 
 /** Chen's RM 12.72 came from the bank for a booster, which nobody waits for any more. */
-async function boosterUnderWay() {
+async function boosterUnderWay(balance = 1272) {
   const store = await signedInStore('chen');
   const { email } = credentialsOf('chen');
   const { accountWallet } = await local.control.customer(email);
-  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: 1272 } });
-  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1272 } }));
+  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: balance } });
+  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: balance } }));
   const payer = customerExternalIdSelector(store.getState()) ?? '';
   await noteBankPayment(payer, { orderId: 'X', amount: 1272, during: 'topUp', state: 'credited' });
 
@@ -245,15 +251,35 @@ it.each<[string, 'COMPLETED' | 'FAILED' | undefined, payer: 'credits' | null, is
   await booster.forget();
 });
 
-it('a new card is charged for its own purchase, and leaves the credits of another to that one', async () => {
-  const { store, forget } = await boosterUnderWay();
-  store.dispatch(setPaymentAmount(212, POWER_PASS));
-  store.dispatch(paymentFlows.powerpass.card.addPaymentMean({ braintreeNonce: 'sample-card.own' }));
-  await until(store, state => purchaseToPaySelector(state) === null);
-  const { accountWallet } = await local.control.customer(credentialsOf('chen').email);
-  expect(accountWallet.amount).toBe(1272 + 212);
+it('a purchase that fails when nobody waits for it any more says what it has left in the credits', async () => {
+  const { store, forget, end } = await boosterUnderWay();
+  // As after a credit from a card, of which there is no record.
+  await forget();
+  await end('FAILED');
+  store.dispatch(fetchAll());
+  const text = t('SelectPayment.keptAsCredits', { amount: 'RM12.72' });
+  await untilTrue(() => Boolean(toastOutlet.current()?.message.endsWith(text)));
+});
+
+it('credits that were taken as the order was accepted are kept for it no more', async () => {
+  const { store, forget } = await boosterUnderWay(1272 + 211);
+  store.dispatch(fetchCustomerWalletSuccess({ amount: 211 }));
+  expect(payerSelector(store.getState(), 211)).toBe('credits');
   await forget();
 });
+
+it.each([POWER_PASS, purchaseOf('orderSim')])(
+  'a new card is charged for its own purchase $during, and leaves the credits of another to that one',
+  async purchase => {
+    const { store, forget } = await boosterUnderWay();
+    store.dispatch(setPaymentAmount(212, purchase));
+    store.dispatch(paymentFlows[purchase.during].card.addPaymentMean({ braintreeNonce: 'sample-card.own' }));
+    await until(store, state => purchaseToPaySelector(state) === null);
+    const { accountWallet } = await local.control.customer(credentialsOf('chen').email);
+    expect(accountWallet.amount).toBe(1272 + 212);
+    await forget();
+  },
+);
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {
   const { store, run, dispatched } = await storeWith({ wallet: [5000, 5000] });

@@ -18,7 +18,13 @@ import { isInCredits, isUnconfirmed, takeBankPayments } from '../gateway/bankPay
 import { payerIdSelector } from '../payment/orderParts';
 import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
-import { canSkipSelectPayment, isInWalletSelector, isPaidForSelector, payerSelector } from '../selectPayment/selectors';
+import {
+  canSkipSelectPayment,
+  creditsSelector,
+  isInWalletSelector,
+  isPaidForSelector,
+  payerSelector,
+} from '../selectPayment/selectors';
 import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { mayPay } from './question';
@@ -63,7 +69,8 @@ export function* keepCredits({ payload: { orderDate, kind } }: ReturnType<typeof
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
   if ((yield* select(payerSelector, amount)) !== 'credits') return;
-  yield* put(orderGoesOn({ orderDate, credits: amount }));
+  const spare = (yield* select(creditsSelector)) - amount;
+  yield* put(orderGoesOn({ orderDate, credits: amount, spare }));
   const payer = yield* select(payerIdSelector);
   if (payer) yield* call(takeBankPayments, payer, orderDate);
 }

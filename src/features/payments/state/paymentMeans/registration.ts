@@ -47,7 +47,9 @@ function* register({ braintreeNonce }: PaymentInfo) {
 export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
     const during = yield* select(duringSelector);
-    if (during === 'orderSim') {
+    const amount = (yield* select(paymentAmountSelector)) ?? 0;
+    const needsOwnCredit = yield* select(needsOwnCreditSelector, amount);
+    if (during === 'orderSim' && !needsOwnCredit) {
       // The order itself brings the card.
       yield* put(setPaymentInfo(paymentInfo));
       return yield* triggerNextAction();
@@ -60,15 +62,11 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
     }
     if (during === 'creditWallet') {
       yield* fetchCustomerSaga();
-      const amount = (yield* select(paymentAmountSelector)) ?? 0;
       return yield* put(creditWallet(amount, 'creditWalletBraintree', null, 'braintree'));
     }
     // Should the purchase fail, the next try knows the card.
     yield* put(fetchCustomer());
-    const price = (yield* select(paymentAmountSelector)) ?? 0;
-    if (yield* select(needsOwnCreditSelector, price)) {
-      return yield* put(creditWallet(price, during, null, 'braintree'));
-    }
+    if (needsOwnCredit) return yield* put(creditWallet(amount, during, null, 'braintree'));
     yield* triggerNextAction();
   });
 }

@@ -20,6 +20,7 @@ import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
+import { keptCreditsText, tellCredits } from '../selectPayment/tellCredits';
 import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
@@ -131,9 +132,10 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(orderEndedLate, function* () {
+  yield* onEvery(orderEndedLate, function* ({ payload: { isCompleted, credits } }) {
     yield* untilNothingIsAsked();
-    yield* tellBankPayments();
+    const isTold = yield* tellBankPayments();
+    if (!isTold && !isCompleted && credits) tellCredits(yield* select(keptCreditsText, true));
   });
   yield* onEvery(orderEnded, function* ({ payload: { orderDate } }) {
     // Whoever tells that a purchase has failed says where its money is. The question before the next one doesn't.

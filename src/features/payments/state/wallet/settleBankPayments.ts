@@ -128,13 +128,13 @@ export function* untilNothingIsAsked() {
   while (isPageCovered() || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
 }
 
-/** Tells what has become of the payments of which the customer has seen no end. */
+/** Tells what has become of the payments of which the customer has seen no end. Gives whether one is in the credits. */
 export function* tellBankPayments() {
   const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
   const lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
   const arrived = payments.filter(isInCredits);
-  if (lost.length + arrived.length === 0) return;
+  if (lost.length + arrived.length === 0) return false;
   yield* untilNothingIsAsked();
   if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
-  yield* tellArrived(arrived);
+  return yield* tellArrived(arrived);
 }

@@ -1,8 +1,8 @@
 import { createStore } from '@/app/store/createStore';
 import type { WatcherTable } from '@/app/store/rootSaga';
 import { slices } from '@/app/store/slices';
-import { watchers } from '@/app/store/watchers';
 import { fetchAllSuccess, normaliseSubscriptions } from '@/features/dashboard/state';
+import { paymentsSaga } from '@/features/payments/state';
 import type { FormattedSubscription } from '@/platform';
 
 /** An active line without any products. */
@@ -38,11 +38,5 @@ function storeAfterLoad(watchers: WatcherTable, lines: FormattedSubscription[]) 
 /** Every slice of the app but no worker, after a load that brought these lines. The first one is current. */
 export const storeWithLines = (...lines: FormattedSubscription[]) => storeAfterLoad({}, lines);
 
-/**
- * The same with the workers that turn the press of a purchase into its order, or into the choice of how to pay, and
- * those that read the promotions that go with it.
- */
-export function storeWithCheckout(...lines: FormattedSubscription[]) {
-  const { paymentsSaga, loyaltySaga } = watchers;
-  return storeAfterLoad({ paymentsSaga, loyaltySaga }, lines);
-}
+/** The same with the worker that turns the press of a purchase into its order, or into the choice of how to pay. */
+export const storeWithCheckout = (...lines: FormattedSubscription[]) => storeAfterLoad({ paymentsSaga }, lines);

@@ -110,6 +110,15 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
+test("a change takes the line's promotions along, also where nobody has read them before", async () => {
+  const store = await onDashboard('aina');
+  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+  store.dispatch(offerCurrentPlan());
+  await until(store, ({ newOffer }) => newOffer.options.length > 0);
+  await changeNow(store);
+  expect(await namesSent(local.control)).toContain('BZPROMO');
+});
+
 test('a change that is refused says why, where there are words for it', async () => {
   const store = await withOwnPlanOffered('aina');
   await local.control.nextOrder({ codes: ['UNHEARD_OF', 'CHANGE_PLAN_FOUND'] });

@@ -7,12 +7,11 @@ import { Provider } from 'react-redux';
 import { callsTo, resetDevice } from '@test/device';
 import { lineOf, storeWithCheckout } from '@test/lines';
 import { offerComposed, voucherApplied } from '@test/promotions';
-import { anOption, aPrice, aProduct } from '@test/records';
+import { anOption, aPrice } from '@test/records';
 
-import { activePromotionStateSelector, orderVoucherSelector } from '@/features/loyalty/state';
+import { orderVoucherSelector } from '@/features/loyalty/state';
 import { paymentAmountSelector, setPaymentAmount } from '@/features/payments/state';
 import { mergeTranslation, rebuildTables } from '@/i18n/state';
-import { velmora, type Product } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import type { ScreenProps } from '@/services/navigation';
 
@@ -21,19 +20,14 @@ import { ChangePlanConfirmation, ChangePlanConfirmationModeOff } from '.';
 
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), navigate: jest.fn() }));
 
-const promotions = jest.spyOn(velmora, 'getSubscribedOccurrenceLimitedProducts');
-
-beforeEach(() => {
-  jest.useFakeTimers();
-  promotions.mockResolvedValue([]);
-});
+beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
   jest.useRealTimers();
   rebuildTables();
 });
 
 /** For a customer with nothing to pay with, so that a confirmation stores its amount for the chooser. */
-async function openAfter(earlier: Action, page: ReactElement = <ChangePlanConfirmationModeOff />) {
+function openAfter(earlier: Action, page: ReactElement = <ChangePlanConfirmationModeOff />) {
   const store = storeWithCheckout(lineOf('line', { renewalStatus: 'OFF' }));
   store.dispatch(offerComposed(2500, { options: [anOption('OZDATA20GB', 'DATA')] }));
   store.dispatch(earlier);
@@ -42,8 +36,6 @@ async function openAfter(earlier: Action, page: ReactElement = <ChangePlanConfir
       <NavigationContainer>{page}</NavigationContainer>
     </Provider>,
   );
-  // The line's promotions come.
-  await act(async () => {});
   return store;
 }
 
@@ -54,8 +46,8 @@ function confirm() {
   act(() => jest.advanceTimersByTime(500));
 }
 
-it('neither quotes nor spends a voucher that was left on another page', async () => {
-  const store = await openAfter(voucherApplied());
+it('neither quotes nor spends a voucher that was left on another page', () => {
+  const store = openAfter(voucherApplied());
 
   confirm();
 
@@ -65,7 +57,7 @@ it('neither quotes nor spends a voucher that was left on another page', async ()
 
 it('records the price with the add-ons that are paid once', async () => {
   const addOn = { ...anOption('OZML20GB', 'DATA'), price: aPrice(500), isOneTime: true };
-  await openAfter(offerComposed(2500, { options: [addOn] }));
+  openAfter(offerComposed(2500, { options: [addOn] }));
   resetDevice();
   confirm();
   await act(() => jest.advanceTimersByTimeAsync(0));
@@ -73,8 +65,8 @@ it('records the price with the add-ons that are paid once', async () => {
   expect(events).toMatchObject([['af_initiated_checkout', { af_price: 25 }]]);
 });
 
-it('starts nothing until the payment of another page has ended', async () => {
-  const store = await openAfter(setLoading('addMoney', true));
+it('starts nothing until the payment of another page has ended', () => {
+  const store = openAfter(setLoading('addMoney', true));
 
   confirm();
   expect(paymentAmountSelector(store.getState())).toBeNull();
@@ -84,8 +76,8 @@ it('starts nothing until the payment of another page has ended', async () => {
   expect(paymentAmountSelector(store.getState())).toBe(2500);
 });
 
-it('can be confirmed again after a press that has led to no other page', async () => {
-  const store = await openAfter(setPaymentAmount(0));
+it('can be confirmed again after a press that has led to no other page', () => {
+  const store = openAfter(setPaymentAmount(0));
   for (let press = 0; press < 2; press++) {
     confirm();
     expect(paymentAmountSelector(store.getState())).toBe(2500);
@@ -93,23 +85,11 @@ it('can be confirmed again after a press that has led to no other page', async (
   }
 });
 
-it("reads the line's promotions where nobody has, and waits for them", async () => {
-  let answer = (_: Product[]) => {};
-  promotions.mockReturnValue(new Promise(resolve => (answer = resolve)));
-  const store = await openAfter(setPaymentAmount(0));
-  expect(confirmButton()).toBeDisabled();
-
-  const running = aProduct('BZPROMO');
-  await act(async () => answer([running]));
-  expect(activePromotionStateSelector(store.getState())).toEqual([running]);
-  expect(confirmButton()).toBeEnabled();
-});
-
-it("gives an operator's own wording the price and its period", async () => {
+it("gives an operator's own wording the price and its period", () => {
   mergeTranslation({ changePlanNowConfirmContent: 'You pay {{price}}{{periodicity}}.' }, 'en');
   const route: ScreenProps['route'] = { key: 'page', name: 'changePlanConfirmation', params: undefined };
   const props = { route } as ScreenProps;
-  await openAfter(fetchNextPlanSuccess(null), <ChangePlanConfirmation {...props} />);
+  openAfter(fetchNextPlanSuccess(null), <ChangePlanConfirmation {...props} />);
   fireEvent.press(screen.getByRole('radio', { name: 'Right now' }));
   fireEvent.press(confirmButton());
   expect(screen.getByText(/^You pay RM.25\/month\./)).toBeVisible();

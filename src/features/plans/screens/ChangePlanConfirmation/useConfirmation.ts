@@ -1,8 +1,8 @@
 import { useFocusEffect } from '@react-navigation/native';
 import { useCallback, useEffect, useEffectEvent, useLayoutEffect, useState } from 'react';
 
-import { currentSubscriptionIdSelector, currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
-import { activePromotionStateSelector, setPromotion, verifyActivePromotion } from '@/features/loyalty/state';
+import { currentSubscriptionNextRenewalDateSelector } from '@/features/dashboard/state';
+import { setPromotion } from '@/features/loyalty/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -33,27 +33,14 @@ function useCheckoutEvents() {
   return () => trackAnalyticsEvent('af_initiated_checkout', { ...content, af_currency: 'MYR' });
 }
 
-/** Reads the promotions that run on the line, unless they are known. Gives whether they are still being read. */
-function useActivePromotions() {
-  const dispatch = useAppDispatch();
-  const line = useAppSelector(currentSubscriptionIdSelector);
-  const areKnown = useAppSelector(activePromotionStateSelector) !== undefined;
-  const isReading = useIsLoading('verifyActivePromotion');
-  const readIfUnknown = useEffectEvent(() => areKnown || isReading || dispatch(verifyActivePromotion()));
-  // A link can open the page before its line is known.
-  useEffect(() => void readIfUnknown(), [line]);
-  return isReading;
-}
-
 /** Turns a confirmation into one order, or into the choice of how to pay first. */
 export function useConfirmation() {
   const dispatch = useAppDispatch();
   const amount = useAppSelector(amountToPaySelector);
   const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const isOfferValid = useAppSelector(isNewOfferValidSelector);
-  // The order takes both along, so it waits for them.
+  // The order takes it along, so it waits for the check.
   const isCheckingCode = useIsLoading('verifyPromotionCode');
-  const isReadingPromotions = useActivePromotions();
   const isPaying = useAppSelector(isPaymentRunningSelector);
   const trackCheckout = useCheckoutEvents();
 
@@ -83,7 +70,7 @@ export function useConfirmation() {
 
   return {
     isOfferValid,
-    canConfirm: isOfferValid && !isCheckingCode && !isReadingPromotions,
+    canConfirm: isOfferValid && !isCheckingCode,
     isBusy: confirmed !== undefined || isPaying,
     confirm(moment: Moment) {
       trackCheckout();

@@ -17,7 +17,12 @@ import {
   triggerProductOrderPolling,
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
-import { activePromotionStateSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
+import {
+  activePromotionStateSelector,
+  orderVoucherSelector,
+  setPromotion,
+  verifyActivePromotionSaga,
+} from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { velmora, type Ouid, type ProductOffering } from '@/platform';
@@ -71,6 +76,13 @@ function orderFor(state: RootState) {
   };
 }
 
+/** A change that doesn't name the line's promotions would end them. A link or a failed read leaves them unknown. */
+function* withPromotions(order: ReturnType<typeof orderFor>) {
+  if (order.unchangedProducts) return order;
+  yield* call(verifyActivePromotionSaga);
+  return { ...order, unchangedProducts: yield* select(activePromotionStateSelector) };
+}
+
 function completionDateOf(state: RootState, changeNow: boolean) {
   const date = changeNow ? changePlanDateSelector(state) : currentSubscriptionNextRenewalDateSelector(state);
   return typeof date === 'number' ? date : null;
@@ -96,7 +108,7 @@ function* orderChange(changeNow: boolean) {
   try {
     // Read once: what is done to the offer from here on doesn't reach the order.
     const state = yield* select((all: RootState) => all);
-    const order = orderFor(state);
+    const order = yield* withPromotions(orderFor(state));
     const voucher = orderVoucherSelector(state);
     const expectedCompletionDate = completionDateOf(state, changeNow);
 
@@ -159,7 +171,7 @@ const successText = (bookedFor: number | null) =>
 /** Has the platform price the change with a promotion code, without carrying it out. Null when that fails. */
 export function* changePlanPromo(code: string) {
   try {
-    const order = yield* select(orderFor);
+    const order = yield* withPromotions(yield* select(orderFor));
     const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouidsOf(order.options));
     return yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher: { externalId: code }, held: true });
   } catch (error) {

@@ -1,10 +1,5 @@
 import { currentSubscriptionSelector, setCurrentSubscription } from '@/features/dashboard/state';
-import {
-  activePromotionStateSelector,
-  promotionSelector,
-  setActivePromotion,
-  setPromotion,
-} from '@/features/loyalty/state';
+import { promotionSelector, setPromotion } from '@/features/loyalty/state';
 import { checkOut } from '@/features/payments/state';
 import type { AppThunk } from '@/services/store';
 
@@ -19,7 +14,6 @@ export const payForNewPlan =
     const line = currentSubscriptionSelector(state);
     const basket = [
       ...(line ? [setCurrentSubscription(line)] : []),
-      setActivePromotion(activePromotionStateSelector(state) ?? null),
       setNewOffer(state.newOffer),
       setPromotion(promotionSelector(state)),
       updateChangePlanDate(null),

@@ -32,6 +32,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   idd: purchase('Dashboard.TopUp.iddPlanActivated'),
   roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
   reward: { ...purchase('rewards.claimRewardSuccess'), pages: ['rewardsFailed'] },
+  gift: { completed: 'Dashboard.TopUp.birthdayRewardAdded', failed: 'error.orderFailedTitle' },
   plan: {
     completed: 'Dashboard.Plan.planHasBeenChanged',
     failed: 'changePlanFailed.subTitle',
@@ -48,9 +49,15 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   bankCredit: { pages: CREDIT_PAGES },
   card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
   resumption: { completed: 'Dashboard.Plan.lineIsBackOn', failed: 'Dashboard.Unsuspension.failureTitle' },
-  suspension: { failed: 'Dashboard.LostAndStolen.suspensionFailureTitle' },
-  termination: { failed: 'Dashboard.LineTermination.terminationFailureTitle' },
-  swap: { failed: 'SignUp.SwapSim.failureTitle' },
+  suspension: {
+    completed: 'Dashboard.SuspensionStatus.suspendedTitle',
+    failed: 'Dashboard.LostAndStolen.suspensionFailureTitle',
+  },
+  termination: {
+    completed: 'Dashboard.LineTermination.terminationSuccessTitle',
+    failed: 'Dashboard.LineTermination.terminationFailureTitle',
+  },
+  swap: { completed: 'SignUp.SwapSim.successTitle', failed: 'SignUp.SwapSim.failureTitle' },
   renewalSwitch: { failed: 'error.orderFailedTitle' },
 };
 

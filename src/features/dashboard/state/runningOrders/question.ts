@@ -7,7 +7,7 @@ import { responseCache, velmoraApi } from '@/platform';
 
 import { fetchAll } from '../subscriptions/actions';
 import { orderEnded, refreshAfterOrder } from './actions';
-import { isFinalOrderState, isLineChange, type OrderSubject, type RunningOrder } from './runningOrder';
+import { isFinalOrderState, type OrderKind, type OrderSubject, type RunningOrder } from './runningOrder';
 import { doubtfulOrdersSelector, isSameOrder } from './selectors';
 
 /** Why a press may do the same twice. */
@@ -55,16 +55,19 @@ const WORDS = {
     justDone: [JUST_DONE, 'rewards.justClaimed'],
     again: 'rewards.claimReward',
   },
-  lineChange: {
+  request: {
     underWay: ['Dashboard.LineChange.underWayTitle', 'Dashboard.LineChange.underWayText'],
     justDone: ['Dashboard.LineChange.justDoneTitle', 'Dashboard.LineChange.justDoneText'],
     again: 'Dashboard.LineChange.sendAgain',
   },
 } satisfies Record<string, Words>;
 
+/** What costs nothing, and can be had only once. */
+const REQUESTS: readonly OrderKind[] = ['suspension', 'resumption', 'termination', 'swap', 'gift'];
+
 function wordsFor({ kind }: OrderSubject, amount?: number): Words {
   if (kind === 'reward') return WORDS.stamps;
-  if (isLineChange(kind)) return WORDS.lineChange;
+  if (REQUESTS.includes(kind)) return WORDS.request;
   return amount !== undefined && amount <= 0 ? WORDS.nothing : WORDS.money;
 }
 
@@ -89,7 +92,7 @@ function* doubtAbout(orders: readonly RunningOrder[]) {
 }
 
 /**
- * Before every purchase, and every change of a line: whoever has ordered the same, and hasn't seen its end, is asked
+ * Before every purchase or claim, and every change of a line: whoever has ordered the same, and hasn't seen its end, is asked
  * whether to order it again, for so many cents. Where nothing runs or was lost, nothing is read.
  */
 export function* mayOrderAgain(subject: OrderSubject, amount?: number) {

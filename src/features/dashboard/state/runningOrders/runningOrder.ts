@@ -1,9 +1,6 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 
-/** What changes a line without a payment. */
-const LINE_CHANGES = ['suspension', 'resumption', 'termination', 'swap', 'renewalSwitch'] as const;
-
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
   | 'booster'
@@ -15,15 +12,20 @@ export type OrderKind =
   | 'plan'
   | 'simOrder'
   | 'activation'
-  | (typeof LINE_CHANGES)[number]
+  | 'suspension'
+  | 'resumption'
+  | 'termination'
+  | 'swap'
+  | 'renewalSwitch'
+  /** Paid with stamps. */
   | 'reward'
+  /** For the birthday. */
+  | 'gift'
   /** Puts money into the wallet: from a card, or as it was paid at the bank. */
   | 'credit'
   | 'bankCredit'
   /** Registers a payment means. */
   | 'card';
-
-export const isLineChange = (kind: OrderKind) => LINE_CHANGES.some(name => name === kind);
 
 export interface OrderSubject {
   readonly kind: OrderKind;
@@ -68,7 +70,8 @@ export interface UntoldOrder extends RunningOrder {
 
 /** The first that fits counts. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [
-  [/^KO|^BZREWARD/, 'reward'],
+  [/^KO/, 'reward'],
+  [/^BZREWARD/, 'gift'],
   [/ROAMING|RLH/, 'roaming'],
   [/IDD/, 'idd'],
   [/HOTSPOT/, 'hotspot'],

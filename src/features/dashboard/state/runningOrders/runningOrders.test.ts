@@ -34,6 +34,7 @@ test.each<[string, object[], object, string | undefined, line: string | null]>([
   ['TOPUP', [item('TZIDDVOICE_60A', ofLine)], {}, 'idd', '50001'],
   ['TOPUP', [item('OMBREL_ROAMING_ZONEA_7', ofLine)], {}, 'roaming', '50001'],
   ['TOPUP', [item('KORLH2', ofLine)], {}, 'reward', '50001'],
+  ['TOPUP', [item('BZREWARD2GB', ofLine)], {}, 'gift', '50001'],
   ['CHANGEPLAN', [item('PPELVAR', ofLine)], {}, 'plan', '50001'],
   ['CHANGEPLAN', [item('PPELVAR', ofLine)], { expectedCompletionDate: 2 }, undefined, null],
   ['SIGNUP', [item('SPELVAR'), item('RZSIM', ofLine)], {}, 'simOrder', null],

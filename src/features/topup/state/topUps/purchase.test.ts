@@ -205,17 +205,6 @@ describe('a reward', () => {
     expect([toastOutlet.current(), jest.mocked(reset).mock.calls]).toEqual([null, []]);
   });
 
-  it('is claimed again, while the first claim runs, only on request', async () => {
-    const store = await withReward();
-    await local.control.nextOrder({ state: 'IN_PROGRESS' });
-    preview.answers = { 'dialog.show': t('SelectPayment.unconfirmed.wait') };
-    await buy(store, claimReward());
-    await buy(store, claimReward());
-    expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.underWay.title') }]]);
-    expect(await placedOrders()).toHaveLength(1);
-    resetDevice();
-  });
-
   it('that was never chosen orders nothing, and leaves no page covered', async () => {
     const store = await withPriceList('imran');
     store.dispatch(setLoading('topUpConfirmation', true));
@@ -223,6 +212,20 @@ describe('a reward', () => {
     await untilLoaded(store, 'topUpConfirmation');
     expect([await placedOrders(), jest.mocked(navigate).mock.calls]).toEqual([[], []]);
   });
+});
+
+it.each<[string, typeof claimReward | typeof claimBirthday, question: TextKey]>([
+  ['reward', claimReward, 'SelectPayment.underWay.title'],
+  ['birthday gift', claimBirthday, 'Dashboard.LineChange.underWayTitle'],
+])('claims a %s again, while the first claim runs, only on request', async (_, claim, question) => {
+  const store = await withReward();
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  preview.answers = { 'dialog.show': t('SelectPayment.unconfirmed.wait') };
+  await buy(store, claim());
+  await buy(store, claim());
+  expect(callsTo('dialog.show')).toMatchObject([[{ title: t(question) }]]);
+  expect(await placedOrders()).toHaveLength(1);
+  resetDevice();
 });
 
 it('gives the birthday gift once, and leaves the customer where they are after a refusal', async () => {

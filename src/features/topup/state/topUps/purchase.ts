@@ -6,7 +6,6 @@ import {
   fetchDashboardData,
   mayOrderAgain,
   selectSubscription,
-  type OrderSubject,
 } from '@/features/dashboard/state';
 import {
   endAfter,
@@ -24,7 +23,7 @@ import { HandleErrorService } from '@/services/errors';
 import { pageErrorSelector, setError } from '@/services/loadingStatus';
 import { navigate, pageOfWork, resetToDashboard } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
-import { whileLoading, type RootState } from '@/services/store';
+import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
 import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
@@ -143,10 +142,13 @@ function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
   return false;
 }
 
-const rewardSelector = (state: RootState): OrderSubject => ({
-  kind: 'reward',
-  line: loyaltyCurrentSubscriptionSelector(state)?.ouid ?? null,
-});
+/** No checkout comes before a claim. Another would take ten more stamps, or be refused because the gift is there. */
+function* mayClaim(during: TopUpDuring) {
+  if (during === 'birthday') return yield* mayOrderAgain({ kind: 'gift', line: null });
+  const reward = yield* select(selectedLoyaltySelector);
+  const line = yield* select(loyaltyCurrentSubscriptionSelector);
+  return yield* mayOrderAgain({ kind: 'reward', line: line?.ouid ?? null, names: reward && [reward.name] });
+}
 
 function* celebrate(during: TopUpDuring, isWaiting: boolean) {
   yield* put(setPromotion(null));
@@ -163,8 +165,7 @@ export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
   // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
-    // No checkout comes before a claim, which would take ten more stamps.
-    if (during === 'rewards' && !(yield* mayOrderAgain(yield* select(rewardSelector)))) return undefined;
+    if (isClaim(during) && !(yield* mayClaim(during))) return undefined;
     const products = yield* productsOf(during);
     const isBought = products && (yield* order(during, products));
     if (isBought === false && !isClaim(during)) tellCredits(yield* select(keptCreditsText));

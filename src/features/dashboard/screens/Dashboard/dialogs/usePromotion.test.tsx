@@ -82,7 +82,7 @@ test('waits for the offers, steps aside during a refresh, and stays closed once 
 
 test('rises once, after the end of an order has been told', () => {
   const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
-  const order = { orderDate: 1, kind: 'booster', line: 'line', names: [] } as const;
+  const order = { orderDate: 1, kind: 'booster', line: 'another line', names: [] } as const;
   const steps = [
     orderSent(order),
     loaded,

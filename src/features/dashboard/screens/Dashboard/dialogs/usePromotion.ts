@@ -11,7 +11,6 @@ import { toastOutlet } from '@/services/toast';
 import {
   ackCny,
   currentLineStateSelector,
-  currentSubscriptionOuidSelector,
   isLoadedAheadSelector,
   runningOrdersSelector,
   snackbarSelector,
@@ -32,17 +31,13 @@ function isPromotionDueSelector(state: RootState) {
 }
 
 /** Nothing is being read, bought or told. */
-function isAtRestSelector(state: RootState) {
-  const line = currentSubscriptionOuidSelector(state);
-  return !(
-    isLoadingSelector(state, 'dashboard') ||
-    isLoadingSelector(state, 'celebratePurchase') ||
-    runningOrdersSelector(state).some(order => order.line === line) ||
-    snackbarSelector(state).visibility ||
-    // The page is drawn already, but the splash still covers it.
-    isLoadedAheadSelector(state)
-  );
-}
+const isAtRestSelector = (state: RootState) =>
+  !isLoadingSelector(state, 'dashboard') &&
+  !isLoadingSelector(state, 'celebratePurchase') &&
+  runningOrdersSelector(state).length === 0 &&
+  !snackbarSelector(state).visibility &&
+  // The page is drawn already, but the splash still covers it.
+  !isLoadedAheadSelector(state);
 
 /** How a purchase has ended comes first. An order leaves the list a moment before its end is told, so rest must last. */
 function useIsFree() {

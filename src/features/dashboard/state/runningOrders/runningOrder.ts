@@ -129,7 +129,8 @@ export function runningOrderOf(order: AnyOrder): RunningOrder | undefined {
   // A line that is only being made is named by its offering.
   const isNewLine = order.category === 'SIGNUP' && names.includes('SPELVAR');
   const esim = productsOf(order).find(({ name }) => name === 'RZESIM')?.productSerialNumber ?? undefined;
-  return { orderDate: order.orderDate, kind, line: isNewLine ? null : line, names, esim };
+  const uuid = 'uuid' in order ? order.uuid : undefined;
+  return { orderDate: order.orderDate, uuid, kind, line: isNewLine ? null : line, names, esim };
 }
 
 export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';

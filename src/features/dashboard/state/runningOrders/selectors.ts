@@ -40,8 +40,8 @@ export function turnsLineOnSelector(state: RootState, { kind, line }: OrderSubje
 export const isSameOrder = (a: Pick<ProductOrder, 'orderDate'>) => (b: Pick<ProductOrder, 'orderDate'>) =>
   a.orderDate === b.orderDate;
 
-/** In milliseconds. By then nobody passes on an order that was lost on its way. */
-const LONGEST_LOSS = 600_000;
+/** In milliseconds. An order that was lost on its way is passed on within minutes, and the next press may come later. */
+const LONGEST_LOSS = 3_600_000;
 
 /** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
 export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject): readonly RunningOrder[] {
@@ -64,6 +64,21 @@ export const promisedCreditsSelector = createSelector(
       .reduce((sum, { credits = 0 }) => sum + credits, 0),
 );
 
+const hasEnded = ({ state }: ProductOrder) => isFinalOrderState(state);
+
+/** What is under way by the platform's list. */
+export const runningOrdersIn = (listed: readonly ProductOrder[]) =>
+  listed
+    .filter(order => !hasEnded(order))
+    .flatMap(order => runningOrderOf(order) ?? [])
+    .filter(({ orderDate }) => orderDate > platformNow() - LONGEST_RUN);
+
+const endedOrdersIn = (listed: readonly ProductOrder[]): readonly EndedOrder[] =>
+  listed.filter(hasEnded).flatMap(order => {
+    const ended = runningOrderOf(order);
+    return ended ? { ...ended, isCompleted: order.state === 'COMPLETED' } : [];
+  });
+
 /** What the platform's list says that the app doesn't know yet. */
 export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
   const left = leftOrdersSelector(state);
@@ -74,27 +89,13 @@ export function orderNewsIn(state: RootState, listed: readonly ProductOrder[]) {
     // Of one that was told as failed, only a success is news, unless it was seen to run since.
     return kept && (!kept.told || (kept.told === 'failed' && (order.isCompleted || known(order))));
   }
-  const orders = listed.flatMap(order => {
-    const running = runningOrderOf(order);
-    return running ? [{ order: { ...running, uuid: order.uuid }, state: order.state }] : [];
-  });
-  const hasEnded = ({ state: orderState }: ProductOrder) => isFinalOrderState(orderState);
-
-  const running = orders
-    .filter(order => !hasEnded(order) && order.order.orderDate > platformNow() - LONGEST_RUN)
-    .map(({ order }) => order);
-  const ended: readonly EndedOrder[] = [
-    ...orders.filter(hasEnded).map(({ order, state: end }) => ({ ...order, isCompleted: end === 'COMPLETED' })),
-    // The platform lists an order from the moment at which it takes it.
-    ...left
-      .filter(order => !order.uuid && !listed.some(isSameOrder(order)))
-      .map(order => ({ ...order, isCompleted: false, isLost: true })),
-  ];
-  const toTell = ended
+  // The platform lists an order from the moment at which it takes it.
+  const lost = left.filter(order => !order.uuid && !listed.some(isSameOrder(order)));
+  const toTell = [...endedOrdersIn(listed), ...lost.map(order => ({ ...order, isCompleted: false, isLost: true }))]
     .filter(order => isNews(order) && !known(order)?.isAwaited)
     .map(order => ({ ...untold(order), ...known(order), ...order }));
+  const running = runningOrdersIn(listed);
   return {
-    running,
     /** Those that have ended while nobody waited for them. */
     toTell,
     /** What was read before shows the customer's data as it was. */

@@ -8,7 +8,7 @@ import { onLatest, whileLoading } from '@/services/store';
 
 import { refreshAfterOrder, runningOrdersRead } from '../runningOrders/actions';
 import { tellEnds } from '../runningOrders/ends';
-import { orderNewsIn } from '../runningOrders/selectors';
+import { orderNewsIn, runningOrdersIn } from '../runningOrders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
@@ -26,13 +26,14 @@ function* fetchAllSubscriptionsSaga() {
         // The lines' own read needs them too, and takes them from the cache.
         orders: call([velmoraApi, 'fetchPendingProductOrders']),
       });
-      const { running, toTell, hasChange } = yield* select(orderNewsIn, orders);
+      const { toTell, hasChange } = yield* select(orderNewsIn, orders);
       if (hasChange) responseCache.invalidate();
       // What an order has taken from the wallet isn't kept for it any more, and must not look free.
       if (hasChange) yield* fetchCustomerWalletSaga({ silent: true });
       // These may have been read just before an order ended.
       const subscriptions = hasChange ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
+      const running = runningOrdersIn(orders);
       yield* put(runningOrdersRead(running));
       if (running.length > 0) responseCache.expectChange();
       if (hasChange) yield* put(refreshAfterOrder());

@@ -1,7 +1,7 @@
 import { call, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
-import { isKindRunningSelector, isSureDespite, orderNewsIn } from '@/features/dashboard/state';
+import { isKindRunningSelector, isSureDespite, runningOrdersIn } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora } from '@/platform';
 
@@ -18,7 +18,7 @@ const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(
 function* isCreditRunning() {
   if (!(yield* select(isKindRunningSelector, 'bankCredit'))) return false;
   const listed = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
-  return !listed || (yield* select(orderNewsIn, listed)).running.some(({ kind }) => kind === 'bankCredit');
+  return !listed || runningOrdersIn(listed).some(({ kind }) => kind === 'bankCredit');
 }
 
 /**

@@ -1,4 +1,4 @@
-import { useCallback, useEffect, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
+import { useCallback, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 import { platform } from '@/config/platform';
 import { createListeners } from '@/device/listeners';
@@ -57,7 +57,8 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     };
   }, [id, visible]);
 
-  useEffect(() => {
+  // One too: where a page goes with two modals, the one that waits must not take the turn of the other.
+  useLayoutEffect(() => {
     if (!visible || hasTurn) return;
     const isInTheWay = ([other, state]: [string, string]) =>
       state === 'leaving' || (waitsForOthers && other !== id && !enclosing.includes(other));

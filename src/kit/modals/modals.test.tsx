@@ -16,6 +16,7 @@ import { HelpModal } from './HelpModal';
 import { Modal } from './Modal';
 import { ModalEndGameAnnouncement } from './ModalEndGameAnnouncement';
 import { ModalInputHyperlink } from './ModalInputHyperlink';
+import { isPageCovered } from './modalTurns';
 import { PostRequestModal } from './PostRequestModal';
 import { SnackbarModal } from './SnackbarModal';
 import { ToastView } from './ToastView';
@@ -105,6 +106,14 @@ describe('the blocking notice', () => {
     answer();
     await act(() => answered);
     expect(shows('Working')).toBe(true);
+  });
+
+  test('covers nothing any more when its page goes while it waits', () => {
+    render(purchase({ asks: true, runs: false }));
+    screen.rerender(purchase({ asks: true, runs: true }));
+    expect(isPageCovered()).toBe(true);
+    screen.unmount();
+    expect(isPageCovered()).toBe(false);
   });
 
   test('does not wait for the modal that it stands in', () => {

@@ -75,6 +75,9 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
   yield* call(() => new Promise<void>(whenUncovered));
   // It asks for patience.
   if (toastOutlet.current()?.isPending) Toast.hide();
+  // Several may end at once, and a second notice would take the place of the first.
+  const successes = new Set<string>();
+  const failures = new Set<string>();
   for (const order of orders) {
     yield* put(orderEndedLate(order));
     // It shows the end.
@@ -85,8 +88,8 @@ export function* tellEnds(orders: readonly EndedOrder[]) {
     const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts.completed;
     const key = order.isCompleted ? completed : texts.failed;
     if (!key) continue;
-    const text = yield* select(namingLine, order, t(key));
-    if (order.isCompleted) yield* put(showSnackbar(text));
-    else Toast.showFailure(text);
+    (order.isCompleted ? successes : failures).add(yield* select(namingLine, order, t(key)));
   }
+  if (successes.size > 0) yield* put(showSnackbar([...successes].join('\n')));
+  if (failures.size > 0) Toast.showFailure([...failures].join('\n'));
 }

@@ -122,6 +122,22 @@ test.each(['COMPLETED', 'FAILED'] as const)('the late end %s of another line nam
   );
 });
 
+test('of orders that end at once, each is told', async () => {
+  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const pass = { ...(await orderingFor('0123456701')), topUps: await onSale('OMBREL_ROAMING_ZONEA_1') };
+  const answer = await velmora.topUp(pass);
+  const { orderDate = 0 } = runningOrdersSelector(store.getState()).at(-1) ?? {};
+  store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+
+  for (const ended of [uuid, answer?.uuid ?? '']) await local.control.endOrder(ended, 'COMPLETED');
+  await readLines();
+  expect(snackbarSelector(store.getState()).content?.split('\n').sort()).toEqual([
+    t('Dashboard.TopUp.boosterActivated'),
+    t('Dashboard.TopUp.roamingPlanPurchased'),
+  ]);
+});
+
 test("an order's end reads the allowances anew, and leaves a reward to the line that was chosen for it", async () => {
   const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
   await readLines();

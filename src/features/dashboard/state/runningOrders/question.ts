@@ -92,8 +92,8 @@ function* doubtAbout(orders: readonly RunningOrder[]) {
 }
 
 /**
- * Before every purchase or claim, and every change of a line: whoever has ordered the same, and hasn't seen its end, is asked
- * whether to order it again, for so many cents. Where nothing runs or was lost, nothing is read.
+ * Before every purchase or claim, and every change of a line: whoever has ordered the same, and hasn't seen its end, is
+ * asked whether to order it again, for so many cents. Where nothing runs or was lost, nothing is read.
  */
 export function* mayOrderAgain(subject: OrderSubject, amount?: number) {
   const orders = yield* select(doubtfulOrdersSelector, subject);

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { lineShown } from '../../support/dashboard';
 import { gallerySection, openGallery } from '../../support/gallery';
 import { signIn } from '../../support/session';
 import { after } from '../after';
@@ -24,6 +25,16 @@ async function openDialog({ page }: Stage) {
   await page.getByRole('dialog').waitFor();
 }
 
+/** For a line in use, which has a card only while something is still to come. */
+const tellAina =
+  (action: { type: string; payload: unknown }) =>
+  async ({ page, preview }: Stage) => {
+    await signIn(page, 'aina');
+    await lineShown(page);
+    await preview.dispatch(action);
+    await card(page).waitFor();
+  };
+
 const confirm = ({ page }: Stage) => page.getByRole('dialog').getByRole('button').last().click();
 const resultPage = ({ page }: Stage) => page.getByRole('button', { name: /Back to Home|Kembali ke Utama/ }).waitFor();
 const resuming = [as('jia'), openDialog, confirm];
@@ -43,6 +54,13 @@ export const screens: SheetScreens = {
   interrupted: after(as('ben'), ({ preview }) =>
     preview.dispatch({ type: 'SET_CONTINUE_ACTIVATION_CHECKPOINT', checkpoint: 'step3' }),
   ),
+  planBeingChanged: after(
+    tellAina({
+      type: 'ORDER_SENT',
+      payload: { orderDate: Date.now(), kind: 'plan', line: '50001', names: [], isAwaited: true },
+    }),
+  ),
+  esimToInstall: after(tellAina({ type: 'SET_ESIM_TO_INSTALL', payload: '8960000000000000001' })),
   unknown: after(({ control }) => control.answer({ path: '/private/v1/resource', status: 500, times: 20 }), as('aina')),
   whichSim: after(delivery('COMPLETED'), as('omar'), openDialog, ({ page }) => page.getByRole('radio').first().click()),
   whichSimLoading: after(async ({ page }) => {

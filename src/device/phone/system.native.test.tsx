@@ -9,6 +9,7 @@ import { checkNotifications, requestNotifications } from 'react-native-permissio
 import { fails, rejects } from '@test/vendors';
 
 import { OverlayHost } from '../overlay';
+import { preview } from '../standIns/preview';
 import { appState } from './appState.native';
 import { backKey } from './backKey.native';
 import { device } from './device.native';
@@ -60,6 +61,17 @@ test('a dialog answers the button that was pressed, or none when it was dismisse
   expect(await dialog.show({ ...request, isDismissable: false })).toBe('Yes');
   expect(await dialog.show({ ...request, isDismissable: true })).toBeNull();
   expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
+});
+
+test('a dialog that is wanted while the app is away waits for its return', async () => {
+  const alert = jest.spyOn(Alert, 'alert').mockClear();
+  alert.mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
+  preview.emit.appState?.('background');
+  const answered = dialog.show({ title: 'Again?', buttons: ['OK'], isDismissable: true });
+  await Promise.resolve();
+  expect(alert).not.toHaveBeenCalled();
+  preview.emit.appState?.('active');
+  expect(await answered).toBe('OK');
 });
 
 test('a notification permission that cannot be read is denied', async () => {

@@ -79,6 +79,18 @@ test('a token that comes after the sign-out logs nobody in', async () => {
   expect(callsTo('chat.loginUser')).toEqual([]);
 });
 
+test('a login that ends after the sign-out is taken back', async () => {
+  answerWith('{"jwtToken":"chat-token"}');
+  let endLogin = () => {};
+  preview.answers['chat.loginUser'] = new Promise<void>(resolve => (endLogin = resolve));
+  const opened = loginAndShowZendeskChat();
+  await waitFor(() => expect(callsTo('chat.loginUser')).toHaveLength(1));
+  await clearToken();
+  endLogin();
+  await opened;
+  expect(chatCalls()).toEqual(['chat.loginUser', 'chat.logoutUser', 'chat.show']);
+});
+
 test('a customer whom the chat could not log out is never shown to a guest', async () => {
   answerWith('{"jwtToken":"chat-token"}');
   await loginAndShowZendeskChat();

@@ -75,6 +75,11 @@ async function logInToChat() {
   if (!chatToken || session !== tokenSession()) return false;
   ignoringFailure(() => storage.set(CHAT_SESSION, 'true'));
   await chat.loginUser(chatToken);
+  if (session !== tokenSession()) {
+    // The sign-out has left the chat before this login ended.
+    await leaveChat();
+    return false;
+  }
   stopListening?.();
   stopListening = chat.onTokenRefused(() => ignoringFailure(logInToChat));
   return true;

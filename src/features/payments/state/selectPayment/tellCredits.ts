@@ -18,5 +18,7 @@ export function tellCredits(text: ReturnType<typeof keptCreditsText>) {
   const shown = toastOutlet.current();
   // The purchase's worker and the page to which it returns may both tell.
   if (!text || shown?.isPending || shown?.message.includes(text)) return;
-  Toast.show([shown?.message, text].filter(Boolean).join('\n'), shown?.error, shown?.title);
+  const message = [shown?.message, text].filter(Boolean).join('\n');
+  if (shown?.error) Toast.showFailure(message, shown.title);
+  else Toast.showMessage(message, shown?.title);
 }

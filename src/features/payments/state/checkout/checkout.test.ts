@@ -8,7 +8,9 @@ import {
 } from '@/features/account/state';
 import {
   fetchAll,
+  orderEnded,
   orderGoesOn,
+  orderSent,
   runningOrderOf,
   runningOrdersRead,
   runningOrdersSelector,
@@ -259,6 +261,19 @@ it('a purchase that fails when nobody waits for it any more says what it has lef
   store.dispatch(fetchAll());
   const text = t('SelectPayment.keptAsCredits', { amount: 'RM12.72' });
   await untilTrue(() => Boolean(toastOutlet.current()?.message.endsWith(text)));
+  expect(toastOutlet.current()?.stays).toBe(true);
+});
+
+it('what a failed purchase has left in the credits is settled with the next one that takes it', async () => {
+  const { store, isKept, end, forget } = await boosterUnderWay();
+  await end('FAILED');
+  store.dispatch(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
+  await untilLoaded(store, 'checkOut');
+  const next = { orderDate: Date.now(), kind: 'booster', line: null, names: [] } as const;
+  store.dispatch(orderSent(next));
+  store.dispatch(orderEnded({ ...next, isCompleted: true }));
+  expect(await isKept()).toBe(false);
+  await forget();
 });
 
 it('credits that were taken as the order was accepted are kept for it no more', async () => {

@@ -6,6 +6,7 @@ import {
   orderGoesOn,
   promisedCreditsSelector,
   reloadSubscriptions,
+  runningOrdersSelector,
   type orderSent,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -72,7 +73,8 @@ export function* keepCredits({ payload: { orderDate, kind } }: ReturnType<typeof
   const spare = (yield* select(creditsSelector)) - amount;
   yield* put(orderGoesOn({ orderDate, credits: amount, spare }));
   const payer = yield* select(payerIdSelector);
-  if (payer) yield* call(takeBankPayments, payer, orderDate);
+  const running = (yield* select(runningOrdersSelector)).map(order => order.orderDate);
+  if (payer) yield* call(takeBankPayments, payer, orderDate, running);
 }
 
 /**

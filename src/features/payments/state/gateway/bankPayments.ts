@@ -124,9 +124,11 @@ export async function bankPaymentsOf(payer: string) {
 export const noteBankPayment = (payer: string, payment: BankPayment) =>
   change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
 
-/** The order of that date takes whatever is in the credits, unless an earlier one does. */
-export const takeBankPayments = (payer: string, takenBy: number) =>
-  change(payer, payments => payments.map(payment => (isInCredits(payment) ? { takenBy, ...payment } : payment)));
+/** The order of that date takes whatever is in the credits, unless it is kept for another one that runs. */
+export function takeBankPayments(payer: string, takenBy: number, running: readonly unknown[]) {
+  const isFree = (payment: BankPayment) => isInCredits(payment) && !running.includes(payment.takenBy);
+  return change(payer, payments => payments.map(payment => (isFree(payment) ? { ...payment, takenBy } : payment)));
+}
 
 /** Gives those that end by it, so that each is told once. */
 export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {

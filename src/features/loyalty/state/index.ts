@@ -14,5 +14,4 @@ export { invitationReducer } from './signUpBonus/invitation';
 export * from './signUpBonus/promotion';
 export * from './signUpBonus/reducer';
 export { handleGodfatherValidityErrors } from './signUpBonus/referral';
-export { verifyActivePromotionSaga } from './signUpBonus/saga';
 export * from './signUpBonus/selectors';

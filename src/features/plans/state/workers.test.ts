@@ -110,12 +110,16 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
-test("a change takes the line's promotions along, also where nobody has read them before", async () => {
+test("a change takes its line's promotions along, though they are read only now, and another line is shown", async () => {
   const store = await onDashboard('aina');
-  store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
+  const showLine = (ouid: string) =>
+    store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), ouid)));
+  showLine('50002');
   store.dispatch(offerCurrentPlan());
   await until(store, ({ newOffer }) => newOffer.options.length > 0);
-  await changeNow(store);
+  store.dispatch(changePlan(true));
+  showLine('50001');
+  await untilLoaded(store, 'changePlanConfirmation');
   expect(await namesSent(local.control)).toContain('BZPROMO');
 });
 

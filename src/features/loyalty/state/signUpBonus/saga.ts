@@ -23,7 +23,7 @@ import { verifyPromotionCodeSaga, type HeldOrders } from './promotionCode';
 import { forgetRefusedInvitationSaga, openInvitationSaga, verifyBonusesSaga } from './referral';
 import { acceptedInvitationSelector } from './selectors';
 
-export function* verifyActivePromotionSaga() {
+function* verifyActivePromotionSaga() {
   const line = yield* select(currentSubscriptionIdSelector);
   if (line === null) return;
 

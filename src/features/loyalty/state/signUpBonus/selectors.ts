@@ -1,5 +1,5 @@
 import { t } from '@/i18n';
-import type { OrderVoucher } from '@/platform';
+import type { OrderVoucher, Product } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
 import { activationBonusAmountSelector, referralBonusesSelector } from '../bonuses/selectors';
@@ -88,10 +88,13 @@ export function promotionDescriptionLabelSelector(state: RootState) {
   return promotion ? describePromotion(promotion) : undefined;
 }
 
-/** The promotions that a new plan takes over. The adjustment of a plan paid ahead ends with that plan. */
+/** The adjustment of a plan paid ahead ends with that plan. */
+export const outlivesPlan = ({ name }: Product) => name !== 'UPFRONT_ADJUST_RENEW';
+
+/** The promotions that a new plan takes over. */
 export const activePromotionStateSelector = createSelector(
   [(state: RootState) => bonusOf(state).activePromotion.activePromotion],
-  products => products?.filter(({ name }) => name !== 'UPFRONT_ADJUST_RENEW'),
+  products => products?.filter(outlivesPlan),
 );
 
 export const activePromotionPriceStateSelector = (state: RootState) =>

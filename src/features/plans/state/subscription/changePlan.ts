@@ -20,8 +20,8 @@ import {
 import {
   activePromotionStateSelector,
   orderVoucherSelector,
+  outlivesPlan,
   setPromotion,
-  verifyActivePromotionSaga,
 } from '@/features/loyalty/state';
 import { askForPayment, isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';
@@ -79,8 +79,9 @@ function orderFor(state: RootState) {
 /** A change that doesn't name the line's promotions would end them. A link or a failed read leaves them unknown. */
 function* withPromotions(order: ReturnType<typeof orderFor>) {
   if (order.unchangedProducts) return order;
-  yield* call(verifyActivePromotionSaga);
-  return { ...order, unchangedProducts: yield* select(activePromotionStateSelector) };
+  // The customer may look at another line by the time of the answer.
+  const products = yield* call([velmora, 'getSubscribedOccurrenceLimitedProducts'], order.subscriptionOuid);
+  return { ...order, unchangedProducts: products.filter(outlivesPlan) };
 }
 
 function completionDateOf(state: RootState, changeNow: boolean) {

@@ -1,11 +1,10 @@
-import { platform } from '@/config/platform';
-
 import { type CommonKeys, commonKeys } from './common';
 import { helpDeskUrls, type PlatformEndpoints, platformEndpoints } from './endpoints';
 import { type EnvironmentName, environmentNames, isEnvironmentName } from './environmentNames';
 import { overrides } from './environments';
 import { paymentChannels } from './paymentChannels';
 import { phoneSettings } from './phoneSettings';
+import { platform } from './platform';
 import { buildEnvironment, givenEndpoints, givenHosts, readAppSettings, readSettings } from './settings';
 
 const localHost = platform.isBrowser ? location.origin : 'http://localhost:3000';

@@ -1,6 +1,5 @@
-import { platform } from '@/config/platform';
-
 import { standardCountries } from './countries';
+import { platform } from './platform';
 import { productDisplayConfig } from './productDisplay';
 import { editionTheme } from './themes/pelvar';
 

@@ -1,6 +1,5 @@
-import { platform } from '@/config/platform';
-
 import { localHelpDeskToken, localInbox, type PhoneSettings } from './phoneSettingsShape';
+import { platform } from './platform';
 import { buildEnvironment } from './settings';
 
 const harmless: PhoneSettings = {

@@ -5,7 +5,7 @@ import { PATIENCE, withinTime } from '../timeLimit';
 
 // Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
 
-export interface ContentEntry {
+interface ContentEntry {
   readonly id: string;
   readonly [field: string]: unknown;
 }

@@ -16,7 +16,7 @@ export interface DeepLinkData {
   $canonical_url?: unknown;
 }
 
-export type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: string) => void;
+type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: string) => void;
 
 /** The deep-link service. None of its failures reaches the caller. */
 export interface DeepLinks {

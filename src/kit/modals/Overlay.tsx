@@ -3,10 +3,10 @@ import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from
 
 import { platform } from '@/config/platform';
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
+import { useIsPageInFront } from '@/services/navigation';
 
 import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';
-import { useIsPageInFront } from '../layout/useIsPageInFront';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useModalTurn } from './modalTurns';

@@ -1,38 +1,27 @@
 import { useCallback, useId, useLayoutEffect, useState, useSyncExternalStore } from 'react';
 
 import { platform } from '@/config/platform';
-import { createListeners } from '@/device/listeners';
 import { openDialogs } from '@/device/phone/openDialogs';
+import { openModals } from '@/services/openModals';
+
+// Until the last worker that asks has moved to the voice.
+export { isPageCovered } from '@/services/openModals';
 
 /** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
 const LONGEST_EXIT = 700;
 
-/** The modals on screen. iOS refuses, without a word, to present one while another is still on its way out. */
-const onScreen = new Map<string, 'shown' | 'leaving'>();
+/** iOS refuses, without a word, to present a modal while another is still on its way out. */
 const waiting = new Set<() => void>();
-const watchers = createListeners<[]>();
 
 const takeTurns = () => [...waiting].forEach(takeTurn => takeTurn());
 openDialogs.subscribe(takeTurns);
 
-function mark(id: string, state: 'shown' | 'leaving') {
-  onScreen.set(id, state);
-  watchers.tellAll();
-}
-
 function release(id: string) {
-  if (!onScreen.delete(id)) return;
+  openModals.remove(id);
   takeTurns();
-  watchers.tellAll();
 }
 
-/** The id of the modal that lies over all others, if any is open. */
-export const topModal = () => [...onScreen.keys()].findLast(id => onScreen.get(id) === 'shown');
-
-/** A question or a notice lies over the page, the system's own among them. */
-export const isPageCovered = () => topModal() !== undefined || openDialogs.areAny();
-
-export const useTopModal = () => useSyncExternalStore(watchers.add, topModal);
+export const useTopModal = () => useSyncExternalStore(openModals.subscribe, openModals.top);
 
 interface TurnRequest {
   visible: boolean;
@@ -51,9 +40,9 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
   useLayoutEffect(() => {
     if (!visible) return;
     return () => {
-      if (platform.os !== 'ios' || platform.isBrowser || !onScreen.has(id)) return release(id);
-      mark(id, 'leaving');
-      setTimeout(() => onScreen.get(id) === 'leaving' && release(id), LONGEST_EXIT);
+      if (platform.os !== 'ios' || platform.isBrowser || !openModals.stateOf(id)) return release(id);
+      openModals.mark(id, 'leaving');
+      setTimeout(() => openModals.stateOf(id) === 'leaving' && release(id), LONGEST_EXIT);
     };
   }, [id, visible]);
 
@@ -63,9 +52,9 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     const isInTheWay = ([other, state]: [string, string]) =>
       state === 'leaving' || (waitsForOthers && other !== id && !enclosing.includes(other));
     const takeTurn = () => {
-      if ((waitsForOthers && openDialogs.areAny()) || [...onScreen].some(isInTheWay)) return;
+      if ((waitsForOthers && openDialogs.areAny()) || openModals.all().some(isInTheWay)) return;
       waiting.delete(takeTurn);
-      mark(id, 'shown');
+      openModals.mark(id, 'shown');
       setHasTurn(true);
     };
     waiting.add(takeTurn);
@@ -73,7 +62,7 @@ export function useModalTurn({ visible, waitsForOthers, enclosing }: TurnRequest
     return () => void waiting.delete(takeTurn);
   }, [id, visible, hasTurn, waitsForOthers, enclosing]);
 
-  const onDismiss = useCallback(() => onScreen.get(id) === 'leaving' && release(id), [id]);
+  const onDismiss = useCallback(() => openModals.stateOf(id) === 'leaving' && release(id), [id]);
 
   return { id, isShown: visible && hasTurn, onDismiss };
 }

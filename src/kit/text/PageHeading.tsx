@@ -2,9 +2,9 @@ import { useCallback, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
 import { readingPlace } from '@/device/phone/readingPlace';
+import { useIsPageInFront } from '@/services/navigation';
+import { openModals } from '@/services/openModals';
 
-import { useIsPageInFront } from '../layout/useIsPageInFront';
-import { topModal } from '../modals/modalTurns';
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
 /** For the first heading of a page: whenever its page comes to the front, a screen reader goes on from there. */
@@ -14,7 +14,7 @@ export function usePageStart() {
   useEffect(() => {
     if (!isInFront) return;
     const timer = setTimeout(() => {
-      if (heading.current && !topModal()) readingPlace.startAt(heading.current);
+      if (heading.current && !openModals.top()) readingPlace.startAt(heading.current);
     }, readingPlace.settled);
     return () => clearTimeout(timer);
   }, [isInFront]);

@@ -9,3 +9,4 @@ export * from './unasked';
 export { pageInFront, pageOfWork, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';
+export { useIsPageInFront } from './useIsPageInFront';

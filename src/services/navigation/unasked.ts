@@ -1,3 +1,5 @@
+import type { Unsubscribe } from '@/device/listeners';
+
 import { getStore, type RootState } from '../store';
 import { watchOwnSteps } from './ownSteps';
 import { isOn, navigationRef } from './service';
@@ -25,35 +27,48 @@ export function arePagesHeld() {
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
 export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
 
+/** Nobody pays, and the customer has left the page that tells how that has ended. */
+export const arePagesFree = () => !arePagesHeld() && !isAtDeadEnd();
+
+type Subscribe = (look: () => void) => Unsubscribe;
+
 /**
- * Resolves when the payment has ended, and the customer has left the page that tells how. Gives what tells whether she
- * has gone on by herself since then.
+ * Runs `run` once it has been free for a moment: what ends may bring its last word a little later. Gives that what tells
+ * whether the customer has gone on by herself since then. It looks at each change of the store and of the page, and at
+ * the further ones. The result calls it off.
  */
-export function whenPagesAreFree() {
-  return new Promise<() => boolean>(resolve => {
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    const subscriptions = [getStore()?.subscribe(look), navigationRef.addListener('state', look)];
+export function onceFree(isFree: () => boolean, run: (hasGoneOn: () => boolean) => void, changes: Subscribe[] = []) {
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  const onPage: Subscribe = listener => navigationRef.addListener('state', listener);
+  const subscriptions = [getStore()?.subscribe(look), ...[onPage, ...changes].map(subscribe => subscribe(look))];
 
-    function look() {
-      if (arePagesHeld() || isAtDeadEnd()) {
-        clearTimeout(timer);
-        timer = undefined;
-      } else {
-        timer ??= setTimeout(end, SETTLING, watchOwnSteps());
-      }
-    }
-
-    function end(hasGoneOn: () => boolean) {
+  function look() {
+    if (!isFree()) {
+      clearTimeout(timer);
       timer = undefined;
-      // The page that tells how it ended has drawn itself meanwhile. Whoever leaves it is heard above.
-      if (isAtDeadEnd()) return;
-      subscriptions.forEach(unsubscribe => unsubscribe?.());
-      resolve(hasGoneOn);
+    } else {
+      timer ??= setTimeout(end, SETTLING, watchOwnSteps());
     }
+  }
 
-    look();
-  });
+  function end(hasGoneOn: () => boolean) {
+    timer = undefined;
+    // The page that tells how it ended has drawn itself meanwhile. Whoever leaves it is heard above.
+    if (!isFree()) return;
+    callOff();
+    run(hasGoneOn);
+  }
+
+  function callOff() {
+    clearTimeout(timer);
+    subscriptions.forEach(unsubscribe => unsubscribe?.());
+  }
+
+  look();
+  return callOff;
 }
+
+export const whenPagesAreFree = () => new Promise<() => boolean>(resolve => onceFree(arePagesFree, resolve));
 
 /**
  * From the moment at which a page is wanted, to be asked when it is ready to open. That waits for the end of a payment,

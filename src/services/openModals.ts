@@ -1,0 +1,27 @@
+import { createListeners } from '@/device/listeners';
+import { openDialogs } from '@/device/phone/openDialogs';
+
+/** On iOS one that is leaving still covers the page, and no other can open. */
+type ModalState = 'shown' | 'leaving';
+
+/** By their ids. The last one lies over all others. */
+const states = new Map<string, ModalState>();
+const listeners = createListeners<[]>();
+
+/** The kit's modals on screen. The kit keeps this up, for whatever must not lie over them. */
+export const openModals = {
+  all: () => [...states],
+  stateOf: (id: string) => states.get(id),
+  top: () => [...states.keys()].findLast(id => states.get(id) === 'shown'),
+  mark(id: string, state: ModalState) {
+    states.set(id, state);
+    listeners.tellAll();
+  },
+  remove(id: string) {
+    if (states.delete(id)) listeners.tellAll();
+  },
+  subscribe: listeners.add,
+};
+
+/** A question or a notice lies over the page, the system's own among them. */
+export const isPageCovered = () => states.size > 0 || openDialogs.areAny();

@@ -162,6 +162,31 @@ test('a sign-out whose logout hangs holds over a restart', async ({ page }) => {
   await expect(signInLink(page)).toBeVisible();
 });
 
+test('a sign-out without a network is heard as soon as there is one, and the next customer stays', async ({
+  page,
+  control,
+  preview,
+}) => {
+  const { email } = credentialsOf('aina');
+  const namedPhone = async () => (await control.customer(email)).login.customerPreference.deviceId;
+  await page.clock.install();
+  await signInByHand(page, 'aina');
+  await expect(shown(page, AINAS_NUMBER)).toBeVisible();
+  expect(await namedPhone()).toBe('android-preview-installation');
+
+  await page.context().setOffline(true);
+  await signOut(page);
+  await page.context().setOffline(false);
+  await signInFromWelcome(page, 'ben');
+  await page.clock.fastForward(15_000);
+
+  await expect.poll(() => control.requests(LOGOUT)).toMatchObject([{ customer: email, status: 200 }]);
+  expect(await namedPhone()).toBe('');
+  await expect.poll(() => storageOf(page)).not.toContain('endedSessions');
+  await page.reload();
+  await expectBen(page, preview);
+});
+
 test('whoever signs in over another customer finds nothing of hers', async ({ page, control, preview }) => {
   await signIn(page, 'aina');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();

@@ -18,6 +18,7 @@ export {
   responseCache,
   tokenRestored,
   tokenSession,
+  type EndedSession,
   type RequestContext,
 } from './transport';
 export * from './library';

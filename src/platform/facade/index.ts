@@ -2,9 +2,10 @@ import { VelmoraAPI } from '../api';
 import { VlmrLibrary } from '../library';
 import {
   fetchAdapter,
-  fetchForThisSession,
+  fetchForEnded,
   getConfig,
   untilSignOut,
+  type EndedSession,
   type Fetch,
   type PlatformConfig,
 } from '../transport';
@@ -40,5 +41,6 @@ export type Velmora = InstanceType<typeof Velmora>;
 /** The one object through which the app reads from the platform and writes to it. */
 export const velmora = new Velmora(getConfig, fetchAdapter);
 
-/** The same for what is left to say in the name of a session that ends. */
-export const velmoraOfThisSession = () => new Velmora(getConfig, fetchForThisSession());
+/** The same for what is left to say in the name of a session that has ended. */
+export const velmoraOf = (session: EndedSession) =>
+  new Velmora(() => ({ ...getConfig(), baseUrl: session.baseUrl }), fetchForEnded(session));

@@ -2,7 +2,17 @@ import { platform } from '@/config/platform';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
 
+import { parseJson } from '../json';
+
 const TOKEN_KEY = '@vlmr/bearerToken';
+const ENDED_KEY = '@vlmr/endedSessions';
+
+/** It has ended here, and the platform has yet to hear of it. */
+export interface EndedSession {
+  readonly token: string;
+  /** A token never travels to another platform than the one that gave it. */
+  readonly baseUrl: string;
+}
 
 let lastStep: Promise<unknown> = Promise.resolve();
 
@@ -31,7 +41,12 @@ async function takeOverUnsecuredToken() {
   return token;
 }
 
-/** Keeps the bearer token in the secure store. None of its operations fails. */
+async function endedSessions() {
+  const stored = parseJson(await secureStore.get(ENDED_KEY));
+  return Array.isArray(stored) ? (stored as readonly EndedSession[]) : [];
+}
+
+/** Keeps the bearer token in the secure store, apart from those of ended sessions. None of its operations fails. */
 export class AuthenticationTokenManager {
   /** The token that an earlier start has left. To be asked before this start leaves its own traces. */
   static async restore() {
@@ -51,5 +66,20 @@ export class AuthenticationTokenManager {
 
   static async remove() {
     await inTurn(() => Promise.allSettled([secureStore.remove(TOKEN_KEY), storage.remove(TOKEN_KEY)]));
+  }
+
+  static async ended() {
+    return (await inTurn(endedSessions)) ?? [];
+  }
+
+  static async addEnded(session: EndedSession) {
+    await inTurn(async () => secureStore.set(ENDED_KEY, JSON.stringify([...(await endedSessions()), session])));
+  }
+
+  static async removeEnded({ token }: EndedSession) {
+    await inTurn(async () => {
+      const others = (await endedSessions()).filter(other => other.token !== token);
+      await (others.length > 0 ? secureStore.set(ENDED_KEY, JSON.stringify(others)) : secureStore.remove(ENDED_KEY));
+    });
   }
 }

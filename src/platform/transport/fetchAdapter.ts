@@ -3,11 +3,12 @@ import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit'
 
 import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
+import type { EndedSession } from './AuthenticationTokenManager';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
 import { noteSessionEnd } from './outcomes';
 import { responseCache } from './responseCache';
-import { beginSession, heldSession, nextSession, renewToken, tokenSession } from './session';
+import { beginSession, ENDED, heldSession, nextSession, renewToken, tokenSession } from './session';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {
@@ -79,8 +80,8 @@ export const fetchAdapter: Fetch = (url, options = {}) => {
   return request;
 };
 
-/** Speaks for the present session, also after its end. What is answered then can't touch the next one. */
-export function fetchForThisSession(): Fetch {
-  const session = heldSession();
-  return (url, options = {}) => send(url, options, session);
-}
+/** Speaks for a session that has ended. What is answered can't touch the present one. */
+export const fetchForEnded =
+  ({ token }: EndedSession): Fetch =>
+  (url, options = {}) =>
+    send(url, options, { session: ENDED, token });

@@ -1,7 +1,7 @@
-export { AuthenticationTokenManager } from './AuthenticationTokenManager';
+export { AuthenticationTokenManager, type EndedSession } from './AuthenticationTokenManager';
 export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './config';
 export { platformEvents } from './events';
-export { fetchAdapter, fetchForThisSession } from './fetchAdapter';
+export { fetchAdapter, fetchForEnded } from './fetchAdapter';
 export { isRefused, isSessionEnd, OutcomeUnknown } from './outcomes';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
 export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';

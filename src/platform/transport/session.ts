@@ -8,6 +8,9 @@ import type { Fetch } from './types';
 
 const FIRST_SESSION = 0;
 
+/** In place of the number of one that has ended. */
+export const ENDED = -1;
+
 let lastNumber = FIRST_SESSION;
 let lastAbandoned = FIRST_SESSION;
 let signOuts = 0;

@@ -28,6 +28,7 @@ import {
   orderUuidSelector,
   setOrderUuid,
 } from '..';
+import { endLeftSessions } from './endedSessions';
 
 const local = withLocalPlatform();
 
@@ -233,6 +234,29 @@ describe('signing out', () => {
     sending.mockRestore();
     const { customerPreference } = (await local.control.customer('aina@example.com')).login;
     expect(customerPreference.deviceId).toBe('android-preview-installation');
+  });
+
+  it.each([
+    ['the connection is cut', '/customerPreference', { drop: true }, 'ben', ''],
+    ['the platform is ill', '/customerPreference', { status: 503 }, 'ben', ''],
+    ['only the logout is lost', LOGOUT, { drop: true }, 'ben', ''],
+    ['she is back by then', '/customerPreference', { drop: true }, 'aina', 'android-preview-installation'],
+  ] as const)('ends at the next start what is left of the session, when %s', async (_, path, answer, next, named) => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path, ...answer });
+    store.dispatch(logOut());
+    await eventually(async () => expect(await local.control.requests(path)).not.toEqual([]));
+    await signInTo(store, next);
+    const token = await AuthenticationTokenManager.get();
+    expect(await AuthenticationTokenManager.ended()).not.toEqual([]);
+
+    await endLeftSessions();
+    await eventually(async () => expect(await AuthenticationTokenManager.ended()).toEqual([]));
+    const heard = expect.objectContaining({ customer: 'aina@example.com', status: 200 });
+    expect(await local.control.requests(LOGOUT)).toContainEqual(heard);
+    expect((await local.control.customer('aina@example.com')).login.customerPreference.deviceId).toBe(named);
+    expect(await AuthenticationTokenManager.get()).toBe(token);
+    await expect(velmora.getCustomer()).resolves.toMatchObject({ email: credentialsOf(next).email });
   });
 
   it('leaves no token for the next start while the logout hangs', async () => {

@@ -4,37 +4,29 @@ import { platform } from '@/config/platform';
 import { showInAddress } from '@/device/browser/addressBar';
 import { ignoringFailure } from '@/device/outcomes';
 import { pictureFiles } from '@/device/phone/pictureFiles';
-import { abandonLogins, clearToken, heldToken, velmoraOfThisSession, type Velmora } from '@/platform';
+import { abandonLogins, clearToken, heldToken } from '@/platform';
 import { forgetUser } from '@/services/analytics';
 import { leaveChat, leaveHelpCentre } from '@/services/chat';
 import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { endMessages } from './messages';
+import { endSession } from './endedSessions';
 import { isLoggedInSelector } from './reducer';
-
-async function logOutOfPlatform(session: Velmora) {
-  try {
-    if (platform.isPhone) await endMessages(session);
-  } finally {
-    await session.logout();
-  }
-}
 
 /**
  * Ends the session everywhere. All steps begin at once, so that none of them can meet the next customer, and nothing
  * waits for the platform: on a stalled network no answer comes.
  */
 export function giveUpToken() {
-  const session = velmoraOfThisSession();
+  const token = heldToken();
   if (platform.isPhone) {
     ignoringFailure(leaveChat);
     forgetUser();
   }
-  if (heldToken()) {
+  if (token) {
     ignoringFailure(leaveHelpCentre);
-    ignoringFailure(() => logOutOfPlatform(session));
+    endSession(token);
   }
   return clearToken();
 }

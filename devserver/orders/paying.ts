@@ -3,21 +3,45 @@ import { balanceOf, changeBalance, meanOfType, POINTS, registeredMean } from '..
 import type { Line } from '../records';
 import { gatewayPaymentOf } from './gateway';
 import { itemNamed, Refusal } from './order';
-import type { Bill, Case } from './rules';
+import type { Bill, Case, Plan } from './rules';
+import { broughtVoucher } from './vouchers';
 
-type Source = 'LOYALTY' | 'WALLET' | 'card' | 'gateway';
+export type Source = 'LOYALTY' | 'WALLET' | 'card' | 'gateway';
 
-/** One source pays the whole sum; a point is a cent. What the order itself brings counts: a new card, a gateway's result. */
-export function sourceFor(given: Case, { amount, paidBy }: Bill): Source {
+/** What the order itself brings counts: a new card, a gateway's result. */
+function covers(source: Source, given: Case, amount: number) {
   const { customer, order } = given;
-  if (paidBy === 'gateway') return paidBy;
-  if (!paidBy) {
-    const brought = gatewayPaymentOf(given);
-    if (amount > 0 && !brought && balanceOf(customer, POINTS) >= amount) return 'LOYALTY';
-    if (customer.accountWallet.amount + (brought?.outcome === 'paid' ? brought.amount : 0) >= amount) return 'WALLET';
+  if (source === 'gateway') return true;
+  if (source === 'card') return Boolean(registeredMean(customer) ?? itemNamed(order, 'BRAINTREEPAYMENTMEAN'));
+  const brought = gatewayPaymentOf(given);
+  if (source === 'LOYALTY') return amount > 0 && !brought && balanceOf(customer, POINTS) >= amount;
+  return customer.accountWallet.amount + (brought?.outcome === 'paid' ? brought.amount : 0) >= amount;
+}
+
+/** One source pays the whole sum; a point is a cent. An accepted order keeps the one that was decided for it. */
+export function sourceFor(given: Case, { amount, paidBy }: Bill, decided: Source | undefined = paidBy): Source {
+  const sources: readonly Source[] = decided ? [decided] : ['LOYALTY', 'WALLET', 'card'];
+  const source = sources.find(candidate => covers(candidate, given, amount));
+  if (!source) throw new Refusal('PAYMENT_REFUSED');
+  return source;
+}
+
+/**
+ * Takes what an accepted order will use, so that no other one counts on it: points or credits, stamps, and its voucher.
+ * Returns what gives it all back.
+ */
+export function hold(given: Case, { bill, stamps = [] }: Plan, source: Source | undefined) {
+  const { customer } = given;
+  function move(sign: 1 | -1) {
+    const amount = sign * (bill?.amount ?? 0);
+    if (source === 'LOYALTY') changeBalance(customer, POINTS, amount);
+    if (source === 'WALLET') customer.accountWallet.amount += amount;
+    for (const [unit, count] of stamps) changeBalance(customer, unit, sign * count);
+    const voucher = broughtVoucher(given);
+    if (voucher) voucher.status = sign < 0 ? 'USED' : 'AVAILABLE';
   }
-  if (registeredMean(customer) || itemNamed(order, 'BRAINTREEPAYMENTMEAN')) return 'card';
-  throw new Refusal('PAYMENT_REFUSED');
+  move(-1);
+  return () => move(1);
 }
 
 interface Settlement {

@@ -10,7 +10,7 @@ import { changeIndividual } from './individual';
 import { takePrepared, type Answer, type PreparedOrder } from './journal';
 import { resume, suspend, switchMode, terminate } from './lineStatus';
 import { addedItems, echoOf, existing, itemNamed, Refusal, type Order } from './order';
-import { pay, sourceFor } from './paying';
+import { hold, pay, sourceFor, type Source } from './paying';
 import { changePaymentMean, ownMean } from './paymentMeans';
 import { checkPrices } from './prices';
 import type { Case, Plan, Rules } from './rules';
@@ -82,10 +82,10 @@ function judge(submission: Submission) {
 }
 
 /** Throws a `Refusal` only before it has changed anything. Returns the line that the order was about. */
-export function carryOut(submission: Submission): Line | undefined {
+export function carryOut(submission: Submission, decided?: Source): Line | undefined {
   const { given, plan } = judge(submission);
   const { customer, order } = given;
-  const due = plan.bill && { bill: plan.bill, source: sourceFor(given, plan.bill) };
+  const due = plan.bill && { bill: plan.bill, source: sourceFor(given, plan.bill, decided) };
 
   const { line = given.line, activity, parameters } = plan.complete();
   const payment = due && pay(given, { ...due, line });
@@ -101,10 +101,18 @@ export function carryOut(submission: Submission): Line | undefined {
   return line;
 }
 
-function finish(submission: Submission, { stored, plan }: { stored: ProductOrder; plan: Plan }, ending: Ending) {
+interface Accepted {
+  stored: ProductOrder;
+  plan: Plan;
+  source?: Source;
+  giveBack: () => void;
+}
+
+function finish(submission: Submission, { stored, plan, source, giveBack }: Accepted, ending: Ending) {
+  giveBack();
   try {
     if (ending === 'FAILED') throw new Refusal();
-    const line = carryOut(submission);
+    const line = carryOut(submission, source);
     // From these the app learns which line a sign-up has made.
     for (const { echo, lineOuid } of submission.order.items) {
       if (line && (lineOuid || submission.order.category === 'SIGNUP')) {
@@ -140,7 +148,7 @@ export function submit(submission: Submission): Partial<Answer> {
   if (outcome === 'REFUSED') throw new Refusal('NO_ACTIVE_NETWORK_ENTITY');
   // A code is tried out before the customer chooses how to pay.
   if (order.held) return { productOrder: echoOf(order) };
-  if (plan.bill) sourceFor(given, plan.bill);
+  const source = plan.bill && sourceFor(given, plan.bill);
 
   const stored: ProductOrder = {
     ...echoOf(order),
@@ -149,11 +157,12 @@ export function submit(submission: Submission): Partial<Answer> {
     state: 'IN_PROGRESS',
   };
   customer.productOrder.push(stored);
+  const accepted = { stored, plan, source, giveBack: hold(given, plan, source) };
   plan.accept?.();
   if (outcome === 'UNREADABLE') world.own(unreadableOrders).add(uuid);
 
   const running = world.own(runningOrders);
-  const end = (ending: Ending) => running.delete(uuid) && finish(submission, { stored, plan }, ending);
+  const end = (ending: Ending) => running.delete(uuid) && finish(submission, accepted, ending);
   running.set(uuid, end);
   const { state, after } = courseOf(given, plan, prepared);
   if (state !== 'IN_PROGRESS') {

@@ -35,6 +35,8 @@ export interface Result {
 /** What an acceptable order would do. Making it changes nothing. */
 export interface Plan {
   bill?: Bill;
+  /** What it takes of each kind of stamps. */
+  stamps?: readonly (readonly [unit: string, count: number])[];
   /** "atOnce": done with the answer, for nobody polls. "pending": stays in progress. "failing": accepted, but doomed. */
   course?: 'atOnce' | 'pending' | 'failing';
   /** Further fields of the answer. */
@@ -46,7 +48,7 @@ export interface Plan {
 
 /**
  * The rules of one category: throws a `Refusal`, or says what the order would do. An order is judged when it arrives
- * and again at its end, because another one may have taken its money, number or voucher meanwhile.
+ * and again at its end, because another one may have taken its number or changed its line meanwhile.
  */
 export type Rules = (given: Case) => Plan;
 

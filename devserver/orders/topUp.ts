@@ -21,11 +21,11 @@ function checkBirthday({ individual: { birthdate }, product }: Customer) {
   if (wasClaimed) throw new Refusal('REWARD_ALREADY_REDEEMED');
 }
 
-/** By unit, negative. */
+/** By unit. */
 function stampsSpentOn(items: Item[]) {
   const spent = new Map<string, number>();
   for (const [unit, count] of items.flatMap(({ offering }) => Object.entries(defaultsOf(offering)))) {
-    if (unit.endsWith('_STAMPS_LOYALTY')) spent.set(unit, (spent.get(unit) ?? 0) + Number(count));
+    if (unit.endsWith('_STAMPS_LOYALTY')) spent.set(unit, (spent.get(unit) ?? 0) - Number(count));
   }
   return [...spent];
 }
@@ -40,15 +40,16 @@ export const topUp: Rules = given => {
   if (!items.every(item => item.category === 'TOPUP' || isBirthdayReward(item))) throw new Refusal('NOT_A_TOPUP');
   if (items.some(isBirthdayReward)) checkBirthday(customer);
   const stamps = stampsSpentOn(items);
-  if (stamps.some(([unit, change]) => balanceOf(customer, unit) + change < 0)) throw new Refusal('NOT_ENOUGH_STAMPS');
+  if (stamps.some(([unit, count]) => balanceOf(customer, unit) < count)) throw new Refusal('NOT_ENOUGH_STAMPS');
   const isReward = stamps.length > 0 || items.some(isBirthdayReward);
   const brought = gatewayPaymentOf(given);
 
   return {
     bill: billFor(given, 'paymentTopUpResultMsg'),
+    stamps,
     complete() {
       if (brought?.outcome === 'paid') brought.creditWallet();
-      for (const [unit, change] of stamps) changeBalance(customer, unit, change);
+      for (const [unit, count] of stamps) changeBalance(customer, unit, -count);
       for (const { name } of items) putOnLine(customer, line, name);
       useVoucher(given, line);
       return { activity: isReward ? 'REWARD_OK' : 'TOPUP_OK' };

@@ -59,8 +59,12 @@ export function voucherOf(given: Case, sum: number): Voucher | undefined {
   return voucher;
 }
 
+/** The customer's voucher that an accepted order brings. */
+export const broughtVoucher = (given: Case) =>
+  withCode(given.customer.voucher, voucherItem(given)?.characteristics.VOUCHER_EXTERNAL_ID);
+
 export function useVoucher(given: Case, line: Line | undefined) {
-  const voucher = withCode(given.customer.voucher, voucherItem(given)?.characteristics.VOUCHER_EXTERNAL_ID);
+  const voucher = broughtVoucher(given);
   if (!voucher) return;
   if (!line) voucher.status = 'USED';
   else

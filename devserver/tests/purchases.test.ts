@@ -18,7 +18,7 @@ test('a top-up runs, and is then on the line, in the wallet and in the history',
   const aina = await platform.signIn('aina');
   await platform.control.nextOrder({ state: 'IN_PROGRESS' });
   const { uuid, status } = await aina.order('TOPUP', under(MINE, 'TZDATA_10GB'));
-  expect([status, (await aina.poll(uuid)).state, await aina.wallet()]).toEqual(['VALIDATED', 'IN_PROGRESS', 2550]);
+  expect([status, (await aina.poll(uuid)).state, await aina.wallet()]).toEqual(['VALIDATED', 'IN_PROGRESS', 550]);
 
   await platform.control.endOrder(uuid, 'COMPLETED');
   expect((await aina.poll(uuid)).state).toBe('COMPLETED');
@@ -130,15 +130,27 @@ test('points pay when they cover the sum, else the wallet, else the card', async
   expect([await balanceOf(aina, 'MYR_LOYALTY'), await aina.wallet()]).toEqual([0, 550]);
 });
 
-test('of two orders for the same money the second fails, and charges nothing', async () => {
-  const imran = await platform.signIn('imran');
-  await imran.buy('PAYMENT_MEAN', { UPDATE_PAYMENT_MEAN: { action: 'DELETE', characteristics: { ouid: '9903' } } });
-  await platform.control.nextOrder({ state: 'IN_PROGRESS', times: 2 });
-  const first = await imran.order('TOPUP', under('50601', 'TZDATA_5GB'));
-  const second = await imran.order('TOPUP', under('50601', 'TZDATA_5GB'));
-  for (const { uuid } of [first, second]) await platform.control.endOrder(uuid, 'COMPLETED');
-  expect([(await imran.endOf(first)).state, (await imran.endOf(second)).state]).toEqual(['COMPLETED', 'FAILED']);
-  expect([await imran.wallet(), (await imran.buckets('0123456761')).DATA_CREDIT]).toEqual([800, [17 * GB, 25 * GB]]);
+test('an accepted order takes what pays for it, keeps to that, and gives it back when it fails', async () => {
+  const aina = await platform.signIn('aina');
+  const holdings = async () => [
+    await balanceOf(aina, 'MYR_LOYALTY'),
+    await aina.wallet(),
+    await balanceOf(aina, 'ADDON_STAMPS_LOYALTY'),
+  ];
+  const withVoucher = { ...under(MINE, 'TZDATA_10GB'), ...voucher('HORSE2026') };
+  await platform.control.nextOrder({ state: 'IN_PROGRESS', times: 3 });
+  const byPoints = await aina.order('TOPUP', under(MINE, 'TZDATA_5GB'));
+  const byCredits = await aina.order('TOPUP', withVoucher);
+  const byStamps = await aina.order('TOPUP', under(MINE, 'KOYOUTUBE10GB'));
+  expect(await holdings()).toEqual([0, 1350, 3]);
+  expect((await aina.order('TOPUP', withVoucher)).errorCodeList).toEqual(['VOUCHER_ALREADY_REDEEMED']);
+
+  for (const { uuid } of [byPoints, byStamps]) await platform.control.endOrder(uuid, 'FAILED');
+  expect(await holdings()).toEqual([1200, 1350, 13]);
+  await platform.control.endOrder(byCredits.uuid, 'COMPLETED');
+  expect(await holdings()).toEqual([1200, 1350, 13]);
+  expect(await aina.lastPayment()).toMatchObject({ amount: 1200, paymentMeanOuid: '9101' });
+  expect(await aina.namesOn(MINE)).toContain('PVOUCHER');
 });
 
 test('a voucher worth more than the order makes it free, once', async () => {

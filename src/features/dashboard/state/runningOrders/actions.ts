@@ -6,7 +6,7 @@ export const orderSent = createAction<RunningOrder>('ORDER_SENT');
 
 /** The platform has accepted the order, no worker follows it any more, or it is known what pays for it. */
 export const orderGoesOn =
-  createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited' | 'pages' | 'credits' | 'spare'>>('ORDER_GOES_ON');
+  createAction<Pick<RunningOrder, 'orderDate' | 'uuid' | 'isAwaited' | 'pages' | 'takesCredits'>>('ORDER_GOES_ON');
 
 /** Whoever waited for its end, or asked for it, tells the customer. */
 export const orderEnded = createAction<Pick<EndedOrder, 'orderDate' | 'isLost'> & { readonly isCompleted?: boolean }>(

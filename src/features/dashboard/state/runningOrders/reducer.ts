@@ -40,15 +40,9 @@ const MOST_UNTOLD = 20;
 export const untoldOrdersReducer = createReducer<readonly UntoldOrder[]>([], builder =>
   builder
     .addCase(orderSent, (orders, { payload }) => [...orders, payload].slice(-MOST_UNTOLD))
-    .addCase(orderGoesOn, (orders, { payload: { orderDate, credits, spare } }) => {
-      const paid = credits && orders.find(order => order.orderDate === orderDate);
-      if (!paid) return orders;
-      // It takes from what the customer's earlier orders have left.
-      return orders.map(order => {
-        if (order === paid) return { ...order, credits, spare };
-        return order.owner === paid.owner ? { ...order, spare } : order;
-      });
-    })
+    .addCase(orderGoesOn, (orders, { payload: { orderDate, takesCredits } }) =>
+      orders.map(order => (takesCredits && order.orderDate === orderDate ? { ...order, takesCredits } : order)),
+    )
     .addMatcher(isOrderEnd, (orders, { type, payload: { orderDate, isLost, isCompleted } }) => {
       const ended = orders.find(order => order.orderDate === orderDate);
       if (!ended) return orders;

@@ -50,10 +50,8 @@ export interface RunningOrder extends OrderSubject {
   readonly owner?: string;
   /** The serial number of the eSIM that it puts to use. */
   readonly esim?: string;
-  /** Cents that it takes from the wallet, as it is accepted or at its end. */
-  readonly credits?: number;
-  /** Cents that it left there for others. Once there is no more, it has taken its own. */
-  readonly spare?: number;
+  /** It is paid from the wallet, where the money is again when it fails. */
+  readonly takesCredits?: boolean;
 }
 
 export interface EndedOrder extends RunningOrder {

@@ -1,4 +1,3 @@
-import { fetchCustomerWalletSuccess } from '@/features/account/state';
 import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { orderNews, responseCache, velmora, velmoraApi } from '@/platform';
@@ -12,7 +11,6 @@ import {
   basePlanSelector,
   fetchAll,
   isFetchingSelector,
-  promisedCreditsSelector,
   runningOrdersSelector,
   selectSubscription,
   snackbarSelector,
@@ -138,19 +136,6 @@ test('of orders that end at once, each is told', async () => {
     t('Dashboard.TopUp.boosterActivated'),
     t('Dashboard.TopUp.roamingPlanPurchased'),
   ]);
-});
-
-test('what a later order takes leaves the credits of the one that still runs alone', async () => {
-  const store = await signedInStore('aina');
-  const send = (orderDate: number, credits: number, spare: number) => {
-    store.dispatch(orderSent({ orderDate, kind: 'booster', line: '50001', names: [] }));
-    store.dispatch(orderGoesOn({ orderDate, credits, spare }));
-  };
-  send(1, 1000, 4000);
-  send(2, 3000, 1000);
-  store.dispatch(orderEnded({ orderDate: 2, isCompleted: true }));
-  store.dispatch(fetchCustomerWalletSuccess({ amount: 2000 }));
-  expect(promisedCreditsSelector(store.getState())).toBe(1000);
 });
 
 test("an order's end reads the allowances anew, and leaves a reward to the line that was chosen for it", async () => {

@@ -1,4 +1,4 @@
-import { balanceSelector, ownerIdSelector } from '@/features/account/state';
+import { ownerIdSelector } from '@/features/account/state';
 import { platformNow, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
@@ -54,15 +54,6 @@ export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject):
   );
   return [...running, ...lost].filter(order => isSameSubject(order, subject));
 }
-
-/** Cents in the wallet that are as good as spent: the orders under way have yet to take them. */
-export const promisedCreditsSelector = createSelector(
-  [balanceSelector, runningOrdersSelector, (state: RootState) => state.untoldOrders],
-  (balance = 0, running, untold) =>
-    untold
-      .filter(order => balance > (order.spare ?? 0) && running.some(isSameOrder(order)))
-      .reduce((sum, { credits = 0 }) => sum + credits, 0),
-);
 
 const hasEnded = ({ state }: ProductOrder) => isFinalOrderState(state);
 

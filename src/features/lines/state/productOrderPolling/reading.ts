@@ -1,6 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
+import { fetchCustomerWalletSaga } from '@/features/account/state';
 import {
   isFinalOrderState,
   isOrderEnd,
@@ -35,8 +36,13 @@ export function* leaveOrder(uuid: string, state?: string) {
   // What was read while the order ran shows the customer's data from before it.
   if (isFinalOrderState(state)) responseCache.invalidate();
   else responseCache.expectChange();
-  const { orderDate } = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid) ?? {};
+  const { orderDate, takesCredits } =
+    (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid) ?? {};
   if (!orderDate) return;
+  // Whoever tells the failure says what is in the credits again.
+  if (state === 'FAILED' && takesCredits) {
+    yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_INTERVAL)]);
+  }
   if (isFinalOrderState(state)) yield* put(orderEnded({ orderDate, isCompleted: state === 'COMPLETED' }));
   else yield* put(orderGoesOn({ orderDate, isAwaited: false }));
 }

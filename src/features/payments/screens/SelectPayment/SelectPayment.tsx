@@ -19,9 +19,9 @@ import { useBackWhenOver } from '../../components/useBackWhenOver';
 import {
   canCreditFromMeanSelector,
   canUseGateway,
-  isInWalletSelector,
   isOrderRunningSelector,
   isPaymentRunningSelector,
+  payerSelector,
   type SelectedPaymentMethod,
 } from '../../state';
 
@@ -70,7 +70,7 @@ export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps
   const isOrderRunning = useAppSelector(isOrderRunningSelector);
   const [marked, setMarked] = useState<SelectedPaymentMethod>();
 
-  const isCovered = useAppSelector(state => Boolean(dueNow && isInWalletSelector(state, dueNow)));
+  const isCovered = useAppSelector(state => Boolean(dueNow && payerSelector(state, dueNow, true) === 'credits'));
   const isOver = useBackWhenOver({ isCovered });
   useStayWhile(isRunning && !isOrderRunning);
 

@@ -1,16 +1,14 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import {
+  balanceSelector,
   customerExternalIdSelector,
   customerOuidSelector,
-  fetchCustomerSuccess,
   fetchCustomerWalletSuccess,
 } from '@/features/account/state';
 import {
   fetchAll,
-  orderEnded,
   orderGoesOn,
-  orderSent,
   runningOrderOf,
   runningOrdersRead,
   runningOrdersSelector,
@@ -22,7 +20,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
-import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { signedInStore, until } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -35,7 +33,6 @@ import {
   checkOut,
   payerSelector,
   paymentAmountSelector,
-  paymentFlows,
   purchaseToPaySelector,
   setPaymentAmount,
 } from '..';
@@ -204,97 +201,37 @@ it.each([
   expect(jest.mocked(navigate).mock.calls).toEqual(opened);
 });
 
-/** Chen's RM 12.72 came from the bank for a booster, which nobody waits for any more. */
-async function boosterUnderWay(balance = 1272) {
-  const store = await signedInStore('chen');
+/** Chen has RM 20, and buys a booster for RM 12.72 that nobody waits for any more. */
+async function boosterUnderWay() {
   const { email } = credentialsOf('chen');
   const { accountWallet } = await local.control.customer(email);
-  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: balance } });
-  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: balance } }));
+  await local.control.changeCustomer(email, { accountWallet: { ...accountWallet, amount: 2000 } });
+  const store = await signedInStore('chen');
   const payer = customerExternalIdSelector(store.getState()) ?? '';
   await noteBankPayment(payer, { orderId: 'X', amount: 1272, during: 'topUp', state: 'credited' });
 
   [setPaymentAmount(1272, purchaseOf('topUp')), purchaseOrdered()].forEach(store.dispatch);
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
-  const topUps = await onSale('TZDATA_5GB');
-  const answer = await velmora.topUp({ ...(await orderingFor('0123456711')), topUps });
+  const answer = await velmora.topUp({ ...(await orderingFor('0123456711')), topUps: await onSale('TZDATA_5GB') });
   const [order] = runningOrdersSelector(store.getState());
   store.dispatch(orderGoesOn({ orderDate: order?.orderDate ?? 0, isAwaited: false }));
-  [true, false].forEach(isOrdering => store.dispatch(setLoading('topUpConfirmation', isOrdering)));
-  expect(payerSelector(store.getState(), 212)).toBeNull();
-  const isKept = async () => (await bankPaymentsOf(payer)).length > 0;
-  expect(await isKept()).toBe(true);
-
-  return {
-    store,
-    isKept,
-    async end(state: 'COMPLETED' | 'FAILED') {
-      await local.control.endOrder(answer?.uuid ?? '', state);
-      responseCache.invalidate();
-    },
-    forget: () => secureStore.remove(`@vlmr/payments/${payer}`),
-  };
+  await until(store, state => balanceSelector(state) === 2000 - 1272);
+  return { store, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(answer?.uuid ?? '', state), payer };
 }
 
-const POWER_PASS = { ...purchaseOf('powerpass'), subject: { kind: 'powerPass', line: null } } as const;
+it('the credits of an order under way are out of reach until it fails, which says that they are back', async () => {
+  const { store, end, payer } = await boosterUnderWay();
+  expect(payerSelector(store.getState(), 954)).toBe('choice');
+  expect(await bankPaymentsOf(payer)).toEqual([]);
 
-it.each<[string, 'COMPLETED' | 'FAILED' | undefined, payer: 'credits' | null, isKept: boolean]>([
-  ['runs pay for nothing else', undefined, null, true],
-  ['has taken them are gone', 'COMPLETED', null, false],
-  ['has failed pay for the next one', 'FAILED', 'credits', true],
-])('the credits of a purchase that %s', async (_, state, payer, isKept) => {
-  const booster = await boosterUnderWay();
-  if (state) await booster.end(state);
-  booster.store.dispatch(checkOut({ ...POWER_PASS, amount: 212 }));
-  await untilLoaded(booster.store, 'checkOut');
-  expect(payerSelector(booster.store.getState(), 212)).toBe(payer);
-  expect(jest.mocked(navigate).mock.calls).toEqual(payer ? [] : [['selectPaymentDuringPowerPass']]);
-  expect(await booster.isKept()).toBe(isKept);
-  await booster.forget();
-});
-
-it('a purchase that fails when nobody waits for it any more says what it has left in the credits', async () => {
-  const { store, forget, end } = await boosterUnderWay();
-  // As after a credit from a card, of which there is no record.
-  await forget();
   await end('FAILED');
+  responseCache.invalidate();
   store.dispatch(fetchAll());
-  const text = t('SelectPayment.keptAsCredits', { amount: 'RM12.72' });
+  const text = t('SelectPayment.keptAsCredits', { amount: 'RM20' });
   await untilTrue(() => Boolean(toastOutlet.current()?.message.endsWith(text)));
   expect(toastOutlet.current()?.stays).toBe(true);
+  expect(payerSelector(store.getState(), 954)).toBe('credits');
 });
-
-it('what a failed purchase has left in the credits is settled with the next one that takes it', async () => {
-  const { store, isKept, end, forget } = await boosterUnderWay();
-  await end('FAILED');
-  store.dispatch(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
-  await untilLoaded(store, 'checkOut');
-  const next = { orderDate: Date.now(), kind: 'booster', line: null, names: [] } as const;
-  store.dispatch(orderSent(next));
-  store.dispatch(orderEnded({ ...next, isCompleted: true }));
-  expect(await isKept()).toBe(false);
-  await forget();
-});
-
-it('credits that were taken as the order was accepted are kept for it no more', async () => {
-  const { store, forget } = await boosterUnderWay(1272 + 211);
-  store.dispatch(fetchCustomerWalletSuccess({ amount: 211 }));
-  expect(payerSelector(store.getState(), 211)).toBe('credits');
-  await forget();
-});
-
-it.each([POWER_PASS, purchaseOf('orderSim')])(
-  'a new card is charged for its own purchase $during, and leaves the credits of another to that one',
-  async purchase => {
-    const { store, forget } = await boosterUnderWay();
-    store.dispatch(setPaymentAmount(212, purchase));
-    store.dispatch(paymentFlows[purchase.during].card.addPaymentMean({ braintreeNonce: 'sample-card.own' }));
-    await until(store, state => purchaseToPaySelector(state) === null);
-    const { accountWallet } = await local.control.customer(credentialsOf('chen').email);
-    expect(accountWallet.amount).toBe(1272 + 212);
-    await forget();
-  },
-);
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {
   const { store, run, dispatched } = await storeWith({ wallet: [5000, 5000] });

@@ -1,7 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { orderSent } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
@@ -17,7 +16,7 @@ import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import type { EWalletChannel } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet } from '../wallet/actions';
-import { checkOutSaga, keepCredits } from './checkout';
+import { checkOutSaga } from './checkout';
 import { topUpWalletSaga } from './topUpWallet';
 
 /** Nothing when there is nothing to pay. */
@@ -69,7 +68,6 @@ function* startEWallet(channel: EWalletChannel) {
 export function* checkoutSaga() {
   yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
   yield* onEvery(topUpWallet, unlessPaymentRuns(topUpWalletSaga));
-  yield* onEvery(orderSent, keepCredits);
   for (const flow of Object.values(paymentFlows)) {
     yield* onEvery(flow.startMolpay, unlessPaymentRuns(startMolpay));
     yield* onEvery(

@@ -1,4 +1,4 @@
-// One record for each payment at the gateway, from before its page opens until the purchase that it pays is answered.
+// One record for each payment at the gateway, from before its page opens until the purchase that it pays is accepted.
 // It is kept on the phone, so closing the app loses no money.
 
 import { orElse } from '@/device/outcomes';
@@ -36,8 +36,6 @@ export interface BankPayment {
   readonly directBanking?: DirectBankingParams;
   /** Of the order that credits it. */
   readonly uuid?: string;
-  /** The date of the order that takes it from the credits. */
-  readonly takenBy?: number;
 }
 
 interface HasResult {
@@ -123,12 +121,6 @@ export async function bankPaymentsOf(payer: string) {
 /** Begins the record, or brings it up to date. */
 export const noteBankPayment = (payer: string, payment: BankPayment) =>
   change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
-
-/** The order of that date takes whatever is in the credits, unless it is kept for another one that runs. */
-export function takeBankPayments(payer: string, takenBy: number, running: readonly unknown[]) {
-  const isFree = (payment: BankPayment) => isInCredits(payment) && !running.includes(payment.takenBy);
-  return change(payer, payments => payments.map(payment => (isFree(payment) ? { ...payment, takenBy } : payment)));
-}
 
 /** Gives those that end by it, so that each is told once. */
 export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {

@@ -12,7 +12,7 @@ import { Toast } from '@/services/toast';
 import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
 import { ordererOuidSelector } from '../payment/orderParts';
 import { paymentFlows } from '../selectPayment/flows';
-import { duringSelector, needsOwnCreditSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
 import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { creditWallet } from '../wallet/actions';
 
@@ -47,9 +47,7 @@ function* register({ braintreeNonce }: PaymentInfo) {
 export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
     const during = yield* select(duringSelector);
-    const amount = (yield* select(paymentAmountSelector)) ?? 0;
-    const needsOwnCredit = yield* select(needsOwnCreditSelector, amount);
-    if (during === 'orderSim' && !needsOwnCredit) {
+    if (during === 'orderSim') {
       // The order itself brings the card.
       yield* put(setPaymentInfo(paymentInfo));
       return yield* triggerNextAction();
@@ -61,12 +59,12 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
       return navigate(paymentFlows[during].card.issuePage, { isUnanswered: end === 'unanswered' });
     }
     if (during === 'creditWallet') {
+      const amount = (yield* select(paymentAmountSelector)) ?? 0;
       yield* fetchCustomerSaga();
       return yield* put(creditWallet(amount, 'creditWalletBraintree', null, 'braintree'));
     }
     // Should the purchase fail, the next try knows the card.
     yield* put(fetchCustomer());
-    if (needsOwnCredit) return yield* put(creditWallet(amount, during, null, 'braintree'));
     yield* triggerNextAction();
   });
 }

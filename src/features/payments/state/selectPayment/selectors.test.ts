@@ -24,9 +24,9 @@ async function stateWith({ card, wallet, points = 0 }: Holdings): Promise<RootSt
 }
 
 it.each<[Holdings, number, ReturnType<typeof payerSelector>]>([
-  [{}, 1, null],
-  [{ wallet: 1271, points: 1271 }, 1272, null],
-  [{ wallet: -500 }, 1, null],
+  [{}, 1, 'choice'],
+  [{ wallet: 1271, points: 1271 }, 1272, 'choice'],
+  [{ wallet: -500 }, 1, 'choice'],
   [{ card: true }, 99_999, 'registeredMean'],
   [{ card: true, wallet: 1272, points: 1271 }, 1272, 'credits'],
   [{ wallet: 1272 }, 1272.3, 'credits'],

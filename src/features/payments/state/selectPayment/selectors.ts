@@ -1,6 +1,5 @@
 import { AppConfig } from '@/config';
 import { balanceSelector, hasCustomPaymentMeanSelector } from '@/features/account/state';
-import { promisedCreditsSelector } from '@/features/dashboard/state';
 import { loyaltyPointsBalanceSelector } from '@/features/loyalty/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import type { RootState } from '@/services/store';
@@ -35,32 +34,19 @@ export function canCreditFromMeanSelector(state: RootState) {
 
 export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
 
-/** What a purchase may take from the wallet, in cents: not what is kept for the orders under way. */
-export const creditsSelector = (state: RootState) =>
-  Math.max((balanceSelector(state) ?? 0) - promisedCreditsSelector(state), 0);
-
-/** Whether the wallet holds `amount` (cents). Less than a cent is nothing to pay. */
-export const isInWalletSelector = (state: RootState, amount: number) => creditsSelector(state) >= Math.round(amount);
-
 /**
- * Whether the platform would take `amount` (cents) from what is kept for another order. It knows of no such thing, and
- * takes credits before it charges a card: the amount must be credited first.
+ * What pays for a purchase of `amount` (cents): the platform takes it from the points, or else from the credits, or else
+ * charges the registered means. Only credits stand in for a payment that a voucher demands: it may have been made before.
  */
-export const needsOwnCreditSelector = (state: RootState, amount: number) =>
-  !isInWalletSelector(state, amount) && (balanceSelector(state) ?? 0) >= Math.round(amount);
-
-/** What the platform takes `amount` (cents) from by itself, in its order. Null where the customer must choose first. */
-export function payerSelector(state: RootState, amount: number) {
-  if (loyaltyPointsBalanceSelector(state) >= Math.round(amount)) return 'points';
-  if (isInWalletSelector(state, amount)) return 'credits';
-  return hasCustomPaymentMeanSelector(state) && !needsOwnCreditSelector(state, amount) ? 'registeredMean' : null;
+export function payerSelector(state: RootState, amount: number, isPaymentDemanded = false) {
+  // Less than a cent is nothing to pay.
+  const cents = Math.round(amount);
+  if (!isPaymentDemanded && loyaltyPointsBalanceSelector(state) >= cents) return 'points';
+  if (Math.max(balanceSelector(state) ?? 0, 0) >= cents) return 'credits';
+  return !isPaymentDemanded && hasCustomPaymentMeanSelector(state) ? 'registeredMean' : 'choice';
 }
 
-export const canSkipSelectPayment = (state: RootState, amount: number) => payerSelector(state, amount) !== null;
-
-/** Whether points or credits cover `amount` (cents), so that no new money is paid. */
-export const isPaidForSelector = (state: RootState, amount: number) =>
-  ['points', 'credits'].includes(payerSelector(state, amount) ?? '');
+export const canSkipSelectPayment = (state: RootState, amount: number) => payerSelector(state, amount) !== 'choice';
 
 const CHOICE_STEPS: readonly OperationKey[] = [
   'checkOut',

@@ -1,13 +1,14 @@
+import { balanceSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { formatAmount } from '@/services/format/prices';
 import type { RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
-import { creditsSelector, isPurchaseCreditedSelector } from './selectors';
+import { isPurchaseCreditedSelector } from './selectors';
 
 /** Where the money of a failed purchase is. Nothing when it wasn't paid into the wallet before, or is spent. */
 export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchaseCreditedSelector(state)) {
-  const credits = creditsSelector(state);
+  const credits = balanceSelector(state) ?? 0;
   return isPurchaseCredited && credits > 0
     ? t('SelectPayment.keptAsCredits', { amount: formatAmount(credits) })
     : undefined;

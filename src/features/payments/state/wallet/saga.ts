@@ -7,19 +7,21 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { orderEnded, orderEndedLate, showSnackbar } from '@/features/dashboard/state';
+import { orderEnded, orderEndedLate, orderGoesOn, orderSent, showSnackbar } from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
+import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
-import { isLoadingSelector, pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
+import { pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
 import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileLoading, type RootState } from '@/services/store';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
+import { payerSelector } from '../selectPayment/selectors';
 import { keptCreditsText, tellCredits } from '../selectPayment/tellCredits';
 import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { isPurchase } from '../selectPayment/types';
@@ -117,6 +119,20 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
   yield* put(showSnackbar(t('Dashboard.MyWallet.creditWallet.success')));
 }
 
+/** What a bank has paid into the credits goes with the first purchase that takes them. */
+function* spendBankPayments({ payload: { orderDate, kind } }: ReturnType<typeof orderSent>) {
+  const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
+  if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
+  if ((yield* select(payerSelector, amount)) !== 'credits') return;
+  yield* put(orderGoesOn({ orderDate, takesCredits: true }));
+  yield* endPayments(isInCredits);
+}
+
+function* readBalances() {
+  yield* put(fetchCustomerWallet({ silent: true }));
+  yield* put(checkLoyaltyBalance({ silent: true }));
+}
+
 /** Nothing is bought, whatever the platform answers: the bank takes its time. */
 function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWalletPendingFailed>) {
   const credit = { ...payload, page: pageOfWork() };
@@ -132,15 +148,18 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(orderEndedLate, function* ({ payload: { isCompleted, credits } }) {
+  yield* onEvery(orderSent, spendBankPayments);
+  // The platform takes what pays for an order as it accepts it, and gives it back when the order fails.
+  yield* onEvery(orderGoesOn, function* ({ payload: { uuid } }) {
+    if (uuid) yield* readBalances();
+  });
+  yield* onEvery(orderEnded, function* ({ payload: { isCompleted } }) {
+    if (!isCompleted) yield* readBalances();
+  });
+  yield* onEvery(orderEndedLate, function* ({ payload: { isCompleted, takesCredits } }) {
     yield* untilNothingIsAsked();
     const isTold = yield* tellBankPayments();
-    if (!isTold && !isCompleted && credits) tellCredits(yield* select(keptCreditsText, true));
-  });
-  yield* onEvery(orderEnded, function* ({ payload: { orderDate } }) {
-    // Whoever tells that a purchase has failed says where its money is. The question before the next one doesn't.
-    if (yield* select(isLoadingSelector, 'checkOut')) return;
-    yield* endPayments(({ takenBy }) => takenBy === orderDate);
+    if (!isTold && !isCompleted && takesCredits) tellCredits(yield* select(keptCreditsText, true));
   });
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {

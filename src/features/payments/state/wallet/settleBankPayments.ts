@@ -2,7 +2,7 @@ import { call, delay, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
-import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { balanceSelector, fetchCustomerWalletSaga } from '@/features/account/state';
 import { t } from '@/i18n';
 import { isPageCovered } from '@/kit/modals/modalTurns';
 import { responseCache, velmora } from '@/platform';
@@ -22,7 +22,7 @@ import {
   type BankPayment,
 } from '../gateway/bankPayments';
 import { payerIdSelector } from '../payment/orderParts';
-import { creditsSelector, isPaymentRunningSelector } from '../selectPayment/selectors';
+import { isPaymentRunningSelector } from '../selectPayment/selectors';
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
@@ -51,19 +51,6 @@ function* settle(payer: string, payment: BankPayment) {
   return { ...payment, state: end };
 }
 
-/** Whether the purchase for which a payment came has taken it from the credits, or is about to. */
-function* fatesOf(payments: readonly BankPayment[]) {
-  const isOrdered = payments.some(({ takenBy }) => takenBy);
-  const orders = isOrdered ? yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders())) : [];
-  return ({ takenBy }: BankPayment) => {
-    if (!takenBy) return 'free';
-    const state = orders?.find(({ orderDate }) => orderDate === takenBy)?.state;
-    if (state === 'COMPLETED') return 'spent';
-    // What the platform doesn't list takes nothing.
-    return orders && (!state || state === 'FAILED') ? 'free' : 'kept';
-  };
-}
-
 interface SettledPayment extends BankPayment {
   /** The customer hasn't read before that it didn't arrive. */
   readonly isNews?: boolean;
@@ -73,18 +60,15 @@ interface SettledPayment extends BankPayment {
 const mayStillArrive = (payment: BankPayment) => isUnconfirmed(payment) || payment.state === 'unverified';
 
 /**
- * Brings this customer's payments at the gateway up to date, and gives them without those whose purchase takes them from
- * the credits. Without any it asks the platform nothing. Call it while no payment runs: one without a result was then
- * never made, or the gateway tells the platform itself.
+ * Brings this customer's payments at the gateway up to date, and gives them. Without any it asks the platform nothing.
+ * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = mayStillArrive) {
   const payer = yield* select(payerIdSelector);
   const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
   if (!payer || payments.length === 0) return [];
-  const fateOf = yield* fatesOf(payments);
-  const isOver = (payment: BankPayment) => payment.state === 'atBank' || fateOf(payment) === 'spent';
-  yield* endPayments(isOver);
-  const open: readonly SettledPayment[] = payments.filter(payment => !isOver(payment) && fateOf(payment) === 'free');
+  yield* endPayments(({ state }) => state === 'atBank');
+  const open: readonly SettledPayment[] = payments.filter(({ state }) => state !== 'atBank');
   if (!open.some(isDue)) return open;
 
   return yield* whileLoading('addMoney', function* () {
@@ -112,9 +96,9 @@ export function* tellArrived(payments: readonly BankPayment[]) {
   responseCache.invalidate();
   if (!(yield* fetchCustomerWalletSaga())) return false;
   const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
-  const credits = yield* select(creditsSelector);
+  const credits = (yield* select(balanceSelector)) ?? 0;
   // It may have been told or spent already.
-  if (arrived.length === 0 || credits === 0) return false;
+  if (arrived.length === 0 || credits <= 0) return false;
   const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
   const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);
   yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);

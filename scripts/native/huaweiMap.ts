@@ -26,7 +26,7 @@ function setUpProject(source: string) {
   );
   // In other quotes, or `addAfter` would take the line above for this one.
   const forApp = addAfter(forSteps, /allprojects \{\s*repositories \{/, `    maven { url "${repository}" }`);
-  return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.1.301')");
+  return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.3.301')");
 }
 
 const setUpApp = (source: string) =>

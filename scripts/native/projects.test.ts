@@ -71,11 +71,12 @@ interface LinkedPackage {
   podspecPath?: string;
   /** On Android. */
   sourceDir?: string;
+  packageInstance?: string;
 }
 
-async function linkedPackages(system: System) {
+async function linkedPackages(system: System, setup: Setup = 'full') {
   const command = ['expo-modules-autolinking', 'react-native-config', '--json', '--platform', system];
-  const output = await run(['--eval', "require('expo/bin/autolinking')", ...command], path.join(scratch, 'full'));
+  const output = await run(['--eval', "require('expo/bin/autolinking')", ...command], path.join(scratch, setup));
   const linked: { dependencies: Record<string, { platforms: Partial<Record<System, LinkedPackage>> }> } =
     JSON.parse(output);
   return Object.values(linked.dependencies).map(({ platforms }) => platforms[system] ?? {});
@@ -220,6 +221,45 @@ test("no linked package's build file calls what Gradle has dropped", async () =>
   expect(linked.map(({ sourceDir }) => sourceDir).join()).toContain('react-native-hms-map');
   expect(calls).toEqual([]);
 });
+
+/** The arguments that a class can be created with, as the generated list of packages writes them. */
+function argumentsOf(name: string, sourceDir: string) {
+  const files = readdirSync(sourceDir, { recursive: true, encoding: 'utf8' }).filter(file => /\.(java|kt)$/.test(file));
+  const sources = files.map(file => readFileSync(path.join(sourceDir, file), 'utf8'));
+  return sources
+    .filter(source => new RegExp(`^[\\w ]*class ${name}\\b`, 'm').test(source))
+    .flatMap(source => {
+      const parameters = source.match(new RegExp(`(?<=(public|class) ${name} ?\\()[^)]*`, 'g')) ?? [''];
+      return parameters.map(list => list.replace(/(\w+) \w+/g, 'this.get$1()'));
+    });
+}
+
+/** The libraries that React Native brings along refuse to be compiled with anything older. */
+const OLDEST_ANDROID = 34;
+
+/** An Android version that a package names itself, in place of the project's. */
+const ownAndroid = /^[ "]*compileSdk(?:Version)?\b(?!.*['"]compileSdkVersion['"])[^\d\n]*(\d+)/gm;
+
+test.each(['plain', 'full', 'withoutAndroidServices'] as const)(
+  'the %s Android project can create each linked package, and compiles it for an Android that is new enough',
+  async setup => {
+    const linked = await linkedPackages('android', setup);
+    const faults = linked.flatMap(({ sourceDir = '', packageInstance = '' }) => {
+      const refused = [...packageInstance.matchAll(/new [\w.]*?(\w+)\((.*)\)/g)].filter(
+        ([, name = '', given = '']) => !argumentsOf(name, sourceDir).includes(given),
+      );
+      const settings = ['build.gradle', '../package.json'].map(file =>
+        readFileSync(path.join(sourceDir, file), 'utf8'),
+      );
+      const tooOld = [...settings.join('\n').matchAll(ownAndroid)].filter(([, own]) => Number(own) < OLDEST_ANDROID);
+      return [...refused, ...tooOld].map(([found]) => `${sourceDir}: ${found.trim()}`);
+    });
+    expect(faults).toEqual([]);
+    // It ends an app that has no key for it.
+    const hasPush = linked.some(({ sourceDir }) => sourceDir?.includes('@batch.com'));
+    expect(hasPush).toBe(setup === 'full');
+  },
+);
 
 test('each native library has the version that Expo expects, but for its last number', () => {
   const minor = (version: string) => /\d+\.\d+/.exec(version)?.[0];

@@ -16,12 +16,13 @@ import type { AppStore } from '@/services/store';
 
 function startPhoneServices(system: PhoneSystem, store: AppStore) {
   pictureFiles.deleteAll();
-  push.requestPermission();
+  const answer = push.requestPermission();
   push.showInForeground();
   push.refreshToken();
   const channelKey = AppConfig.ZENDESK_CHANNEL_KEY?.[system];
   if (channelKey) ignoringFailure(() => chat.initialize(channelKey));
-  ignoringFailure(() => startAttributionWhenAllowed(store));
+  // This asks something too, and an iPhone shows one question at a time.
+  ignoringFailure(() => answer.then(() => startAttributionWhenAllowed(store)));
 }
 
 const started = new WeakSet<AppStore>();

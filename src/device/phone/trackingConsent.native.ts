@@ -9,6 +9,7 @@ import { platform } from '@/config/platform';
 
 import { orElse } from '../outcomes';
 import type { ConsentStatus, TrackingConsent } from './trackingConsent';
+import { untilActive } from './untilActive';
 
 const statuses: Record<string, ConsentStatus> = { undetermined: 'not-determined', granted: 'authorized' };
 
@@ -20,5 +21,10 @@ const ask = (question: () => Promise<PermissionResponse>) =>
 
 export const trackingConsent: TrackingConsent = {
   status: () => ask(getTrackingPermissionsAsync),
-  prompt: () => ask(requestTrackingPermissionsAsync),
+  prompt: () =>
+    ask(async () => {
+      // At any other time iOS asks nothing, and leaves the answer open.
+      await untilActive();
+      return requestTrackingPermissionsAsync();
+    }),
 };

@@ -1,14 +1,21 @@
 import { Batch, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
 import { Linking } from 'react-native';
 
+import { platform } from '@/config/platform';
+
 import { orElse } from '../outcomes';
+import { notificationPermission } from '../phone/notificationPermission';
 import type { Push } from './push';
 import { quietCaller, vendors } from './vendors';
 
 const tell = quietCaller(vendors.hasPush);
 
 export const push: Push = {
-  requestPermission: () => tell(() => BatchPush.requestNotificationAuthorization()),
+  async requestPermission() {
+    // The vendor asks too, but doesn't tell when it has been answered. Asked second, it finds the answer.
+    if (vendors.hasPush() && platform.os === 'ios') await notificationPermission.request(['alert', 'badge', 'sound']);
+    tell(() => BatchPush.requestNotificationAuthorization());
+  },
   showInForeground: () => tell(() => BatchPush.setShowForegroundNotification(true)),
   refreshToken: () => tell(() => BatchPush.refreshToken()),
   optIn: () => orElse(undefined, () => (vendors.hasPush() ? Batch.optIn() : undefined)),

@@ -6,7 +6,8 @@ import { recordCall } from '../standIns/preview';
 import { recordedAndAwaited, recordedOnly } from '../standIns/standIns';
 
 export interface Push {
-  requestPermission: () => void;
+  /** Ends with the customer's answer on iOS, where the next question must wait for it. Never fails. */
+  requestPermission: () => Promise<void>;
   showInForeground: () => void;
   refreshToken: () => void;
   /** Never fails. */
@@ -20,7 +21,7 @@ export interface Push {
 }
 
 export const push: Push = {
-  requestPermission: recordedOnly('push.requestPermission'),
+  requestPermission: () => orElse(undefined, recordedAndAwaited('push.requestPermission')),
   showInForeground: recordedOnly('push.showInForeground'),
   refreshToken: recordedOnly('push.refreshToken'),
   optIn: () => orElse(undefined, recordedAndAwaited('push.optIn')),

@@ -1,0 +1,51 @@
+import { BatchPush } from '@batch.com/react-native-plugin';
+import { getTrackingPermissionsAsync, requestTrackingPermissionsAsync } from 'expo-tracking-transparency';
+import { AppState } from 'react-native';
+import { requestNotifications } from 'react-native-permissions';
+
+import { giveVendorSettings } from '@test/vendors';
+
+import { platform } from '@/config/platform';
+
+import { startUp } from './startUp';
+
+// Runs twice, as iOS and as Android: see jest.config.js.
+
+jest.mock('expo-tracking-transparency', () => ({
+  isAvailable: () => true,
+  getTrackingPermissionsAsync: jest.fn(),
+  requestTrackingPermissionsAsync: jest.fn(),
+}));
+
+const settled = () => new Promise(resolve => setTimeout(resolve, 50));
+
+test('an iPhone asks about tracking once notifications are answered and the app is active again', async () => {
+  giveVendorSettings();
+  // The label files can't be read here.
+  jest.spyOn(console, 'info').mockImplementation();
+  const asked: string[] = [];
+  let answer = () => {};
+  jest.mocked(requestNotifications).mockImplementation(() => {
+    asked.push('notifications');
+    return new Promise(resolve => (answer = () => resolve({ status: 'granted', settings: {} })));
+  });
+  jest.mocked(BatchPush.requestNotificationAuthorization).mockImplementation(() => void asked.push('push service'));
+  jest.mocked(getTrackingPermissionsAsync).mockResolvedValue(Object({ status: 'undetermined' }));
+  jest.mocked(requestTrackingPermissionsAsync).mockImplementation(async () => Object(asked.push('tracking')));
+  const isIPhone = platform.os === 'ios';
+
+  AppState.currentState = 'active';
+  startUp(Object({}));
+  await settled();
+  expect(asked).toEqual(isIPhone ? ['notifications'] : ['push service']);
+
+  // The question stands before the app until the system has taken it away.
+  AppState.currentState = 'inactive';
+  answer();
+  await settled();
+  expect(asked).toEqual(isIPhone ? ['notifications', 'push service'] : ['push service']);
+
+  jest.mocked(AppState.addEventListener).mock.calls.forEach(([, tell]) => tell('active'));
+  await settled();
+  expect(asked).toEqual(isIPhone ? ['notifications', 'push service', 'tracking'] : ['push service']);
+});

@@ -7,8 +7,11 @@ import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 
 const stores: AppStore[] = [];
 
+/** For after each test that leaves a notice: nobody reads it, and those of the next test would wait for that. */
+export const endWorkers = () => stores.splice(0).forEach(store => store.dispatch(resetCustomerData()));
+
 // A worker that still waits would go on when the file's modules are gone, fail, be started again, and keep Jest from ending.
-afterAll(() => stores.forEach(store => store.dispatch(resetCustomerData())));
+afterAll(endWorkers);
 
 export { untilState as until };
 

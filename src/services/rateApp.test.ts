@@ -3,8 +3,11 @@ import { platform } from '@/config/platform';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
+import { clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
+import { SETTLING } from './navigation';
+import { openModals } from './openModals';
 import { rateApp } from './rateApp';
 import { toastOutlet } from './toast';
 
@@ -31,8 +34,8 @@ afterEach(() => {
 
 it.each([
   ['yesterday', stored('2027-05-30T12:00'), false],
-  ['92 days ago, which is three calendar months to the minute', stored('2027-02-28T12:00'), false],
-  ['a minute before that', stored('2027-02-28T11:59'), true],
+  ['92 days ago, a minute short of three calendar months', stored('2027-02-28T12:01'), false],
+  ['two minutes before that', stored('2027-02-28T11:59'), true],
   ['at an unreadable time', '{broken', false],
   ['at something that is no time', '"spring"', false],
 ])('after a rating %s (%s) another is due: %s', async (_, lastRating, isDue) => {
@@ -52,8 +55,27 @@ it('remembers a rating, and so asks only once', async () => {
   await rate();
   await rate();
   expect(callsTo('storeRating.prompt')).toEqual([[expect.objectContaining({ preferredAndroidStore: 'google' })]]);
-  expect(await storage.get('HAVE_RATED_APP')).toBe(String(NOW));
+  expect(await storage.get('HAVE_RATED_APP')).toBe(String(NOW + SETTLING));
   expect(callsTo('analytics.logEvent').map(([name]) => name)).toEqual(['have_rated_app']);
+});
+
+it('is asked once, however many successes there were before its turn', async () => {
+  openModals.mark('notice', 'shown');
+  await rate({ 'dialog.show': null });
+  await rate({ 'dialog.show': null });
+  expect(callsTo('dialog.show')).toEqual([]);
+  openModals.remove('notice');
+  await jest.runAllTimersAsync();
+  expect(callsTo('dialog.show')).toHaveLength(1);
+});
+
+it('is asked of nobody but the customer whose success it was', async () => {
+  openModals.mark('notice', 'shown');
+  await rate();
+  await clearToken();
+  openModals.remove('notice');
+  await jest.runAllTimersAsync();
+  expect(callsTo('dialog.show')).toEqual([]);
 });
 
 it.each([

@@ -5,9 +5,12 @@ import { dialog } from '@/device/phone/dialog';
 import { storage } from '@/device/phone/storage';
 import { storeRating, type RatingOptions } from '@/device/phone/storeRating';
 import { dayjs, t } from '@/i18n';
+import { tokenSession } from '@/platform';
 
 import { trackAnalyticsEvent } from './analytics';
+import { watchOwnSteps } from './navigation';
 import { Toast } from './toast';
+import { takeTurn } from './voice';
 
 const LAST_RATING = 'HAVE_RATED_APP';
 const MONTHS_BETWEEN_RATINGS = 3;
@@ -56,13 +59,20 @@ async function askForRating() {
   await storage.set(LAST_RATING, JSON.stringify(Date.now()));
 }
 
-/** After a success: asks for a rating in the app store, unless one was given lately. Nothing to await, never fails. */
+let isWanted = false;
+
+/**
+ * After a success: asks for a rating in the app store, unless one was given lately. Whoever has gone on before its turn
+ * comes isn't asked. Nothing to await, never fails.
+ */
 export function rateApp() {
-  if (platform.isPhone && AppConfig.showAppRatingPrompt)
-    askForRating().catch((error: unknown) => console.info('[rateApp]', error));
+  if (!platform.isPhone || !AppConfig.showAppRatingPrompt || isWanted) return;
+  isWanted = true;
+  const session = tokenSession();
+  const hasGoneOn = watchOwnSteps();
+  takeTurn('rating', async () => {
+    if (session === tokenSession() && !hasGoneOn()) await askForRating();
+  })
+    .catch((error: unknown) => console.info('[rateApp]', error))
+    .finally(() => (isWanted = false));
 }
-
-const RATING_DELAY = 200;
-
-/** Lets a page come in, or a sheet go, before the question. */
-export const rateAppSoon = () => void setTimeout(rateApp, RATING_DELAY);

@@ -5,7 +5,6 @@ export type OperationKey =
   | 'addMoney'
   | 'changePassword'
   | 'cancelPlan'
-  | 'celebratePurchase'
   | 'changePlanConfirmation'
   | 'checkIdStatus'
   | 'checkLoyaltyBalance'

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { SecondaryFullButton, SuccessPage, type SuccessPageProps } from '@/kit';
 import type { PageError } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { rateAppSoon } from '@/services/rateApp';
+import { rateApp } from '@/services/rateApp';
 
 interface FinalPageProps {
   /** The order is still being followed. */
@@ -50,7 +50,7 @@ function wayHome(
     belowButtons: !isLoading && !hasError && belowButtons,
     confirmButtonText: t(hasError ? 'backToHome' : 'SignUp.FinalPage.goToHome'),
     confirmButtonAction() {
-      if (!error) rateAppSoon();
+      if (!error) rateApp();
       goToDashboard();
     },
   };

@@ -1,15 +1,17 @@
-import { delay, put, select, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
-import { isPageCovered } from '@/kit/modals/modalTurns';
-import { SETTLING, watchOwnSteps } from '@/services/navigation';
+import { watchOwnSteps } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
-import { whileLoading } from '@/services/store';
+import { inTurn } from '@/services/voice';
 
 import { isLineBeingReadSelector } from '../usage/selectors';
 import { dismissSnackbar, showSnackbar } from './actions';
 
 /** Lets the page come in that shows what was bought, and read it. */
 const ARRIVAL = 2000;
+
+/** On a slow network the page follows its text. */
+const PATIENCE = 3000;
 
 interface Celebration {
   /** Null where the page itself says enough. */
@@ -20,19 +22,24 @@ interface Celebration {
   readonly awaitsPage?: boolean;
 }
 
-/** Says that a purchase is done. What opens over home by itself waits until this has ended. */
+function* untilLineIsRead() {
+  while (yield* select(isLineBeingReadSelector)) yield* take('*');
+}
+
+/** Says that a purchase is done. */
 export function* celebratePurchase({ text, asksForRating, awaitsPage = false }: Celebration) {
   const hasGoneOn = watchOwnSteps();
-  const wasCovered = yield* whileLoading('celebratePurchase', function* () {
-    yield* delay(ARRIVAL);
-    while (awaitsPage && (yield* select(isLineBeingReadSelector))) yield* delay(SETTLING);
-    // A question that the customer has opened meanwhile comes first.
-    const isCovered = isPageCovered();
-    if (text !== null) {
+  yield* inTurn(
+    'orderEnd',
+    function* () {
+      if (text === null) return;
       yield* put(showSnackbar(text));
       yield* take(dismissSnackbar.type);
-    }
-    return isCovered;
-  });
-  if (asksForRating && !wasCovered && !hasGoneOn()) rateApp();
+    },
+    function* () {
+      yield* delay(ARRIVAL);
+      if (awaitsPage) yield* race([call(untilLineIsRead), delay(PATIENCE)]);
+    },
+  );
+  if (asksForRating && !hasGoneOn()) rateApp();
 }

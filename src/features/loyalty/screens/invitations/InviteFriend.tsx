@@ -23,7 +23,7 @@ import {
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { copyText } from '@/services/copyText';
 import { showWebPage } from '@/services/openWebPage';
-import { rateAppSoon } from '@/services/rateApp';
+import { rateApp } from '@/services/rateApp';
 import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
 
 import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
@@ -35,7 +35,7 @@ async function share(message: string) {
   const buttons = { share: t('share'), cancel: t('cancel') };
   if (!(await shareSheet.share({ title: t('Dashboard.InviteFriend.Share.title'), message, buttons }))) return;
   trackAnalyticsEvent('share_friend_invitation');
-  rateAppSoon();
+  rateApp();
 }
 
 function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
@@ -45,7 +45,7 @@ function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
   async function copy() {
     if (!(await copyText(code))) return;
     dispatch(showSnackbar(t('Dashboard.InviteFriend.copiedtoClipboard')));
-    rateAppSoon();
+    rateApp();
   }
 
   return (

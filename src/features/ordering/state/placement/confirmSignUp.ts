@@ -75,7 +75,7 @@ function* showResult(uuid: string | null | undefined, earlierIds: readonly unkno
 
   trackAnalyticsEvent('sim_ordered');
   yield* openResult(uuid, delivery?.deliveryId);
-  void rateApp();
+  rateApp();
 }
 
 /** Throws where the codes have no text of their own. */

@@ -1,6 +1,6 @@
 import { runSaga } from 'redux-saga';
 
-import { signedInStore, until, untilLoaded } from '@test/appStore';
+import { endWorkers, signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -60,6 +60,7 @@ jest.mock('@/services/analytics', () => ({
 
 const local = withLocalPlatform();
 withIdleClock();
+afterEach(endWorkers);
 
 const REWARD_LINE = '50602';
 

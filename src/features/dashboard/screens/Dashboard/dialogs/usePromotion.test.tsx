@@ -8,7 +8,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { SETTLING } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { dismissSnackbar, orderEnded, orderSent, runningOrdersRead, showSnackbar } from '../../../state';
+import { orderEnded, orderSent, runningOrdersRead } from '../../../state';
 import { usePromotion } from './usePromotion';
 
 // Stands for label files that have come.
@@ -80,24 +80,15 @@ test('waits for the offers, steps aside during a refresh, and stays closed once 
   expect([loading, loaded].map(isVisibleAfter)).toEqual([false, false]);
 });
 
-test('rises once, after the end of an order has been told', () => {
+test('waits for the end of what is being bought', () => {
   const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
   const order = { orderDate: 1, kind: 'booster', line: 'another line', names: [] } as const;
-  const steps = [
-    orderSent(order),
-    loaded,
-    setLoading('celebratePurchase', true),
-    orderEnded(order),
-    showSnackbar('It is active'),
-    setLoading('celebratePurchase', false),
-  ];
-  expect(steps.map(isVisibleAfter)).toEqual(steps.map(() => false));
-  expect(isVisibleAfter(dismissSnackbar())).toBe(true);
+  expect([orderSent(order), loaded].map(isVisibleAfter)).toEqual([false, false]);
 
-  // An end that no worker waited for is told a moment after the order has left the list.
-  isVisibleAfter(orderSent(order));
+  // Whoever tells the end does so a moment after the order has left the list.
   act(() => void store.dispatch(runningOrdersRead([])));
   expect(result.current.visible).toBe(false);
+  expect(isVisibleAfter(orderEnded(order))).toBe(true);
 });
 
 test('a page that opens again does not judge by the customer of its last visit', () => {

@@ -1,20 +1,12 @@
-import { useEffect, useState, useSyncExternalStore } from 'react';
+import { useState } from 'react';
 
 import { customerSelector } from '@/features/account/state';
 import { availableAddonsTopUpsSelector } from '@/features/topup/state';
 import { has } from '@/i18n';
-import { isLoadingSelector } from '@/services/loadingStatus';
-import { SETTLING } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
-import { toastOutlet } from '@/services/toast';
+import { useTurn } from '@/services/voice';
 
-import {
-  ackCny,
-  currentLineStateSelector,
-  isLoadedAheadSelector,
-  runningOrdersSelector,
-  snackbarSelector,
-} from '../../../state';
+import { ackCny, currentLineStateSelector, runningOrdersSelector } from '../../../state';
 import type { PromoModalProps } from './PromoModal';
 
 const ORDINARY_OFFERS = ['DATA', 'VOICE', 'SMS'];
@@ -30,30 +22,6 @@ function isPromotionDueSelector(state: RootState) {
   return offers.length === 0 ? undefined : offers.some(({ type }) => !ORDINARY_OFFERS.includes(type));
 }
 
-/** Nothing is being read, bought or told. */
-const isAtRestSelector = (state: RootState) =>
-  !isLoadingSelector(state, 'dashboard') &&
-  !isLoadingSelector(state, 'celebratePurchase') &&
-  runningOrdersSelector(state).length === 0 &&
-  !snackbarSelector(state).visibility &&
-  // The page is drawn already, but the splash still covers it.
-  !isLoadedAheadSelector(state);
-
-/** How a purchase has ended comes first. An order leaves the list a moment before its end is told, so rest must last. */
-function useIsFree() {
-  const isToastShown = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current) !== null;
-  const isAtRest = useAppSelector(isAtRestSelector) && !isToastShown;
-  const [hasSettled, setHasSettled] = useState(false);
-  if (hasSettled && !isAtRest) setHasSettled(false);
-
-  useEffect(() => {
-    if (!isAtRest) return;
-    const timer = setTimeout(() => setHasSettled(true), SETTLING);
-    return () => clearTimeout(timer);
-  }, [isAtRest]);
-  return hasSettled && isAtRest;
-}
-
 /** Decides once, after the page's own first load, whether the promotion shows. Gives the inputs of its sheet. */
 export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): PromoModalProps {
   const dispatch = useAppDispatch();
@@ -67,10 +35,12 @@ export function usePromotion({ wasLoadedAhead }: { wasLoadedAhead: boolean }): P
   const [isShown, setIsShown] = useState<boolean>();
   if (isShown === undefined && isDue !== undefined && hasLoadBegun && !isLoading) setIsShown(isDue);
 
-  const isFree = useIsFree();
+  // How a purchase has ended comes first.
+  const isBuying = useAppSelector(state => runningOrdersSelector(state).length > 0);
+  // Its texts come with the label files only.
+  const isWanted = Boolean(isShown) && !isLoading && !isBuying && has('promo.modal.showOffers');
   return {
-    // Its texts come with the label files only.
-    visible: Boolean(isShown) && isFree && has('promo.modal.showOffers'),
+    visible: useTurn('promotion', isWanted),
     onClose: () => setIsShown(false),
     onHideForever() {
       dispatch(ackCny());

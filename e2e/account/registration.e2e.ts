@@ -116,7 +116,7 @@ test('a resent code works, and is sent once however often "go" is pressed', asyn
 
 for (const { flow, next } of [
   { flow: 'signUp/createAccountDuringOrderSIM', next: 'deliveryMap' },
-  { flow: 'activate/createAccountDuringActivate', next: 'recommendedPlanDuringActivate' },
+  { flow: 'activate/createAccountDuringActivate', next: 'selectSimType' },
 ]) {
   test(`after ${flow} the form is gone, and "Next" opens ${next}`, async ({ page, control, preview }) => {
     await page.goto(`/#${flow}`);

@@ -3,11 +3,13 @@ import type { Page } from '@playwright/test';
 import {
   congratulation,
   credentialsOf,
+  enterMailedCode,
   expect,
   nextButton,
   openApp,
   openWelcome,
   signIn,
+  submitRegistration,
   submitSignIn,
   tab,
   test,
@@ -293,15 +295,57 @@ test.describe('a customer with an ordered line', () => {
   });
 });
 
-test('a SIM that a link activates may be for an ordered line, with its number and plan', async ({ page }) => {
-  await signIn(page, 'gita', '/#activate/selectSimType');
-  await openScan(page);
-  await holdSample(page, /A new SIM card/);
-  await expect(heading(page, 'Select a Line')).toBeVisible();
+async function signInByLink(page: Page) {
+  await openApp(page, '/#activate/authDuringActivate');
+  await submitSignIn(page, credentialsOf('gita'));
+}
+
+for (const [link, open] of [
+  ['to the SIM step', (page: Page) => signIn(page, 'gita', '/#activate/selectSimType')],
+  ['to the sign-in', signInByLink],
+] as const) {
+  test(`an activation from a link ${link} may be for an ordered line, with its number and plan`, async ({ page }) => {
+    await open(page);
+    await openScan(page);
+    await holdSample(page, /A new SIM card/);
+    await expect(heading(page, 'Select a Line')).toBeVisible();
+    await nextButton(page).click();
+    await expect(bill(page)).toContainText('+60 12 345 6741');
+    await expect(priceBar(page)).toContainText('RM 35');
+    await payButton(page).click({ trial: true });
+  });
+}
+
+async function register(page: Page, control: Control) {
+  await page.getByRole('link', { name: /Don't have an account/ }).click();
+  await nextButton(page).waitFor();
+  await submitRegistration(page);
+  await enterMailedCode(page, control);
+  await congratulation(page).waitFor();
   await nextButton(page).click();
-  await expect(bill(page)).toContainText('+60 12 345 6741');
-  await expect(priceBar(page)).toContainText('RM 35');
-});
+}
+
+for (const [way, getIn] of [
+  ['signs in', (page: Page) => submitSignIn(page, credentialsOf('dina'))],
+  ['registers', register],
+] as const) {
+  test(`whoever ${way} within an activation goes back past the spent pages, and home`, async ({
+    page,
+    control,
+    preview,
+  }) => {
+    await openWelcome(page);
+    await button(page, 'Activate a SIM').click();
+    await takeESim(page);
+    await getIn(page, control);
+    for (const route of ['recommendedPlanDuringActivate', 'eSIMCompatibility', 'requiredToActivateSim']) {
+      await expect.poll(preview.route).toBe(route);
+      await page.goBack();
+    }
+    await expect(tab(page, 'home')).toBeVisible();
+    expect(await preview.state()).toMatchObject({ auth: { token: expect.any(String) } });
+  });
+}
 
 test('whoever turns back from a new line finds the dashboard with a line', async ({ page, preview }) => {
   await signIn(page, 'aina');

@@ -103,5 +103,9 @@ export const screens: SheetScreens = {
     await answerPanel(page, 'Add eSIM', 'Cancel');
     await homeButton(page).waitFor();
   }),
-  identityRefused: after(open('idvVerificationFailed')),
+  identityRefused: after(async ({ page, preview }) => {
+    await signIn(page, 'emir');
+    await preview.navigate('activate', { screen: 'idvVerificationFailed' });
+    await homeButton(page).waitFor();
+  }),
 };

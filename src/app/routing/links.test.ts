@@ -90,6 +90,8 @@ it.each([
   ['connected/reportIssueDeleteAccount', 'nowhere'],
   ['connected/changePlanConfirmation', 'nowhere'],
   ['connected/deleteAccountSuccess', 'nowhere'],
+  ['activate/recommendedPlanDuringActivate', 'activate'],
+  ['activate/identityRequirements', 'activate'],
   ['activate/swapSimSuccess', 'nowhere'],
   ['activate/swapSimFailed', 'nowhere'],
   ['activate/confirmPersonalInfo', 'nowhere'],

@@ -74,11 +74,13 @@ export const activateStack = {
     identityRequirements: {
       title: 'SignUp.IdentityRequirements.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).activation.IdentityRequirements,
     },
     passportCheck: {
       title: 'SignUp.DocumentCheck.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).activation.PassportCheck,
     },
     passportCheckFailed: {
@@ -167,11 +169,13 @@ export const activateStack = {
     preSelectPlanDuringActivate: {
       title: 'PlanSelection.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).plans.PreSelectPlanDuringActivate,
     },
     recommendedPlanDuringActivate: {
       title: 'PlanSelection.recommended.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).plans.RecommendedPlansDuringActivate,
     },
     recommendedPlanDuringConfirmation: {
@@ -185,12 +189,14 @@ export const activateStack = {
       title: 'SignUp.ChoosePlan.title',
       header: 'gradient',
       noSwipe: true,
+      links: 'start',
       screen: async () => (await import('../screens')).plans.ChoosePlanDuringActivate,
     },
     chooseAddOnDuringActivate: {
       title: 'SignUp.ChooseAddOn.title',
       header: 'gradient',
       noSwipe: true,
+      links: 'start',
       screen: async () => (await import('../screens')).plans.ChooseAddOnDuringActivate,
     },
     registerPaymentDetailsDuringActivate: {
@@ -214,11 +220,13 @@ export const activateStack = {
     chooseNumberDuringActivate: {
       title: 'SignUp.ChooseNumber.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).ordering.ChooseNumberDuringActivate,
     },
     customiseValidityDuringActivate: {
       title: 'SignUp.CustomiseValidity.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).plans.CustomiseValidityDuringActivate,
     },
     editCustomiseValidityDuringActivate: {
@@ -261,16 +269,19 @@ export const activateStack = {
     idvVerificationFailed: {
       title: 'SignUp.ConfirmPersonalInfo.idVerificationFailed.title',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).activation.IdVerificationFailed,
     },
     vouchers: {
       title: 'account.vouchers',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).topup.Vouchers,
     },
     voucherTerms: {
       title: 'account.vouchers',
       header: 'gradient',
+      links: 'start',
       screen: async () => (await import('../screens')).topup.VoucherTerms,
     },
   },

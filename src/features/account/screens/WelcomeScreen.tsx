@@ -1,3 +1,5 @@
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
@@ -7,11 +9,12 @@ import { startActivation } from '@/features/activation/state';
 import { t } from '@/i18n';
 import { ActivityIndicator, CS, FullButton, Link, useThemeColors } from '@/kit';
 import { FormatService } from '@/services/format';
-import { navigate } from '@/services/navigation';
-import { resetCustomerData, useAppDispatch, useIsLoading } from '@/services/store';
+import { navigate, resetToHome } from '@/services/navigation';
+import { resetCustomerData, useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { canActivateWhenSignedOut, hasDeveloperTools } from '@/services/switches';
 
 import { LanguagePicker, LogoPage } from '../components';
+import { isLoggedInSelector } from '../state';
 
 const HOLD_FOR_STYLE_GUIDE = 3800;
 const HEIGHTS = { frame: 24 + 44 + 24, button: 62, links: 56 };
@@ -30,7 +33,7 @@ function AccountLink({ text, onPress }: { text: string; onPress: () => void }) {
   );
 }
 
-export function WelcomeScreen() {
+function Welcome() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
   const isInitializingSignUp = useIsLoading('initSignUp');
@@ -76,6 +79,24 @@ export function WelcomeScreen() {
       )}
     </>
   );
+}
+
+function WayHome() {
+  const dispatch = useAppDispatch();
+  const isSigningIn = useIsLoading('login');
+  useFocusEffect(
+    useCallback(() => {
+      if (!isSigningIn) dispatch(resetToHome());
+    }, [dispatch, isSigningIn]),
+  );
+  return null;
+}
+
+/** A guest who has signed in on her way finds home here when she goes back: these buttons would end her session. */
+export function WelcomeScreen() {
+  const isLoggedIn = useAppSelector(isLoggedInSelector);
+  const [wasGuest] = useState(!isLoggedIn);
+  return wasGuest && isLoggedIn ? <WayHome /> : <Welcome />;
 }
 
 const styles = StyleSheet.create({

@@ -20,7 +20,8 @@ test('whoever has just registered is signed in with what was typed, when that fa
   const store = await appStore();
   store.dispatch(setLogin(credentialsOf('ben')));
   await runOn(store, goToNextActivationPageSaga);
-  expect(nextActivationPageSelector(store.getState(), {})).toBe('recommendedPlanDuringActivate');
+  // No SIM is chosen yet.
+  expect(nextActivationPageSelector(store.getState(), {})).toBe('selectSimType');
 });
 
 interface Case extends RouterOptions {

@@ -9,17 +9,10 @@ import {
   isLoggedInSelector,
 } from '@/features/account/state';
 import { currentSubscriptionSelector, shouldChooseAPlanForActivationSelector } from '@/features/dashboard/state';
-import { nextActionAfterSwapSIM } from '@/features/lines/state';
+import { nextActionAfterSwapSIM, SIMSerialNumberSelector } from '@/features/lines/state';
 import { signInNewcomer } from '@/features/ordering/state';
 import { newOfferPriceSelector } from '@/features/plans/state';
-import {
-  getCurrentRoute,
-  navigate,
-  pageInFront,
-  replace,
-  type RouteName,
-  type RouteParams,
-} from '@/services/navigation';
+import { isOn, navigate, pageInFront, replace, type RouteName, type RouteParams } from '@/services/navigation';
 import type { RootState } from '@/services/store';
 
 export interface RouterOptions {
@@ -42,6 +35,8 @@ export function* openResultPage(msisdn?: string) {
 /** The first page of the activation that still has something to do. */
 export function nextActivationPageSelector(state: RootState, { choosePlanFirst, caller }: RouterOptions): RouteName {
   if (!isLoggedInSelector(state)) return 'authDuringActivate';
+  // A link may open the sign-in.
+  if (!SIMSerialNumberSelector(state)) return 'selectSimType';
   if (choosePlanFirst && !currentSubscriptionSelector(state) && shouldChooseAPlanForActivationSelector(state)) {
     const isSwap = caller !== 'loginDuringActivate' && nextActionAfterSwapSIM(state) === 'swapSim';
     return isSwap ? 'selectSubscriptionToSwapSim' : 'recommendedPlanDuringActivate';
@@ -60,7 +55,7 @@ export function* goToNextActivationPageSaga(options: RouterOptions = {}) {
   if (current.isLeft()) return;
   const page = yield* select(nextActivationPageSelector, options);
   const params = { replaceRoute: options.replaceRoute ?? false };
-  // A sign-in that has succeeded is spent, so no way back leads to it.
-  if (options.caller && getCurrentRoute()?.name === 'authDuringActivate') replace(page, params);
+  // A sign-in or a registration that has succeeded is spent, so no way back leads to it.
+  if (isOn('authDuringActivate', 'signUpSuccessDuringActivate')) replace(page, params);
   else openActivationPage(page, params);
 }

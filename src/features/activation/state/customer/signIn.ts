@@ -2,6 +2,7 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { loginForm, type loginDuringActivate } from '@/features/account/state';
 import { setRoadshowActivation, subscriptionsToActivateWithPlanSelector } from '@/features/dashboard/state';
+import { SIMSerialNumberSelector } from '@/features/lines/state';
 import { checkLoyaltyBalanceSaga } from '@/features/loyalty/state';
 import { signIn } from '@/features/ordering/state';
 import { HandleErrorService } from '@/services/errors';
@@ -15,10 +16,11 @@ import { getCustomerOfferSaga } from './offer';
 function* continueActivating(page: ReturnType<typeof pageInFront>) {
   yield* call(getCustomerOfferSaga);
   const ordered = yield* select(subscriptionsToActivateWithPlanSelector, false);
-  if (ordered.length === 0) yield* call(checkLoyaltyBalanceSaga);
+  const mustTellLine = ordered.length > 0 && (yield* select(SIMSerialNumberSelector)) !== '';
+  if (!mustTellLine) yield* call(checkLoyaltyBalanceSaga);
   if (page.isLeft()) return;
 
-  if (ordered.length > 0) {
+  if (mustTellLine) {
     // The dashboard asks which of them the SIM is for.
     yield* put(resetToDashboard());
     yield* put(setRoadshowActivation(true));

@@ -1,7 +1,7 @@
 import { isLoggedInSelector } from '@/features/account/state';
 import { startActivation } from '@/features/activation/state';
 import { t } from '@/i18n';
-import { navigate, resetToDashboard, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
+import { navigate, resetToDashboard, resetToHome, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { goToNextActivationPage, openPageAfterAccount } from '../../state';
@@ -17,6 +17,11 @@ export function SignUpSuccess() {
     dispatch(resetToWelcomeScreen());
     navigate('login');
   }
+  function activate() {
+    // The way back leads there: this page is spent.
+    dispatch(resetToHome());
+    dispatch(startActivation({ purpose: 'newLine' }));
+  }
   const goHome = isLoggedIn ? () => dispatch(resetToDashboard()) : goToSignIn;
   useBackKey(goHome);
 
@@ -25,7 +30,7 @@ export function SignUpSuccess() {
       text={t('SignUp.success.welcome')}
       buttonText={t('activate')}
       isLoading={useIsLoading('initSignUp')}
-      onContinue={() => dispatch(startActivation({ purpose: 'newLine' }))}
+      onContinue={activate}
       onGoHome={goHome}
     />
   );

@@ -1,10 +1,11 @@
 import { isLoggedInSelector } from '@/features/account/state';
 import { newOfferOptionsSelector } from '@/features/plans/state';
-import { dropFromWayBack, navigate, type RouteName } from '@/services/navigation';
+import { navigate, type RouteName } from '@/services/navigation';
 import type { AppThunk, RootState } from '@/services/store';
 
 import { isExpress } from '../deliveryMethod/choices';
 import { deliveryMethodSelector } from '../deliveryMethod/selectors';
+import { dropAccountPages } from '../registration/flows';
 import { isOrderingReplacementSimSelector } from './selectors';
 
 /** A replacement keeps its line's number, and a SIM without a plan gets one with its activation. */
@@ -53,13 +54,7 @@ export const openNextOrderPage =
 /** Goes on after a sign-in or a registration. Their pages are spent, so the way back leads past them. */
 export function openPageAfterAccount(state: RootState) {
   navigate(nextOrderPageSelector(state, 'createAccountDuringOrderSIM'));
-  dropFromWayBack([
-    'authDuringOrderSIM',
-    'authDuringSignUp',
-    'createAccountDuringOrderSIM',
-    'validateEmailDuringOrderSIM',
-    'signUpSuccessDuringOrderSIM',
-  ]);
+  dropAccountPages();
 }
 
 const ORDER_STEPS: readonly OrderStep[] = [...new Set(ORDER_PAGES.map(({ step }) => step))];

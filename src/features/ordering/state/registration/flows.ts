@@ -1,5 +1,7 @@
 import type { Action } from '@reduxjs/toolkit';
 
+import { dropFromWayBack, type RouteName } from '@/services/navigation';
+
 /**
  * The routes of a registration. `create` also names the form and the loading key of that page.
  * One that `standsAlone` has only pages for guests behind it, and no earlier steps to return to.
@@ -38,3 +40,13 @@ export function flowOf({ type }: Action): RegistrationFlow {
   if (type.endsWith('DURING_ACTIVATE')) return flows.activation;
   return type.endsWith('DURING_ORDER_SIM') ? flows.orderSim : flows.plain;
 }
+
+const ACCOUNT_PAGES: readonly RouteName[] = [
+  'authDuringSignUp',
+  'authDuringOrderSIM',
+  'authDuringActivate',
+  ...Object.values(flows).flatMap(({ create, code, success }) => [create, code, success]),
+];
+
+/** Whoever has an account by now has no use for them. The page in front stays. */
+export const dropAccountPages = () => dropFromWayBack(ACCOUNT_PAGES);

@@ -84,8 +84,9 @@ describe('the workers', () => {
 
     expect(moves.mock.calls.flat()).toMatchObject([
       { type: 'NAVIGATE', payload: { name: `validateEmail${flow}` } },
-      { type: 'NAVIGATE', payload: { name: `createAccount${flow}`, pop: true } },
       { type: 'REPLACE', payload: { name: `signUpSuccess${flow}`, params: { replaceRoute: true } } },
+      // Takes the spent pages out.
+      expect.any(Function),
     ]);
     expect(isLoggedInSelector(store.getState())).toBe(true);
     expect(uuidIn(store)).toBeNull();

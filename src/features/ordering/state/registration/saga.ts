@@ -22,7 +22,7 @@ import { Toast } from '@/services/toast';
 import { setLogin, setValidationCode } from '../login/actions';
 import { loginSelector } from '../login/selectors';
 import { validateEmailForm, type MailedCode } from './actions';
-import { flowOf, flowOfCodePage, type RegistrationFlow } from './flows';
+import { dropAccountPages, flowOf, flowOfCodePage, type RegistrationFlow } from './flows';
 import { registrationOutcome } from './outcome';
 
 /** The platform needs a moment before a new account can sign in. */
@@ -79,13 +79,13 @@ function* askForCode() {
 const showFailure = () => Toast.showError(t('error.default'));
 
 /** The form and the code are spent, so no way back leads to them. */
-function openSuccess({ navigator, create, success, standsAlone }: RegistrationFlow) {
+function openSuccess({ navigator, success, standsAlone }: RegistrationFlow) {
   const params = { replaceRoute: true };
   if (standsAlone) {
     reset({ routes: [{ name: navigator, state: { routes: [{ name: success, params }] } }] });
   } else {
-    navigate(create);
     replace(success, params);
+    dropAccountPages();
   }
 }
 

@@ -1,10 +1,14 @@
+import path from 'node:path';
+
 import type { FastifyInstance } from 'fastify';
 
 import { contentPictures } from '../pictures/content';
 import { harvestPictures } from '../pictures/harvest';
 import { identityPictures } from '../pictures/identity';
 
-const fontFiles = [require.resolve('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf')];
+// As `npm start` loads this module, `require.resolve` adds a query to the path, and no such file is found.
+const fonts = path.join(__dirname, '../../node_modules/@expo-google-fonts/montserrat');
+const fontFiles = [path.join(fonts, '700Bold/Montserrat_700Bold.ttf')];
 
 const folders = { content: contentPictures, 'events/harvest': harvestPictures, specimens: identityPictures };
 

@@ -1,6 +1,8 @@
+import { execFile } from 'node:child_process';
 import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import path from 'node:path';
+import { promisify } from 'node:util';
 
 import { sampleLogins } from '../data/customers';
 import type { Customer } from '../records';
@@ -171,6 +173,17 @@ test('every picture of the news is served, can be stored as a photo, and deleted
     (await fetch(photo, { method: 'PUT', headers: { 'Content-Type': 'image/png' }, body: '<script>' })).status,
   ).toBe(400);
   expect([(await fetch(photo, { method: 'DELETE' })).status, (await fetch(photo)).status]).toEqual([200, 404]);
+});
+
+test('the pictures have their letters, loaded as `npm start` does it', async () => {
+  const program = `
+    const { require } = await import('tsx/cjs/api');
+    const { render } = require('./devserver/routes/pictures.ts', import.meta.url);
+    const draw = text => render('<svg xmlns="http://www.w3.org/2000/svg" width="90" height="90">' + text + '</svg>');
+    console.log((await draw('<text y="50">A</text>')).equals(await draw('')) ? 'blank' : 'drawn');`;
+  const args = ['--input-type=module', '--eval', program];
+  const { stdout } = await promisify(execFile)(process.execPath, args, { cwd: path.join(__dirname, '../..') });
+  expect(stdout.trim()).toBe('drawn');
 });
 
 test('the page of mails escapes what it shows', async () => {

@@ -153,7 +153,7 @@ function vouchers(sample: Sample) {
 
 export const aina: Person = {
   name: 'Aina',
-  goodFor: 'nearly everything: four lines, passes, history, vouchers',
+  goodFor: 'nearly everything: three lines and one on order, passes, history, vouchers',
   gender: 'FEMALE',
   born: Date.UTC(1990, 0, 1),
   document: '900101-14-1234',

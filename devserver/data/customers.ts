@@ -9,7 +9,7 @@ const ben: Person = { name: 'Ben', goodFor: 'an account and nothing else', gende
 
 const chen: Person = {
   name: 'Chen',
-  goodFor: 'Malay, pays tax, has no card; one line paid ahead, one off',
+  goodFor: 'Singaporean, reads Malay, pays tax, has no card; one line paid ahead, one off',
   gender: 'MALE',
   born: Date.UTC(1991, 0, 1),
   document: 'K1234567',

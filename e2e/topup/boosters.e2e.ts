@@ -24,6 +24,19 @@ test('a pass that is chosen on a page above leaves the booster and its summary a
   await expect(offer(page, /^5 GB/)).toBeChecked();
 });
 
+test('in a low window the footer grows, and the offer that was pressed stays under the finger', async ({ page }) => {
+  await page.setViewportSize({ width: 390, height: 500 });
+  await openTopUps(page, 'chen', 'topUp');
+  const data = offer(page, /^5 GB/);
+  await data.scrollIntoViewIfNeeded();
+  const place = await data.boundingBox();
+  await data.click();
+  await expect(priceBar(page)).toContainText('tax');
+  // A list that jumps takes its time.
+  await page.waitForTimeout(500);
+  expect(await data.boundingBox()).toEqual(place);
+});
+
 test('data and texts are bought once, and then stand on the dashboard', async ({ page, control }) => {
   await signIn(page, 'aina');
   await allowance(page, 'Data').waitFor();

@@ -11,6 +11,9 @@ export interface FormScroll {
   showField: (field?: HostInstance | null) => void;
 }
 
+/** A browser also gives the focus to whatever is pressed, and that must stay under the finger. */
+const isTextField = (target: HostInstance) => 'isFocused' in target;
+
 /** Props for a scrolling form. When the keyboard takes its room, the active field moves into what is left. */
 export function useFieldInSight(scroll: RefObject<ScrollView | null>, handle?: Ref<FormScroll>): ScrollViewProps {
   const field = useRef<HostInstance>(null);
@@ -36,7 +39,7 @@ export function useFieldInSight(scroll: RefObject<ScrollView | null>, handle?: R
   return {
     scrollEventThrottle: 16,
     onScroll: ({ nativeEvent }) => (area.current.offset = nativeEvent.contentOffset.y),
-    onFocus: ({ target }) => (field.current = target),
+    onFocus: ({ target }) => (field.current = isTextField(target) ? target : null),
     onBlur: () => (field.current = null),
     onLayout({ nativeEvent: { layout } }) {
       const hasShrunk = layout.height < area.current.height;

@@ -229,9 +229,12 @@ test.describe('while the platform processes the identity', () => {
   });
 
   test('nothing is sent until the button is ready, and then one activation', async ({ page, control, preview }) => {
+    const request = shown(page, /Don’t close your app/);
+    await expect(request).toBeVisible();
     await scan(page, 'waiting');
     await endWait(preview);
     await expect(page.getByRole('status').filter({ hasText: 'You can go on now.' })).toBeVisible();
+    await expect(request).toBeHidden();
     await activateButton(page).dblclick();
     await expect(congratulation(page)).toBeVisible();
     expect(await activationOrders(control)).toHaveLength(1);

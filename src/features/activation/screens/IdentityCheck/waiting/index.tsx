@@ -25,6 +25,8 @@ import { useProcessCountdown } from './countdown';
 
 interface WaitingPageProps {
   title?: string;
+  /** What is asked of the customer until she can go on. */
+  request: string;
   buttonText: string;
   /** The button's name for screen readers, which must not change every second. */
   buttonName: string;
@@ -34,7 +36,7 @@ interface WaitingPageProps {
 }
 
 function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
-  const { title, buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
+  const { title, request, buttonText, buttonName, isReady, isLoading, onContinue, children } = props;
   const announcement = isReady ? t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.ready') : '';
   useAnnouncement(announcement);
 
@@ -51,6 +53,7 @@ function WaitingPage(props: PropsWithChildren<WaitingPageProps>) {
       }
     >
       <Notice visual={<StatusEmblem status="pending" />} title={title}>
+        {!isReady && <NoticeText text={request} />}
         {children}
         <Text primary bold role="status" aria-live="polite" textAlign="center" style={styles.announcement}>
           {announcement}
@@ -74,13 +77,13 @@ export function IdVerificationInProgress() {
 
   return (
     <WaitingPage
+      request={t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.subtitle')}
       buttonText={text}
       buttonName={text}
       isReady={isOver}
       isLoading={isLoading}
       onContinue={() => dispatch(checkIdStatus())}
     >
-      <NoticeText text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.subtitle')} />
       <View aria-hidden>
         <ProgressBar
           initialProgress={percent}
@@ -111,13 +114,13 @@ export function IdVerificationInProgressDuringSIMSwap() {
   return (
     <WaitingPage
       title={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.subtitle')}
+      request={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.plsWait')}
       buttonText={secondsLeft > 0 ? counting : t('next')}
       buttonName={t('next')}
       isReady={isOver}
       isLoading={isChecking || isSwapping}
       onContinue={checkForSwap}
     >
-      <NoticeText text={t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.plsWait')} />
       <PostRequestModal isLoading={isSwapping} />
     </WaitingPage>
   );

@@ -125,6 +125,7 @@ export const plans = {
     '6mbps': '40 Mbps',
     includesRoamingData: '*includes FREE 2GB Roaming Data',
     pickOne: 'Please pick one!',
+    chosenData: '(chosen: **{{data}}**)',
     defaultBooster: 'TZDATA3GB',
     extraLabel: {
       TZDATA3GB: {

@@ -123,6 +123,7 @@ export const plans = {
     '6mbps': '40 Mbps',
     includesRoamingData: '*termasuk 2GB Data Perayauan PERCUMA',
     pickOne: 'Sila pilih satu!',
+    chosenData: '(dipilih: **{{data}}**)',
     extraLabel: {
       TZDATA3GB: {
         actualUsage: 3145728,

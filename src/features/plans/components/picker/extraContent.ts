@@ -3,7 +3,8 @@ import { operatorDay, platformNow, type CatalogOption } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 import { getFormatted5gFreePass } from '@/services/format/options';
 
-import { holdsOption, optionOfType, realCharacteristicOf } from '../../state';
+import { holdsOption, isUnlimitedData, optionOfType, realCharacteristicOf } from '../../state';
+import { visibleOptions } from './radioRows';
 
 /** While it runs, its note stands under the data top-ups, whichever is chosen. */
 const TOP_UP_CAMPAIGN = 'TZDATA3GB';
@@ -26,15 +27,20 @@ function isRunning(code: string, now: number) {
   return !!start && !!end && Date.parse(start) <= today && today < Date.parse(end);
 }
 
-function freeDataLabel(selected: readonly CatalogOption[]) {
-  const data = realCharacteristicOf(optionOfType(selected, 'DATA') ?? {});
-  const freeData = getFormatted5gFreePass(selected).label;
-  if (!data || !freeData) return undefined;
-  return t('planSlider.extraLabel.FREE25GB', { data: formatValue(data.value, data.unit).replace(' ', ''), freeData });
+/** The chosen data and what comes free with it. Without that, only a choice for which no row can be ticked. */
+function dataLabel({ name, options, selectedOptions }: Picker) {
+  const chosen = optionOfType(selectedOptions, 'DATA');
+  const amount = chosen && realCharacteristicOf(chosen);
+  if (!amount || isUnlimitedData(chosen)) return undefined;
+  const data = formatValue(amount.value, amount.unit).replace(' ', '');
+  const freeData = getFormatted5gFreePass(selectedOptions).label;
+  if (freeData) return t('planSlider.extraLabel.FREE25GB', { data, freeData });
+  return holdsOption(visibleOptions(options, name), chosen) ? undefined : t('planSlider.chosenData', { data });
 }
 
-/** The label under a picker's title and the note under its rows: those of a running campaign, else the free data. */
-export function formatExtraContent({ name, options, selectedOptions, screen }: Picker, now = platformNow()) {
+/** The label under a picker's title and the note under its rows: those of a running campaign, else the chosen data. */
+export function formatExtraContent(picker: Picker, now = platformNow()) {
+  const { name, options, selectedOptions, screen } = picker;
   const code = (options.find(option => holdsOption(selectedOptions, option)) ?? options[0])?.name;
   if (code === undefined) return {};
   if (isRunning(code, now)) return { label: fieldOf(code, 'label'), note: fieldOf(code, 'note') };
@@ -42,5 +48,5 @@ export function formatExtraContent({ name, options, selectedOptions, screen }: P
   if (screen === 'TopUp' && isRunning(TOP_UP_CAMPAIGN, now)) {
     return { label: fieldOf(code, 'label'), note: fieldOf(TOP_UP_CAMPAIGN, 'note') };
   }
-  return { label: freeDataLabel(selectedOptions) };
+  return { label: dataLabel(picker) };
 }

@@ -23,6 +23,9 @@ const data40 = option('OZDATA40GB', 'DATA', 40 * GB);
 const voice = option('OZVOICE400', 'VOICE', 24_000, 'DURATION');
 const pass = option('OZ5GT3', 'PASS_5G_DATA', 25 * GB);
 
+const dataLabel = (selectedOptions: CatalogOption[]) =>
+  formatExtraContent({ name: 'DATA', options: [data5, data40], selectedOptions }).label;
+
 test.each<[string, CatalogOption[], string[]]>([
   [
     'DATA',
@@ -76,9 +79,17 @@ test("a pressed row is handed on with its code's quantity, and still reads as th
       rawCharacteristic: data5.characteristic,
     },
   ]);
-  const picker = { name: 'DATA', options: [data5] };
-  expect(formatExtraContent({ ...picker, selectedOptions: [...chosen, pass] }).label).toBe('(5GB + **FREE 25GB**)');
-  expect(formatExtraContent({ ...picker, selectedOptions: chosen }).label).toBeUndefined();
+  expect(dataLabel([...chosen, pass])).toBe('(5GB + **FREE 25GB**)');
+});
+
+test.each([
+  ['data with a row', [data5], undefined],
+  ['data without a row', [data40], '(chosen: **40GB**)'],
+  ['data without a row, and its 5G pass', [data40, pass], '(40GB + **FREE 25GB**)'],
+  ['unlimited data, which has buttons', [option('OZUPDATA3MBPS', 'DATA', 3, 'SPEED')], undefined],
+  ['no data', [voice], undefined],
+])('beside the title of the data picker, with %s chosen', (_, selected, label) => {
+  expect(dataLabel(selected)).toBe(label);
 });
 
 test.each([

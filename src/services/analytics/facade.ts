@@ -66,9 +66,12 @@ export async function logUser(userId: string) {
   if (isAttributionOn()) ignoringFailure(() => setAppsFlyerUserId(userId));
 }
 
-/** Unties them again. The push service has learnt its customer from the sign-in, whatever was allowed. */
-export function forgetUser() {
-  deepLinks.logout();
+/**
+ * Unties them again. The push service has learnt its customer from the sign-in, whatever was allowed. The deep-link
+ * service would forget by which invitation a newcomer has come.
+ */
+export function forgetUser(wasSignedIn: boolean) {
+  if (wasSignedIn) deepLinks.logout();
   analytics.setUserId(null);
   crashReports.setUserId(null);
   ignoringFailure(() => push.setUserIdentifier(null));

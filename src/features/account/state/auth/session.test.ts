@@ -174,13 +174,14 @@ describe('signing out', () => {
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
-  it('tells the platform nothing when nobody was signed in, and still clears the checkpoints', async () => {
+  it('tells neither platform nor deep links when nobody was signed in, and still clears the checkpoints', async () => {
     const store = await appStore();
     await storage.set('last_checkpoint', 'step3');
     store.dispatch(resetCustomerData());
 
     await eventually(async () => expect(await storage.get('last_checkpoint')).toBeNull());
     expect(await logouts()).toEqual([]);
+    expect(callsTo('deepLinks.logout')).toEqual([]);
   });
 
   it('tells the platform of a token, too, for which a start has got no answer', async () => {

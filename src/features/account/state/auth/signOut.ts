@@ -22,7 +22,7 @@ export function giveUpToken() {
   const token = heldToken();
   if (platform.isPhone) {
     ignoringFailure(leaveChat);
-    forgetUser();
+    forgetUser(token !== null);
   }
   if (token) {
     ignoringFailure(leaveHelpCentre);

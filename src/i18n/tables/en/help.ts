@@ -75,7 +75,7 @@ export const help = {
       add: 'Add a photo',
       change: 'Change the photo',
       attached: 'Attached photo',
-      tooLarge: "We've sent your message, but not the photo: it's too large.",
+      leftOut: "We've sent your message, but not the photo. A smaller one may go through.",
     },
     outside: {
       answers: 'Find answers and follow your tickets in our help centre.',

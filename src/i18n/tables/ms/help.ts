@@ -75,7 +75,7 @@ export const help = {
       add: 'Tambah foto',
       change: 'Tukar foto',
       attached: 'Foto lampiran',
-      tooLarge: 'Mesej anda telah dihantar tanpa foto kerana foto itu terlalu besar.',
+      leftOut: 'Mesej anda telah dihantar tanpa foto. Foto yang lebih kecil mungkin boleh dihantar.',
     },
     outside: {
       answers: 'Cari jawapan dan ikuti tiket anda di pusat bantuan kami.',

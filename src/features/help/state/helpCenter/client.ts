@@ -25,8 +25,6 @@ interface SentComment {
   uploads?: string;
 }
 
-const TOO_LARGE = 413;
-
 const base64Of = (text: string) => btoa(String.fromCharCode(...new TextEncoder().encode(text)));
 
 const keepsSecrets = (address: string) => /^(https:\/\/|http:\/\/localhost(:\d+)?\/)/i.test(address);
@@ -35,6 +33,10 @@ function listIn(answer: Record<string, unknown>, name: string) {
   if (!Array.isArray(answer[name])) throw new Error(`The help desk answered without "${name}"`);
   return answer[name];
 }
+
+const isUnanswered = (error: unknown) => error instanceof NoAnswerInTime || HandleErrorService.isNoNetworkError(error);
+
+const isTooLarge = (error: unknown) => statusOf(error) === 413;
 
 /** The help desk needs a moment before it lists what has arrived. */
 export const LISTING_DELAY = 400;
@@ -49,7 +51,7 @@ async function unlessArrived(send: () => Promise<void>, countCopies: () => Promi
     before = await countCopies();
   } catch (error) {
     // Nothing is sent to a desk that doesn't answer, and that is certain.
-    if (error instanceof NoAnswerInTime || HandleErrorService.isNoNetworkError(error)) throw error;
+    if (isUnanswered(error)) throw error;
   }
   try {
     await send();
@@ -93,18 +95,21 @@ export function helpDeskFor(email: string | null | undefined) {
       type: 'application/binary',
       body: await (await fetch(photo.path)).arrayBuffer(),
     });
-    const handle = isRecord(answer.upload) && textOrNone(answer.upload.token);
-    if (!handle) throw new Error('The help desk did not take the photo');
-    return handle;
+    if (!isRecord(answer.upload)) throw new Error('The help desk did not take the photo');
+    return textOrNone(answer.upload.token) || undefined;
   };
 
-  /** A photo that is too large would be refused each time, so the text goes out without it. */
-  async function commentOf({ body, photo }: NewComment, namePrefix = ''): Promise<SentComment> {
+  /** A photo that gets no token is left out. After a failure, `goesWithout` decides whether the text waits for it. */
+  async function commentOf(
+    { body, photo }: NewComment,
+    namePrefix: string,
+    goesWithout: (error: unknown) => boolean,
+  ): Promise<SentComment> {
     if (!photo) return { body };
     try {
       return { body, uploads: await upload(photo, namePrefix) };
     } catch (error) {
-      if (statusOf(error) !== TOO_LARGE) throw error;
+      if (!goesWithout(error)) throw error;
       return { body };
     }
   }
@@ -124,7 +129,8 @@ export function helpDeskFor(email: string | null | undefined) {
     comments,
 
     async raiseTicket(subject: string, newComment: NewComment) {
-      const comment = await commentOf(newComment, 'issue_photo_');
+      // It waits for another try, which a photo that is too large would fail again.
+      const comment = await commentOf(newComment, 'issue_photo_', isTooLarge);
       await unlessArrived(
         () => send('POST', addresses.REQUESTS, { subject, comment }),
         async () => (await tickets()).filter(ticket => ticket.subject === subject).length,
@@ -133,7 +139,8 @@ export function helpDeskFor(email: string | null | undefined) {
     },
 
     async reply(id: number, newComment: NewComment) {
-      const comment = await commentOf(newComment);
+      // The conversation goes on, and the photo can follow.
+      const comment = await commentOf(newComment, '', error => !isUnanswered(error));
       await unlessArrived(
         () => send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment }),
         async () => (await comments(id)).filter(({ body }) => body.trim() === comment.body.trim()).length,

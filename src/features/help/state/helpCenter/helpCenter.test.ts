@@ -142,32 +142,53 @@ test.each([
   expect(toastOutlet.current()?.message).toBe(message);
 });
 
-test.each([
-  { action: submitIssue('Topic', 'text', PHOTO), key: 'submitIssue', name: 'issue_photo_issue_photo.png' },
-  { action: updateIssue(1004, 'text', PHOTO), key: 'updateIssue', name: 'issue_photo.png' },
-] as const)('$key goes no further than an upload without a token', async ({ action, key, name }) => {
-  answer({ uploads: { upload: {} } });
-  const store = await storeOf();
-  store.dispatch(action);
-  await untilLoaded(store, key);
-  expect(deskRequests().map(([url]) => url)).toEqual([`https://desk.example/api/v2/uploads.json?filename=${name}`]);
-  expect(toastOutlet.current()?.error).toBe(true);
-  expect(navigate).not.toHaveBeenCalled();
-});
+describe.each([
+  {
+    action: submitIssue('Topic', 'text', PHOTO),
+    key: 'submitIssue',
+    name: 'issue_photo_issue_photo.png',
+    request: { subject: 'Topic', comment: { body: 'text' } },
+    waits: true,
+  },
+  {
+    action: updateIssue(1004, 'text', PHOTO),
+    key: 'updateIssue',
+    name: 'issue_photo.png',
+    request: { comment: { body: 'text' } },
+    waits: false,
+  },
+] as const)('$key with a photo', ({ action, key, name, request, waits }) => {
+  const upload = `https://desk.example/api/v2/uploads.json?filename=${name}`;
 
-test.each([
-  [submitIssue('Topic', 'text', PHOTO), 'submitIssue', { subject: 'Topic', comment: { body: 'text' } }],
-  [updateIssue(1004, 'text', PHOTO), 'updateIssue', { comment: { body: 'text' } }],
-] as const)('a photo that is too large is left out of %j, and the customer is told', async (action, key, request) => {
-  fetched.mockImplementation(async url =>
-    String(url).includes('uploads') ? new Response('', { status: 413 }) : Response.json({ request: { id: 1004 } }),
-  );
-  const store = await storeOf();
-  store.dispatch(action);
-  await untilLoaded(store, key);
-  const sent = deskRequests().flatMap(([, init]) => (typeof init?.body === 'string' ? [JSON.parse(init.body)] : []));
-  expect(sent).toEqual([{ request }]);
-  expect(toastOutlet.current()).toMatchObject({ error: false, message: t('HelpCenter.photo.tooLarge') });
+  async function sendWhere(uploaded: () => Promise<Response>) {
+    fetched.mockImplementation(async url =>
+      String(url) === upload ? uploaded() : Response.json({ request: { id: 1004 } }),
+    );
+    const store = await storeOf();
+    store.dispatch(action);
+    await untilLoaded(store, key);
+    return deskRequests().flatMap(([, init]) => (typeof init?.body === 'string' ? [JSON.parse(init.body)] : []));
+  }
+
+  test.each([
+    ['without a token', () => Response.json({ upload: {} })],
+    ['that it is too large', () => new Response('', { status: 413 })],
+  ])('goes out without it when the desk answers %s, and the customer is told', async (_, answered) => {
+    expect(await sendWhere(async () => answered())).toEqual([{ request }]);
+    expect(toastOutlet.current()).toMatchObject({ error: false, message: t('HelpCenter.photo.leftOut') });
+  });
+
+  test(`${waits ? 'waits for another try' : 'goes out without it'} when the desk has a fault`, async () => {
+    const sent = await sendWhere(async () => Response.json({ error: 'no' }, { status: 500 }));
+    expect(sent).toEqual(waits ? [] : [{ request }]);
+    expect(toastOutlet.current()?.error).toBe(waits);
+  });
+
+  test('stays here when no answer comes to the photo', async () => {
+    expect(await sendWhere(() => Promise.reject(new TypeError('Failed to fetch')))).toEqual([]);
+    expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.noNetwork') });
+    expect(navigate).not.toHaveBeenCalled();
+  });
 });
 
 test('a sign-on to the help centre that gets no answer leaves no empty tab', async () => {

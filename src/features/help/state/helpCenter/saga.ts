@@ -72,7 +72,7 @@ function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof s
     forgetPhoto(ticket.photo);
     yield* put(resetForm(ticketForms[key]));
     showEnd({ page, open: () => navigate(ticket.nextPage ?? 'myIssue'), done: t('HelpCenter.ticketSent') });
-    if (ticket.photo && !uploads) Toast.showMessage(t('HelpCenter.photo.tooLarge'));
+    if (ticket.photo && !uploads) Toast.showMessage(t('HelpCenter.photo.leftOut'));
   });
 }
 
@@ -99,7 +99,7 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
     yield* delay(LISTING_DELAY);
     const comments = yield* call(() => orElse(undefined, () => desk.comments(issueId)));
     if (comments) yield* put(setDetail({ id: issueId, comments }));
-    if (photo && !uploads) Toast.showMessage(t('HelpCenter.photo.tooLarge'));
+    if (photo && !uploads) Toast.showMessage(t('HelpCenter.photo.leftOut'));
     else if (!comments) Toast.showMessage(t('HelpCenter.replySent'));
   });
 }

@@ -13,7 +13,7 @@ import {
 import { signIn } from '../../support/session';
 import type { SheetScreens, Stage } from '../types';
 
-/** Chen has nothing to pay with, Aina has a card. */
+/** Chen has nothing to pay with. Dina has a card, and less in the wallet than would close the page at once. */
 async function openChooser({ page, preview }: Stage, customer = 'chen') {
   await signIn(page, customer);
   await page.waitForFunction(() => Object(window.preview?.getState?.()).customer.data.ouid);
@@ -53,7 +53,7 @@ export const screens: SheetScreens = {
     },
   },
   chooser: { reach: openChooser },
-  chooserWithCard: { reach: stage => openChooser(stage, 'aina') },
+  chooserWithCard: { reach: stage => openChooser(stage, 'dina') },
   chooserBusy: {
     async reach(stage) {
       await holdBack(stage.page, /directBankingOrderId/);

@@ -41,6 +41,7 @@ test('the focus goes into a dialog, stays there, and comes back', async ({ page 
     await expect(dialogButton(page, name)).toBeFocused();
     await page.keyboard.press('Tab');
   }
+  await dialogButton(page, 'Confirm').click({ trial: true });
   await page.keyboard.press('Space');
   await expect(trigger).toBeFocused();
   await expect(page.getByText('Confirmations: 1')).toBeVisible();
@@ -54,6 +55,8 @@ test('the blocking notice follows the dialog, ignores Escape and goes with its l
   await openGallery(page);
   await stopTheClock(page);
   await opener(page, 'Send a request').click();
+  // A question that has just opened takes no press.
+  await page.clock.runFor(500);
   await dialogButton(page, 'Confirm').click();
 
   const notice = page.getByRole('dialog').getByRole('alert');

@@ -1,10 +1,12 @@
-import type { Page } from '@playwright/test';
+import type { Locator, Page } from '@playwright/test';
 
 import { expect, holdBack, nextButton, signIn, tab, test, type PreviewHandle } from '../support';
 import { activationOrders, checkButton, installButton, payButton, reachCheckout } from '../support/activation';
+import { stopTheClock } from '../support/clock';
 import { lineShown } from '../support/dashboard';
 import { billingBox, reachCheck, scanButton, scanDocument, startCheckButton, takeSelfie } from '../support/identity';
 import { openWalletForm, topUpWallet } from '../support/payments';
+import { buyBooster, chooseBooster, confirmButton, openTopUps, topUpOrders } from '../support/topUps';
 
 const isLoading = async (preview: PreviewHandle, key: string) =>
   Object(await preview.state()).loadingStatus[key].isLoading;
@@ -95,3 +97,33 @@ test('the checkout can be neither left nor changed once its order is on the way'
   await installButton(page).click({ trial: true });
   expect(await activationOrders(control)).toHaveLength(1);
 });
+
+for (const { by, press } of [
+  { by: 'pointer', press: (button: Locator) => button.click({ force: true }) },
+  { by: 'keyboard', press: (button: Locator) => button.press('Enter') },
+]) {
+  test(`a question that has just opened is answered by no press of the ${by}`, async ({ page, control }) => {
+    await page.clock.install();
+    await openTopUps(page, 'aina', 'topUp');
+    await control.nextOrder({ state: 'IN_PROGRESS' });
+    await buyBooster(page);
+    await expect.poll(() => topUpOrders(control)).toHaveLength(1);
+
+    await openTopUps(page, 'aina', 'topUp');
+    await chooseBooster(page);
+    await confirmButton(page).click({ trial: true });
+    await stopTheClock(page);
+    await confirmButton(page).click();
+    const question = page.getByRole('dialog', { name: "We're still working on your last order" });
+    await expect(async () => {
+      await page.clock.runFor(100);
+      await expect(question).toBeVisible({ timeout: 100 });
+    }).toPass();
+
+    await press(question.getByRole('button', { name: 'Pay Again' }));
+    await page.clock.resume();
+    await question.getByRole('button', { name: 'Wait' }).click();
+    await expect(question).toBeHidden();
+    expect(await topUpOrders(control)).toHaveLength(1);
+  });
+}

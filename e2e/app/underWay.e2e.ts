@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, test } from '../support';
+import { expect, setVisibility, signIn, tab, test } from '../support';
 import { activationOrders, payButton, reachCheckout } from '../support/activation';
 import { orderButton, reachOrderCheckout } from '../support/ordering';
 import { answerCardForm } from '../support/payments';
@@ -105,6 +105,24 @@ test('a booster that was ordered before a restart is ordered again only on reque
   await expect(page.getByRole('dialog', { name: "We're still working on your last order" })).toBeVisible();
   await button(page, 'Wait').click();
   expect(await topUpOrders(control)).toHaveLength(1);
+});
+
+test('whoever leaves the app while a booster is bought reads its end when she is back', async ({ page, control }) => {
+  await page.clock.install();
+  await openTopUps(page, 'aina', 'topUp');
+  await control.nextOrder({ state: 'IN_PROGRESS' });
+  await buyBooster(page);
+  await expect.poll(() => topUpOrders(control)).toHaveLength(1);
+  await setVisibility(page, 'hidden');
+  const [order] = await control.orders();
+  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+  await expect(tab(page, 'home')).toBeVisible();
+
+  const notice = page.getByText('Your booster is active');
+  await page.clock.runFor(10_000);
+  await expect(notice).toBeHidden();
+  await setVisibility(page, 'visible');
+  await expect(notice).toBeVisible();
 });
 
 test('a purchase whose answer came too late for the app is told by its next start', async ({ page, control }) => {

@@ -12,5 +12,7 @@ export async function pressByKeyboard(control: Locator, key = 'Enter') {
     if (stop > MOST_STOPS) throw new Error(`The Tab key never reaches ${String(control)}`);
     await page.keyboard.press('Tab');
   }
+  // A question that has just opened takes no press.
+  await control.click({ trial: true });
   await page.keyboard.press(key);
 }

@@ -108,12 +108,14 @@ export async function signOut(page: Page) {
 /** A link that reaches the running app: "connected/orders". */
 export const followLink = (page: Page, path: string) => page.evaluate(link => void (location.hash = link), path);
 
-/** Puts the app in the background and brings it back. */
+/** Puts the app in the background, or brings it back. */
+export const setVisibility = (page: Page, value: DocumentVisibilityState) =>
+  page.evaluate(state => {
+    Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
+    document.dispatchEvent(new Event('visibilitychange'));
+  }, value);
+
 export async function leaveAndReturn(page: Page) {
-  for (const value of ['hidden', 'visible']) {
-    await page.evaluate(state => {
-      Object.defineProperty(document, 'visibilityState', { value: state, configurable: true });
-      document.dispatchEvent(new Event('visibilitychange'));
-    }, value);
-  }
+  await setVisibility(page, 'hidden');
+  await setVisibility(page, 'visible');
 }

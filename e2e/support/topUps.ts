@@ -13,20 +13,24 @@ export const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ vi
 /** The one button at the foot of a page of offers. */
 export const mainButton = (page: Page) => page.getByRole('button').last();
 
-export const confirmDialog = (page: Page) =>
-  page
-    .getByRole('dialog')
-    .getByRole('button', { name: /^(Confirm|Sahkan)$/i })
-    .click();
+export const confirmButton = (page: Page) =>
+  page.getByRole('dialog').getByRole('button', { name: /^(Confirm|Sahkan)$/i });
+
+export const confirmDialog = (page: Page) => confirmButton(page).click();
 
 export const openTopUps = (page: Page, customer: SampleCustomer, route: string) =>
   signIn(page, customer, `/#connected/${route}`);
 
-/** From the boosters to the question's "Confirm", after which it is bought or the chooser opens. */
-export async function buyBooster(page: Page, name = /^5 GB/) {
+/** From the boosters to the question whose "Confirm" buys. */
+export async function chooseBooster(page: Page, name = /^5 GB/) {
   await offer(page, name).click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).click();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
+}
+
+/** The same with that press, after which it is bought or the chooser opens. */
+export async function buyBooster(page: Page, name?: RegExp) {
+  await chooseBooster(page, name);
   await confirmDialog(page);
 }
 

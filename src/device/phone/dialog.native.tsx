@@ -1,22 +1,26 @@
 import { Alert } from 'react-native';
 
+import { FIRST_LOOK } from '../FirstLook';
 import { appState } from './appState';
-import type { Dialog } from './dialog';
+import type { Dialog, DialogRequest } from './dialog';
 import { openDialogs } from './openDialogs';
 import { untilActive } from './untilActive';
 
-export const dialog: Dialog = {
-  show: ({ title, text, buttons, isDismissable }) =>
-    openDialogs.until(async () => {
-      // Android drops a dialog that is wanted while the app is away, and then nobody answers it.
-      if (appState.current() === 'background') await untilActive();
-      return new Promise(resolve =>
-        Alert.alert(
-          title,
-          text,
-          buttons.map(button => ({ text: button, onPress: () => resolve(button) })),
-          { cancelable: isDismissable, onDismiss: () => resolve(null) },
-        ),
-      );
-    }),
-};
+async function ask(request: DialogRequest): Promise<string | null> {
+  // Android drops a dialog that is wanted while the app is away, and then nobody answers it.
+  if (appState.current() === 'background') await untilActive();
+  const start = Date.now();
+  const { title, text, buttons, isDismissable } = request;
+  const answer = await new Promise<string | null>(resolve =>
+    Alert.alert(
+      title,
+      text,
+      buttons.map(button => ({ text: button, onPress: () => resolve(button) })),
+      { cancelable: isDismissable, onDismiss: () => resolve(null) },
+    ),
+  );
+  // An alert takes every press. Whoever pressed so soon hasn't read it.
+  return Date.now() - start < FIRST_LOOK ? ask(request) : answer;
+}
+
+export const dialog: Dialog = { show: request => openDialogs.until(() => ask(request)) };

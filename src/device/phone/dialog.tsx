@@ -3,7 +3,7 @@ import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 import { openDialogs } from './openDialogs';
 
-interface DialogRequest {
+export interface DialogRequest {
   title: string;
   text?: string;
   buttons: readonly string[];
@@ -20,7 +20,12 @@ export const dialog: Dialog = {
     openDialogs.until(() =>
       recordCall('dialog.show', [request], () =>
         showOverlay<string | null>(close => (
-          <Panel {...request} onPress={close} onDismiss={request.isDismissable ? () => close(null) : undefined} />
+          <Panel
+            {...request}
+            isQuestion
+            onPress={close}
+            onDismiss={request.isDismissable ? () => close(null) : undefined}
+          />
         )),
       ),
     ),

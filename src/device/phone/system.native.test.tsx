@@ -52,26 +52,49 @@ test('the secure store gets a key that the system takes, and a failed read is to
   await expect(secureStore.get('@vlmr/bearerToken')).rejects.toBeDefined();
 });
 
-test('a dialog answers the button that was pressed, or none when it was dismissed', async () => {
-  const alert = jest
-    .spyOn(Alert, 'alert')
-    .mockImplementationOnce((_title, _text, buttons) => buttons?.[1]?.onPress?.())
-    .mockImplementationOnce((_title, _text, _buttons, options) => options?.onDismiss?.());
-  const request = { title: 'Leave?', buttons: ['No', 'Yes'] };
-  expect(await dialog.show({ ...request, isDismissable: false })).toBe('Yes');
-  expect(await dialog.show({ ...request, isDismissable: true })).toBeNull();
-  expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
-});
+describe('a dialog', () => {
+  const press =
+    (answer: string | null, after = 600): typeof Alert.alert =>
+    (_title, _text, buttons, options) => {
+      jest.setSystemTime(Date.now() + after);
+      if (answer === null) options?.onDismiss?.();
+      else buttons?.find(({ text }) => text === answer)?.onPress?.();
+    };
+  const request = { title: 'Leave?', buttons: ['No', 'Yes'], isDismissable: true };
 
-test('a dialog that is wanted while the app is away waits for its return', async () => {
-  const alert = jest.spyOn(Alert, 'alert').mockClear();
-  alert.mockImplementation((_title, _text, buttons) => buttons?.[0]?.onPress?.());
-  preview.emit.appState?.('background');
-  const answered = dialog.show({ title: 'Again?', buttons: ['OK'], isDismissable: true });
-  await Promise.resolve();
-  expect(alert).not.toHaveBeenCalled();
-  preview.emit.appState?.('active');
-  expect(await answered).toBe('OK');
+  beforeEach(() => jest.useFakeTimers());
+  afterEach(() => jest.useRealTimers());
+
+  test('answers the button that was pressed, or none when it was dismissed', async () => {
+    const alert = jest
+      .spyOn(Alert, 'alert')
+      .mockClear()
+      .mockImplementationOnce(press('Yes'))
+      .mockImplementationOnce(press(null));
+    expect(await dialog.show({ ...request, isDismissable: false })).toBe('Yes');
+    expect(await dialog.show(request)).toBeNull();
+    expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
+  });
+
+  test.each(['Yes', null])('that was answered (%j) before it can have been read is shown again', async early => {
+    const alert = jest
+      .spyOn(Alert, 'alert')
+      .mockClear()
+      .mockImplementationOnce(press(early, 180))
+      .mockImplementationOnce(press('No'));
+    expect(await dialog.show(request)).toBe('No');
+    expect(alert).toHaveBeenCalledTimes(2);
+  });
+
+  test('that is wanted while the app is away waits for its return', async () => {
+    const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation(press('Yes'));
+    preview.emit.appState?.('background');
+    const answered = dialog.show(request);
+    await Promise.resolve();
+    expect(alert).not.toHaveBeenCalled();
+    preview.emit.appState?.('active');
+    expect(await answered).toBe('Yes');
+  });
 });
 
 test('a notification permission that cannot be read is denied', async () => {

@@ -4,6 +4,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 
 import { useAfterimage } from '../browser/afterimage';
+import { FirstLook } from '../FirstLook';
 
 interface PanelProps {
   title: string;
@@ -12,6 +13,7 @@ interface PanelProps {
   onPress: (button: string) => void;
   /** Answers Escape and a press beside the panel. Without it only a button closes the panel. */
   onDismiss?: () => void;
+  isQuestion?: boolean;
 }
 
 /** The mode's colours and the width of the app's frame. Only the root component knows them. */
@@ -22,35 +24,45 @@ export const PanelLook = createContext<{ backdrop: string; card: string; text: s
 });
 
 /** What the browser forms show in place of a dialog or a page of the system. */
-export function Panel({ title, text, buttons, onPress, onDismiss, children }: PropsWithChildren<PanelProps>) {
+export function Panel({
+  title,
+  text,
+  buttons,
+  onPress,
+  onDismiss,
+  isQuestion,
+  children,
+}: PropsWithChildren<PanelProps>) {
   const { backdrop, card, text: color, width = '100%' } = use(PanelLook);
   return (
     <Modal transparent aria-label={title} onRequestClose={onDismiss}>
-      <View ref={useAfterimage({ fadesIn: true })} style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
-        <View style={[styles.card, { backgroundColor: card }]}>
-          <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
-            {title}
-          </Text>
-          {Boolean(text) && <Text style={[styles.text, { color }]}>{text}</Text>}
-          {children}
-          {buttons.map(button => {
-            // As in the system's alerts, the last button is the one that acts.
-            const isMain = button === buttons.at(-1);
-            return (
-              <Pressable
-                key={button}
-                role="button"
-                onPress={() => onPress(button)}
-                style={[styles.button, !isMain && [styles.outlined, { borderColor: color }]]}
-              >
-                <Text style={[styles.label, !isMain && { color }]}>{button}</Text>
-              </Pressable>
-            );
-          })}
+      <FirstLook isNeeded={isQuestion} style={styles.fill}>
+        <View ref={useAfterimage({ fadesIn: true })} style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
+          <View style={[styles.card, { backgroundColor: card }]}>
+            <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
+              {title}
+            </Text>
+            {Boolean(text) && <Text style={[styles.text, { color }]}>{text}</Text>}
+            {children}
+            {buttons.map(button => {
+              // As in the system's alerts, the last button is the one that acts.
+              const isMain = button === buttons.at(-1);
+              return (
+                <Pressable
+                  key={button}
+                  role="button"
+                  onPress={() => onPress(button)}
+                  style={[styles.button, !isMain && [styles.outlined, { borderColor: color }]]}
+                >
+                  <Text style={[styles.label, !isMain && { color }]}>{button}</Text>
+                </Pressable>
+              );
+            })}
+          </View>
+          {/* After the card, so that the focus goes to the card's first control. */}
+          {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
         </View>
-        {/* After the card, so that the focus goes to the card's first control. */}
-        {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
-      </View>
+      </FirstLook>
     </Modal>
   );
 }
@@ -58,6 +70,7 @@ export function Panel({ title, text, buttons, onPress, onDismiss, children }: Pr
 const words = { fontFamily: currentTheme.fontFamily, textAlign: 'center' } as const;
 
 const styles = StyleSheet.create({
+  fill: { flex: 1 },
   backdrop: {
     flex: 1,
     alignSelf: 'center',

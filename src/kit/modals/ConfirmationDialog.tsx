@@ -2,9 +2,11 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
+import { FirstLook } from '@/device/FirstLook';
 import { t } from '@/i18n';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { CommonStyles } from '../theme/CommonStyles';
 import { Backdrop } from './Backdrop';
 import { ConfirmationModalBody, type ConfirmationModalBodyProps } from './ConfirmationModalBody';
 import { Overlay } from './Overlay';
@@ -30,13 +32,15 @@ export function ConfirmationDialog({
 }: PropsWithChildren<ConfirmationDialogProps>) {
   return (
     <Overlay visible={opened} label={body.title || t('confirm')} onRequestClose={cancel}>
-      <Backdrop style={styles.backdrop}>
-        {loading && !body.hideModalLoading ? (
-          <ActivityIndicator size="large" color={currentTheme.white} />
-        ) : (
-          <ConfirmationModalBody {...body} onConfirm={confirm} onCancel={cancel} />
-        )}
-      </Backdrop>
+      <FirstLook style={CommonStyles.flex}>
+        <Backdrop style={styles.backdrop}>
+          {loading && !body.hideModalLoading ? (
+            <ActivityIndicator size="large" color={currentTheme.white} />
+          ) : (
+            <ConfirmationModalBody {...body} onConfirm={confirm} onCancel={cancel} />
+          )}
+        </Backdrop>
+      </FirstLook>
     </Overlay>
   );
 }

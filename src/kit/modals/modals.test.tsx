@@ -45,7 +45,7 @@ describe('a confirmation', () => {
     expect(screen.getByRole('button', { name: label })).toBeOnTheScreen();
   });
 
-  test("replaces the trigger's inputs but its text, and lets a child close the dialog", () => {
+  test("replaces the trigger's inputs but its text, and lets a child close the dialog, though not before it can be read", () => {
     const ownPress = jest.fn();
     render(
       <ConfirmationModal ButtonComponent={<FullButton text="Buy" disabled onPress={ownPress} />}>
@@ -53,6 +53,9 @@ describe('a confirmation', () => {
       </ConfirmationModal>,
     );
     press('Buy');
+    press('Later');
+    expect(shows('Later')).toBe(true);
+    act(() => jest.advanceTimersByTime(500));
     press('Later');
     expect(ownPress).not.toHaveBeenCalled();
     expect(shows('Later')).toBe(false);

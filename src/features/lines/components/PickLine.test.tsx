@@ -1,5 +1,6 @@
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
+import { openQuestion } from '@test/question';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
@@ -66,7 +67,7 @@ test.each([
   ['is not valid', () => false, false],
 ])('confirming when the identity %s', async (_, isValidIndividual, starts) => {
   const store = await open('aina', 0, { isValidIndividual });
-  fireEvent.press(screen.getByRole('button', { name: 'Go on' }));
+  openQuestion('Go on');
   expect(onConfirm).not.toHaveBeenCalled();
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));
 

@@ -13,6 +13,7 @@ import {
   referralTakesOff,
   voucherApplied,
 } from '@test/promotions';
+import { openQuestion } from '@test/question';
 import { anOffer, anOffering } from '@test/records';
 
 import { setActivationNotFirstSubscription, setEligibleMandatoryBonuses, setGodfatherExternalId } from '../../state';
@@ -99,7 +100,7 @@ test.each([
   ['a referral', referred],
 ])('removing %s asks first, and brings the activation bonus back', (_, benefit) => {
   draw([...activationBonusOpen, benefit]);
-  fireEvent.press(screen.getByRole('button', { name: 'Remove Bonus' }));
+  openQuestion('Remove Bonus');
   expect(screen.queryByText('Activation Bonus 5 GB')).toBeNull();
 
   fireEvent.press(screen.getByRole('button', { name: 'Confirm' }));

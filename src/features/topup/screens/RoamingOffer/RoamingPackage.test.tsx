@@ -3,6 +3,7 @@ import { act, fireEvent, render, screen, waitFor } from '@testing-library/react-
 import { Provider } from 'react-redux';
 
 import { lineOf, storeWithCheckout } from '@test/lines';
+import { openQuestion } from '@test/question';
 import { aBundle, aPrice } from '@test/records';
 
 import { AppConfig } from '@/config';
@@ -44,7 +45,7 @@ it('sells the one package of a group outside the zones, whatever pass was chosen
   expect(screen.root).toHaveTextContent(/CountriesData2 GBVoice30 minsSMS20 SMSValidity/);
   expect(screen.getByTestId('priceBar')).toHaveTextContent(/RM ?38/);
 
-  fireEvent.press(screen.getByRole('button', { name: 'Buy Pass' }));
+  openQuestion('Buy Pass');
   expect(
     screen.getByText(/^You have selected 2 GB Zone 1, valid for 30 days\.\s+Next, you choose how to pay RM.38\.$/),
   ).toBeVisible();

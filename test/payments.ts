@@ -46,6 +46,9 @@ export async function payingStore(customer: SampleCustomer) {
   const data = await velmora.getCustomer();
   store.dispatch(signInSuccess({ token: 'token', externalId: data.externalId }));
   store.dispatch(fetchCustomerSuccess(data));
+  // The session begins with a look at earlier payments.
+  await new Promise(setImmediate);
+  await until(store, state => !isLoadingSelector(state, 'tellBankPayments'));
 
   const changes: boolean[] = [];
   store.subscribe(() => {

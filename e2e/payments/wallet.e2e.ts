@@ -259,3 +259,24 @@ test("without the platform's answer there is no receipt", async ({ page, preview
   await page.goBack();
   await expect(tab(page, 'home')).toHaveAttribute('aria-selected', 'true');
 });
+
+test('whoever leaves the form while its answers are slow is asked nothing, and pays nothing', async ({
+  page,
+  control,
+}) => {
+  await openWalletForm(page, 'aina');
+  await control.nextOrder({ category: 'ACT', state: 'IN_PROGRESS' });
+  await topUpWallet(page, 10);
+  await button(page, 'Back to Home').click({ timeout: 30_000 });
+
+  await openWalletForm(page, 'aina');
+  const letThrough = await holdBack(page, /private\/v1\/productOrder$/);
+  await topUpWallet(page, 10);
+  await expect(walletForm(page).confirm).toBeDisabled();
+  await page.goBack();
+  await letThrough();
+  await expect(walletForm(page).amount).toBeHidden();
+  await page.waitForTimeout(1000);
+  await expect(page.getByRole('dialog')).toHaveCount(0);
+  expect(await orderCategories(control)).toEqual(['ACT']);
+});

@@ -25,10 +25,10 @@ async function chooseDayPass(page: Page) {
   await offer(page, /^7-Day/).click();
 }
 
-for (const [choose, chooser, amount, product, success] of [
-  [chooseBooster, 'selectPaymentDuringTopUp', 1272, 'TZDATA_5GB', 'Your booster is active'],
-  [choosePowerPass, 'selectPaymentDuringPowerPass', 954, 'TZDATASP12H100GB', 'Your Power Pass is active'],
-  [chooseDayPass, 'selectPaymentDuringRoaming', 14_840, 'OMBREL_ROAMING_ZONED_7', 'Your roaming pass is ready'],
+for (const [choose, chooser, amount, product, success, event] of [
+  [chooseBooster, 'selectPaymentDuringTopUp', 1272, 'TZDATA_5GB', 'Your booster is active', 'topup'],
+  [choosePowerPass, 'selectPaymentDuringPowerPass', 954, 'TZDATASP12H100GB', 'Your Power Pass is active', 'powerpass'],
+  [chooseDayPass, 'selectPaymentDuringRoaming', 14_840, 'OMBREL_ROAMING_ZONED_7', 'Your roaming pass is ready', 'rlh'],
 ] as const) {
   test(`with nothing to pay with, ${product} is paid with its tax and then bought once`, async ({
     page,
@@ -49,6 +49,8 @@ for (const [choose, chooser, amount, product, success] of [
     expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);
     expect(await topUpOrders(control)).toEqual([['COMPLETED', product]]);
     expect(await walletOf(control, 'chen')).toBe(0);
+    const events = (await preview.calls('analytics.logEvent')).map(([name]) => name);
+    expect(events).toContain(`${event}_purchase_success`);
   });
 }
 

@@ -9,7 +9,7 @@ import { afterPaint } from '@/services/afterPaint';
 import { unbroken } from '@/services/format/texts';
 import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading, type RootState } from '@/services/store';
 
-import { formatPaymentMeanInfo, payerSelector } from '../state';
+import { formatPaymentMeanInfo, isPaymentRunningSelector, payerSelector } from '../state';
 
 /**
  * Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it.
@@ -62,8 +62,13 @@ function payerNote(state: RootState, cents: number) {
 /** Says what the next press takes, and from where. It belongs on the last page or dialog before every charge. */
 export function usePayerNote(cents: number) {
   const isKnown = useIsPayerKnown(cents > 0);
+  const isPaying = useAppSelector(isPaymentRunningSelector);
   const note = useAppSelector(state => payerNote(state, cents));
-  return cents > 0 && isKnown ? note : undefined;
+  const known = cents > 0 && isKnown ? note : undefined;
+  const [said, setSaid] = useState(known);
+  // What pays has left the balances while the order runs.
+  if (!isPaying && said !== known) setSaid(known);
+  return (isPaying && said) || known;
 }
 
 export const PayerNote = ({ cents }: { cents: number }) => (

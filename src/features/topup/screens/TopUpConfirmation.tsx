@@ -10,7 +10,7 @@ import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { TopUpPostRequestModal } from '../components';
-import { isTopUpsValidSelector, payForTopUps, selectedOffersSelector, topUp } from '../state';
+import { isTopUpsValidSelector, paidTopUp, payForTopUps, selectedOffersSelector, topUp } from '../state';
 import { BuyButton } from './parts/BuyButton';
 import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
@@ -30,7 +30,8 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
 
   const during = KINDS.find(kind => kind === params?.title);
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
-  const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, order: topUp(during) }));
+  const orders = { order: paidTopUp(during), orderAtOnce: topUp(during) };
+  const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, ...orders }));
 
   const trackBasket = useEffectEvent(() => {
     for (const { name, type } of offers) {

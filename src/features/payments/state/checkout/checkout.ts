@@ -1,9 +1,8 @@
 import { put, select } from 'typed-redux-saga';
 
-import { fetchCustomerWalletSaga, isLoggedInSelector } from '@/features/account/state';
+import { isLoggedInSelector } from '@/features/account/state';
 import { mayOrderAgain } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { responseCache } from '@/platform';
 import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -13,15 +12,8 @@ import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
 import { payerSelector } from '../selectPayment/selectors';
 import { triggerNextAction } from '../selectPayment/triggerNextAction';
-import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
+import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { mayPay } from './question';
-
-/** Money may have come or gone since the last read: a credit that took long, or a purchase on another device. */
-function* readWallet() {
-  if (!(yield* select(isLoggedInSelector))) return true;
-  responseCache.invalidate();
-  return yield* fetchCustomerWalletSaga();
-}
 
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const { amount, orderAtOnce, payment, ...purchase } = payload;
@@ -39,7 +31,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     const known = yield* findPayer();
     const payments = yield* settleBankPayments(isPaidFor(known) ? isUnconfirmed : undefined);
     if (payments.length === 0 && known !== 'choice') return true;
-    if (!(yield* readWallet())) return false;
+    if ((yield* select(isLoggedInSelector)) && !(yield* readWallet())) return false;
     // What is in the credits already is paid nowhere again.
     if (isPaidFor(yield* findPayer())) return true;
     yield* tellArrived(payments.filter(isInCredits));

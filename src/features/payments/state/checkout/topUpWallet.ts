@@ -1,25 +1,27 @@
 import { put, select } from 'typed-redux-saga';
 
 import { mayOrderAgain } from '@/features/dashboard/state';
-import { pageInFront } from '@/services/navigation';
+import { untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { checkAmount } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
-import { settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
+import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { paymentBy } from './paymentBy';
 import { mayPay } from './question';
 
-export function* topUpWalletSaga() {
-  const page = pageInFront();
-  const method = yield* select(walletFormMethodSelector);
-  const amount = yield* select(paymentAmountSelector);
-  if (!method || !checkAmount(amount)) return;
+function* mayTopUp() {
   const earlier = yield* settleBankPayments();
-  if (yield* tellArrived(earlier.filter(({ state }) => state === 'credited'))) return;
-  const isWanted = yield* whileLoading('checkOut', function* () {
-    return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
-  });
-  // Whoever has left before the payment began pays nothing.
-  if (isWanted && !page.isLeft()) yield* put(yield* select(paymentBy, method));
+  const arrived = earlier.filter(({ state }) => state === 'credited');
+  // It may be the very money that she misses.
+  if (arrived.length > 0 && (yield* readWallet()) && (yield* tellArrived(arrived))) return false;
+  return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
+}
+
+/** Whoever leaves before the payment begins is asked nothing more, and pays nothing. */
+export function* topUpWalletSaga() {
+  const method = yield* select(walletFormMethodSelector);
+  if (!method || !checkAmount(yield* select(paymentAmountSelector))) return;
+  const isWanted = yield* whileLoading('checkOut', () => untilPageIsLeft(mayTopUp));
+  if (isWanted) yield* put(yield* select(paymentBy, method));
 }

@@ -3,7 +3,7 @@
 
 import { orElse } from '@/device/outcomes';
 import { secureStore } from '@/device/phone/secureStore';
-import { parseJson, type DirectBankingParams } from '@/platform';
+import { daysToMillis, parseJson, type DirectBankingParams } from '@/platform';
 
 import type { PaymentDuring } from '../selectPayment/types';
 import { PENDING } from './gateway';
@@ -32,6 +32,8 @@ export interface BankPayment {
   /** What it pays for. */
   readonly during: PaymentDuring;
   readonly state: BankPaymentState;
+  /** When it was noted first. */
+  readonly since?: number;
   /** The gateway's signed result. */
   readonly directBanking?: DirectBankingParams;
   /** Of the order that credits it. */
@@ -58,6 +60,13 @@ export const isInCredits = ({ state }: HasState) => state === 'credited' || stat
 /** It hasn't arrived, and only the operator can help. */
 export const isTurnedDown = (payment: HasState) =>
   payment.state === 'refused' || (payment.state === 'unverified' && !isUndecided(payment));
+
+/** In milliseconds. What the platform hasn't believed by then, it never will. */
+const LONGEST_DOUBT = daysToMillis(7);
+
+/** Whether nobody needs the record any more: without a result nothing was paid. */
+export const isForgotten = ({ state, since = Date.now() }: BankPayment) =>
+  state === 'atBank' || (state === 'unverified' && since < Date.now() - LONGEST_DOUBT);
 
 /** Each customer's own: nobody else's session may send them. */
 const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
@@ -120,7 +129,10 @@ export async function bankPaymentsOf(payer: string) {
 
 /** Begins the record, or brings it up to date. */
 export const noteBankPayment = (payer: string, payment: BankPayment) =>
-  change(payer, payments => [...payments.filter(({ orderId }) => orderId !== payment.orderId), payment]);
+  change(payer, payments => {
+    const known = payments.find(({ orderId }) => orderId === payment.orderId);
+    return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment }];
+  });
 
 /** Gives those that end by it, so that each is told once. */
 export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {

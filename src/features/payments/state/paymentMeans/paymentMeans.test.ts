@@ -86,7 +86,8 @@ describe.each([
     expect(dispatched(ORDER)).toEqual([]);
     const opened = [page, { isUnanswered: setback === 'unanswered' }];
     expect(jest.mocked(navigate).mock.calls).toEqual(setback ? [opened] : []);
-    if (!setback) expect(toastOutlet.current()?.message).toBe(t('SelectPayment.cardPending'));
+    // A toast would lie over what the page says.
+    expect(toastOutlet.current()?.message).toBe(setback ? undefined : t('SelectPayment.cardPending'));
   });
 
   it('is told by a toast in payments management', async () => {

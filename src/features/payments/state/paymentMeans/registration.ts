@@ -22,7 +22,7 @@ export interface CardAction {
 
 /**
  * Makes the card or account the customer's payment means. "failed" is the bank's no, "unanswered" a platform that has
- * taken no order. An order that has failed has been told, and an unknown end is the caller's to tell.
+ * taken no order. The caller tells each end.
  */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
@@ -35,9 +35,7 @@ function* register({ braintreeNonce }: PaymentInfo) {
     const answer = yield* call([velmora, 'changePaymentMean'], request);
     if (answer?.errorCodeList?.length) return 'failed';
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
-    const { end } = yield* triggerProductOrderPolling(answer.uuid);
-    if (end === 'failed') toastSetback(end);
-    return end;
+    return (yield* triggerProductOrderPolling(answer.uuid)).end;
   } catch (error) {
     return endAfter(error) === 'unknown' ? 'unknown' : 'unanswered';
   }

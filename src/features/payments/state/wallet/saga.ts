@@ -13,7 +13,7 @@ import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
 import { pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
-import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
+import { navigate, pageOfWork, whenPagesAreFree, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
@@ -27,7 +27,7 @@ import { triggerNextAction } from '../selectPayment/triggerNextAction';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
-import { endPayments, notArrivedText, tellBankPayments, untilNothingIsAsked } from './settleBankPayments';
+import { endPayments, notArrivedText, tellBankPayments } from './settleBankPayments';
 
 type CreditAction = ReturnType<typeof creditWallet>;
 
@@ -157,9 +157,11 @@ export function* walletSaga() {
     if (!isCompleted) yield* readBalances();
   });
   yield* onEvery(orderEndedLate, function* ({ payload: { isCompleted, takesCredits } }) {
-    yield* untilNothingIsAsked();
-    const isTold = yield* tellBankPayments();
-    if (!isTold && !isCompleted && takesCredits) tellCredits(yield* select(keptCreditsText, true));
+    // The notice of the failure comes first.
+    yield* delay(0);
+    if (!isCompleted && takesCredits) tellCredits(yield* select(keptCreditsText, true));
+    yield* call(whenPagesAreFree);
+    yield* tellBankPayments();
   });
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
   yield* onEvery(creditWallet, function* (action) {

@@ -12,7 +12,7 @@ import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
-import { checkOut, paymentFlows, setPaymentAmount } from '..';
+import { checkOut, isPaymentRunningSelector, paymentFlows, setPaymentAmount } from '..';
 import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
 import { tellBankPayments } from './settleBankPayments';
 
@@ -239,6 +239,31 @@ it('what is paid after the session has ended is credited when the same customer 
   await payingStore('imran');
   await untilTrue(() => titlesShown().includes(ARRIVED));
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
+});
+
+it('a purchase waits some seconds for the payments before it, however many there are', async () => {
+  const { store, run } = await payingStore('imran');
+  for (const orderId of [`${IMRAN}-1`, `${IMRAN}-2`]) {
+    const result = await local.control.gatewayResult({ orderId, amount: '10.00', statusCode: '00', channel: 'fpx' });
+    const { chksum: securityKey, amount, status_code: statusCode } = result;
+    const directBanking = { orderId, securityKey, amount, statusCode };
+    await noteBankPayment(IMRAN, { orderId, amount: 1000, during: 'topUp', state: 'owed', directBanking });
+  }
+  await local.control.nextOrder({ state: 'IN_PROGRESS', times: 2 });
+  const start = Date.now();
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
+  expect(Date.now() - start).toBeLessThan(10_000);
+  expect(titlesShown()).toEqual([t('SelectPayment.unconfirmed.title')]);
+  expect(isPaymentRunningSelector(store.getState())).toBe(false);
+});
+
+it('what the platform has not believed for a week is sent no more', async () => {
+  const { store } = await payingStore('imran');
+  const payment = { orderId: 'X', amount: 1000, during: 'topUp', state: 'unverified' } as const;
+  await noteBankPayment(IMRAN, { ...payment, since: Date.now() - 8 * 86_400_000 });
+  await runOn(store, tellBankPayments);
+  expect(await local.control.orders()).toEqual([]);
+  expect(await secureStore.get(KEY)).toBeNull();
 });
 
 it('while the phone cannot read the records, none is lost', async () => {

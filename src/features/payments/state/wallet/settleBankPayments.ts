@@ -1,19 +1,19 @@
-import { call, delay, select } from 'typed-redux-saga';
+import { call, delay, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { balanceSelector, fetchCustomerWalletSaga } from '@/features/account/state';
 import { t } from '@/i18n';
-import { isPageCovered } from '@/kit/modals/modalTurns';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
-import { SETTLING } from '@/services/navigation';
-import { whileLoading, type RootState } from '@/services/store';
+import { whileLoading } from '@/services/store';
+import { inTurn } from '@/services/voice';
 
 import {
   bankPaymentsOf,
   endBankPayments,
+  isForgotten,
   isInCredits,
   isPendingAtBank,
   isTurnedDown,
@@ -22,7 +22,6 @@ import {
   type BankPayment,
 } from '../gateway/bankPayments';
 import { payerIdSelector } from '../payment/orderParts';
-import { isPaymentRunningSelector } from '../selectPayment/selectors';
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
@@ -59,6 +58,9 @@ interface SettledPayment extends BankPayment {
 /** What the platform hasn't refused for good is told once more: it has believed some in the end. */
 const mayStillArrive = (payment: BankPayment) => isUnconfirmed(payment) || payment.state === 'unverified';
 
+/** In milliseconds. What takes longer stands as it was: its customer wants to buy something else. */
+const LONGEST_SETTLING = 8000;
+
 /**
  * Brings this customer's payments at the gateway up to date, and gives them. Without any it asks the platform nothing.
  * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
@@ -67,17 +69,20 @@ export function* settleBankPayments(isDue = mayStillArrive) {
   const payer = yield* select(payerIdSelector);
   const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
   if (!payer || payments.length === 0) return [];
-  yield* endPayments(({ state }) => state === 'atBank');
-  const open: readonly SettledPayment[] = payments.filter(({ state }) => state !== 'atBank');
+  yield* endPayments(isForgotten);
+  const open: readonly SettledPayment[] = payments.filter(payment => !isForgotten(payment));
   if (!open.some(isDue)) return open;
 
-  return yield* whileLoading('addMoney', function* () {
-    const settled: SettledPayment[] = [];
-    for (const payment of open) {
-      settled.push(isDue(payment) ? { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) } : payment);
+  const settled: SettledPayment[] = [...open];
+  const settleAll = function* () {
+    for (const [at, payment] of open.entries()) {
+      if (isDue(payment)) settled[at] = { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) };
     }
-    return settled;
+  };
+  yield* whileLoading('addMoney', function* () {
+    yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
   });
+  return settled;
 }
 
 const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
@@ -90,11 +95,17 @@ export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[])
 const tell = (title: string, text: string) =>
   orElse(null, () => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
 
-/** Says that the money has come, and how much is in the credits, if any is left. Gives whether it has said so. */
-export function* tellArrived(payments: readonly BankPayment[]) {
-  if (payments.length === 0) return false;
+/** Money may have come or gone since the last read. Shows its own failure, and gives whether the wallet was read. */
+export function* readWallet() {
   responseCache.invalidate();
-  if (!(yield* fetchCustomerWalletSaga())) return false;
+  return yield* fetchCustomerWalletSaga();
+}
+
+/**
+ * Says that the money has come, and how much is in the credits by the last read, if any is left. Gives whether it has
+ * said so.
+ */
+export function* tellArrived(payments: readonly BankPayment[]) {
   const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
   const credits = (yield* select(balanceSelector)) ?? 0;
   // It may have been told or spent already.
@@ -105,20 +116,20 @@ export function* tellArrived(payments: readonly BankPayment[]) {
   return true;
 }
 
-/** Over an open question, a notice that comes by itself would catch the tap that was meant for the question. */
-export function* untilNothingIsAsked() {
-  const isSettling = (state: RootState) => isLoadingSelector(state, 'tellBankPayments');
-  do yield* delay(SETTLING);
-  while (isPageCovered() || (yield* select(isPaymentRunningSelector)) || (yield* select(isSettling)));
-}
-
-/** Tells what has become of the payments of which the customer has seen no end. Gives whether one is in the credits. */
+/** Tells what has become of the payments of which the customer has seen no end. */
 export function* tellBankPayments() {
-  const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
-  const lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
-  const arrived = payments.filter(isInCredits);
-  if (lost.length + arrived.length === 0) return false;
-  yield* untilNothingIsAsked();
-  if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
-  return yield* tellArrived(arrived);
+  // Two at a time would send the same payment twice.
+  if (yield* select(isLoadingSelector, 'tellBankPayments')) return;
+  let lost: readonly BankPayment[] = [];
+  let arrived: readonly BankPayment[] = [];
+  function* bringUpToDate() {
+    const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
+    lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
+    if (payments.some(isInCredits) && (yield* readWallet())) arrived = payments.filter(isInCredits);
+  }
+  function* tellEnds() {
+    if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
+    yield* tellArrived(arrived);
+  }
+  yield* inTurn('bankPayment', tellEnds, bringUpToDate);
 }

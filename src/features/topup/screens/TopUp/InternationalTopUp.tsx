@@ -7,6 +7,7 @@ import {
   availableInternationalTopUpsSelector,
   iddCountrySelector,
   iddZoneSelector,
+  paidTopUp,
   payForTopUps,
   selectedTopUpsSelector,
   topUp,
@@ -33,7 +34,8 @@ export function InternationalTopUp() {
   const question = {
     text: t('ChooseInternationalOptions.confirmContent', { zone, plan: formatSelectedIDDPlan(chosen) }),
     cents: total,
-    onConfirm: () => dispatch(payForTopUps({ during: 'topUp', total, order: topUp('idd') })),
+    onConfirm: () =>
+      dispatch(payForTopUps({ during: 'topUp', total, order: paidTopUp('idd'), orderAtOnce: topUp('idd') })),
   };
 
   return (

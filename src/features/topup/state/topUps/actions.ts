@@ -66,10 +66,14 @@ export const removeLoyaltyFromSelection = createAction('REMOVE_LOYALTY_FROM_SELE
   payload: { rewardType },
 }));
 
-/** Places the order. Whether the customer must pay first has been settled before. */
-export const topUpUsages = createFlatAction('TOP_UP_USAGES', (during: TopUpDuring) => ({ during }));
+/** Places the order. Whether the customer must pay first has been settled before: the events name the flow that has. */
+export const topUpUsages = createFlatAction(
+  'TOP_UP_USAGES',
+  (during: TopUpDuring, eventKind: string = during.toLowerCase()) => ({ during, eventKind }),
+);
 
 export const topUp = (during: TopUpDuring = 'topup') => topUpUsages(during);
+export const paidTopUp = (during: TopUpDuring = 'topup') => topUpUsages(during, 'topup');
 export const purchasePowerPass = () => topUpUsages('powerPass');
 export const claimReward = () => topUpUsages('rewards');
 export const claimBirthday = () => topUpUsages('birthday');

@@ -43,6 +43,7 @@ import {
   selectedTopUpsSelector,
   setRoamingCountry,
   setRoamingDays,
+  paidTopUp,
   topUp,
   topUpPromoCheck,
   type topUpUsages,
@@ -143,9 +144,9 @@ describe('a purchase', () => {
     const store = await withPriceList('aina');
     store.dispatch(addTopUpToSelection(availableHotspotTopUpsSelector(store.getState()).HOTSPOTDATA?.[0]));
     store.dispatch(purchaseCredited());
-    await buy(store, topUp('hotspot'));
+    await buy(store, paidTopUp('hotspot'));
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
-    expect(eventNames()).toEqual(['hotspot_purchase_success', 'af_purchase']);
+    expect(eventNames()).toEqual(['topup_purchase_success', 'af_purchase']);
   });
 
   const accepted = ['booster_purchase_success', 'af_purchase'];

@@ -112,8 +112,7 @@ function* followOrder(during: TopUpDuring, uuid: string) {
  * Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. Nothing
  * when the customer has to pay first.
  */
-function* order(during: TopUpDuring, topUps: readonly Ordered[]) {
-  const kind = during.toLowerCase();
+function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, topUps: readonly Ordered[]) {
   const hasResultPage = during === 'rewards';
   const tell = (error?: unknown) => hasResultPage || HandleErrorService.showToastError(error);
 
@@ -160,14 +159,15 @@ function* celebrate(during: TopUpDuring, isWaiting: boolean) {
 }
 
 /** Buys or claims whatever is added to a line without a change of its plan. */
-export function* topUpUsagesSaga({ during }: ReturnType<typeof topUpUsages>) {
+export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
+  const { during } = action;
   const page = pageOfWork();
   // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
     if (isClaim(during) && !(yield* mayClaim(during))) return undefined;
     const products = yield* productsOf(during);
-    const isBought = products && (yield* order(during, products));
+    const isBought = products && (yield* order(action, products));
     if (isBought === false && !isClaim(during)) tellCredits(yield* select(keptCreditsText));
     return isBought;
   });

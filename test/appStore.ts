@@ -1,7 +1,8 @@
 import { createAppStore } from '@/app/store';
+import { storage } from '@/device/phone/storage';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { resetCustomerData, untilState, type AppStore } from '@/services/store';
+import { flushPersistedState, getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
 
 import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 
@@ -38,4 +39,11 @@ export async function signedInStore(customer: SampleCustomer) {
   const store = await appStore();
   await signInTo(store, customer);
   return store;
+}
+
+/** After a test whose orders would go on in the next one's store. */
+export async function forgetCustomer() {
+  getStore()?.dispatch(resetCustomerData());
+  await flushPersistedState();
+  await storage.remove('root');
 }

@@ -1,8 +1,9 @@
 import { isAction, type Action, type Middleware } from '@reduxjs/toolkit';
 
 import { createStore } from '@/app/store/createStore';
-import { keptSlices, slices } from '@/app/store/slices';
+import { slices } from '@/app/store/slices';
 import { fetchCustomerSuccess, signInSuccess } from '@/features/account/state';
+import { dashboardSaga } from '@/features/dashboard/state';
 import { isPaymentRunningSelector, paymentsSaga, type Purchase, type PurchaseDuring } from '@/features/payments/state';
 import { velmora } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -38,8 +39,9 @@ export async function payingStore(customer: SampleCustomer) {
     if (isAction(action)) actions.push(action);
     return next(action);
   };
-  const watchers = { paymentsSaga };
-  const { store } = createStore({ slices, keptSlices, watchers, middleware: [record] });
+  // What has been ordered before is asked for first.
+  const watchers = { dashboardSaga: () => dashboardSaga([]), paymentsSaga };
+  const { store } = createStore({ slices, keptSlices: [], watchers, middleware: [record] });
   endSession = () => void store.dispatch(resetCustomerData());
 
   await velmora.login({ ...credentialsOf(customer), rememberMe: true });

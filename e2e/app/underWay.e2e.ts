@@ -1,10 +1,18 @@
 import type { Page } from '@playwright/test';
 
-import { expect, setVisibility, signIn, tab, test } from '../support';
-import { activationOrders, payButton, reachCheckout } from '../support/activation';
+import { expect, nextButton, setVisibility, signIn, tab, test } from '../support';
+import {
+  activationOrders,
+  chooseESim,
+  homeButton,
+  installButton,
+  payButton,
+  reachCheckout,
+} from '../support/activation';
+import { confirmButton as confirmInLines, lineRow, startSwap } from '../support/lines';
 import { orderButton, reachOrderCheckout } from '../support/ordering';
 import { answerCardForm } from '../support/payments';
-import { confirmButton, openDashboard, takePlan } from '../support/plans';
+import { confirmButton, openDashboard, openOverDashboard, takePlan } from '../support/plans';
 import { buyBooster, openTopUps, topUpOrders } from '../support/topUps';
 
 const ORDER = { method: 'POST', path: '/private/v1/productOrder' };
@@ -143,4 +151,45 @@ test('an account that takes long to register becomes the payer on the page that 
   await expect(page.getByText(/^\*{7}\w+@example\.com$/).locator('..')).toHaveText(/PayPalDefault$/, {
     timeout: 15_000,
   });
+});
+
+test('an eSIM stays with its line until it is installed, or wanted on another device', async ({ page }) => {
+  await page.addLocatorHandler(button(page, 'Not now'), notNow => notNow.click());
+  const isReady = page.getByRole('heading', { name: 'Your eSIM is ready' });
+  await startSwap(page, 'fara');
+  await chooseESim(page);
+  await lineRow(page, 'Works').click();
+  await nextButton(page).click();
+  await confirmInLines(page).click();
+  await expect(installButton(page)).toBeVisible();
+
+  for (const time of ['after the swap', 'after the first press']) {
+    await restart(page);
+    await expect(isReady, time).toBeVisible({ timeout: 20_000 });
+    await button(page, 'Install eSIM').click();
+    await expect(installButton(page)).toBeVisible();
+  }
+  await button(page, 'Other device').click();
+  await homeButton(page).click();
+  await expect(page.getByTestId('plan-summary')).toBeVisible();
+  await expect(isReady).toBeHidden();
+});
+
+test('the auto-renewal stays as it was set while its order runs', async ({ page, control }) => {
+  await page.clock.install();
+  await openOverDashboard(page, 'aina', 'yourPlan');
+  const renewal = page.getByRole('switch', { name: 'Auto-renew plan' });
+  await control.nextOrder({ category: 'SWITCH_MODE', state: 'IN_PROGRESS' });
+  await renewal.click();
+  await button(page, 'TURN-OFF').click();
+  await expect.poll(control.orders).toHaveLength(1);
+  await page.clock.fastForward(11_000);
+  await expect(page.getByText('Check back in a few minutes')).toBeVisible();
+  await expect(renewal).not.toBeChecked();
+  await expect(renewal).toBeDisabled();
+  const [order] = await control.orders();
+  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+  await page.clock.fastForward(11_000);
+  await expect(renewal).toBeEnabled();
+  await expect(renewal).not.toBeChecked();
 });

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test';
 
+import { installButton, payButton, reachCheckout } from '../../support/activation';
 import { lineShown } from '../../support/dashboard';
 import { gallerySection, openGallery } from '../../support/gallery';
 import { signIn } from '../../support/session';
@@ -56,11 +57,18 @@ export const screens: SheetScreens = {
   ),
   planBeingChanged: after(
     tellAina({
-      type: 'ORDER_SENT',
-      payload: { orderDate: Date.now(), kind: 'plan', line: '50001', names: [], isAwaited: true },
+      type: 'ORDERS_HEARD',
+      payload: [{ orderDate: Date.now(), is: 'sent', order: { orderDate: Date.now(), kind: 'plan', line: '50001' } }],
     }),
   ),
-  esimToInstall: after(tellAina({ type: 'SET_ESIM_TO_INSTALL', payload: '8960000000000000001' })),
+  esimToInstall: after(async ({ page }) => {
+    await reachCheckout(page);
+    await payButton(page).click();
+    await installButton(page).waitFor();
+    await page.goto('about:blank');
+    await page.goto('/');
+    await card(page).waitFor();
+  }),
   unknown: after(({ control }) => control.answer({ path: '/private/v1/resource', status: 500, times: 20 }), as('aina')),
   whichSim: after(delivery('COMPLETED'), as('omar'), openDialog, ({ page }) => page.getByRole('radio').first().click()),
   whichSimLoading: after(async ({ page }) => {

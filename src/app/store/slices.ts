@@ -2,10 +2,9 @@ import { authReducer, customerReducer } from '@/features/account/state';
 import { continueActivationReducer } from '@/features/activation/state';
 import {
   dashboardReducer,
-  runningOrdersReducer,
+  ordersReducer,
   subscriptionsReducer,
   timelineReducer,
-  untoldOrdersReducer,
   usageReducer,
 } from '@/features/dashboard/state';
 import { helpCenterReducer, notificationsReducer } from '@/features/help/state';
@@ -63,8 +62,7 @@ export const slices = {
   loadingStatus: loadingStatusReducer,
   subscriptions: subscriptionsReducer,
   dashboard: dashboardReducer,
-  runningOrders: runningOrdersReducer,
-  untoldOrders: untoldOrdersReducer,
+  orders: ordersReducer,
   deliveryResources: deliveryResourcesReducer,
   yourOrders: yourOrdersReducer,
   selectPayment: selectPaymentReducer,
@@ -79,6 +77,6 @@ export const keptSlices: readonly (keyof typeof slices)[] = [
   'theme',
   'events',
   'yourOrders',
-  'untoldOrders',
+  'orders',
   'invitation',
 ];

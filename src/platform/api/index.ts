@@ -3,7 +3,7 @@ import { VelmoraAPI } from './VelmoraAPI';
 
 export type { Period } from './addresses';
 export { OrderOutcomeUnknown } from './lostOrders';
-export { orderNews, type OrderNews } from './orderNews';
+export { orderNews, type ClientNews } from './orderNews';
 export { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
 export { VelmoraAPI };
 

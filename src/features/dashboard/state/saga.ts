@@ -1,12 +1,12 @@
 import { dashboardDataSaga, type Read } from './dashboard/saga';
-import { runningOrdersSaga } from './runningOrders/saga';
+import { ordersSaga } from './orders/saga';
 import { subscriptionsSaga } from './subscriptions/saga';
 import { timelineSaga } from './timeline/saga';
 import { usageSaga } from './usage/saga';
 
 /** The load of a phone's dashboard also waits for the given reads of other features. */
 export function* dashboardSaga(phoneReads: readonly Read[]) {
-  yield* runningOrdersSaga();
+  yield* ordersSaga();
   yield* subscriptionsSaga();
   yield* dashboardDataSaga(phoneReads);
   yield* usageSaga();

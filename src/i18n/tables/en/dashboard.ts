@@ -135,6 +135,8 @@ export const dashboard = {
     LineChange: {
       underWayTitle: "We're still working on your last request",
       underWayText: "Check back in a few minutes. You don't need to send it again.",
+      unknownTitle: "We can't tell if your last request has gone through",
+      unknownText: 'Check back in a few minutes before you send it again.',
       justDoneTitle: 'Your last request has just gone through',
       justDoneText: "You don't need to send it again.",
       sendAgain: 'Send Again',

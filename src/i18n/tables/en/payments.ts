@@ -41,6 +41,7 @@ export const payments = {
     cardPending: "We're still adding your payment method, so nothing has been bought yet. Try again in a few minutes.",
     underWay: {
       title: "We're still working on your last order",
+      unknownTitle: "We can't tell if your last order has gone through",
       text: 'Check back in a few minutes. If you order the same again now, you may pay twice.',
       freeText: 'Check back in a few minutes. If you order the same again now, you may get it twice.',
     },

@@ -137,6 +137,8 @@ export const dashboard = {
     LineChange: {
       underWayTitle: 'Permintaan terakhir anda masih diproses',
       underWayText: 'Semak semula dalam beberapa minit. Anda tidak perlu menghantarnya lagi.',
+      unknownTitle: 'Kami tidak pasti sama ada permintaan terakhir anda berjaya',
+      unknownText: 'Semak semula dalam beberapa minit sebelum anda menghantarnya lagi.',
       justDoneTitle: 'Permintaan terakhir anda baru sahaja berjaya',
       justDoneText: 'Anda tidak perlu menghantarnya lagi.',
       sendAgain: 'Hantar Lagi',

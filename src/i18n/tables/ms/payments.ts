@@ -42,6 +42,7 @@ export const payments = {
       'Kaedah pembayaran anda masih ditambah, jadi tiada apa-apa yang dibeli lagi. Cuba lagi dalam beberapa minit.',
     underWay: {
       title: 'Pesanan terakhir anda masih diproses',
+      unknownTitle: 'Kami tidak pasti sama ada pesanan terakhir anda berjaya',
       text: 'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin membayar dua kali.',
       freeText:
         'Semak semula dalam beberapa minit. Jika anda memesan perkara yang sama sekarang, anda mungkin menerimanya dua kali.',

@@ -1,5 +1,7 @@
+import { useEffect } from 'react';
+
 import { currentTheme } from '@/config/themes';
-import { activeSubscriptionsSelector } from '@/features/dashboard/state';
+import { activeSubscriptionsSelector, settleEsim } from '@/features/dashboard/state';
 import { useSuspensionAfterSwap } from '@/features/lines/components';
 import { isEsimSelector, nextActionAfterSwapSIM } from '@/features/lines/state';
 import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
@@ -29,6 +31,12 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   const isSwap = useAppSelector(nextActionAfterSwapSIM) === 'swapSim';
   const suspension = useSuspensionAfterSwap();
   const { isLoading, error, isEsim, isRequestingPortability } = arrival;
+  const isReady = isEsim && !isLoading && !error && !isRequestingPortability;
+  // Whoever reads this has installed it, or learns how another device gets it.
+  const isSettled = isReady && !onInstall;
+  useEffect(() => {
+    if (isSettled) dispatch(settleEsim());
+  }, [dispatch, isSettled]);
   return (
     <FinalPage
       {...successOf(arrival, isSwap ? suspension?.text : undefined)}

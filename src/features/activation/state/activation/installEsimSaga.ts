@@ -3,7 +3,7 @@ import { call, delay, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { eSim } from '@/device/phone/eSim';
-import { esimToInstallSelector, setEsimToInstall } from '@/features/dashboard/state';
+import { esimToInstallSelector } from '@/features/dashboard/state';
 import { forgetActivation, setIsEsim, setSIMCardNumber, SIMSerialNumberSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type Resource } from '@/platform';
@@ -63,13 +63,12 @@ export function* installEsimSaga() {
   openActivationPage('congrats', { cannotGoBack: true, msisdn, isEsimInstall: true });
 }
 
-/** For an eSIM whose order has ended since its result page was left. */
+/** For an eSIM that its customer hasn't installed from the result page. */
 export const openEsimInstallation = createAction('OPEN_ESIM_INSTALLATION');
 
 export function* openEsimInstallationSaga() {
   const serialNumber = yield* select(esimToInstallSelector);
   if (!serialNumber) return;
-  yield* put(setEsimToInstall(null));
   yield* put(forgetActivation());
   yield* put(setSIMCardNumber(serialNumber));
   yield* put(setIsEsim(true));

@@ -47,9 +47,6 @@ export const setDeeplink = createAction('SET_DEEPLINK', (deeplink: readonly stri
 }));
 export const clearDeeplink = createAction('CLEAR_DEEPLINK');
 
-/** The serial number of an eSIM whose order has ended after its customer had gone home. Null forgets it. */
-export const setEsimToInstall = createAction<string | null>('SET_ESIM_TO_INSTALL');
-
 export const getAllOptions = createAction('GET_ALL_OPTIONS');
 export const getAllOptionsSuccess = createAction('GET_ALL_OPTIONS_SUCCESS', withData<FormattedCatalog>);
 export const getDeals = createAction('GET_DEALS', withData<readonly ContentItem[]>);

@@ -10,7 +10,6 @@ import {
   getDeals,
   getWhatsNew,
   setDeeplink,
-  setEsimToInstall,
   setHasRefreshedAtLeastOnce,
   setLoadedAhead,
   setRoadshowActivation,
@@ -37,7 +36,6 @@ interface DashboardState {
   readonly isLoadedAhead: boolean;
   /** A sign-in during an activation found ordered lines that are ready to be activated. */
   readonly isRoadshowActivation: boolean;
-  readonly esimToInstall: string | null;
   readonly deeplink: readonly string[] | null;
   readonly deeplinkParams: DeeplinkParams;
   readonly allOptions: FormattedCatalog | null;
@@ -52,7 +50,6 @@ const initialState: DashboardState = {
   hasRefreshedAtLeastOnce: false,
   isLoadedAhead: false,
   isRoadshowActivation: false,
-  esimToInstall: null,
   deeplink: null,
   deeplinkParams: {},
   allOptions: null,
@@ -78,9 +75,6 @@ export const dashboardReducer = createReducer(initialState, builder =>
     .addCase(getWhatsNew, (state, { payload }) => ({ ...state, whatsnew: payload.data }))
     .addCase(setRoadshowActivation, (state, { payload }) => {
       state.isRoadshowActivation = payload.status;
-    })
-    .addCase(setEsimToInstall, (state, { payload }) => {
-      state.esimToInstall = payload;
     })
     .addMatcher(isAnyOf(showSnackbar, dismissSnackbar), (state, { payload }) => {
       state.snackbar = { ...state.snackbar, ...payload };

@@ -3,7 +3,6 @@ import { createSelector, type RootState } from '@/services/store';
 export const hasRefreshedAtLeastOnceSelector = (state: RootState) => state.dashboard.hasRefreshedAtLeastOnce;
 export const isLoadedAheadSelector = (state: RootState) => state.dashboard.isLoadedAhead;
 export const isRoadShowActivationSelector = (state: RootState) => state.dashboard.isRoadshowActivation;
-export const esimToInstallSelector = (state: RootState) => state.dashboard.esimToInstall;
 export const snackbarSelector = (state: RootState) => state.dashboard.snackbar;
 
 export const deeplinkSelector = (state: RootState) => state.dashboard.deeplink;

@@ -1,4 +1,4 @@
-import { all, call, fork, put, select, take } from 'typed-redux-saga';
+import { all, call, put, select, take } from 'typed-redux-saga';
 
 import { fetchCustomerWalletSaga } from '@/features/account/state';
 import { responseCache, velmora, velmoraApi } from '@/platform';
@@ -6,9 +6,8 @@ import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 
-import { refreshAfterOrder, runningOrdersRead } from '../runningOrders/actions';
-import { tellEnds } from '../runningOrders/ends';
-import { orderNewsIn, runningOrdersIn } from '../runningOrders/selectors';
+import { ordersHeard, refreshAfterOrder } from '../orders/actions';
+import { bringsEnd, newsIn, ordersSelector, runningOrdersSelector } from '../orders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
@@ -21,23 +20,23 @@ function isActivationInFront() {
 function* fetchAllSubscriptionsSaga() {
   yield* whileLoading('fetchAllSubscriptions', function* () {
     try {
-      const { lines, orders } = yield* all({
+      const known = yield* select(ordersSelector);
+      const { lines, listed } = yield* all({
         lines: call([velmora, 'getSubscriptions']),
         // The lines' own read needs them too, and takes them from the cache.
-        orders: call([velmoraApi, 'fetchPendingProductOrders']),
+        listed: call([velmoraApi, 'fetchPendingProductOrders']),
       });
-      const { toTell, hasChange } = yield* select(orderNewsIn, orders);
-      if (hasChange) responseCache.invalidate();
+      const news = newsIn(listed, known);
+      const hasEnd = yield* select(bringsEnd, news);
+      if (hasEnd) responseCache.invalidate();
       // What an order has taken from the wallet isn't kept for it any more, and must not look free.
-      if (hasChange) yield* fetchCustomerWalletSaga({ silent: true });
+      if (hasEnd) yield* fetchCustomerWalletSaga({ silent: true });
       // These may have been read just before an order ended.
-      const subscriptions = hasChange ? yield* call([velmora, 'getSubscriptions']) : lines;
+      const subscriptions = hasEnd ? yield* call([velmora, 'getSubscriptions']) : lines;
+      yield* put(ordersHeard(news));
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
-      const running = runningOrdersIn(orders);
-      yield* put(runningOrdersRead(running));
-      if (running.length > 0) responseCache.expectChange();
-      if (hasChange) yield* put(refreshAfterOrder());
-      yield* fork(tellEnds, toTell);
+      if ((yield* select(runningOrdersSelector)).length > 0) responseCache.expectChange();
+      if (hasEnd) yield* put(refreshAfterOrder());
     } catch (error) {
       yield* put(setError('fetchAllSubscriptions', { type: 'FAILED' }));
       yield* put(fetchAllFailure(error));

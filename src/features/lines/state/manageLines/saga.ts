@@ -96,9 +96,9 @@ const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator:
 
     const late = outcome?.isPending && (yield* lateEndOf(kind, route));
     if (!late) return;
-    yield* storeEnd(late.isCompleted ? 'completed' : 'failed', errorMap);
+    yield* storeEnd(late.phase === 'completed' ? 'completed' : 'failed', errorMap);
     yield* shareOutcome(route, errorMap.key);
-    if (late.isCompleted && route === 'terminateSuccess')
+    if (late.phase === 'completed' && route === 'terminateSuccess')
       void eraseMarketingUser(line?.subscriptionProductSerialNumber);
   };
 

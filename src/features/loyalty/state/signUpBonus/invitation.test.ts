@@ -1,5 +1,5 @@
 import { storage } from '@/device/phone/storage';
-import { fetchAll, orderEnded, orderSent } from '@/features/dashboard/state';
+import { fetchAll, orderHeard } from '@/features/dashboard/state';
 import { flushPersistedState, resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
 import { appStore, signInTo, untilLoaded } from '@test/appStore';
@@ -50,11 +50,11 @@ const AINAS = 'AINAX1001';
 
 /** Without an end, the order still runs. */
 const orderSim =
-  (isCompleted?: boolean): Step =>
+  (end?: 'completed' | 'failed'): Step =>
   store => {
-    store.dispatch(orderSent({ kind: 'simOrder', orderDate: 1, line: null, names: [] }));
+    store.dispatch(orderHeard(1, { is: 'sent', order: { kind: 'simOrder', orderDate: 1, line: null } }));
     store.dispatch(setGodfatherExternalId(null));
-    if (isCompleted !== undefined) store.dispatch(orderEnded({ orderDate: 1, isCompleted }));
+    if (end) store.dispatch(orderHeard(1, { is: 'ended', phase: end }));
   };
 
 test('whoever begins an activation before an invitation is checked keeps it', async () => {
@@ -74,8 +74,8 @@ test.each<[string, Step[], SampleCustomer | null, string | null]>([
   ['is gone when a customer with a line signs in', [signIn('chen')], 'chen', null],
   ['is gone when it was used', [store => store.dispatch(setGodfatherExternalId(null))], null, null],
   ['is not there while an order runs that took it along', [signIn('ben'), orderSim()], 'ben', null],
-  ['is back when that order has failed', [signIn('ben'), orderSim(false)], 'ben', AINAS],
-  ['is gone when that order has been carried out', [signIn('ben'), orderSim(true)], 'ben', null],
+  ['is back when that order has failed', [signIn('ben'), orderSim('failed')], 'ben', AINAS],
+  ['is gone when that order has been carried out', [signIn('ben'), orderSim('completed')], 'ben', null],
   ['is gone when it is refused at the checkout', [signIn('ben'), refuse], 'ben', null],
   ['gives way to a second one', [open('CHENX1003')], null, 'CHENX1003'],
   ['stays when a second one is refused', [open('ENDED1001')], null, AINAS],

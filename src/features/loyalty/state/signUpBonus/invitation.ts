@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
-import { isOrderEnd, orderSent } from '@/features/dashboard/state';
+import { endIn, ordersHeard, type NewsOfOrder } from '@/features/dashboard/state';
 import type { RootState } from '@/services/store';
 
 import { setGodfatherExternalId } from './actions';
@@ -28,6 +28,17 @@ export const keepInvitation = createAction(
   }),
 );
 
+function afterNews(invitation: Invitation, news: NewsOfOrder): Invitation {
+  const { code, isUsed, orderDate } = invitation;
+  if (news.is === 'sent') {
+    const isForLine = news.order.kind === 'activation' || news.order.kind === 'simOrder';
+    return code && !isUsed && isForLine ? { ...invitation, orderDate: news.orderDate } : invitation;
+  }
+  const end = news.orderDate === orderDate && endIn(news);
+  if (!end) return invitation;
+  return end === 'completed' ? none : { ...invitation, ...unused };
+}
+
 export const invitationReducer = createReducer(none, builder =>
   builder
     .addCase(keepInvitation, (_, { payload }) => ({ ...payload, ...unused }))
@@ -35,16 +46,10 @@ export const invitationReducer = createReducer(none, builder =>
       if (payload.godfatherExternalId) return state;
       return state.orderDate === null ? none : { ...state, isUsed: true };
     })
-    .addCase(orderSent, (state, { payload: { kind, orderDate } }) =>
-      state.code && !state.isUsed && (kind === 'activation' || kind === 'simOrder') ? { ...state, orderDate } : state,
-    )
+    .addCase(ordersHeard, (state, { payload }) => payload.reduce(afterNews, state))
     .addCase(signInSuccess, (state, { payload: { externalId = null } }) => {
       const isTheirs = state.customer === null || state.customer === externalId;
       return state.code && isTheirs ? { ...state, customer: externalId } : none;
-    })
-    .addMatcher(isOrderEnd, (state, { payload: { orderDate, isCompleted } }) => {
-      if (orderDate !== state.orderDate) return state;
-      return isCompleted ? none : { ...state, ...unused };
     }),
 );
 

@@ -13,7 +13,7 @@ import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
-import { orderStatusCheck } from './saga';
+import { orderStatusCheck, selectOrderSubscription } from './saga';
 
 const KEY = 'redirectAfterActivating';
 const RESULT_PAGES = ['eSimInstall', 'congrats'] as const;
@@ -97,6 +97,7 @@ export function* waitForLateActivation() {
   const end = yield* lateEndOf('activation', ...RESULT_PAGES);
   if (!end) return;
   // The new line becomes current for whoever still waits there.
-  if (end.isCompleted && isOn(...RESULT_PAGES)) yield* orderStatusCheck(end.uuid);
-  yield* tellEnd(end.isCompleted ? 'COMPLETED' : 'FAILED', facts);
+  const isCompleted = end.phase === 'completed';
+  if (isCompleted && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);
+  yield* tellEnd(isCompleted ? 'COMPLETED' : 'FAILED', facts);
 }

@@ -15,7 +15,7 @@ const lineOf = ({ orderItems }: ProductOrder) =>
   orderItems?.flatMap(({ product }) => product?.productRelationships ?? []).find(({ type }) => type === 'PARENT')
     ?.targetProductOuid;
 
-function* selectOrderSubscription(ouid: Ouid) {
+export function* selectOrderSubscription(ouid: Ouid) {
   if (!(yield* call(reloadSubscriptions))) return;
   const line = yield* select(subscriptionByOuidSelector, ouid);
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));

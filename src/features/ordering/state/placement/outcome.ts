@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 
-import { isFinalOrderState } from '@/features/dashboard/state';
+import { endOfState } from '@/features/dashboard/state';
 import { deliveryResourcesSelector, isEsimSelector, lateEndOf } from '@/features/lines/state';
 import { keptCreditsText } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
@@ -31,7 +31,7 @@ function trackPurchase(state: RootState, uuid: string) {
 
 /** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
 function setbackOf(state: RootState, orderState: string | null): PageError {
-  if (!isFinalOrderState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
+  if (!endOfState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
   const texts = [
     deliveryResourcesSelector(state).length >= MOST_DELIVERIES && t('error.orderFailedTooMany'),
     keptCreditsText(state),

@@ -6,13 +6,7 @@ import {
   customerOuidSelector,
   fetchCustomerWalletSuccess,
 } from '@/features/account/state';
-import {
-  fetchAll,
-  orderGoesOn,
-  runningOrderOf,
-  runningOrdersRead,
-  runningOrdersSelector,
-} from '@/features/dashboard/state';
+import { fetchAll, newsIn, orderHeard, ordersHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -20,7 +14,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
-import { signedInStore, until } from '@test/appStore';
+import { forgetCustomer, signedInStore, until } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -48,6 +42,7 @@ afterEach(() => {
   resetDevice();
   jest.clearAllMocks();
 });
+afterEach(forgetCustomer);
 
 const CHOOSER = 'selectPaymentDuringTopUp';
 const BY_BOOST = { type: 'PAY_BY_BOOST' };
@@ -193,7 +188,7 @@ it.each([
   const credit = { billingAccountOuid: '0', sendNotification: false, ...(await gatewayPayment('22')) };
   await velmora.creditWallet({ customerOuid: customerOuidSelector(store.getState()) ?? 0, ...credit });
   const listed = await velmora.api.fetchPendingProductOrders();
-  store.dispatch(runningOrdersRead(listed.flatMap(order => runningOrderOf(order) ?? [])));
+  store.dispatch(ordersHeard(newsIn(listed, [])));
 
   preview.answers = { 'dialog.show': t(answer) };
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
@@ -214,7 +209,7 @@ async function boosterUnderWay() {
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const answer = await velmora.topUp({ ...(await orderingFor('0123456711')), topUps: await onSale('TZDATA_5GB') });
   const [order] = runningOrdersSelector(store.getState());
-  store.dispatch(orderGoesOn({ orderDate: order?.orderDate ?? 0, isAwaited: false }));
+  store.dispatch(orderHeard(order?.orderDate ?? 0, { is: 'unknown' }));
   await until(store, state => balanceSelector(state) === 2000 - 1272);
   return { store, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(answer?.uuid ?? '', state), payer };
 }

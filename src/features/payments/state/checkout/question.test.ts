@@ -1,5 +1,5 @@
 import { preview } from '@/device/standIns/preview';
-import { runningOrderOf, runningOrdersRead, type OrderSubject } from '@/features/dashboard/state';
+import { orderHeard, type OrderSubject } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
 import { callsTo, resetDevice } from '@test/device';
@@ -43,9 +43,8 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   const { store, run, dispatched } = await payingStore('aina');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const first = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
-  // The app starts, and finds it in the platform's list.
-  const listed = await velmora.api.fetchPendingProductOrders();
-  store.dispatch(runningOrdersRead(listed.flatMap(order => runningOrderOf(order) ?? [])));
+  const { orderDate = 0 } = store.getState().orders.at(-1) ?? {};
+  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
   if (end) await local.control.endOrder(first?.uuid ?? '', end);
   if (isUnread) await local.control.answer({ path: 'v1/productOrder', status: 500, times: 9 });
 

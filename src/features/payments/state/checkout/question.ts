@@ -1,9 +1,7 @@
 import { call, select } from 'typed-redux-saga';
 
-import { orElse } from '@/device/outcomes';
-import { isKindRunningSelector, isSureDespite, runningOrdersIn } from '@/features/dashboard/state';
+import { isKindRunningSelector, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
 
 import { isTurnedDown, isUnconfirmed, isUndecided, type BankPayment } from '../gateway/bankPayments';
 import type { PaymentDuring } from '../selectPayment/types';
@@ -11,14 +9,10 @@ import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
 
 const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
 
-/**
- * The platform may know of a credit that has no record here: one of another phone, or one that the gateway has sent.
- * Where it can't be asked, what is known counts.
- */
+/** One of another phone, or one that the gateway has sent. Where the platform can't be asked, what is known counts. */
 function* isCreditRunning() {
-  if (!(yield* select(isKindRunningSelector, 'bankCredit'))) return false;
-  const listed = yield* call(() => orElse(null, () => velmora.api.fetchPendingProductOrders()));
-  return !listed || runningOrdersIn(listed).some(({ kind }) => kind === 'bankCredit');
+  if (yield* select(isKindRunningSelector, 'bankCredit')) yield* call(reloadSubscriptions);
+  return yield* select(isKindRunningSelector, 'bankCredit');
 }
 
 /**

@@ -7,7 +7,14 @@ import {
   fetchCustomerWalletSuccess,
   signInSuccess,
 } from '@/features/account/state';
-import { orderEnded, orderEndedLate, orderGoesOn, orderSent, showSnackbar } from '@/features/dashboard/state';
+import {
+  endsTold,
+  orderHeard,
+  ordersHeard,
+  showSnackbar,
+  type NewsOfOrder,
+  type OrderKind,
+} from '@/features/dashboard/state';
 import { storeEnd } from '@/features/lines/state';
 import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
@@ -120,15 +127,22 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
 }
 
 /** What a bank has paid into the credits goes with the first purchase that takes them. */
-function* spendBankPayments({ payload: { orderDate, kind } }: ReturnType<typeof orderSent>) {
+function* spendBankPayments(orderDate: number, kind: OrderKind) {
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
   if ((yield* select(payerSelector, amount)) !== 'credits') return;
-  yield* put(orderGoesOn({ orderDate, takesCredits: true }));
+  yield* put(orderHeard(orderDate, { is: 'paidFromCredits' }));
   yield* endPayments(isInCredits);
 }
 
-function* readBalances() {
+/** The platform takes what pays for an order as it accepts it, and gives it back when the order fails. */
+const changesBalances = (news: NewsOfOrder) =>
+  news.is === 'accepted' ||
+  (news.is === 'ended' ? news.phase === 'failed' : news.is === 'refused' || news.is === 'lost');
+
+function* hearOrders({ payload }: ReturnType<typeof ordersHeard>) {
+  for (const news of payload) if (news.is === 'sent') yield* spendBankPayments(news.orderDate, news.order.kind);
+  if (!payload.some(changesBalances)) return;
   yield* put(fetchCustomerWallet({ silent: true }));
   yield* put(checkLoyaltyBalance({ silent: true }));
 }
@@ -148,18 +162,10 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(orderSent, spendBankPayments);
-  // The platform takes what pays for an order as it accepts it, and gives it back when the order fails.
-  yield* onEvery(orderGoesOn, function* ({ payload: { uuid } }) {
-    if (uuid) yield* readBalances();
-  });
-  yield* onEvery(orderEnded, function* ({ payload: { isCompleted } }) {
-    if (!isCompleted) yield* readBalances();
-  });
-  yield* onEvery(orderEndedLate, function* ({ payload: { isCompleted, takesCredits } }) {
-    // The notice of the failure comes first.
-    yield* delay(0);
-    if (!isCompleted && takesCredits) tellCredits(yield* select(keptCreditsText, true));
+  yield* onEvery(ordersHeard, hearOrders);
+  yield* onEvery(endsTold, function* ({ payload }) {
+    const isBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
+    if (isBack) tellCredits(yield* select(keptCreditsText, true));
     yield* call(whenPagesAreFree);
     yield* tellBankPayments();
   });

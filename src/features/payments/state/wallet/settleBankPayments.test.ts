@@ -1,7 +1,7 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { orderEnded, orderEndedLate, orderGoesOn, orderSent } from '@/features/dashboard/state';
+import { endsTold, orderHeard } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -150,8 +150,8 @@ it('the answer to its purchase ends it', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
-  store.dispatch(orderSent({ orderDate: 1, kind: 'booster', line: null, names: [] }));
-  store.dispatch(orderEnded({ orderDate: 1 }));
+  store.dispatch(orderHeard(1, { is: 'sent', order: { orderDate: 1, kind: 'booster', line: null } }));
+  store.dispatch(orderHeard(1, { is: 'ended', phase: 'failed' }));
   await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();
@@ -161,14 +161,14 @@ it('an activation that fails long after its order leaves its money in the credit
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('activation')), paymentFlows.activation.startMolpay());
-  const activation = { orderDate: 1, kind: 'activation', line: null, names: [] } as const;
+  const activation = { orderDate: 1, kind: 'activation', line: null } as const;
   store.dispatch(setLoading('activateSim', true));
-  store.dispatch(orderSent(activation));
+  store.dispatch(orderHeard(1, { is: 'sent', order: activation }));
   store.dispatch(setLoading('activateSim', false));
-  store.dispatch(orderGoesOn({ ...activation, isAwaited: false }));
+  store.dispatch(orderHeard(1, { is: 'unknown' }));
   expect(await stateNow()).toBe('credited');
 
-  store.dispatch(orderEndedLate({ ...activation, isCompleted: false }));
+  store.dispatch(endsTold([{ ...activation, phase: 'failed' }]));
   await untilTrue(() => titlesShown().includes(ARRIVED));
 });
 
@@ -215,7 +215,7 @@ it.each([
     const { accountWallet } = await local.control.customer('imran@example.com');
     await local.control.changeCustomer('imran@example.com', { accountWallet: { ...accountWallet, amount } });
     await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
-    store.dispatch(orderEndedLate({ orderDate: 1, kind: 'booster', line: null, names: [], isCompleted: false }));
+    store.dispatch(endsTold([{ orderDate: 1, kind: 'booster', line: null, phase: 'failed' }]));
     await untilTrue(() => titlesShown().includes(ARRIVED));
     expect(callsTo('dialog.show')).toMatchObject([[{ text: expect.stringContaining(text) }]]);
     expect(await stateNow()).toBeNull();

@@ -1,10 +1,16 @@
-import { currentSubscriptionOuidSelector } from '@/features/dashboard/state';
+import { currentSubscriptionOuidSelector, sameOrderSelector } from '@/features/dashboard/state';
 import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
 
-export const isSubscriptionEnabledSelector = (state: RootState) => state.subscriptionSwitch;
+const runningChangeSelector = (state: RootState) =>
+  sameOrderSelector(state, { kind: 'renewalSwitch', line: currentSubscriptionOuidSelector(state) });
 
-export const isChangingModeSelector = (state: RootState) => state.subscription.isChangingMode;
+/** The auto-renewal switch stays as the customer has put it until its order has ended. */
+export const isSubscriptionEnabledSelector = (state: RootState) =>
+  runningChangeSelector(state)?.setsRenewal ?? state.subscriptionSwitch;
+
+export const isChangingModeSelector = (state: RootState) =>
+  state.subscription.isChangingMode || runningChangeSelector(state) !== undefined;
 
 /** No line is the current one while none is current. */
 export const isCurrentSubscriptionSelector = (state: RootState, subscription?: FormattedSubscription | null) =>

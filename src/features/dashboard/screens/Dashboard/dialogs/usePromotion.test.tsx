@@ -8,7 +8,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { SETTLING } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { orderEnded, orderSent, runningOrdersRead } from '../../../state';
+import { orderHeard } from '../../../state';
 import { usePromotion } from './usePromotion';
 
 // Stands for label files that have come.
@@ -82,13 +82,14 @@ test('waits for the offers, steps aside during a refresh, and stays closed once 
 
 test('waits for the end of what is being bought', () => {
   const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
-  const order = { orderDate: 1, kind: 'booster', line: 'another line', names: [] } as const;
-  expect([orderSent(order), loaded].map(isVisibleAfter)).toEqual([false, false]);
+  const orderDate = Date.now();
+  const order = { orderDate, kind: 'booster', line: 'another line' } as const;
+  expect([orderHeard(orderDate, { is: 'sent', order }), loaded].map(isVisibleAfter)).toEqual([false, false]);
 
   // Whoever tells the end does so a moment after the order has left the list.
-  act(() => void store.dispatch(runningOrdersRead([])));
+  act(() => void store.dispatch(orderHeard(orderDate, { is: 'refused' })));
   expect(result.current.visible).toBe(false);
-  expect(isVisibleAfter(orderEnded(order))).toBe(true);
+  expect(isVisibleAfter(orderHeard(orderDate, { is: 'refused' }))).toBe(true);
 });
 
 test('a page that opens again does not judge by the customer of its last visit', () => {

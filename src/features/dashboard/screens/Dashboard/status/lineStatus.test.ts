@@ -7,7 +7,7 @@ import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { runningOrdersRead, setEsimToInstall, setHasRefreshedAtLeastOnce, type OrderKind } from '../../../state';
+import { setHasRefreshedAtLeastOnce, type OrderKind, type OrderRecord } from '../../../state';
 import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { statusContent } from './statusContent';
 
@@ -18,7 +18,8 @@ interface Situation {
   isRefused?: boolean;
   /** What is under way. */
   runs?: OrderKind;
-  esim?: string | null;
+  /** Ordered from this device for this line, and not installed. */
+  eSimOf?: string;
 }
 
 /** When the deliveries' SIMs were ordered. */
@@ -34,19 +35,21 @@ const deliveryIn = (status: string): DeliveryResource => ({
   deliveryAddress: {},
 });
 
-function stateOf({ line, deliveries = [], isInterrupted, isRefused, runs, esim = null }: Situation): RootState {
+function stateOf({ line, deliveries = [], isInterrupted, isRefused, runs, eSimOf }: Situation): RootState {
   const store = storeWithLines(...(line ? [lineOf('line', line)] : []));
   store.dispatch(fetchCustomerFailure(null));
   store.dispatch(fetchDeliveryResourcesSuccess(deliveries.map(deliveryIn)));
   store.dispatch(setContinueActivationCheckpoint(isInterrupted ? 'step3' : null));
-  if (runs) store.dispatch(runningOrdersRead([{ orderDate: 1, kind: runs, line: null, names: [] }]));
-  store.dispatch(setEsimToInstall(esim));
   store.dispatch(setHasRefreshedAtLeastOnce());
 
   const state = store.getState();
   const identification = { identificationType: 'PASSPORT', characteristics: { status: 'INVALID' } };
   const data = isRefused ? { identification, individual: { identifications: [identification] } } : {};
-  return { ...state, customer: { ...state.customer, data } };
+  const orders: OrderRecord[] = [];
+  const orderDate = Date.now();
+  if (runs) orders.push({ orderDate, kind: runs, line: null, phase: 'running' });
+  if (eSimOf) orders.push({ orderDate, kind: 'swap', line: eSimOf, phase: 'completed', hasEsim: true });
+  return { ...state, orders, customer: { ...state.customer, data } };
 }
 
 const ordered = { status: 'CREATED' };
@@ -54,6 +57,7 @@ const portIn = { ...ordered, portability: { characteristics: {} }, orderState: '
 const ended = { status: 'TERMINATED', dateTimeCreate: ORDER_DATE };
 const off = { renewalStatus: 'OFF' };
 const byCustomer = { suspensionReason: 'CUSTOMER' };
+const withESim = { products: [{ name: 'RZESIM', productSerialNumber: '8960' }] } as never;
 const everything = { isInterrupted: true, deliveries: ['COMPLETED'] };
 
 afterEach(() => jest.restoreAllMocks());
@@ -64,7 +68,9 @@ test.each<[Situation, LineStatus | null, boolean]>([
   [{ ...everything, isRefused: true, line: { ...off, status: 'SUSPENDED' } }, 'identityCheck', true],
   [{ line: {}, runs: 'plan' }, 'planBeingChanged', true],
   [{ line: {}, runs: 'booster' }, null, true],
-  [{ line: {}, esim: '8960' }, 'esimToInstall', true],
+  [{ line: withESim, eSimOf: 'line' }, 'esimToInstall', true],
+  [{ line: withESim, eSimOf: 'another line' }, null, true],
+  [{ line: {}, eSimOf: 'line' }, null, true],
   [{ ...everything, line: { ...off, ...byCustomer, status: 'SUSPENDED' } }, 'suspendedByCustomer', true],
   [{ line: { status: 'SUSPENDED', suspensionReason: 'FRAUD' } }, 'suspendedByAgent', true],
   [{ line: { ...byCustomer, status: 'SUSPENDED' }, runs: 'resumption' }, 'beingTurnedOn', true],

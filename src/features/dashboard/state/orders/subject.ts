@@ -1,5 +1,4 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
-import type { RouteName } from '@/services/navigation';
 
 /** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
 export type OrderKind =
@@ -33,37 +32,6 @@ export interface OrderSubject {
   readonly line: Ouid | null;
   /** The names of what is ordered, where another product makes another wish. */
   readonly names?: readonly string[];
-}
-
-export interface RunningOrder extends OrderSubject {
-  /** When it was sent. No two orders of a customer have the same moment. */
-  readonly orderDate: number;
-  readonly uuid?: string;
-  readonly names: readonly string[];
-  /** A worker waits for its end, and tells it. */
-  readonly isAwaited?: boolean;
-  /** They ask for patience, and show the end when it comes. */
-  readonly pages?: readonly RouteName[];
-  /** A plan for a line that was off when this was sent. */
-  readonly turnsLineOn?: boolean;
-  /** Who has sent it from this device, by `ownerIdSelector`. */
-  readonly owner?: string;
-  /** The serial number of the eSIM that it puts to use. */
-  readonly esim?: string;
-  /** It is paid from the wallet, where the money is again when it fails. */
-  readonly takesCredits?: boolean;
-}
-
-export interface EndedOrder extends RunningOrder {
-  readonly isCompleted: boolean;
-  /** It is told as failed because the platform doesn't list it. It may still be taken. */
-  readonly isLost?: boolean;
-}
-
-/** What a restart leaves of an order. */
-export interface UntoldOrder extends RunningOrder {
-  /** The end that the customer has read of an order that was lost. Her next press for the same asks for the true one. */
-  readonly told?: 'failed' | 'completed';
 }
 
 /** The first that fits counts. */
@@ -115,23 +83,35 @@ function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefine
   }
 }
 
-/** What the app keeps of an order. */
-export function runningOrderOf(order: AnyOrder): RunningOrder | undefined {
-  const names = productsOf(order).map(({ name }) => name);
+const parentOf = ({ productRelationships }: ReturnType<typeof productsOf>[number]) =>
+  productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid;
+
+/** What an order is for, by what the platform gets and lists of it. */
+export function subjectOf(order: AnyOrder) {
+  const products = productsOf(order);
+  const names = products.map(({ name }) => name);
   const kind = kindOf(order, names);
   if (!kind || !order.orderDate) return undefined;
-  const parents = productsOf(order).map(
-    ({ productRelationships }) => productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid,
-  );
-  const line = parents.find(Boolean) || null;
+  const [first] = products;
+  const isRenewal = kind === 'renewalSwitch';
   // A line that is only being made is named by its offering.
-  const isNewLine = order.category === 'SIGNUP' && names.includes('SPELVAR');
-  const esim = productsOf(order).find(({ name }) => name === 'RZESIM')?.productSerialNumber ?? undefined;
-  const uuid = 'uuid' in order ? order.uuid : undefined;
-  return { orderDate: order.orderDate, uuid, kind, line: isNewLine ? null : line, names, esim };
+  const isUnmade = order.category === 'SIGNUP' && names.includes('SPELVAR') && order.state !== 'COMPLETED';
+  const line = isRenewal ? first?.ouid : isUnmade ? null : products.map(parentOf).find(Boolean);
+  return {
+    orderDate: order.orderDate,
+    kind,
+    line: line || null,
+    names,
+    hasEsim: products.some(({ name, productSerialNumber }) => name === 'RZESIM' && productSerialNumber),
+    setsRenewal: isRenewal ? first?.characteristics?.MODE === 'ON' : undefined,
+  };
 }
 
-export const isFinalOrderState = (state?: string | null) => state === 'COMPLETED' || state === 'FAILED';
+/** How an order has ended that the platform has in that state, if it has. */
+export function endOfState(state?: string | null) {
+  if (state === 'COMPLETED') return 'completed';
+  return state === 'FAILED' ? 'failed' : undefined;
+}
 
 /** Without a line an order may be about any, and without names about any product. */
 export const isSameSubject = (a: OrderSubject, b: OrderSubject) =>

@@ -1,16 +1,18 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, race, select, take } from 'typed-redux-saga';
 
 import { t, type TextKey } from '@/i18n';
-import { isOn, resetToDashboard, whenUncovered, type RouteName } from '@/services/navigation';
 import { lineName } from '@/services/format/lines';
-import type { RootState } from '@/services/store';
+import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
+import { resetCustomerData, type RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
+import { inTurn } from '@/services/voice';
 
-import { setEsimToInstall, showSnackbar } from '../dashboard/actions';
+import { dismissSnackbar, showSnackbar } from '../dashboard/actions';
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
-import { orderEndedLate } from './actions';
-import type { EndedOrder, OrderKind, RunningOrder } from './runningOrder';
+import { endsTold, ordersHeard } from './actions';
+import { endNewsSelector } from './selectors';
+import type { OrderKind, OrderSubject } from './subject';
 
 interface EndTexts {
   /** None where the page that shows the change says enough. */
@@ -31,7 +33,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   powerPass: purchase('Dashboard.TopUp.powerPassActivated'),
   idd: purchase('Dashboard.TopUp.iddPlanActivated'),
   roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
-  reward: { ...purchase('rewards.claimRewardSuccess'), pages: ['rewardsFailed'] },
+  reward: { completed: 'rewards.claimRewardSuccess', failed: 'rewards.failedSubTitle', pages: ['rewardsFailed'] },
   gift: { completed: 'Dashboard.TopUp.birthdayRewardAdded', failed: 'error.orderFailedTitle' },
   plan: {
     completed: 'Dashboard.Plan.planHasBeenChanged',
@@ -62,34 +64,44 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
 };
 
 /** Whoever looks at another line reads which one is meant. */
-function namingLine(state: RootState, { line }: RunningOrder, text: string) {
+function namingLine(state: RootState, { line }: OrderSubject, text: string) {
   const lines = numberedSubscriptionsSelector(state);
   const at = lines.findIndex(({ ouid }) => ouid === line);
   const other = line === currentSubscriptionOuidSelector(state) ? undefined : lines[at];
   return other ? `${lineName(other.line.alias, at)}: ${text}` : text;
 }
 
-/** For orders that ended when no worker waited for them any more. */
-export function* tellEnds(orders: readonly EndedOrder[]) {
+/** Several may have ended at once, and a second notice would take the place of the first. */
+function* tellEnds() {
+  const orders = yield* select(endNewsSelector);
   if (orders.length === 0) return;
-  yield* call(() => new Promise<void>(whenUncovered));
+  const texts = { completed: new Set<string>(), failed: new Set<string>() };
+  for (const order of orders) {
+    const phase = order.phase === 'completed' ? 'completed' : 'failed';
+    const isBackOn = phase === 'completed' && order.turnsLineOn;
+    const key = isBackOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
+    if (key) texts[phase].add(yield* select(namingLine, order, t(key)));
+  }
   // It asks for patience.
   if (toastOutlet.current()?.isPending) Toast.hide();
-  // Several may end at once, and a second notice would take the place of the first.
-  const successes = new Set<string>();
-  const failures = new Set<string>();
-  for (const order of orders) {
-    yield* put(orderEndedLate(order));
-    // It shows the end.
-    if (order.pages && isOn(...order.pages)) continue;
-    const texts = ENDS[order.kind];
-    if (texts.pages && isOn(...texts.pages)) yield* put(resetToDashboard());
-    if (order.isCompleted && order.esim) yield* put(setEsimToInstall(order.esim));
-    const completed = order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : texts.completed;
-    const key = order.isCompleted ? completed : texts.failed;
-    if (!key) continue;
-    (order.isCompleted ? successes : failures).add(yield* select(namingLine, order, t(key)));
+  if (texts.failed.size > 0) Toast.showFailure([...texts.failed].join('\n'));
+  const hasSuccess = texts.completed.size > 0;
+  if (hasSuccess) yield* put(showSnackbar([...texts.completed].join('\n')));
+  yield* put(endsTold(orders));
+  if (hasSuccess) yield* take(dismissSnackbar.type);
+}
+
+/** The pages that ask for patience make way. */
+export function* leaveForEnds() {
+  const kinds = (yield* select(endNewsSelector)).map(({ kind }) => kind);
+  if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
+}
+
+/** Tells how the orders have ended for which no worker waited any more. */
+export function* speakOfEnds() {
+  while (true) {
+    const hasNews = (yield* select(endNewsSelector)).length > 0;
+    if (hasNews) yield* race([call(() => inTurn('orderEnd', tellEnds)), take(resetCustomerData.type)]);
+    else yield* take(ordersHeard.type);
   }
-  if (successes.size > 0) yield* put(showSnackbar([...successes].join('\n')));
-  if (failures.size > 0) Toast.showFailure([...failures].join('\n'));
 }

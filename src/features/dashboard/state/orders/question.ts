@@ -1,14 +1,15 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
-import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { t, type TextKey } from '@/i18n';
-import { responseCache, velmoraApi } from '@/platform';
+import { responseCache } from '@/platform';
+import { resetToDashboard } from '@/services/navigation';
 
-import { fetchAll } from '../subscriptions/actions';
-import { orderEnded, refreshAfterOrder } from './actions';
-import { isFinalOrderState, type OrderKind, type OrderSubject, type RunningOrder } from './runningOrder';
-import { doubtfulOrdersSelector, isSameOrder } from './selectors';
+import { reloadSubscriptions } from '../subscriptions/saga';
+import { ordersHeard } from './actions';
+import { hasEnded } from './record';
+import { doubtfulOrdersSelector } from './selectors';
+import type { OrderKind, OrderSubject } from './subject';
 
 /** Why a press may do the same twice. */
 interface Doubt {
@@ -31,32 +32,40 @@ type DoubtTexts = readonly [title: TextKey, text: TextKey];
 
 interface Words {
   readonly underWay: DoubtTexts;
+  /** It was told as failed for want of an answer, and there is none yet. */
+  readonly unknown: DoubtTexts;
   readonly justDone: DoubtTexts;
   /** The button that orders the same again. */
   readonly again: TextKey;
 }
 
-const [UNDER_WAY, JUST_DONE] = ['SelectPayment.underWay.title', 'SelectPayment.justBought.title'] as const;
+const UNDER_WAY = 'SelectPayment.underWay.title';
+const UNKNOWN = 'SelectPayment.underWay.unknownTitle';
+const JUST_DONE = 'SelectPayment.justBought.title';
 
 /** By what the same order would take once more. */
 const WORDS = {
   money: {
     underWay: [UNDER_WAY, 'SelectPayment.underWay.text'],
+    unknown: [UNKNOWN, 'SelectPayment.underWay.text'],
     justDone: [JUST_DONE, 'SelectPayment.justBought.text'],
     again: 'SelectPayment.unconfirmed.payAgain',
   },
   nothing: {
     underWay: [UNDER_WAY, 'SelectPayment.underWay.freeText'],
+    unknown: [UNKNOWN, 'SelectPayment.underWay.freeText'],
     justDone: [JUST_DONE, 'SelectPayment.justBought.freeText'],
     again: 'SelectPayment.orderAgain',
   },
   stamps: {
     underWay: [UNDER_WAY, 'rewards.claimUnderWay'],
+    unknown: [UNKNOWN, 'rewards.claimUnderWay'],
     justDone: [JUST_DONE, 'rewards.justClaimed'],
     again: 'rewards.claimReward',
   },
   request: {
     underWay: ['Dashboard.LineChange.underWayTitle', 'Dashboard.LineChange.underWayText'],
+    unknown: ['Dashboard.LineChange.unknownTitle', 'Dashboard.LineChange.unknownText'],
     justDone: ['Dashboard.LineChange.justDoneTitle', 'Dashboard.LineChange.justDoneText'],
     again: 'Dashboard.LineChange.sendAgain',
   },
@@ -71,36 +80,33 @@ function wordsFor({ kind }: OrderSubject, amount?: number): Words {
   return amount !== undefined && amount <= 0 ? WORDS.nothing : WORDS.money;
 }
 
-/** How those orders stand by now. Nothing when none has been carried out: the same may be bought again. */
-function* doubtAbout(orders: readonly RunningOrder[]) {
+/** How the orders for the same stand by now. Nothing when none has been carried out: it may be ordered again. */
+function* doubtAbout(subject: OrderSubject) {
+  if ((yield* select(doubtfulOrdersSelector, subject)).length === 0) return undefined;
   responseCache.invalidate();
-  const listed = yield* call(() => orElse(null, () => velmoraApi.fetchPendingProductOrders()));
-  const stateOf = (order: RunningOrder) => listed?.find(isSameOrder(order))?.state;
-  const running = orders.find(order => !listed || (stateOf(order) && !isFinalOrderState(stateOf(order))));
-  if (running) return 'underWay';
-
-  for (const order of orders) {
-    const state = stateOf(order);
-    // She knows by the next page that opens.
-    yield* put(orderEnded({ orderDate: order.orderDate, isCompleted: state === 'COMPLETED', isLost: !state }));
-  }
-  if (orders.some(stateOf)) {
-    yield* put(fetchAll());
-    yield* put(refreshAfterOrder());
-  }
-  return orders.some(order => stateOf(order) === 'COMPLETED') ? 'justDone' : undefined;
+  const isRead = yield* reloadSubscriptions();
+  const orders = yield* select(doubtfulOrdersSelector, subject);
+  if (!orders.every(hasEnded)) return 'underWay';
+  if (!isRead) return 'unknown';
+  // She knows by the next page that opens.
+  yield* put(ordersHeard(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
+  return orders.some(({ phase }) => phase === 'completed') ? 'justDone' : undefined;
 }
 
 /**
  * Before every purchase or claim, and every change of a line: whoever has ordered the same, and hasn't seen its end, is
  * asked whether to order it again, for so many cents. Where nothing runs or was lost, nothing is read.
  */
-export function* mayOrderAgain(subject: OrderSubject, amount?: number) {
-  const orders = yield* select(doubtfulOrdersSelector, subject);
-  const doubt = orders.length > 0 && (yield* doubtAbout(orders));
-  if (!doubt) return true;
+export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?: string): SagaGenerator<boolean> {
+  const doubt = yield* doubtAbout(subject);
+  if (!doubt || doubt === answered) return true;
   const words = wordsFor(subject, amount);
   const [title, text] = words[doubt];
-  const wait = doubt === 'justDone' ? t('cancel') : undefined;
-  return yield* call(isSureDespite, { title: t(title), text: t(text), wait, again: t(words.again) });
+  // The page of a line that has been activated leads nowhere but to another one.
+  const isSpent = doubt === 'justDone' && subject.kind === 'activation';
+  const wait = doubt === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
+  const isSure = yield* call(isSureDespite, { title: t(title), text: t(text), wait, again: t(words.again) });
+  if (!isSure && isSpent) yield* put(resetToDashboard());
+  // The order may have ended while she read the question.
+  return isSure && (yield* mayOrderAgain(subject, amount, doubt));
 }

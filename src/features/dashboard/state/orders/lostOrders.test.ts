@@ -1,22 +1,28 @@
+import { waitFor } from '@testing-library/react-native';
+
 import { preview } from '@/device/standIns/preview';
+import { checkOut } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
-import { velmora } from '@/platform';
+import { velmora, velmoraApi } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
-import { runOn } from '@test/activation';
-import { signedInStore, until } from '@test/appStore';
+import { forgetCustomer, signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { fetchAll, mayOrderAgain, runningOrdersSelector, snackbarSelector } from '..';
+import { fetchAll, orderHeard, runningOrdersSelector, showSnackbar, snackbarSelector } from '..';
 
 const local = withLocalPlatform();
 withIdleClock();
 
 afterEach(resetDevice);
+afterEach(forgetCustomer);
+
+const ORDERED = 'It is ordered';
 
 const RUNS = 'SelectPayment.underWay.title';
+const NOBODY_KNOWS = 'SelectPayment.underWay.unknownTitle';
 const WENT_THROUGH = 'SelectPayment.justBought.title';
 
 type Fate = 'IN_PROGRESS' | 'COMPLETED, and told' | 'COMPLETED' | 'FAILED' | 'LOST' | 'UNREADABLE';
@@ -26,7 +32,7 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   ['COMPLETED', 'a moment', WENT_THROUGH],
   ['FAILED', 'a moment', null],
   ['LOST', 'a moment', null],
-  ['UNREADABLE', 'a moment', RUNS],
+  ['UNREADABLE', 'a moment', NOBODY_KNOWS],
   ['COMPLETED', 'a restart', WENT_THROUGH],
   ['COMPLETED, and told', 'a restart', WENT_THROUGH],
   ['UNREADABLE', 'another customer', null],
@@ -42,7 +48,7 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   if (fate === 'UNREADABLE') {
     await local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
   } else if (fate !== 'LOST') {
-    const { orderDate } = store.getState().untoldOrders.at(-1) ?? {};
+    const { orderDate } = store.getState().orders.at(-1) ?? {};
     const state = fate === 'COMPLETED, and told' ? 'COMPLETED' : fate;
     const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
     const productRelationships = [{ type: 'PARENT', targetProductOuid: '50001' }];
@@ -62,7 +68,23 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   }
 
   preview.answers = { 'dialog.show': null };
-  const isOrdered = await runOn(store, mayOrderAgain, { kind: 'booster', line: null });
+  const subject = { kind: 'booster', line: null } as const;
+  store.dispatch(checkOut({ during: 'topUp', subject, amount: 0, basket: [], order: showSnackbar(ORDERED) }));
+  await untilLoaded(store, 'checkOut');
   expect(callsTo('dialog.show')).toMatchObject(question === null ? [] : [[{ title: t(question) }]]);
-  expect(isOrdered).toBe(question === null);
+  expect(snackbarSelector(store.getState()).content === ORDERED).toBe(question === null);
+});
+
+test('nobody asks for the orders of a customer who has signed out', async () => {
+  const store = await signedInStore('aina');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
+  const { orderDate = 0 } = store.getState().orders.at(-1) ?? {};
+  const read = jest.spyOn(velmoraApi, 'fetchPendingProductOrders');
+  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+  await waitFor(() => expect(read).toHaveBeenCalled());
+  store.dispatch(resetCustomerData());
+  read.mockClear();
+  await new Promise(resolve => setTimeout(resolve, 100));
+  expect(read).not.toHaveBeenCalled();
 });

@@ -1,14 +1,16 @@
+import { ownerIdSelector } from '@/features/account/state';
 import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription } from '@/features/loyalty/state';
 import { t } from '@/i18n';
-import { orderNews, responseCache, velmora, velmoraApi } from '@/platform';
-import { resetCustomerData } from '@/services/store';
+import { orderNews, responseCache, velmora } from '@/platform';
+import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { signedInStore, signInTo, until } from '@test/appStore';
+import { forgetCustomer, signedInStore, signInTo, until } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
 import {
   basePlanSelector,
+  endNewsSelector,
   fetchAll,
   isFetchingSelector,
   runningOrdersSelector,
@@ -16,12 +18,13 @@ import {
   snackbarSelector,
   subscriptionByOuidSelector,
 } from '..';
-import { checkLeftOrders, orderEnded, orderGoesOn, orderSent, runningOrdersRead } from './actions';
-import { runningOrderOf } from './runningOrder';
+import { orderHeard } from './actions';
+import { subjectOf } from './subject';
 
 const local = withLocalPlatform();
 
 afterEach(Toast.hide);
+afterEach(forgetCustomer);
 
 const item = (name: string, more: object = {}) => ({ product: { name, ...more } });
 const ofLine = { productRelationships: [{ type: 'PARENT', targetProductOuid: '50001' }] };
@@ -49,7 +52,7 @@ test.each<[string, object[], object, string | undefined, line: string | null]>([
   ['SUSPENSION', [item('AZSUSPENSION', ofLine)], {}, 'suspension', '50001'],
   ['INDIVIDUAL', [item('INDIVIDUAL')], {}, undefined, null],
 ])('an order %s of %j, %j, is of the kind %s', (category, orderItems, head, kind, line) => {
-  const order = runningOrderOf({ category, orderDate: 1, ...head, orderItems } as never);
+  const order = subjectOf({ category, orderDate: 1, ...head, orderItems } as never);
   expect([order?.kind, order?.line ?? null]).toEqual([kind, line]);
 });
 
@@ -62,7 +65,7 @@ type Know =
 
 /** Aina's order for a booster, which runs until a test ends it, and a store in which the app knows so much of it. */
 async function orderBooster(knows: Know) {
-  const store = await signedInStore('aina');
+  let store = await signedInStore('aina');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const answer = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
   const [order] = runningOrdersSelector(store.getState());
@@ -70,18 +73,20 @@ async function orderBooster(knows: Know) {
   const { orderDate, uuid } = order;
   expect(uuid).toBe(answer.uuid);
 
-  if (knows === 'sent it, and waits no more') store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+  if (knows === 'sent it, and waits no more') store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
   if (knows === 'was closed meanwhile') {
-    store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
-    store.dispatch(runningOrdersRead([]));
+    await flushPersistedState();
+    store.dispatch(resetCustomerData());
+    store = await signedInStore('aina');
   }
-  if (knows === 'gave it up as lost') store.dispatch(orderEnded({ orderDate, isLost: true }));
-  if (knows === 'has told its end') store.dispatch(orderEnded({ orderDate }));
+  if (knows === 'gave it up as lost') store.dispatch(orderHeard(orderDate, { is: 'lost' }));
+  if (knows === 'has told its end') store.dispatch(orderHeard(orderDate, { is: 'ended', phase: 'failed' }));
 
   async function readLines() {
     responseCache.invalidate();
     store.dispatch(fetchAll());
     await until(store, state => !isFetchingSelector(state));
+    await until(store, state => endNewsSelector(state).length === 0);
     return runningOrdersSelector(store.getState()).map(({ kind, line }) => [kind, line]);
   }
   return { store, uuid: answer.uuid, readLines };
@@ -128,7 +133,7 @@ test('of orders that end at once, each is told', async () => {
   const pass = { ...(await orderingFor('0123456701')), topUps: await onSale('OMBREL_ROAMING_ZONEA_1') };
   const answer = await velmora.topUp(pass);
   const { orderDate = 0 } = runningOrdersSelector(store.getState()).at(-1) ?? {};
-  store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
 
   for (const ended of [uuid, answer?.uuid ?? '']) await local.control.endOrder(ended, 'COMPLETED');
   await readLines();
@@ -152,11 +157,11 @@ test("an order's end reads the allowances anew, and leaves a reward to the line 
 test('an order that never reached the platform is told as failed by the next read', async () => {
   const store = await signedInStore('aina');
   const orderDate = Date.now();
-  const lost = { orderDate, kind: 'plan', line: '50001', names: [] } as const;
-  store.dispatch(orderSent(lost));
-  store.dispatch(orderGoesOn({ orderDate, isAwaited: false }));
+  const order = { orderDate, kind: 'plan', line: '50001', owner: ownerIdSelector(store.getState()) } as const;
+  store.dispatch(orderHeard(orderDate, { is: 'sent', order }));
+  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
   store.dispatch(fetchAll());
-  await until(store, state => state.untoldOrders.some(({ told }) => told === 'failed'));
+  await until(store, state => state.orders.some(({ told }) => told === 'failed'));
   await new Promise(setImmediate);
   expect(toastOutlet.current()?.message).toBe(t('changePlanFailed.subTitle'));
 });
@@ -168,15 +173,15 @@ test.each(['the app was open', 'a restart'])(
     const readLines = async () => {
       responseCache.invalidate();
       store.dispatch(fetchAll());
-      await until(store, state => !isFetchingSelector(state));
+      await until(store, state => !isFetchingSelector(state) && endNewsSelector(state).length === 0);
     };
     await readLines();
     const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
     const productRelationships = [{ type: 'PARENT', targetProductOuid: '50704' }];
     const orderItems = [item('PPELVAR', { productPrices, productRelationships })];
     const order = { category: 'CHANGEPLAN', orderDate: Date.now(), orderItems } as never;
-    orderNews.tellAll({ order, state: 'sent' });
-    orderNews.tellAll({ order, state: 'unknown' });
+    orderNews.tellAll({ order, is: 'sent' });
+    orderNews.tellAll({ order, is: 'unknown' });
 
     const productOrder = [{ ...Object(order), uuid: 'late', state: 'COMPLETED' }];
     await local.control.changeCustomer('mei@example.com', { productOrder });
@@ -188,12 +193,3 @@ test.each(['the app was open', 'a restart'])(
     expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.Plan.lineIsBackOn'));
   },
 );
-
-test('nobody asks for the orders of a customer who has signed out', async () => {
-  const { store } = await orderBooster('sent it, and waits no more');
-  const read = jest.spyOn(velmoraApi, 'fetchPendingProductOrders');
-  store.dispatch(resetCustomerData());
-  // As the page that is left at a sign-out does.
-  store.dispatch(checkLeftOrders());
-  expect(read).not.toHaveBeenCalled();
-});

@@ -1,0 +1,58 @@
+import { createReducer, type UnknownAction } from '@reduxjs/toolkit';
+import { REHYDRATE } from 'redux-persist';
+
+import { resetCustomerData } from '@/services/store';
+
+import { endIn, endsTold, ordersHeard, type NewsOfOrder } from './actions';
+import { LONGEST_DOUBT, next, type OrderRecord } from './record';
+import { isSameSubject } from './subject';
+
+type Orders = readonly OrderRecord[];
+
+const MOST_ORDERS = 20;
+
+/** Whether `later` was sent because nobody had heard of the end of `order`. */
+const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
+  order.owner === later.owner &&
+  order.orderDate < later.orderDate &&
+  order.orderDate > later.orderDate - LONGEST_DOUBT &&
+  isSameSubject(order, later);
+
+function after(orders: Orders, news: NewsOfOrder): Orders {
+  const known = orders.find(({ orderDate }) => orderDate === news.orderDate);
+  const order = next(known, news);
+  if (order === known) return orders;
+  if (!known) return [...orders, ...(order ? [order] : [])].slice(-MOST_ORDERS);
+  const isSuccess = endIn(news) === 'completed';
+  return orders.flatMap(each => {
+    if (each === known) return order ?? [];
+    return isSuccess && isRepeatedBy(each, known) ? (next(each, { is: 'outdone' }) ?? []) : each;
+  });
+}
+
+/** No worker outlasts a restart or a sign-out, and what other devices have sent is read anew. */
+const leftBy = (orders: Orders) => orders.filter(({ owner }) => owner).map(order => ({ ...order, isAwaited: false }));
+
+/** An earlier version kept these alone: what it had told as failed for want of an answer, and later maybe as done. */
+const fromEarlierVersion = (order: Omit<OrderRecord, 'phase'>): OrderRecord => ({
+  ...order,
+  phase: order.told === 'completed' || order.told === 'failed' ? order.told : order.uuid ? 'running' : 'sent',
+  wasLost: Boolean(order.told),
+});
+
+function restored({ payload }: UnknownAction): Orders {
+  const { orders, untoldOrders = [] } = Object(payload);
+  return leftBy(orders ?? untoldOrders.map(fromEarlierVersion));
+}
+
+/** Kept on the device, whoever is signed in: the app may have been closed before an end was known. */
+export const ordersReducer = createReducer<Orders>([], builder =>
+  builder
+    .addCase(ordersHeard, (orders, { payload }) => payload.reduce(after, orders))
+    .addCase(endsTold, (orders, { payload }) =>
+      payload.reduce<Orders>((all, { orderDate }) => after(all, { orderDate, is: 'told', inPassing: true }), orders),
+    )
+    // What it takes to recognise them. The platform's list names the products.
+    .addCase(resetCustomerData, orders => leftBy(orders).map(({ names, ...order }) => order))
+    .addCase(REHYDRATE, (_, action) => restored(action)),
+);

@@ -1,0 +1,71 @@
+import { eventChannel } from 'redux-saga';
+import { call, delay, fork, put, race, select, take, takeEvery } from 'typed-redux-saga';
+
+import { orElse } from '@/device/outcomes';
+import { fetchCustomer, ownerIdSelector } from '@/features/account/state';
+import { orderNews, platformNow, responseCache, velmoraApi, type ClientNews } from '@/platform';
+import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
+import { onEvery, resetCustomerData, type RootState } from '@/services/store';
+
+import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
+import { readCurrentLine } from '../dashboard/saga';
+import { fetchAll } from '../subscriptions/actions';
+import { isSubscriptionOFF } from '../subscriptions/predicates';
+import { isFetchingSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
+import { orderHeard, ordersHeard, refreshAfterOrder } from './actions';
+import { leaveForEnds, speakOfEnds } from './ends';
+import type { OrderRecord } from './record';
+import { bringsEnd, leftOrdersSelector, newsIn } from './selectors';
+import { subjectOf } from './subject';
+
+/** In milliseconds. */
+const SHORTEST_PAUSE = 2000;
+
+/** At the next page, or after a pause. When an order has ended, the lines are read anew, which stores and tells it. */
+function* lookAgain(orders: readonly OrderRecord[]) {
+  const age = platformNow() - Math.max(...orders.map(({ orderDate }) => orderDate));
+  yield* untilPageIsLeft(function* () {
+    yield* delay(Math.max(age / 5, SHORTEST_PAUSE));
+  });
+  const listed = yield* call(() => orElse(null, () => velmoraApi.fetchPendingProductOrders()));
+  const hasEnd = listed && (yield* select(bringsEnd, newsIn(listed, orders)));
+  if (!hasEnd || (yield* select(isFetchingSelector))) return;
+  responseCache.invalidate();
+  yield* put(fetchAll());
+}
+
+/** Looks after what no worker waits for: the longer an order runs, the less often. */
+function* watchLeftOrders() {
+  while (true) {
+    const left = yield* select(leftOrdersSelector);
+    const news = take([ordersHeard.type, resetCustomerData.type]);
+    yield* left.length > 0 ? race([call(lookAgain, left), news]) : news;
+  }
+}
+
+/** The pages in front show what the order has changed. Nobody has chosen a line: a reward's stays as it is. */
+function* refreshAfterOrderSaga() {
+  // During an activation the record may hold a scanned document.
+  if (getRootRouteNames().at(-1) === 'connected') yield* put(fetchCustomer());
+  const line = yield* select(currentSubscriptionSelector);
+  if (line) yield* readCurrentLine(line);
+}
+
+function* hearClient({ order, ...news }: ClientNews) {
+  const subject = subjectOf(order);
+  if (!subject) return;
+  const { orderDate } = subject;
+  if (news.is !== 'sent') return yield* put(orderHeard(orderDate, news));
+  const line = yield* select((state: RootState) => subscriptionByOuidSelector(state, subject.line ?? ''));
+  const turnsLineOn = subject.kind === 'plan' && line && isSubscriptionOFF(line);
+  const owner = yield* select(ownerIdSelector);
+  yield* put(orderHeard(orderDate, { is: 'sent', order: { ...subject, turnsLineOn, owner } }));
+}
+
+export function* ordersSaga() {
+  yield* takeEvery(eventChannel<ClientNews>(orderNews.add), hearClient);
+  yield* onEvery(refreshAfterOrder, refreshAfterOrderSaga);
+  yield* fork(watchLeftOrders);
+  yield* onEvery(ordersHeard, leaveForEnds);
+  yield* fork(speakOfEnds);
+}

@@ -1,0 +1,72 @@
+import { ownerIdSelector } from '@/features/account/state';
+import { platformNow, type ProductOrder } from '@/platform';
+import { createSelector, type RootState } from '@/services/store';
+
+import { ordersHeard, type NewsOfOrder } from './actions';
+import { isEndNews, LONGEST_DOUBT, type OrderRecord } from './record';
+import { ordersReducer } from './reducer';
+import { endOfState, isSameSubject, subjectOf, type OrderKind, type OrderSubject } from './subject';
+
+/** Those of the customer who is signed in. */
+export const ordersSelector = createSelector(
+  [(state: RootState) => state.orders, ownerIdSelector],
+  (orders, customer) => orders.filter(({ owner }) => !owner || owner === customer),
+);
+
+/** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
+const LONGEST_RUN = 86_400_000;
+
+export const runningOrdersSelector = createSelector([ordersSelector], orders =>
+  orders.filter(
+    ({ phase, orderDate }) => (phase === 'sent' || phase === 'running') && orderDate > platformNow() - LONGEST_RUN,
+  ),
+);
+
+/** Those for which no worker waits. */
+export const leftOrdersSelector = createSelector([runningOrdersSelector], orders =>
+  orders.filter(({ isAwaited }) => !isAwaited),
+);
+
+/** The order that runs for the same purpose, if any. */
+export const sameOrderSelector = (state: RootState, subject: OrderSubject) =>
+  runningOrdersSelector(state).find(order => isSameSubject(order, subject));
+
+/** Whether such an order runs, for any line. */
+export const isKindRunningSelector = (state: RootState, ...kinds: readonly OrderKind[]) =>
+  runningOrdersSelector(state).some(({ kind }) => kinds.includes(kind));
+
+/** Those that have ended without a word to the customer. */
+export const endNewsSelector = createSelector([ordersSelector], orders => orders.filter(isEndNews));
+
+/** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
+export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject) {
+  const running = runningOrdersSelector(state);
+  const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) => wasLost && orderDate > platformNow() - LONGEST_DOUBT;
+  return ordersSelector(state).filter(
+    order => isSameSubject(order, subject) && (running.includes(order) || isEndNews(order) || mayHaveArrived(order)),
+  );
+}
+
+/** What the platform's list says of the orders in it, and of those for which it was read. */
+export function newsIn(listed: readonly ProductOrder[], known: readonly OrderRecord[]): readonly NewsOfOrder[] {
+  const orders = listed.flatMap((order): OrderRecord | [] => {
+    const subject = subjectOf(order);
+    return subject ? { ...subject, uuid: order.uuid, phase: endOfState(order.state) ?? 'running' } : [];
+  });
+  const absent = known.filter(
+    ({ isAwaited, orderDate }) => !isAwaited && !orders.some(order => order.orderDate === orderDate),
+  );
+  return [
+    ...orders.map(order => ({ orderDate: order.orderDate, is: 'listed', order }) as const),
+    ...absent.map(
+      ({ orderDate }) => ({ orderDate, is: 'unlisted', isOld: orderDate < platformNow() - LONGEST_RUN }) as const,
+    ),
+  ];
+}
+
+/** Whether an order has ended by that news, so that what was read before it shows the customer's data as it was. */
+export function bringsEnd(state: RootState, news: readonly NewsOfOrder[]) {
+  const orders = ordersReducer(state.orders, ordersHeard(news));
+  const phaseOf = ({ orderDate }: OrderRecord) => orders.find(order => order.orderDate === orderDate)?.phase;
+  return state.orders.some(order => phaseOf(order) !== order.phase && phaseOf(order) !== 'running');
+}

@@ -6,6 +6,7 @@ import { platform } from '@/config/platform';
 import { openDialogs } from '@/device/phone/openDialogs';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
+import { isPageCovered } from '@/services/openModals';
 import { callsTo } from '@test/device';
 
 import { FullButton } from '../buttons/FullButton';
@@ -16,7 +17,6 @@ import { HelpModal } from './HelpModal';
 import { Modal } from './Modal';
 import { ModalEndGameAnnouncement } from './ModalEndGameAnnouncement';
 import { ModalInputHyperlink } from './ModalInputHyperlink';
-import { isPageCovered } from './modalTurns';
 import { PostRequestModal } from './PostRequestModal';
 import { SnackbarModal } from './SnackbarModal';
 import { ToastView } from './ToastView';

@@ -4,9 +4,6 @@ import { platform } from '@/config/platform';
 import { openDialogs } from '@/device/phone/openDialogs';
 import { openModals } from '@/services/openModals';
 
-// Until the last worker that asks has moved to the voice.
-export { isPageCovered } from '@/services/openModals';
-
 /** For a modal whose dismissal is never reported, because it was hidden before it had come in. */
 const LONGEST_EXIT = 700;
 

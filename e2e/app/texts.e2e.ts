@@ -27,6 +27,23 @@ test('a change of language covers the app, restarts it in Malay, and lasts', asy
   await expect(page.getByRole('tab')).toHaveText(MALAY_TABS);
 });
 
+test('where the browser stores nothing, a new language holds without a restart, and with its labels', async ({
+  page,
+  preview,
+}) => {
+  const tabs = await openTabs(page);
+  await page.route('**/pelvar_label_ms.json', route => route.fulfill({ json: { home: 'Rumah' } }));
+  await page.evaluate(() => {
+    Storage.prototype.setItem = () => {
+      throw new DOMException('Full', 'QuotaExceededError');
+    };
+  });
+  await preview.dispatch({ type: 'UPDATE_LOCALE', payload: { locale: 'ms' } });
+  await expect(tabs).toHaveText(['Rumah', ...MALAY_TABS.slice(1)]);
+  await expect.poll(preview.state).toMatchObject({ loadingStatus: { updateLocale: { isLoading: false } } });
+  expect(await preview.calls('launchScreen.restart')).toEqual([]);
+});
+
 test("the platform stores a customer's language and device, and keeps the rest of the preference", async ({
   page,
   preview,

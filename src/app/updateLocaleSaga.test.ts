@@ -56,6 +56,21 @@ it("doesn't restart before a slow storage has the language", async () => {
 });
 
 it.each([
+  ['read', 'get'],
+  ['written', 'set'],
+] as const)(
+  'neither covers nor restarts the app where nothing can be %s, and keeps the new language',
+  async (_, call) => {
+    jest.spyOn(storage, call).mockRejectedValue(new Error('Blocked'));
+    const store = await chooseMalay({ isSignedIn: true });
+    await jest.advanceTimersByTimeAsync(2000);
+    expect([callsTo('launchScreen.cover'), callsTo('launchScreen.restart')]).toEqual([[], []]);
+    expect([localeSelector(store.getState()), toastOutlet.current()]).toEqual(['ms', null]);
+    expect(velmora.updateLocale).toHaveBeenCalledTimes(1);
+  },
+);
+
+it.each([
   ['the platform refuses', () => void jest.mocked(velmora.updateLocale).mockRejectedValue({ status: 400 })],
   ['the push service has no id', () => void (preview.answers['push.installationId'] = new Error('No id'))],
 ])('shows a toast, keeps the new language and stays open when %s', async (_, arrange) => {

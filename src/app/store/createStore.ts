@@ -2,7 +2,7 @@ import { combineReducers, configureStore, type Middleware, type Reducer, type Un
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
-import { within } from '@/device/outcomes';
+import { orElse, within } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
 import { tokenRestored } from '@/platform';
 import { resetCustomerData } from '@/services/store';
@@ -29,6 +29,7 @@ const STORAGE_PATIENCE = 5000;
 /** Where the stored state couldn't be read in time, this run leaves it as it is for the next one. */
 function keptStorage() {
   let isRead = false;
+  let isKept = true;
   return {
     async getItem(key: string) {
       const read = await within(
@@ -41,9 +42,11 @@ function keptStorage() {
     /** The first write shows later starts that this wasn't the first. Until then the client looks whether it is. */
     async setItem(key: string, value: string) {
       await tokenRestored;
-      if (isRead) await storage.set(key, value);
+      isKept = isRead && (await orElse(false, () => storage.set(key, value).then(() => true)));
     },
     removeItem: storage.remove,
+    /** Whether the next start finds what was written last. A browser may store nothing. */
+    isKept: () => isKept,
   };
 }
 
@@ -59,13 +62,14 @@ function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: St
 
 /** Builds a store from its tables, starts the watchers and begins to restore the kept slices. */
 export function createStore<Slices extends SliceTable>(tables: StoreTables<Slices>) {
+  const kept = keptStorage();
   const persistence = {
     key: 'root',
     keyPrefix: '',
     whitelist: [...tables.keptSlices],
     // The library's own time limit runs on after the read, and keeps a test's process alive.
     timeout: 0,
-    storage: keptStorage(),
+    storage: kept,
   };
   const sagaMiddleware = createSagaMiddleware();
   const store = configureStore({
@@ -79,5 +83,5 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     devTools: false,
   });
   sagaMiddleware.run(rootSaga, tables.watchers);
-  return { store, persistor: persistStore(store) };
+  return { store, persistor: persistStore(store), isKept: kept.isKept };
 }

@@ -15,20 +15,6 @@ import { isOn, type RouteName } from '@/services/navigation';
 
 const POLLING_INTERVAL = 2000;
 
-/** Reads an order until it has ended. What it reads last outlives a wait that is cut off. */
-function* followOrder(uuid: string, last: { order?: ProductOrder }) {
-  while (true) {
-    try {
-      const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
-      if (order) last.order = order;
-    } catch {
-      // A missed read is no verdict: the order goes on.
-    }
-    if (endOfState(last.order?.state)) return;
-    yield* delay(POLLING_INTERVAL);
-  }
-}
-
 /** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
 export function* leaveOrder(uuid: string, state?: string) {
   const phase = endOfState(state);
@@ -37,18 +23,35 @@ export function* leaveOrder(uuid: string, state?: string) {
   else responseCache.expectChange();
   const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
   if (!order) return;
+  yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
   // Whoever tells the failure says what is in the credits again.
   if (phase === 'failed' && order.takesCredits) {
     yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_INTERVAL)]);
   }
-  yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
+}
+
+/** Reads an order until it has ended, or until its worker waits no more. What it reads last outlives that. */
+function* followOrder(uuid: string, last: { order?: ProductOrder }) {
+  try {
+    while (true) {
+      try {
+        const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
+        if (order) last.order = order;
+      } catch {
+        // A missed read is no verdict: the order goes on.
+      }
+      if (endOfState(last.order?.state)) return;
+      yield* delay(POLLING_INTERVAL);
+    }
+  } finally {
+    yield* leaveOrder(uuid, last.order?.state);
+  }
 }
 
 /** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
-  if (uuid) yield* leaveOrder(uuid, last.order?.state);
   else responseCache.expectChange();
   return last.order;
 }

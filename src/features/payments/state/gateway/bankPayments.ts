@@ -1,4 +1,4 @@
-// One record for each payment at the gateway, from before its page opens until the purchase that it pays is accepted.
+// One record for each payment at the gateway, from before its page opens until a purchase takes it from the credits.
 // It is kept on the phone, so closing the app loses no money.
 
 import { orElse } from '@/device/outcomes';

@@ -1,7 +1,7 @@
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { endsTold, orderHeard } from '@/features/dashboard/state';
+import { endsTold, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -255,6 +255,8 @@ it('a purchase waits some seconds for the payments before it, however many there
   expect(Date.now() - start).toBeLessThan(10_000);
   expect(titlesShown()).toEqual([t('SelectPayment.unconfirmed.title')]);
   expect(isPaymentRunningSelector(store.getState())).toBe(false);
+  // Their ends are told when they come.
+  expect(runningOrdersSelector(store.getState()).filter(({ isAwaited }) => isAwaited)).toEqual([]);
 });
 
 it('what the platform has not believed for a week is sent no more', async () => {

@@ -106,6 +106,7 @@ export function* readWallet() {
  * said so.
  */
 export function* tellArrived(payments: readonly BankPayment[]) {
+  if (payments.length === 0) return false;
   const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
   const credits = (yield* select(balanceSelector)) ?? 0;
   // It may have been told or spent already.

@@ -175,6 +175,23 @@ test('an eSIM stays with its line until it is installed, or wanted on another de
   await expect(isReady).toBeHidden();
 });
 
+test('whoever activates again after a lost answer is led to the line that she has by now', async ({
+  page,
+  control,
+}) => {
+  const path = '/private/v1/productOrder';
+  await reachCheckout(page);
+  await control.answer({ method: 'GET', path, status: 200, body: [], times: 2 });
+  await control.answer({ method: 'POST', path, delivered: true, status: 504 });
+  await payButton(page).click();
+  await expect(page.getByRole('alert')).toBeVisible();
+  await payButton(page).click();
+  await expect(page.getByRole('dialog', { name: 'Your last order has just gone through' })).toBeVisible();
+  await button(page, 'Back to Home').click();
+  await expect(page.getByRole('heading', { name: 'Your eSIM is ready' })).toBeVisible();
+  expect(await activationOrders(control)).toHaveLength(1);
+});
+
 test('the auto-renewal stays as it was set while its order runs', async ({ page, control }) => {
   await page.clock.install();
   await openOverDashboard(page, 'aina', 'yourPlan');

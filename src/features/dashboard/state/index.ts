@@ -9,7 +9,6 @@ export * from './dashboard/reducer';
 export * from './dashboard/saga';
 export * from './dashboard/selectors';
 export * from './orders/actions';
-export * from './orders/esim';
 export * from './orders/question';
 export * from './orders/record';
 export { ordersReducer } from './orders/reducer';

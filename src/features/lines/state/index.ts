@@ -12,5 +12,4 @@ export { renameLine } from './phoneLinesEditing/saga';
 export * from './phoneLinesEditing/selectors';
 export * from './productOrderPolling/outcome';
 export * from './productOrderPolling/reading';
-export { triggerProductOrderPolling } from './productOrderPolling/saga';
 export { linesSaga } from './saga';

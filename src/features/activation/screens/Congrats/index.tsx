@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { currentTheme } from '@/config/themes';
-import { activeSubscriptionsSelector, settleEsim } from '@/features/dashboard/state';
+import { activeSubscriptionsSelector, esimOrdersSelector, orderHeard } from '@/features/dashboard/state';
 import { useSuspensionAfterSwap } from '@/features/lines/components';
 import { isEsimSelector, nextActionAfterSwapSIM } from '@/features/lines/state';
 import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
@@ -31,12 +31,12 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   const isSwap = useAppSelector(nextActionAfterSwapSIM) === 'swapSim';
   const suspension = useSuspensionAfterSwap();
   const { isLoading, error, isEsim, isRequestingPortability } = arrival;
-  const isReady = isEsim && !isLoading && !error && !isRequestingPortability;
   // Whoever reads this has installed it, or learns how another device gets it.
-  const isSettled = isReady && !onInstall;
+  const isSettled = isEsim && !onInstall && !isLoading && !error && !isRequestingPortability;
+  const orders = useAppSelector(esimOrdersSelector);
   useEffect(() => {
-    if (isSettled) dispatch(settleEsim());
-  }, [dispatch, isSettled]);
+    if (isSettled) orders.forEach(({ orderDate }) => dispatch(orderHeard(orderDate, { is: 'installed' })));
+  }, [dispatch, isSettled, orders]);
   return (
     <FinalPage
       {...successOf(arrival, isSwap ? suspension?.text : undefined)}

@@ -2,6 +2,7 @@ import { ownerIdSelector } from '@/features/account/state';
 import { platformNow, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
+import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { ordersHeard, type NewsOfOrder } from './actions';
 import { isEndNews, LONGEST_DOUBT, type OrderRecord } from './record';
 import { ordersReducer } from './reducer';
@@ -45,6 +46,18 @@ export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject) 
   return ordersSelector(state).filter(
     order => isSameSubject(order, subject) && (running.includes(order) || isEndNews(order) || mayHaveArrived(order)),
   );
+}
+
+/** The orders whose eSIM is still to be installed on the current line. A line that was just made may not be read yet. */
+export const esimOrdersSelector = createSelector([ordersSelector, currentSubscriptionOuidSelector], (orders, current) =>
+  orders.filter(({ hasEsim, line }) => hasEsim && (line === null || line === current)),
+);
+
+/** The serial number of the current line's eSIM, until that is installed. */
+export function esimToInstallSelector(state: RootState) {
+  const isReady = esimOrdersSelector(state).some(({ phase, line }) => phase === 'completed' && line !== null);
+  const products = currentSubscriptionSelector(state)?.products ?? [];
+  return isReady ? products.find(({ name }) => name === 'RZESIM')?.productSerialNumber : undefined;
 }
 
 /** What the platform's list says of the orders in it, and of those for which it was read. */

@@ -8,7 +8,7 @@ import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
 import { endAfter, reasonOf, refusalOf, storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
-import { triggerProductOrderPolling } from '../productOrderPolling/saga';
+import { triggerProductOrderPolling } from '../productOrderPolling/reading';
 
 /** An operation is loading under the name of its result page. */
 export type ResultRoute = RouteName & OperationKey;

@@ -13,9 +13,10 @@ import { platformNow, velmora } from '@/platform';
 import { errorTitleSelector, pageErrorSelector, setError } from '@/services/loadingStatus';
 import { isOn, navigate, resetToDashboard } from '@/services/navigation';
 import type { AppStore, RootState } from '@/services/store';
+import { toastOutlet } from '@/services/toast';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
-import { withIdleClock } from '@test/idleClock';
+import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { setIsEsim, setSIMCardNumber } from '..';
@@ -173,6 +174,40 @@ test.each([
   await untilEnded(store);
   expect(callsTo('dialog.show')).toMatchObject(question ? [[{ title: t(question) }]] : []);
   expect(await local.control.orders()).toHaveLength(question ? 1 : 2);
+});
+
+/** A suspension that hangs, the question that the next one brings, and its answer. */
+async function hangingSuspension() {
+  const store = await loadedStore('aina', '50001');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  store.dispatch(suspendLine());
+  await untilEnded(store);
+  let answer = (_: string) => {};
+  preview.answers['dialog.show'] = new Promise<string>(resolve => (answer = resolve));
+  store.dispatch(suspendLine());
+  await untilTrue(() => callsTo('dialog.show').length > 0);
+  const [first] = await local.control.orders();
+  return { store, answer, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(first?.uuid ?? '', state) };
+}
+
+test('an order that ends while its customer is asked about it is not sent again unread', async () => {
+  const { store, answer, end } = await hangingSuspension();
+  await end('COMPLETED');
+  preview.answers['dialog.show'] = null;
+  answer(t('Dashboard.LineChange.sendAgain'));
+  await untilEnded(store);
+  expect(callsTo('dialog.show').at(-1)).toMatchObject([{ title: t('Dashboard.LineChange.justDoneTitle') }]);
+  expect(await local.control.orders()).toHaveLength(1);
+});
+
+test('no failure is told of what has succeeded since', async () => {
+  const { store, answer, end } = await hangingSuspension();
+  answer(t('Dashboard.LineChange.sendAgain'));
+  await untilEnded(store);
+  expect(await local.control.orders()).toHaveLength(2);
+  await end('FAILED');
+  await until(store, state => state.orders.length === 0);
+  expect(toastOutlet.current()).toBeNull();
 });
 
 test('whoever sends no second swap after the identity check goes home', async () => {

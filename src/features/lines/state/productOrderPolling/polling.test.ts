@@ -8,7 +8,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { storeWithLines } from '@test/lines';
 
 import { storeEnd, toastSetback, type EndOfOrder, type ErrorMapForOrderState } from './outcome';
-import { triggerProductOrderPolling } from './saga';
+import { triggerProductOrderPolling } from './reading';
 
 const FAILED = { title: 'It failed', text: 'Sorry' };
 const IN_PROGRESS = { text: 'It is running' };
@@ -72,7 +72,7 @@ test.each<[string, Answer[], number[], number, EndOfOrder]>([
   expect(await poll(answers)).toMatchObject({
     askedAt,
     endedAt,
-    outcome: end === 'completed' ? { end, order: orderIn('COMPLETED') } : { end },
+    outcome: { end },
     isCacheEmptied: end !== 'unknown',
     isChangeExpected: end === 'unknown',
   });

@@ -1,4 +1,4 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, delay, put, race, select, take, type SagaGenerator } from 'typed-redux-saga';
 
 import { fetchCustomerWalletSaga } from '@/features/account/state';
 import {
@@ -12,6 +12,8 @@ import {
 } from '@/features/dashboard/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 import { isOn, type RouteName } from '@/services/navigation';
+
+import type { EndOfOrder } from './outcome';
 
 const POLLING_INTERVAL = 2000;
 
@@ -54,6 +56,13 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
   else responseCache.expectChange();
   return last.order;
+}
+
+const POLLING_LIMIT = 10_000;
+
+/** Waits up to ten seconds for an accepted order, and gives its end, which the caller tells. Never throws. */
+export function* triggerProductOrderPolling(uuid: string): SagaGenerator<{ end: EndOfOrder }> {
+  return { end: endOfState((yield* waitForOrder(uuid, POLLING_LIMIT))?.state) ?? 'unknown' };
 }
 
 /**

@@ -10,7 +10,6 @@ import { isLoadingSelector, pageErrorSelector, setError, type PageError } from '
 import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
-import { redirectAfterOrderingSIM } from '../actions';
 import { setPlacedOrderUuid } from '../order/actions';
 import { placedOrderUuidSelector } from '../order/selectors';
 import { orderStatusCheck } from '../orderStatus/saga';
@@ -44,30 +43,26 @@ export function* storePendingOrder() {
   yield* put(setError(KEY, yield* select(setbackOf, null)));
 }
 
-function* followPlacedOrder(uuid: string) {
-  yield* put(setError(KEY, null));
-  const orderState = yield* orderStatusCheck(uuid);
-
+function* tellEnd(orderState: string | null, uuid = '') {
   const state = yield* select((whole: RootState) => whole);
-  if (orderState === 'COMPLETED') {
-    trackPurchase(state, uuid);
-    yield* put(setPlacedOrderUuid());
-  } else {
-    yield* put(setError(KEY, setbackOf(state, orderState)));
-  }
+  const isCompleted = orderState === 'COMPLETED';
+  if (isCompleted) trackPurchase(state, uuid);
+  if (isCompleted) yield* put(setPlacedOrderUuid());
+  yield* put(setError(KEY, isCompleted ? null : setbackOf(state, orderState)));
 }
 
 /** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */
 export function* redirectAfterOrderingSIMSaga() {
   if (yield* select(isLoadingSelector, KEY)) return;
   const uuid = yield* select(placedOrderUuidSelector);
-  if (uuid) yield* whileLoading(KEY, () => followPlacedOrder(uuid));
+  if (uuid) {
+    yield* whileLoading(KEY, function* () {
+      yield* put(setError(KEY, null));
+      yield* tellEnd(yield* orderStatusCheck(uuid), uuid);
+    });
+  }
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
 
   const end = yield* lateEndOf('simOrder', 'finalOrder');
-  if (!end || !isOn('finalOrder')) return;
-  yield* put(setPlacedOrderUuid(end.uuid));
-  // One that the platform never got can't be read.
-  if (end.uuid) yield* put(redirectAfterOrderingSIM());
-  else yield* put(setError(KEY, yield* select(setbackOf, 'FAILED')));
+  if (end && isOn('finalOrder')) yield* tellEnd(end.phase === 'completed' ? 'COMPLETED' : 'FAILED', end.uuid);
 }

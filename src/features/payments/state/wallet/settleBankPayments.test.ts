@@ -4,7 +4,8 @@ import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { endsTold, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
-import { setLoading } from '@/services/loadingStatus';
+import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
+import { navigationRef } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
 import { callsTo, resetDevice } from '@test/device';
@@ -257,6 +258,28 @@ it('a purchase waits some seconds for the payments before it, however many there
   expect(isPaymentRunningSelector(store.getState())).toBe(false);
   // Their ends are told when they come.
   expect(runningOrdersSelector(store.getState()).filter(({ isAwaited }) => isAwaited)).toEqual([]);
+});
+
+it('whoever leaves while an earlier payment is looked after is asked nothing', async () => {
+  const { store, run } = await payingStore('imran');
+  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
+  let name = 'topUp';
+  const listeners: (() => void)[] = [];
+  jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
+  jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ name, key: name }));
+  jest.spyOn(navigationRef, 'addListener').mockImplementation((_, listener) => {
+    listeners.push(listener as () => void);
+    return () => {};
+  });
+  store.subscribe(() => {
+    if (name === 'home' || !isLoadingSelector(store.getState(), 'addMoney')) return;
+    name = 'home';
+    listeners.forEach(listener => listener());
+  });
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  expect(name).toBe('home');
+  expect(titlesShown()).toEqual([]);
 });
 
 it('what the platform has not believed for a week is sent no more', async () => {

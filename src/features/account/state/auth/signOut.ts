@@ -24,11 +24,13 @@ export function giveUpToken() {
     ignoringFailure(leaveChat);
     forgetUser(token !== null);
   }
+  // First, so that no restart finds it.
+  const cleared = clearToken();
   if (token) {
     ignoringFailure(leaveHelpCentre);
     endSession(token);
   }
-  return clearToken();
+  return cleared;
 }
 
 function* resetCustomerDataSaga() {

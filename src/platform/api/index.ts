@@ -2,8 +2,7 @@ import { fetchAdapter, getConfig } from '../transport';
 import { VelmoraAPI } from './VelmoraAPI';
 
 export type { Period } from './addresses';
-export { OrderOutcomeUnknown } from './lostOrders';
-export { orderNews, type ClientNews } from './orderNews';
+export { OrderOutcomeUnknown, orderNews, type ClientNews } from './sentOrders';
 export { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
 export { VelmoraAPI };
 

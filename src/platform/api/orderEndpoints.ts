@@ -15,8 +15,7 @@ import type {
 import type { RequestContext } from '../transport';
 import { path, uriFilter, type Period } from './addresses';
 import { asList, asRecord, type ApiRoots } from './ApiRoots';
-import { unlessLost } from './lostOrders';
-import { withNews } from './orderNews';
+import { unlessLost } from './sentOrders';
 
 export function fetchProducts(
   roots: ApiRoots,
@@ -48,7 +47,7 @@ export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, con
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = draftProductOrder(roots, productOrder, context);
   if (productOrder.state === 'HELD') return submission;
-  return withNews(productOrder, unlessLost(roots, productOrder, submission, context));
+  return unlessLost(roots, productOrder, submission, context);
 }
 
 /** An order without an account. With a uuid it takes the place of the order sent before. */

@@ -77,7 +77,7 @@ function* tellEnds() {
   if (orders.length === 0) return;
   const texts = { completed: new Set<string>(), failed: new Set<string>() };
   for (const order of orders) {
-    const phase = order.phase === 'completed' ? 'completed' : 'failed';
+    const { phase } = order;
     const isBackOn = phase === 'completed' && order.turnsLineOn;
     const key = isBackOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
     if (key) texts[phase].add(yield* select(namingLine, order, t(key)));

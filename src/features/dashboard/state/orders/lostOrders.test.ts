@@ -1,5 +1,3 @@
-import { waitFor } from '@testing-library/react-native';
-
 import { preview } from '@/device/standIns/preview';
 import { checkOut } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
@@ -7,7 +5,7 @@ import { velmora, velmoraApi } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { forgetCustomer, signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo, resetDevice } from '@test/device';
-import { withIdleClock } from '@test/idleClock';
+import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
@@ -82,7 +80,7 @@ test('nobody asks for the orders of a customer who has signed out', async () => 
   const { orderDate = 0 } = store.getState().orders.at(-1) ?? {};
   const read = jest.spyOn(velmoraApi, 'fetchPendingProductOrders');
   store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
-  await waitFor(() => expect(read).toHaveBeenCalled());
+  await untilTrue(() => read.mock.calls.length > 0);
   store.dispatch(resetCustomerData());
   read.mockClear();
   await new Promise(resolve => setTimeout(resolve, 100));

@@ -1,3 +1,5 @@
+import { REHYDRATE } from 'redux-persist';
+
 import { ownerIdSelector } from '@/features/account/state';
 import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription } from '@/features/loyalty/state';
 import { t } from '@/i18n';
@@ -19,6 +21,7 @@ import {
   subscriptionByOuidSelector,
 } from '..';
 import { orderHeard } from './actions';
+import { ordersReducer } from './reducer';
 import { subjectOf } from './subject';
 
 const local = withLocalPlatform();
@@ -193,3 +196,23 @@ test.each(['the app was open', 'a restart'])(
     expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.Plan.lineIsBackOn'));
   },
 );
+
+describe('of the orders, the device keeps', () => {
+  const own = { orderDate: 1, kind: 'booster', line: '50001', owner: 'AINAX1001' } as const;
+
+  test('no product after a sign-out, and nothing that another device has sent', () => {
+    const running = { ...own, names: ['TZDATA_5GB'], phase: 'running', isAwaited: true } as const;
+    const orders = [running, { ...running, orderDate: 2, owner: undefined }];
+    expect(ordersReducer(orders, resetCustomerData())).toEqual([{ ...own, phase: 'running', isAwaited: false }]);
+  });
+
+  test.each([
+    [{}, { phase: 'sent' }],
+    [{ uuid: 'u' }, { phase: 'running' }],
+    [{ told: 'failed' }, { phase: 'failed', wasLost: true }],
+    [{ told: 'completed' }, { phase: 'completed', wasLost: true }],
+  ])('what an earlier version has stored as %j', (stored, order) => {
+    const payload = { untoldOrders: [{ ...own, ...stored }] };
+    expect(ordersReducer([], { type: REHYDRATE, payload })).toMatchObject([order]);
+  });
+});

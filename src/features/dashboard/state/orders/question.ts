@@ -39,30 +39,18 @@ interface Words {
   readonly again: TextKey;
 }
 
-const UNDER_WAY = 'SelectPayment.underWay.title';
-const UNKNOWN = 'SelectPayment.underWay.unknownTitle';
-const JUST_DONE = 'SelectPayment.justBought.title';
+const forOrder = (pending: TextKey, done: TextKey, again: TextKey): Words => ({
+  underWay: ['SelectPayment.underWay.title', pending],
+  unknown: ['SelectPayment.underWay.unknownTitle', pending],
+  justDone: ['SelectPayment.justBought.title', done],
+  again,
+});
 
 /** By what the same order would take once more. */
 const WORDS = {
-  money: {
-    underWay: [UNDER_WAY, 'SelectPayment.underWay.text'],
-    unknown: [UNKNOWN, 'SelectPayment.underWay.text'],
-    justDone: [JUST_DONE, 'SelectPayment.justBought.text'],
-    again: 'SelectPayment.unconfirmed.payAgain',
-  },
-  nothing: {
-    underWay: [UNDER_WAY, 'SelectPayment.underWay.freeText'],
-    unknown: [UNKNOWN, 'SelectPayment.underWay.freeText'],
-    justDone: [JUST_DONE, 'SelectPayment.justBought.freeText'],
-    again: 'SelectPayment.orderAgain',
-  },
-  stamps: {
-    underWay: [UNDER_WAY, 'rewards.claimUnderWay'],
-    unknown: [UNKNOWN, 'rewards.claimUnderWay'],
-    justDone: [JUST_DONE, 'rewards.justClaimed'],
-    again: 'rewards.claimReward',
-  },
+  money: forOrder('SelectPayment.underWay.text', 'SelectPayment.justBought.text', 'SelectPayment.unconfirmed.payAgain'),
+  nothing: forOrder('SelectPayment.underWay.freeText', 'SelectPayment.justBought.freeText', 'SelectPayment.orderAgain'),
+  stamps: forOrder('rewards.claimUnderWay', 'rewards.justClaimed', 'rewards.claimReward'),
   request: {
     underWay: ['Dashboard.LineChange.underWayTitle', 'Dashboard.LineChange.underWayText'],
     unknown: ['Dashboard.LineChange.unknownTitle', 'Dashboard.LineChange.unknownText'],

@@ -28,7 +28,7 @@ export interface OrderRecord extends OrderSubject {
 /** What is heard of an order. */
 export type OrderNews =
   | { readonly is: 'sent'; readonly order: Omit<OrderRecord, 'phase'> }
-  | { readonly is: 'accepted'; readonly uuid: string }
+  | { readonly is: 'accepted'; readonly uuid?: string }
   | { readonly is: 'refused' }
   | { readonly is: 'paidFromCredits' }
   /** No answer has come, and the platform doesn't list it. Its worker tells it as failed. */
@@ -53,15 +53,21 @@ export const LONGEST_DOUBT = 3_600_000;
 /** These run on until the lines have been read: before that, home would offer the same once more. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 'renewalSwitch'];
 
-export const hasEnded = ({ phase }: OrderRecord) => phase === 'completed' || phase === 'failed';
+export type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
+
+export const hasEnded = (order: OrderRecord): order is EndedOrder =>
+  order.phase === 'completed' || order.phase === 'failed';
 
 /** Whether the customer has yet to be told how it has ended. */
-export const isEndNews = ({ owner, phase, isAwaited, told }: OrderRecord) =>
-  owner !== undefined && !isAwaited && (phase === 'completed' ? told !== 'completed' : phase === 'failed' && !told);
+export const isEndNews = (order: OrderRecord): order is EndedOrder =>
+  hasEnded(order) &&
+  order.owner !== undefined &&
+  !order.isAwaited &&
+  (order.phase === 'completed' ? order.told !== 'completed' : !order.told);
 
 /** Nothing once an order has ended, and nobody has anything to tell, to ask or to do about it. */
 const unlessOver = (order: OrderRecord) =>
-  !hasEnded(order) || isEndNews(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim)
+  !hasEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || isEndNews(order)
     ? order
     : undefined;
 
@@ -100,10 +106,11 @@ export function next(known: OrderRecord | undefined, news: OrderNews): OrderReco
       return news.phase === 'completed' && (known.hasEsim || CHANGES_LINE.includes(known.kind))
         ? { ...known, phase: 'running', isAwaited: false, told: 'completed' }
         : undefined;
-    case 'told':
-      if (known.phase === 'failed') return unlessOver({ ...known, told: 'failed' });
-      if (known.phase !== 'completed') return known;
-      return unlessOver({ ...known, told: 'completed', wasLost: known.wasLost && news.inPassing });
+    case 'told': {
+      if (!hasEnded(known)) return known;
+      const wasLost = known.wasLost && (known.phase === 'failed' || news.inPassing);
+      return unlessOver({ ...known, told: known.phase, wasLost });
+    }
     case 'outdone':
       return known.told === 'completed' ? known : unlessOver({ ...known, told: 'outdone' });
     case 'refused':

@@ -1,5 +1,5 @@
 import { ownerIdSelector } from '@/features/account/state';
-import { platformNow, type ProductOrder } from '@/platform';
+import { platformNow, type Ouid, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
@@ -28,13 +28,9 @@ export const leftOrdersSelector = createSelector([runningOrdersSelector], orders
   orders.filter(({ isAwaited }) => !isAwaited),
 );
 
-/** The order that runs for the same purpose, if any. */
-export const sameOrderSelector = (state: RootState, subject: OrderSubject) =>
-  runningOrdersSelector(state).find(order => isSameSubject(order, subject));
-
-/** Whether such an order runs, for any line. */
-export const isKindRunningSelector = (state: RootState, ...kinds: readonly OrderKind[]) =>
-  runningOrdersSelector(state).some(({ kind }) => kinds.includes(kind));
+/** The order of that kind that runs for the line, if any. Without a line, for any. */
+export const runningOrderSelector = (state: RootState, kind: OrderKind, line: Ouid | null = null) =>
+  runningOrdersSelector(state).find(order => isSameSubject(order, { kind, line }));
 
 /** Those that have ended without a word to the customer. */
 export const endNewsSelector = createSelector([ordersSelector], orders => orders.filter(isEndNews));

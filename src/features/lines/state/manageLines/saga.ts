@@ -96,7 +96,7 @@ const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator:
 
     const late = outcome?.isPending && (yield* lateEndOf(kind, route));
     if (!late) return;
-    yield* storeEnd(late.phase === 'completed' ? 'completed' : 'failed', errorMap);
+    yield* storeEnd(late.phase, errorMap);
     yield* shareOutcome(route, errorMap.key);
     if (late.phase === 'completed' && route === 'terminateSuccess')
       void eraseMarketingUser(line?.subscriptionProductSerialNumber);

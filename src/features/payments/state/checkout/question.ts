@@ -1,6 +1,6 @@
 import { call, select } from 'typed-redux-saga';
 
-import { isKindRunningSelector, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
+import { isSureDespite, reloadSubscriptions, runningOrderSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 
 import { isTurnedDown, isUnconfirmed, isUndecided, type BankPayment } from '../gateway/bankPayments';
@@ -11,8 +11,8 @@ const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(
 
 /** One of another phone, or one that the gateway has sent. Where the platform can't be asked, what is known counts. */
 function* isCreditRunning() {
-  if (yield* select(isKindRunningSelector, 'bankCredit')) yield* call(reloadSubscriptions);
-  return yield* select(isKindRunningSelector, 'bankCredit');
+  if (yield* select(runningOrderSelector, 'bankCredit')) yield* call(reloadSubscriptions);
+  return Boolean(yield* select(runningOrderSelector, 'bankCredit'));
 }
 
 /**

@@ -1,9 +1,9 @@
-import { currentSubscriptionOuidSelector, sameOrderSelector } from '@/features/dashboard/state';
+import { currentSubscriptionOuidSelector, runningOrderSelector } from '@/features/dashboard/state';
 import type { FormattedSubscription } from '@/platform';
 import type { RootState } from '@/services/store';
 
 const runningChangeSelector = (state: RootState) =>
-  sameOrderSelector(state, { kind: 'renewalSwitch', line: currentSubscriptionOuidSelector(state) });
+  runningOrderSelector(state, 'renewalSwitch', currentSubscriptionOuidSelector(state));
 
 /** The auto-renewal switch stays as the customer has put it until its order has ended. */
 export const isSubscriptionEnabledSelector = (state: RootState) =>

@@ -11,9 +11,8 @@ import {
   esimToInstallSelector,
   hasRefreshedAtLeastOnceSelector,
   hasSubscriptionEnded,
-  isKindRunningSelector,
   isSubscriptionToActivate,
-  sameOrderSelector,
+  runningOrderSelector,
   subscriptionsSelector,
   subscriptionsToActivateWithPlanSelector,
   type LineState,
@@ -62,13 +61,13 @@ function statusOfOrders(state: RootState): LineStatus {
   const deliveries = deliveryResourcesSelector(state).filter(delivery => !wasPutToUse(state, delivery));
   const isPortIn = ordered?.portability && (deliveries.length === 0 || ordered.status !== 'CREATED');
 
-  const isActivating = isKindRunningSelector(state, 'activation');
+  const isActivating = runningOrderSelector(state, 'activation');
   // A number on its way holds its activation up for days, in which the old SIM must be kept.
   if (isActivating && !isPortIn) return 'activating';
   if (!isActivating && lastCheckpointSelector(state)) return 'continueActivation';
   if (isPortIn) return ordered.orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
   const [furthest] = DELIVERIES.find(([, those]) => deliveries.some(({ status }) => those.includes(status))) ?? [];
-  return furthest ?? (ordered || isKindRunningSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
+  return furthest ?? (ordered || runningOrderSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
 }
 
 /** What makes such a line usable again. */
@@ -81,7 +80,7 @@ const TURNED_ON_BY: Partial<Record<LineState, OrderKind>> = {
 function isBeingTurnedOn(state: RootState) {
   const line = currentLineStateSelector(state);
   const kind = line && TURNED_ON_BY[line];
-  return kind && sameOrderSelector(state, { kind, line: currentSubscriptionOuidSelector(state) });
+  return kind && runningOrderSelector(state, kind, currentSubscriptionOuidSelector(state));
 }
 
 function statusOf(state: RootState): LineStatus {
@@ -99,7 +98,7 @@ const isFetching = (state: RootState) =>
 
 function statusOfLineInUse(state: RootState): LineStatus | null {
   if (esimToInstallSelector(state)) return 'esimToInstall';
-  const isChanging = sameOrderSelector(state, { kind: 'plan', line: currentSubscriptionOuidSelector(state) });
+  const isChanging = runningOrderSelector(state, 'plan', currentSubscriptionOuidSelector(state));
   return isChanging ? 'planBeingChanged' : null;
 }
 

@@ -1,5 +1,5 @@
 import type { OrderDraft } from '../records';
-import { OrderOutcomeUnknown } from './lostOrders';
+import { OrderOutcomeUnknown } from './sentOrders';
 import { VelmoraAPI } from './VelmoraAPI';
 
 const config = () => ({ baseUrl: '/api', adaptorUrl: '/adaptor', uiUrl: '/ui', channel: 'APP_IOS' as const });

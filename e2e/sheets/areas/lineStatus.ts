@@ -61,12 +61,11 @@ export const screens: SheetScreens = {
       payload: [{ orderDate: Date.now(), is: 'sent', order: { orderDate: Date.now(), kind: 'plan', line: '50001' } }],
     }),
   ),
-  esimToInstall: after(async ({ page }) => {
+  esimToInstall: after(async ({ page, preview }) => {
     await reachCheckout(page);
     await payButton(page).click();
     await installButton(page).waitFor();
-    await page.goto('about:blank');
-    await page.goto('/');
+    await preview.dispatch({ type: 'RESET_TO_DASHBOARD' });
     await card(page).waitFor();
   }),
   unknown: after(({ control }) => control.answer({ path: '/private/v1/resource', status: 500, times: 20 }), as('aina')),

@@ -3,6 +3,7 @@ import { callsTo } from '@test/device';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { fetchCustomerSuccess } from '@/features/account/state';
+import { fetchDashboardContentData } from '@/features/dashboard/state';
 import { applyLanguage, localeSelector, t, updateLocale } from '@/i18n';
 import { velmora } from '@/platform';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -69,6 +70,19 @@ it.each([
     expect(velmora.updateLocale).toHaveBeenCalledTimes(1);
   },
 );
+
+it('reads the news in the new language when the app stays', async () => {
+  jest.spyOn(storage, 'set').mockRejectedValue(new Error('Blocked'));
+  preview.answers['cloudContent.collection'] = [];
+  const { store } = createAppStore();
+  await jest.advanceTimersByTimeAsync(10);
+  store.dispatch({ type: fetchCustomerSuccess.type, customer: { ouid: '1' } });
+  store.dispatch(fetchDashboardContentData());
+  await jest.advanceTimersByTimeAsync(10);
+  store.dispatch(updateLocale('ms'));
+  await jest.advanceTimersByTimeAsync(10);
+  expect(callsTo('cloudContent.collection').flat()).toEqual(['whatsnew_en', 'deals_en', 'whatsnew_ms', 'deals_ms']);
+});
 
 it.each([
   ['the platform refuses', () => void jest.mocked(velmora.updateLocale).mockRejectedValue({ status: 400 })],

@@ -5,6 +5,7 @@ import { ignoringFailure } from '@/device/outcomes';
 import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { customerSelector } from '@/features/account/state';
+import { fetchDashboardContentData } from '@/features/dashboard/state';
 import { refreshTranslation, setLocale, translator, updateLocale } from '@/i18n';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
@@ -35,8 +36,9 @@ function* updateLocaleSaga({ payload }: ReturnType<typeof updateLocale>) {
       console.info('[saga] updateLocale', error);
       HandleErrorService.showToastError(error);
     }
-    // They would have come with the restart.
+    // The labels and the news would have come with the restart.
     ignoringFailure(refreshTranslation);
+    if (yield* select(customerSelector)) yield* put(fetchDashboardContentData());
   });
 }
 

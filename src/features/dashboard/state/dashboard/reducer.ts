@@ -1,5 +1,6 @@
 import { createReducer, isAnyOf } from '@reduxjs/toolkit';
 
+import { setLocale } from '@/i18n';
 import type { GlyphName } from '@/kit/icons/Icon';
 import type { FormattedCatalog, Ouid } from '@/platform';
 
@@ -73,6 +74,8 @@ export const dashboardReducer = createReducer(initialState, builder =>
     .addCase(getAllOptionsSuccess, (state, { payload }) => ({ ...state, allOptions: payload.data }))
     .addCase(getDeals, (state, { payload }) => ({ ...state, deals: payload.data }))
     .addCase(getWhatsNew, (state, { payload }) => ({ ...state, whatsnew: payload.data }))
+    // They are written in the app's language.
+    .addCase(setLocale, state => ({ ...state, whatsnew: undefined, deals: undefined }))
     .addCase(setRoadshowActivation, (state, { payload }) => {
       state.isRoadshowActivation = payload.status;
     })

@@ -110,13 +110,12 @@ async function known(payer: string) {
 
 let lastChange: Promise<unknown> = Promise.resolve();
 
-/** One after the other, or two changes at the same time would lose one. Gives the payments as they were. */
+/** One after the other, or two changes at the same time would lose one. */
 function change(payer: string, changed: Change) {
   const next = lastChange.then(async () => {
     const { payments, changes, isRead } = await known(payer);
     waiting.set(payer, isRead ? [] : [...changes, changed]);
     if (isRead) await write(payer, changed(payments));
-    return payments;
   });
   lastChange = next;
   return next;
@@ -134,8 +133,5 @@ export const noteBankPayment = (payer: string, payment: BankPayment) =>
     return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment }];
   });
 
-/** Gives those that end by it, so that each is told once. */
-export async function endBankPayments(payer: string, hasEnded: (payment: BankPayment) => boolean) {
-  const payments = await change(payer, all => all.filter(payment => !hasEnded(payment)));
-  return payments.filter(hasEnded);
-}
+export const endBankPayments = (payer: string, hasEnded: (payment: BankPayment) => boolean) =>
+  change(payer, payments => payments.filter(payment => !hasEnded(payment)));

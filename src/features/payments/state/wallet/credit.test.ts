@@ -2,7 +2,7 @@ import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { balanceSelector, customerExternalIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { responseCache, velmora } from '@/platform';
+import { OrderOutcomeUnknown, responseCache, velmora } from '@/platform';
 import { hasErrorSelector, pageErrorSelector, setError, setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
@@ -167,7 +167,10 @@ it.each([
 });
 
 it.each<[string, () => unknown]>([
-  ['no request could tell of', () => local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 })],
+  [
+    'no request could tell of',
+    () => jest.spyOn(velmora, 'creditWallet').mockRejectedValueOnce(new OrderOutcomeUnknown()),
+  ],
   ['a maintenance has refused', refuse('CDB_MAINTENANCE')],
   ['was accepted and not seen to end', answer({ body: { status: 'VALIDATED', errorCodeList: [] } })],
 ])('a payment that %s is credited once, at the next start of the same customer', async (_, prepare) => {

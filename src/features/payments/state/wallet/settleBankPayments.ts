@@ -26,7 +26,7 @@ import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
   const payer = yield* select(payerIdSelector);
-  return payer ? yield* call(endBankPayments, payer, hasEnded) : [];
+  if (payer) yield* call(endBankPayments, payer, hasEnded);
 }
 
 /** What the platform has accepted is asked for its end. Anything else is sent once more. */
@@ -109,14 +109,20 @@ export function* readWallet() {
  */
 export function* tellArrived(payments: readonly BankPayment[]) {
   if (payments.length === 0) return false;
-  const arrived = yield* endPayments(({ orderId }) => payments.some(payment => payment.orderId === orderId));
-  const credits = (yield* select(balanceSelector)) ?? 0;
+  const isMeant = ({ orderId }: BankPayment) => payments.some(payment => payment.orderId === orderId);
+  const payer = yield* select(payerIdSelector);
   // It may have been told or spent already.
-  if (arrived.length === 0 || credits <= 0) return false;
-  const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
-  const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);
-  yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
-  return true;
+  const arrived = payer ? (yield* call(bankPaymentsOf, payer)).filter(isMeant) : [];
+  const credits = (yield* select(balanceSelector)) ?? 0;
+  const isNews = arrived.length > 0 && credits > 0;
+  if (isNews) {
+    const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
+    const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);
+    yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
+  }
+  // Whoever closes the app before she has read it is told again.
+  yield* endPayments(isMeant);
+  return isNews;
 }
 
 /** Tells what has become of the payments of which the customer has seen no end. */

@@ -155,6 +155,20 @@ describe('workers', () => {
     });
   });
 
+  it('do nothing more once the latest has cancelled them', async () => {
+    const texts: string[] = [];
+    function* loadAndTell(action: ReturnType<typeof load>) {
+      yield* whileLoading('dashboard', () => loadSaga(action));
+      texts.push(action.payload.text);
+    }
+    const { store } = await start({ sampleSaga: () => onLatest(load, loadAndTell) });
+    store.dispatch(load({ text: 'first', after: 100 }));
+    store.dispatch(load({ text: 'second', after: 100 }));
+    await jest.advanceTimersByTimeAsync(200);
+    expect(texts).toEqual(['second']);
+    expect(isLoadingSelector(store.getState(), 'dashboard')).toBe(false);
+  });
+
   it('stop loading when a failure beside them cancels them', async () => {
     function* loadBesideFailure(action: ReturnType<typeof load>) {
       yield* all([call(loadSaga, action), call(() => Promise.reject(new Error('beside')))]);

@@ -1,6 +1,6 @@
 import type { Action } from '@reduxjs/toolkit';
 import type { Effect } from 'redux-saga/effects';
-import { call, getContext, put, race, setContext, take, takeEvery, takeLatest } from 'typed-redux-saga';
+import { call, fork, getContext, put, race, setContext, take, takeEvery, takeLatest } from 'typed-redux-saga';
 
 import { HandleErrorService } from '../errors';
 import { setError, setLoading, type OperationKey } from '../loadingStatus';
@@ -59,15 +59,32 @@ export function* onLatest<A extends Action>(creator: ActionCreator<A>, worker: W
   yield* takeLatest(creator.type, guarded(worker, options));
 }
 
+/** Its clean-up. In the worker's own `finally` it would let one that is cancelled go on after that. */
+function* unmarkIfCancelled(unmark: () => Generator<Effect, void>) {
+  try {
+    yield* call(() => new Promise<never>(() => {}));
+  } finally {
+    yield* unmark();
+  }
+}
+
 /** Marks an operation as loading for exactly as long as its work runs, and gives the work's result. */
 export function* whileLoading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   const session = yield* getContext<Session | undefined>(SESSION);
-  try {
-    yield* put(setLoading(key, true));
-    return yield* work();
-  } finally {
+  let isMarked = true;
+  function* unmark() {
     // A reset has just restored the initial keys, which belong to the next session.
-    if (!session?.hasEnded) yield* put(setLoading(key, false));
+    if (isMarked && !session?.hasEnded) yield* put(setLoading(key, false));
+    isMarked = false;
+  }
+  yield* put(setLoading(key, true));
+  const cleanUp = yield* fork(unmarkIfCancelled, unmark);
+  try {
+    const result = yield* work();
+    yield* unmark();
+    return result;
+  } finally {
+    cleanUp.cancel();
   }
 }
 

@@ -79,11 +79,9 @@ export function* settleBankPayments(isDue = mayStillArrive) {
       if (isDue(payment)) settled[at] = { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) };
     }
   };
-  // By `call`: inlined, what clears the key at a cancellation would let the cancelled worker go on after it.
-  const settleInTime = function* () {
+  yield* whileLoading('addMoney', function* () {
     yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
-  };
-  yield* call(() => whileLoading('addMoney', settleInTime));
+  });
   return settled;
 }
 
@@ -100,7 +98,7 @@ const tell = (title: string, text: string) =>
 /** Money may have come or gone since the last read. Shows its own failure, and gives whether the wallet was read. */
 export function* readWallet() {
   responseCache.invalidate();
-  return yield* call(fetchCustomerWalletSaga);
+  return yield* fetchCustomerWalletSaga();
 }
 
 /**

@@ -212,7 +212,10 @@ describe('of the orders, the device keeps', () => {
     [{ told: 'failed' }, { phase: 'failed', wasLost: true }],
     [{ told: 'completed' }, { phase: 'completed', wasLost: true }],
   ])('what an earlier version has stored as %j', (stored, order) => {
-    const payload = { untoldOrders: [{ ...own, ...stored }] };
-    expect(ordersReducer([], { type: REHYDRATE, payload })).toMatchObject([order]);
+    const payload = { untoldOrders: [{ ...own, ...stored, esim: '896000000000009001', credits: 1272 }] };
+    const wasLost = 'wasLost' in order;
+    expect(ordersReducer([], { type: REHYDRATE, payload })).toEqual([
+      { ...own, ...stored, isAwaited: false, wasLost, ...order },
+    ]);
   });
 });

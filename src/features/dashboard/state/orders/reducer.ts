@@ -34,11 +34,19 @@ function after(orders: Orders, news: NewsOfOrder): Orders {
 const leftBy = (orders: Orders) => orders.filter(({ owner }) => owner).map(order => ({ ...order, isAwaited: false }));
 
 /** An earlier version kept these alone: what it had told as failed for want of an answer, and later maybe as done. */
-const fromEarlierVersion = (order: Omit<OrderRecord, 'phase'>): OrderRecord => ({
-  ...order,
-  phase: order.told === 'completed' || order.told === 'failed' ? order.told : order.uuid ? 'running' : 'sent',
-  wasLost: Boolean(order.told),
-});
+function fromEarlierVersion({
+  orderDate,
+  kind,
+  line,
+  names,
+  owner,
+  uuid,
+  turnsLineOn,
+  told,
+}: OrderRecord): OrderRecord {
+  const phase = told === 'completed' || told === 'failed' ? told : uuid ? 'running' : 'sent';
+  return { orderDate, kind, line, names, owner, uuid, turnsLineOn, told, phase, wasLost: Boolean(told) };
+}
 
 function restored({ payload }: UnknownAction): Orders {
   const { orders, untoldOrders = [] } = Object(payload);

@@ -11,7 +11,7 @@ import { isInCredits, isUnconfirmed } from '../gateway/bankPayments';
 import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
 import { payerSelector } from '../selectPayment/selectors';
-import { triggerNextAction } from '../selectPayment/triggerNextAction';
+import { triggerNextAction } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { mayPay } from './question';
 

@@ -1,23 +1,30 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerExternalIdSelector } from '@/features/account/state';
+import { customerEmailSelector, customerExternalIdSelector, customerFullNameSelector } from '@/features/account/state';
+import { currentSubscriptionPhoneNumberSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
+import { FormatService } from '@/services/format';
 import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
-import { onEvery, whileLoading } from '@/services/store';
+import { onEvery, whileLoading, type RootState } from '@/services/store';
 
-import { initializeEWallet, initializeMolpay, type GatewayOrder } from '../gateway/gateway';
+import { initializeEWallet, initializeMolpay, type GatewayOrder, type MolpayBillDetails } from '../gateway/gateway';
 import { payAtBank } from '../gateway/payAtBank';
-import { customerMolpayDetailSelector } from '../gateway/selectors';
 import { payerIdSelector } from '../payment/orderParts';
 import { checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
-import { checkAmount, unlessPaymentRuns } from '../selectPayment/guards';
-import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
+import { duringSelector, paymentAmountSelector, purchaseToPaySelector } from '../selectPayment/selectors';
+import { checkAmount, unlessPaymentRuns } from '../selectPayment/steps';
 import type { EWalletChannel } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet } from '../wallet/actions';
 import { checkOutSaga } from './checkout';
 import { topUpWalletSaga } from './topUpWallet';
+
+const customerMolpayDetailSelector = (state: RootState): MolpayBillDetails => ({
+  mp_bill_name: FormatService.removeSpecialCharacters(customerFullNameSelector(state)),
+  mp_bill_email: customerEmailSelector(state) ?? '',
+  mp_bill_mobile: currentSubscriptionPhoneNumberSelector(state) || purchaseToPaySelector(state)?.phoneNumber || '',
+});
 
 /** Nothing when there is nothing to pay. */
 function* prepareOrder() {

@@ -4,8 +4,8 @@ import { mayOrderAgain } from '@/features/dashboard/state';
 import { untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import { checkAmount } from '../selectPayment/guards';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
+import { checkAmount } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { paymentBy } from './paymentBy';
 import { mayPay } from './question';

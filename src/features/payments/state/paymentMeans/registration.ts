@@ -13,7 +13,7 @@ import { setPaymentInfo, type PaymentInfo } from '../payment/actions';
 import { ordererOuidSelector } from '../payment/orderParts';
 import { paymentFlows } from '../selectPayment/flows';
 import { duringSelector, paymentAmountSelector } from '../selectPayment/selectors';
-import { triggerNextAction } from '../selectPayment/triggerNextAction';
+import { triggerNextAction } from '../selectPayment/steps';
 import { creditWallet } from '../wallet/actions';
 
 export interface CardAction {

@@ -1,3 +1,4 @@
+import { createAction } from '@reduxjs/toolkit';
 import { call, put, select } from 'typed-redux-saga';
 
 import {
@@ -8,7 +9,7 @@ import {
 } from '@/features/account/state';
 import { repeatable } from '@/features/lines/state';
 import { t } from '@/i18n';
-import { velmora } from '@/platform';
+import { velmora, type PaymentMean } from '@/platform';
 import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -17,9 +18,13 @@ import { setPaymentBraintreeClientToken } from '../payment/actions';
 import { catalogAtHand, ordererOuidSelector } from '../payment/orderParts';
 import { fetchPaymentsSaga } from '../payment/saga';
 import { managedCard, paymentFlows } from '../selectPayment/flows';
-import { unlessPaymentRuns } from '../selectPayment/guards';
-import { removePaymentMean } from './actions';
+import { unlessPaymentRuns } from '../selectPayment/steps';
 import { changePaymentMeanOnDashboardSaga, payWithNewCard } from './registration';
+
+/** Null stands for the registered means. */
+export const removePaymentMean = createAction('REMOVE_PAYMENT_MEAN', (paymentMean: PaymentMean | null = null) => ({
+  payload: { paymentMean },
+}));
 
 function* refreshPaymentDetailsSaga(cardPage: RouteName) {
   yield* whileLoading('refreshPaymentDetails', function* () {

@@ -2,7 +2,7 @@ import { useLayoutEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import { PayerNote } from '@/features/payments/components';
-import { canSkipSelectPayment } from '@/features/payments/state';
+import { payerSelector } from '@/features/payments/state';
 import { OrderSummary } from '@/features/plans/components';
 import { newOfferBillSelector, newOfferOptionsSelector } from '@/features/plans/state';
 import { t } from '@/i18n';
@@ -28,7 +28,7 @@ export function ConfirmPlanDuringSignUp() {
   const { isBusy, summary } = useCheckout();
   const method = useAppSelector(deliveryMethodSelector);
   const deliveryBill = useAppSelector(deliveryBillSelector, shallowEqual);
-  const needsPayment = !useAppSelector(state => canSkipSelectPayment(state, deliveryBill.total));
+  const needsPayment = useAppSelector(state => payerSelector(state, deliveryBill.total) === 'choice');
   const isOrdering = useIsLoading('confirmPlan');
   const isReplacement = useAppSelector(isOrderingReplacementSimSelector);
   const hasPlan = useAppSelector(newOfferOptionsSelector).length > 0;

@@ -1,6 +1,11 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import { customerEmailSelector, customerExternalIdSelector, customerFullNameSelector } from '@/features/account/state';
+import {
+  customerEmailSelector,
+  customerExternalIdSelector,
+  customerFullNameSelector,
+  ownerIdSelector,
+} from '@/features/account/state';
 import { currentSubscriptionPhoneNumberSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { FormatService } from '@/services/format';
@@ -8,9 +13,7 @@ import { setError } from '@/services/loadingStatus';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
-import { initializeEWallet, initializeMolpay, type GatewayOrder, type MolpayBillDetails } from '../gateway/gateway';
-import { payAtBank } from '../gateway/payAtBank';
-import { payerIdSelector } from '../payment/orderParts';
+import { payAtBank, type GatewayOrder, type MolpayBillDetails } from '../gateway/gateway';
 import { checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
 import { duringSelector, paymentAmountSelector, purchaseToPaySelector } from '../selectPayment/selectors';
@@ -39,13 +42,10 @@ function* prepareOrder() {
 
 /** Called while the gateway's key is set, so that the credit takes over without an idle moment. */
 function* pay(order: GatewayOrder, channel?: EWalletChannel) {
-  const { orderId, amount } = order;
+  const { amount } = order;
   const during = yield* select(duringSelector);
-  const payer = yield* select(payerIdSelector);
-  const open = () => (channel ? initializeEWallet(order, channel) : initializeMolpay(order));
-  const { ending, directBanking, reason } = yield* call(() =>
-    payAtBank({ payer, payment: { orderId, amount, during }, isEWallet: channel !== undefined, open }),
-  );
+  const payer = yield* select(ownerIdSelector);
+  const { ending, directBanking, reason } = yield* call(() => payAtBank(payer, order, during, channel));
 
   const method = channel ? 'eWallet' : 'molpay';
   if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));

@@ -6,7 +6,6 @@ import { secureStore } from '@/device/phone/secureStore';
 import { daysToMillis, parseJson, type DirectBankingParams } from '@/platform';
 
 import type { PaymentDuring } from '../selectPayment/types';
-import { PENDING } from './gateway';
 
 /** Whoever needs to know how a payment stands asks this, and works nothing out. */
 export type BankPaymentState =
@@ -39,6 +38,9 @@ export interface BankPayment {
   /** Of the order that credits it. */
   readonly uuid?: string;
 }
+
+/** The gateway's word for a payment that the bank has yet to confirm. */
+export const PENDING = '22';
 
 interface HasResult {
   readonly directBanking?: DirectBankingParams | null;

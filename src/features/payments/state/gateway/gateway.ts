@@ -3,7 +3,8 @@ import { platform } from '@/config/platform';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { isRecord } from '@/services/records';
 
-import type { EWalletChannel } from '../selectPayment/types';
+import type { EWalletChannel, PaymentDuring } from '../selectPayment/types';
+import { endBankPayments, noteBankPayment, PENDING } from './bankPayments';
 
 export type MolpayBillDetails = Readonly<Record<'mp_bill_name' | 'mp_bill_email' | 'mp_bill_mobile', string>>;
 
@@ -15,10 +16,7 @@ export interface GatewayOrder {
 }
 
 /** The gateway's own words. The platform checks them against their checksum, so they are handed on untouched. */
-export type MolpayResult = Readonly<Record<string, unknown>>;
-
-export const PAID = '00';
-export const PENDING = '22';
+type MolpayResult = Readonly<Record<string, unknown>>;
 
 /** Banks and e-wallets need a phone, the gateway's module and the merchant's account. */
 export const canUseGateway = () =>
@@ -26,30 +24,6 @@ export const canUseGateway = () =>
   AppConfig.canUseOnlineBanking &&
   Boolean(AppConfig.envConfig.MOLPAY) &&
   paymentGateway.isInstalled();
-
-async function pay({ orderId, amount, bill }: GatewayOrder, channel: EWalletChannel | null, extras?: object) {
-  const account = AppConfig.envConfig.MOLPAY;
-  if (!account) throw new Error('The payment gateway has no settings');
-  const text = await paymentGateway.pay({
-    mp_merchant_ID: account.merchant_id,
-    mp_username: account.username,
-    mp_password: account.password,
-    mp_app_name: account.app_name,
-    mp_verification_key: account.verification_key,
-    mp_currency: account.currency,
-    mp_country: account.country,
-    mp_bill_mobile_edit_disabled: false,
-    mp_bill_email_edit_disabled: true,
-    ...extras,
-    ...bill,
-    mp_order_ID: orderId,
-    mp_channel: channel,
-    mp_express_mode: channel !== null,
-    mp_amount: amount / 100,
-    mp_bill_description: `${AppConfig.envConfig.PRODUCT_NAME} Payment`,
-  });
-  return readResult(text);
-}
 
 function readResult(text: string): MolpayResult {
   try {
@@ -61,17 +35,35 @@ function readResult(text: string): MolpayResult {
   throw new Error("The gateway's result can't be read");
 }
 
-/** Online banking: the customer picks the bank on the gateway's screen. */
-export function initializeMolpay(order: GatewayOrder) {
-  const { MOLPAY, MOLPAY_ALLOWED_CHANNELS } = AppConfig.envConfig;
-  return pay(order, null, {
+/** Without an e-wallet's channel the customer picks her bank on the gateway's screen. */
+async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EWalletChannel) {
+  const { MOLPAY: account, MOLPAY_ALLOWED_CHANNELS, PRODUCT_NAME } = AppConfig.envConfig;
+  if (!account) throw new Error('The payment gateway has no settings');
+  const forBanks = {
     mp_allowed_channels: MOLPAY_ALLOWED_CHANNELS,
-    mp_sandbox_mode: MOLPAY?.sandbox_mode,
-    mp_dev_mode: MOLPAY?.dev_mode,
+    mp_sandbox_mode: account.sandbox_mode,
+    mp_dev_mode: account.dev_mode,
+  };
+  const text = await paymentGateway.pay({
+    mp_merchant_ID: account.merchant_id,
+    mp_username: account.username,
+    mp_password: account.password,
+    mp_app_name: account.app_name,
+    mp_verification_key: account.verification_key,
+    mp_currency: account.currency,
+    mp_country: account.country,
+    mp_bill_mobile_edit_disabled: false,
+    mp_bill_email_edit_disabled: true,
+    ...(!channel && forBanks),
+    ...bill,
+    mp_order_ID: orderId,
+    mp_channel: channel ?? null,
+    mp_express_mode: channel !== undefined,
+    mp_amount: amount / 100,
+    mp_bill_description: `${PRODUCT_NAME} Payment`,
   });
+  return readResult(text);
 }
-
-export const initializeEWallet = (order: GatewayOrder, channel: EWalletChannel) => pay(order, channel);
 
 /** The result in the platform's terms. */
 export const getDirectBankingParams = (result: MolpayResult) => ({
@@ -87,3 +79,37 @@ export const getDirectBankingParams = (result: MolpayResult) => ({
   errorDesc: result.err_desc || result.error_message,
   errorCode: result.error_code,
 });
+
+const PAID = '00';
+
+/** With these an e-wallet calls a payment pending that the customer never made. */
+const ABANDONED: readonly unknown[] = ['D8', 'C6'];
+
+function endingOf({ status_code: status, msgType }: MolpayResult, channel?: EWalletChannel) {
+  if (status === PAID) return 'paid';
+  if (status !== PENDING) return 'failed';
+  return channel && ABANDONED.includes(msgType) ? 'abandoned' : 'pending';
+}
+
+/**
+ * Opens the gateway, and keeps the payment's record meanwhile. Not a worker, which would end with its session: who pays
+ * after that finds the payment at the next sign-in. Only a customer who isn't known has no record.
+ */
+export async function payAtBank(
+  payer: string | undefined,
+  order: GatewayOrder,
+  during: PaymentDuring,
+  channel?: EWalletChannel,
+) {
+  const payment = { orderId: order.orderId, amount: order.amount, during };
+  if (payer) await noteBankPayment(payer, { ...payment, state: 'atBank' });
+  const result = await openGateway(order, channel);
+  const ending = endingOf(result, channel);
+  const directBanking = getDirectBankingParams(result);
+  if (payer && (ending === 'paid' || ending === 'pending')) {
+    await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
+  } else if (payer) {
+    await endBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
+  }
+  return { ending, directBanking, reason: result.error_message };
+}

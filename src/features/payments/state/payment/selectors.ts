@@ -4,12 +4,6 @@ import { createSelector, type RootState } from '@/services/store';
 
 export const braintreeClientTokenSelector = (state: RootState) => state.payment.braintreeClientToken;
 
-/** What an order carries as its payment means while the customer has registered none. */
-export const paymentMeanSelector = createSelector(
-  [(state: RootState) => state.payment.braintreeNonce],
-  braintreeNonce => (braintreeNonce ? { braintreeNonce } : null),
-);
-
 /** The payments that have come to an end, well or badly. */
 export const paymentsSelector = createSelector([(state: RootState) => state.payment.history], history =>
   history.filter(({ paymentRequests: [request] }) => request?.status === 'DONE' || request?.status === 'REJECTED'),

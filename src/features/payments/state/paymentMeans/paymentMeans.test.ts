@@ -7,14 +7,7 @@ import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
-import {
-  braintreeClientTokenSelector,
-  managedCard,
-  paymentFlows,
-  paymentMeanSelector,
-  removePaymentMean,
-  setPaymentAmount,
-} from '..';
+import { braintreeClientTokenSelector, managedCard, paymentFlows, removePaymentMean, setPaymentAmount } from '..';
 
 jest.mock('@/services/navigation', () => ({
   ...jest.requireActual('@/services/navigation'),
@@ -111,7 +104,7 @@ it('a new means takes the place of the old one in payments management', async ()
 it('leaves the card of a SIM order to that order', async () => {
   const { store, run, dispatched } = await payingStore('chen');
   await run(setPaymentAmount(1000, purchaseOf('orderSim')), paymentFlows.orderSim.card.addPaymentMean(card()));
-  expect(paymentMeanSelector(store.getState())).toEqual(card());
+  expect(store.getState().payment).toMatchObject(card());
   expect(dispatched(ORDER)).toHaveLength(1);
   expect(await categories()).toEqual([]);
 });

@@ -1,7 +1,7 @@
 import type { RootState } from '@/services/store';
 import { appStore } from '@test/appStore';
 
-import { canCreditFromMeanSelector, canSkipSelectPayment, payerSelector } from '..';
+import { canCreditFromMeanSelector, payerSelector } from '..';
 
 interface Holdings {
   card?: boolean;
@@ -36,7 +36,7 @@ it.each<[Holdings, number, ReturnType<typeof payerSelector>]>([
 });
 
 it.each([0, -300, 0.4])('%d cents need no chooser', async cents => {
-  expect(canSkipSelectPayment(await stateWith({ wallet: -500 }), cents)).toBe(true);
+  expect(payerSelector(await stateWith({ wallet: -500 }), cents)).not.toBe('choice');
 });
 
 it.each<[Holdings, boolean]>([

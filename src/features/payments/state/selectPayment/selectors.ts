@@ -46,8 +46,6 @@ export function payerSelector(state: RootState, amount: number, isPaymentDemande
   return !isPaymentDemanded && hasCustomPaymentMeanSelector(state) ? 'registeredMean' : 'choice';
 }
 
-export const canSkipSelectPayment = (state: RootState, amount: number) => payerSelector(state, amount) !== 'choice';
-
 const CHOICE_STEPS: readonly OperationKey[] = [
   'checkOut',
   'refreshPaymentDetails',

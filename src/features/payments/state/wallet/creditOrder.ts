@@ -1,12 +1,13 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
+import { ownerIdSelector } from '@/features/account/state';
 import { leaveOrder, triggerProductOrderPolling } from '@/features/lines/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 
 import { isInCredits, isPendingAtBank, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
-import { ordererOuidSelector, payerIdSelector } from '../payment/orderParts';
+import { ordererOuidSelector } from '../payment/orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
 
@@ -58,7 +59,7 @@ function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchas
 
 /** Brings the record of a payment at the gateway up to date. Other credits have none. */
 function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
-  const payer = yield* select(payerIdSelector);
+  const payer = yield* select(ownerIdSelector);
   if (!payer || !directBanking) return;
   const orderId = String(directBanking.orderId);
   yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });

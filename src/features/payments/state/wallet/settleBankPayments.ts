@@ -2,7 +2,7 @@ import { call, delay, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
-import { balanceSelector, fetchCustomerWalletSaga } from '@/features/account/state';
+import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
@@ -21,11 +21,10 @@ import {
   noteBankPayment,
   type BankPayment,
 } from '../gateway/bankPayments';
-import { payerIdSelector } from '../payment/orderParts';
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
-  const payer = yield* select(payerIdSelector);
+  const payer = yield* select(ownerIdSelector);
   if (payer) yield* call(endBankPayments, payer, hasEnded);
 }
 
@@ -66,7 +65,7 @@ const LONGEST_SETTLING = 8000;
  * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = mayStillArrive) {
-  const payer = yield* select(payerIdSelector);
+  const payer = yield* select(ownerIdSelector);
   const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
   if (!payer || payments.length === 0) return [];
   yield* endPayments(isForgotten);
@@ -108,7 +107,7 @@ export function* readWallet() {
 export function* tellArrived(payments: readonly BankPayment[]) {
   if (payments.length === 0) return false;
   const isMeant = ({ orderId }: BankPayment) => payments.some(payment => payment.orderId === orderId);
-  const payer = yield* select(payerIdSelector);
+  const payer = yield* select(ownerIdSelector);
   // It may have been told or spent already.
   const arrived = payer ? (yield* call(bankPaymentsOf, payer)).filter(isMeant) : [];
   const credits = (yield* select(balanceSelector)) ?? 0;

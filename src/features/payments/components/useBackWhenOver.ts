@@ -4,7 +4,7 @@ import { useEffect, useState } from 'react';
 import { returnTo } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-import { isPaymentRunningSelector, keptCreditsText, purchaseToPaySelector, tellCredits } from '../state';
+import { isPaymentRunningSelector, purchaseToPaySelector } from '../state';
 
 /**
  * For a page on which a purchase is paid. Once no payment runs and it is still or again in front, it gives way: to the
@@ -17,16 +17,14 @@ export function useBackWhenOver({ hasDoneItsPart = false, isCovered = false }) {
   const isRunning = useAppSelector(isPaymentRunningSelector);
   const purchase = useAppSelector(purchaseToPaySelector);
   const [opened] = useState(purchase);
-  const keptCredits = useAppSelector(state => keptCreditsText(state));
   const isOver = opened !== null && (isCovered || purchase !== opened);
 
   useEffect(() => {
     // Asked again: a worker may have moved on since this was drawn.
     if (isRunning || !isFocused || !navigation.isFocused()) return;
-    if (isOver) tellCredits(keptCredits);
     if (isOver && opened.page) returnTo(opened.page);
     else if (isOver || hasDoneItsPart) navigation.goBack();
-  }, [hasDoneItsPart, isOver, opened, isFocused, keptCredits, isRunning, navigation]);
+  }, [hasDoneItsPart, isOver, opened, isFocused, isRunning, navigation]);
 
   return isOver;
 }

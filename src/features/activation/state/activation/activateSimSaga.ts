@@ -10,7 +10,7 @@ import {
 import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
-import { keptCreditsText, tellCredits } from '@/features/payments/state';
+import { tellCredits } from '@/features/payments/state';
 import { t } from '@/i18n';
 import { OrderOutcomeUnknown, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -113,7 +113,6 @@ export function* activateSimSaga() {
 
   const { polling, ...outcome } = yield* whileLoading<Run>('activateSim', activate);
   if (polling) yield* join(polling);
-  // Another page may be in front by now, which knows nothing of the payment.
-  else tellCredits(yield* select(keptCreditsText));
+  else yield* tellCredits();
   return outcome;
 }

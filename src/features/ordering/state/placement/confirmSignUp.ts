@@ -9,7 +9,7 @@ import {
   setGodfatherValidity,
   setPromotion,
 } from '@/features/loyalty/state';
-import { askForPayment, setPaymentInfo } from '@/features/payments/state';
+import { askForPayment, setPaymentInfo, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { OrderOutcomeUnknown, velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -84,6 +84,7 @@ function* tellRefusal(codes: readonly string[]) {
   if (!refusal) throw new Error(codes.join(', '));
   if (refusal.refusesReferral) yield* put(setGodfatherValidity(false));
   Toast.showError(t(refusal.text));
+  yield* tellCredits();
   return { error: refusal.error };
 }
 
@@ -106,6 +107,7 @@ function* placeOrder() {
       return { error: false };
     }
     HandleErrorService.showToastError(error);
+    yield* tellCredits();
     return { error: true };
   } finally {
     // A card's nonce works once. Left here, it would spoil the next order, however that is paid.

@@ -127,6 +127,15 @@ test.each([
   expect(resultPage()).toBeUndefined();
 });
 
+test.each(['PRICE_PB', 'noESim'])('the refusal %s says where the money is that was paid for the order', async code => {
+  const store = await atCheckout();
+  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1000 } }));
+  store.dispatch(purchaseCredited());
+  jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList: [code] });
+  await runOn(store, ordering.confirmSignUp);
+  expect(toastOutlet.current()?.message).toContain(t('SelectPayment.keptAsCredits', { amount: 'RM10' }));
+});
+
 it('is placed for a newcomer who could not be signed in before', async () => {
   const store = chooseDelivery(await appStore());
   store.dispatch(ordering.setLogin(credentialsOf('ben')));

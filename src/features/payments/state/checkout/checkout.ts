@@ -7,7 +7,7 @@ import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/s
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { isInCredits, isUnconfirmed } from '../gateway/bankPayments';
+import { isUnconfirmed } from '../gateway/bankPayments';
 import { setPaymentAmount, type checkOut } from '../selectPayment/actions';
 import { paymentFlows } from '../selectPayment/flows';
 import { payerSelector } from '../selectPayment/selectors';
@@ -34,7 +34,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     if ((yield* select(isLoggedInSelector)) && !(yield* readWallet())) return false;
     // What is in the credits already is paid nowhere again.
     if (isPaidFor(yield* findPayer())) return true;
-    yield* tellArrived(payments.filter(isInCredits));
+    yield* tellArrived();
     return yield* mayPay(payments, purchase.during);
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;

@@ -4,6 +4,7 @@ import { mayOrderAgain } from '@/features/dashboard/state';
 import { untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
+import { isInCredits } from '../gateway/bankPayments';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { checkAmount } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
@@ -12,9 +13,8 @@ import { mayPay } from './question';
 
 function* mayTopUp() {
   const earlier = yield* settleBankPayments();
-  const arrived = earlier.filter(({ state }) => state === 'credited');
   // It may be the very money that she misses.
-  if (arrived.length > 0 && (yield* readWallet()) && (yield* tellArrived(arrived))) return false;
+  if (earlier.some(isInCredits) && (yield* readWallet()) && (yield* tellArrived())) return false;
   return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
 }
 

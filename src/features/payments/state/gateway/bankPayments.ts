@@ -16,8 +16,6 @@ export type BankPaymentState =
   /** Accepted, and not seen to end. */
   | 'running'
   | 'credited'
-  /** The platform had credited it already when it was told once more. */
-  | 'creditedBefore'
   /** The platform doesn't believe the gateway's result. */
   | 'unverified'
   /** The platform will never take it. */
@@ -57,7 +55,7 @@ export const isUndecided = (payment: HasState) => payment.state === 'unverified'
 export const isUnconfirmed = (payment: HasState) =>
   payment.state === 'owed' || payment.state === 'running' || isUndecided(payment);
 
-export const isInCredits = ({ state }: HasState) => state === 'credited' || state === 'creditedBefore';
+export const isInCredits = ({ state }: HasState) => state === 'credited';
 
 /** It hasn't arrived, and only the operator can help. */
 export const isTurnedDown = (payment: HasState) =>

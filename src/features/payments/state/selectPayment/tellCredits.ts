@@ -1,3 +1,5 @@
+import { select } from 'typed-redux-saga';
+
 import { balanceSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { formatAmount } from '@/services/format/prices';
@@ -15,10 +17,10 @@ export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchas
 }
 
 /** Adds that text to the toast of the failure. */
-export function tellCredits(text: ReturnType<typeof keptCreditsText>) {
+export function* tellCredits(isPurchaseCredited?: boolean) {
+  const text = yield* select(keptCreditsText, isPurchaseCredited);
   const shown = toastOutlet.current();
-  // The purchase's worker and the page to which it returns may both tell.
-  if (!text || shown?.isPending || shown?.message.includes(text)) return;
+  if (!text || shown?.isPending) return;
   const message = [shown?.message, text].filter(Boolean).join('\n');
   if (shown?.error) Toast.showFailure(message, shown.title);
   else Toast.showMessage(message, shown?.title);

@@ -6,7 +6,7 @@ import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditReques
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
 
-import { isInCredits, isPendingAtBank, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
+import { isPendingAtBank, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
 import { ordererOuidSelector } from '../payment/orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
@@ -74,7 +74,7 @@ function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<C
 
   const { errorCodeList = [], uuid } = data;
   const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
-  if (holds(ALREADY_CREDITED)) return 'creditedBefore';
+  if (holds(ALREADY_CREDITED)) return 'credited';
   if (holds(UNVERIFIED)) return 'unverified';
   if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
   // While the bank decides, no refusal is final.
@@ -104,7 +104,7 @@ export function* orderCredit(credit: Credit, options: CreditOptions = {}) {
     end = yield* endOf(credit, sent, isRepeated);
   }
   yield* note(credit, end, sent.data?.uuid ?? undefined);
-  if (!isPendingAtBank(credit) && !isInCredits({ state: end }) && end !== 'unverified') {
+  if (!isPendingAtBank(credit) && end !== 'credited' && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }
   return { end, data: sent.data };

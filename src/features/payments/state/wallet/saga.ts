@@ -29,7 +29,7 @@ import { fetchPaymentsSaga } from '../payment/saga';
 import { purchaseCredited, setIsDuringActivation, setPaymentMethod } from '../selectPayment/actions';
 import { payerSelector } from '../selectPayment/selectors';
 import { checkAmount, triggerNextAction, unlessPaymentRuns } from '../selectPayment/steps';
-import { keptCreditsText, tellCredits } from '../selectPayment/tellCredits';
+import { tellCredits } from '../selectPayment/tellCredits';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
@@ -100,7 +100,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
     const { end, data } = yield* orderCredit(credit);
-    const isCredited = isInCredits({ state: end });
+    const isCredited = end === 'credited';
     if (isCredited && isPurchase(during)) {
       yield* buy(credit);
       return false;
@@ -164,7 +164,7 @@ export function* walletSaga() {
   yield* onEvery(ordersHeard, hearOrders);
   yield* onEvery(endsTold, function* ({ payload }) {
     const isBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
-    if (isBack) tellCredits(yield* select(keptCreditsText, true));
+    if (isBack) yield* tellCredits(true);
     yield* call(whenPagesAreFree);
     yield* tellBankPayments();
   });

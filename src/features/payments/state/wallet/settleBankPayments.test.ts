@@ -72,7 +72,7 @@ interface Life {
 it.each<[string, Life, state: BankPaymentState | null, told: string | null, afterStart: BankPaymentState | null]>([
   ['declined at the bank', { atBank: '11' }, null, null, null],
   ['credited', {}, 'credited', ARRIVED, null],
-  ['known to the platform', { prepare: refuse('DUPLICATED_DIRECT_BANKING') }, 'creditedBefore', ARRIVED, null],
+  ['known to the platform', { prepare: refuse('DUPLICATED_DIRECT_BANKING') }, 'credited', ARRIVED, null],
   ['refused by a maintenance', { prepare: refuse('CDB_MAINTENANCE') }, 'owed', ARRIVED, null],
   [
     'not answered',

@@ -17,7 +17,6 @@ import {
   isInCredits,
   isPendingAtBank,
   isTurnedDown,
-  isUnconfirmed,
   noteBankPayment,
   type BankPayment,
 } from '../gateway/bankPayments';
@@ -55,7 +54,7 @@ interface SettledPayment extends BankPayment {
 }
 
 /** What the platform hasn't refused for good is told once more: it has believed some in the end. */
-const mayStillArrive = (payment: BankPayment) => isUnconfirmed(payment) || payment.state === 'unverified';
+const mayStillArrive = ({ state }: BankPayment) => state !== 'credited' && state !== 'refused';
 
 /** In milliseconds. What takes longer stands as it was: its customer wants to buy something else. */
 const LONGEST_SETTLING = 8000;
@@ -101,15 +100,12 @@ export function* readWallet() {
 }
 
 /**
- * Says that the money has come, and how much is in the credits by the last read, if any is left. Gives whether it has
- * said so.
+ * Says which money has come, and how much is in the credits by the last read, if any is left. Gives whether it has said
+ * so.
  */
-export function* tellArrived(payments: readonly BankPayment[]) {
-  if (payments.length === 0) return false;
-  const isMeant = ({ orderId }: BankPayment) => payments.some(payment => payment.orderId === orderId);
+export function* tellArrived() {
   const payer = yield* select(ownerIdSelector);
-  // It may have been told or spent already.
-  const arrived = payer ? (yield* call(bankPaymentsOf, payer)).filter(isMeant) : [];
+  const arrived = payer ? (yield* call(bankPaymentsOf, payer)).filter(isInCredits) : [];
   const credits = (yield* select(balanceSelector)) ?? 0;
   const isNews = arrived.length > 0 && credits > 0;
   if (isNews) {
@@ -118,7 +114,7 @@ export function* tellArrived(payments: readonly BankPayment[]) {
     yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
   }
   // Whoever closes the app before she has read it is told again.
-  yield* endPayments(isMeant);
+  yield* endPayments(isInCredits);
   return isNews;
 }
 
@@ -127,15 +123,15 @@ export function* tellBankPayments() {
   // Two at a time would send the same payment twice.
   if (yield* select(isLoadingSelector, 'tellBankPayments')) return;
   let lost: readonly BankPayment[] = [];
-  let arrived: readonly BankPayment[] = [];
+  let hasArrived = false;
   function* bringUpToDate() {
     const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
     lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
-    if (payments.some(isInCredits) && (yield* readWallet())) arrived = payments.filter(isInCredits);
+    hasArrived = payments.some(isInCredits) && (yield* readWallet());
   }
   function* tellEnds() {
     if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
-    yield* tellArrived(arrived);
+    if (hasArrived) yield* tellArrived();
   }
   yield* inTurn('bankPayment', tellEnds, bringUpToDate);
 }

@@ -15,7 +15,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector, keptCreditsText, tellCredits } from '@/features/payments/state';
+import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -168,7 +168,7 @@ export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
     if (isClaim(during) && !(yield* mayClaim(during))) return undefined;
     const products = yield* productsOf(during);
     const isBought = products && (yield* order(action, products));
-    if (isBought === false && !isClaim(during)) tellCredits(yield* select(keptCreditsText));
+    if (isBought === false && !isClaim(during)) yield* tellCredits();
     return isBought;
   });
   if (isCompleted === undefined) return;

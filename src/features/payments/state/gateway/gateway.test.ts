@@ -173,6 +173,7 @@ it.each([
   'startEWallet',
   'confirmPayment',
   'addMoney',
+  'tellBankPayments',
   'topUpConfirmation',
   'activateSim',
   'confirmPlan',

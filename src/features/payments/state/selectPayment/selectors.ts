@@ -62,10 +62,10 @@ const isAnyLoading = (state: RootState, keys: readonly OperationKey[]) =>
 /** The wallet's credit, or the purchase that it pays for, is with the platform. */
 export const isOrderRunningSelector = (state: RootState) => isAnyLoading(state, ORDER_STEPS);
 
-/** From the press that starts a payment to the end of its purchase. Meanwhile no page may start another. */
-export const isPaymentRunningSelector = (state: RootState) =>
+/** From the press that starts a payment to the end of its purchase. */
+export const isCustomerPayingSelector = (state: RootState) =>
   isAnyLoading(state, CHOICE_STEPS) || isOrderRunningSelector(state);
 
-/** The same without the earlier payments that are settled by themselves, for which no page waits. */
-export const isCustomerPayingSelector = (state: RootState) =>
-  isPaymentRunningSelector(state) && !isLoadingSelector(state, 'tellBankPayments');
+/** Meanwhile no page may start a payment, nor while earlier ones at the bank are looked after by themselves. */
+export const isPaymentRunningSelector = (state: RootState) =>
+  isCustomerPayingSelector(state) || isLoadingSelector(state, 'tellBankPayments');

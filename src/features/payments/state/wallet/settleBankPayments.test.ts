@@ -4,7 +4,7 @@ import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { endsTold, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
-import { isLoadingSelector, setLoading } from '@/services/loadingStatus';
+import { setLoading } from '@/services/loadingStatus';
 import { navigationRef } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
@@ -261,7 +261,7 @@ it('a purchase waits some seconds for the payments before it, however many there
 });
 
 it('whoever leaves while an earlier payment is looked after is asked nothing', async () => {
-  const { store, run } = await payingStore('imran');
+  const { run } = await payingStore('imran');
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
   let name = 'topUp';
   const listeners: (() => void)[] = [];
@@ -271,10 +271,10 @@ it('whoever leaves while an earlier payment is looked after is asked nothing', a
     listeners.push(listener as () => void);
     return () => {};
   });
-  store.subscribe(() => {
-    if (name === 'home' || !isLoadingSelector(store.getState(), 'addMoney')) return;
+  jest.spyOn(velmora, 'creditWallet').mockImplementation(async () => {
     name = 'home';
     listeners.forEach(listener => listener());
+    return null;
   });
   await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
   await new Promise(resolve => setTimeout(resolve, 1000));

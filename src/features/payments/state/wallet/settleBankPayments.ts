@@ -77,9 +77,7 @@ export function* settleBankPayments(isDue = mayStillArrive) {
       if (isDue(payment)) settled[at] = { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) };
     }
   };
-  yield* whileLoading('addMoney', function* () {
-    yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
-  });
+  yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
   return settled;
 }
 

@@ -29,7 +29,7 @@ function* fetchAllSubscriptionsSaga() {
       const news = newsIn(listed, known);
       const hasEnd = yield* select(bringsEnd, news);
       if (hasEnd) responseCache.invalidate();
-      // What an order has taken from the wallet isn't kept for it any more, and must not look free.
+      // Whoever tells that an order has failed says what is in the credits again.
       if (hasEnd) yield* fetchCustomerWalletSaga({ silent: true });
       // These may have been read just before an order ended.
       const subscriptions = hasEnd ? yield* call([velmora, 'getSubscriptions']) : lines;

@@ -41,7 +41,7 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
   return yield* whileLoading(route, function* () {
     try {
       const uuid = yield* submit(order, line);
-      const { end } = yield* triggerProductOrderPolling(uuid);
+      const end = yield* triggerProductOrderPolling(uuid);
       yield* storeEnd(end, errorMap);
       // The pages below the result show the line as it was.
       if (end === 'completed') yield* put(fetchAll());

@@ -72,7 +72,7 @@ test.each<[string, Answer[], number[], number, EndOfOrder]>([
   expect(await poll(answers)).toMatchObject({
     askedAt,
     endedAt,
-    outcome: { end },
+    outcome: end,
     isCacheEmptied: end !== 'unknown',
     isChangeExpected: end === 'unknown',
   });
@@ -95,7 +95,7 @@ test.each<[EndOfOrder, unknown, string[] | null]>([
 
 test('the reads that fail after an order was lost from sight leave its notice standing', async () => {
   const failRead = () => HandleErrorService.showToastError({ status: 503 });
-  toastSetback((await poll([LOST])).outcome.end);
+  toastSetback((await poll([LOST])).outcome);
   failRead();
   expect(toastOutlet.current()?.message).toBe(t('error.orderInProgress'));
 

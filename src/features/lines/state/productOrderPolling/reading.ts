@@ -61,8 +61,8 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
 const POLLING_LIMIT = 10_000;
 
 /** Waits up to ten seconds for an accepted order, and gives its end, which the caller tells. Never throws. */
-export function* triggerProductOrderPolling(uuid: string): SagaGenerator<{ end: EndOfOrder }> {
-  return { end: endOfState((yield* waitForOrder(uuid, POLLING_LIMIT))?.state) ?? 'unknown' };
+export function* triggerProductOrderPolling(uuid: string): SagaGenerator<EndOfOrder> {
+  return endOfState((yield* waitForOrder(uuid, POLLING_LIMIT))?.state) ?? 'unknown';
 }
 
 /**

@@ -13,7 +13,7 @@ import { isOn } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 
 import { portabilityCharacteristicsSelector } from '../phoneNumber/selectors';
-import { orderStatusCheck, selectOrderSubscription } from './saga';
+import { orderStatusCheck, selectOrderSubscription, type OrderStatus } from './saga';
 
 const KEY = 'redirectAfterActivating';
 const RESULT_PAGES = ['eSimInstall', 'congrats'] as const;
@@ -38,16 +38,16 @@ function failureOf({ hasMostLines, isEsim }: Facts) {
     : { reason: 'sim_activation_failed', text: t('error.activationFailed') };
 }
 
-function track(state: string | null, facts: Facts) {
+function track(status: OrderStatus, facts: Facts) {
   const { externalId, isFirstLine, isEsim } = facts;
   const [prefix, simPrefix] = isEsim ? ['esim_', 'esim_'] : ['', 'sim_'];
   const customer = { externalId, isFirstSubscription: String(isFirstLine) };
   const sim = { customer_id: externalId, is_first_subscription: isFirstLine };
 
-  if (state === 'COMPLETED') {
+  if (status === 'completed') {
     trackAnalyticsEvent(`${prefix}activation_success`, customer);
     trackAnalyticsEvent(`${simPrefix}activation_complete`, sim);
-  } else if (state === 'FAILED') {
+  } else if (status === 'failed') {
     trackAnalyticsEvent(`${prefix}activation_polling_failed`, customer);
     trackAnalyticsEvent(`${simPrefix}activation_failed`, { ...sim, failure_reason: failureOf(facts).reason });
   } else {
@@ -55,14 +55,14 @@ function track(state: string | null, facts: Facts) {
   }
 }
 
-/** An order whose state was never read may still be carried out. Told as failed, it would be placed and paid again. */
-function setbackOf(state: string | null, facts: Facts, keptCredits?: string): PageError | null {
-  if (state === 'FAILED') {
+/** An order that was never read may still be carried out. Told as failed, it would be placed and paid again. */
+function setbackOf(status: OrderStatus, facts: Facts, keptCredits?: string): PageError | null {
+  if (status === 'failed') {
     const texts = [failureOf(facts).text, keptCredits];
     return { type: 'FAILED', title: t('error.activationFailedTitle'), text: texts.filter(Boolean).join(' ') };
   }
   // A port-in runs for days, so one that is known to run has gone as well as it can.
-  if (state === 'COMPLETED' || (state !== null && facts.isPortingIn)) return null;
+  if (status === 'completed' || (status === 'running' && facts.isPortingIn)) return null;
   return {
     isPending: true,
     title: t('SignUp.Congrats.activationInProgress'),
@@ -70,10 +70,10 @@ function setbackOf(state: string | null, facts: Facts, keptCredits?: string): Pa
   };
 }
 
-function* tellEnd(state: string | null, facts: Facts) {
-  track(state, facts);
-  yield* put(setError(KEY, setbackOf(state, facts, yield* select(keptCreditsText, facts.isCredited))));
-  if (state === 'COMPLETED') yield* call(reloadSubscriptions);
+function* tellEnd(status: OrderStatus, facts: Facts) {
+  track(status, facts);
+  yield* put(setError(KEY, setbackOf(status, facts, yield* select(keptCreditsText, facts.isCredited))));
+  if (status === 'completed') yield* call(reloadSubscriptions);
 }
 
 /** Follows an accepted activation, and leaves its ending for the result pages. */
@@ -97,7 +97,6 @@ export function* waitForLateActivation() {
   const end = yield* lateEndOf('activation', ...RESULT_PAGES);
   if (!end) return;
   // The new line becomes current for whoever still waits there.
-  const isCompleted = end.phase === 'completed';
-  if (isCompleted && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);
-  yield* tellEnd(isCompleted ? 'COMPLETED' : 'FAILED', facts);
+  if (end.phase === 'completed' && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);
+  yield* tellEnd(end.phase, facts);
 }

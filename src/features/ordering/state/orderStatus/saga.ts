@@ -1,6 +1,7 @@
-import { call, put, select } from 'typed-redux-saga';
+import { call, put, select, type SagaGenerator } from 'typed-redux-saga';
 
 import {
+  endOfState,
   isSubscriptionVisible,
   reloadSubscriptions,
   selectSubscription,
@@ -21,13 +22,15 @@ export function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-/**
- * Waits up to 30 seconds for an order, and makes its line current once that is in service. Gives the state last read,
- * or null when none was.
- */
-export function* orderStatusCheck(uuid?: string | null) {
+/** "unknown" is one that was never read. */
+export type OrderStatus = 'completed' | 'failed' | 'running' | 'unknown';
+
+/** Waits up to 30 seconds for an order, and makes its line current once that is in service. Gives how far it has come. */
+export function* orderStatusCheck(uuid?: string | null): SagaGenerator<OrderStatus> {
   const order = yield* waitForOrder(uuid, WAIT_LIMIT);
-  const line = order?.state === 'COMPLETED' && lineOf(order);
+  if (!order) return 'unknown';
+  const status = endOfState(order.state) ?? 'running';
+  const line = status === 'completed' && lineOf(order);
   if (line) yield* call(selectOrderSubscription, line);
-  return order?.state ?? null;
+  return status;
 }

@@ -1,6 +1,5 @@
 import { put, select } from 'typed-redux-saga';
 
-import { endOfState } from '@/features/dashboard/state';
 import { deliveryResourcesSelector, isEsimSelector, lateEndOf } from '@/features/lines/state';
 import { keptCreditsText } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
@@ -12,7 +11,7 @@ import { whileLoading, type RootState } from '@/services/store';
 
 import { setPlacedOrderUuid } from '../order/actions';
 import { placedOrderUuidSelector } from '../order/selectors';
-import { orderStatusCheck } from '../orderStatus/saga';
+import { orderStatusCheck, type OrderStatus } from '../orderStatus/saga';
 
 const KEY = 'redirectAfterOrderingSIM';
 const MOST_DELIVERIES = 5;
@@ -29,8 +28,8 @@ function trackPurchase(state: RootState, uuid: string) {
 }
 
 /** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
-function setbackOf(state: RootState, orderState: string | null): PageError {
-  if (!endOfState(orderState)) return { isPending: true, title: t('error.orderInProgress') };
+function setbackOf(state: RootState, status: OrderStatus): PageError {
+  if (status !== 'failed') return { isPending: true, title: t('error.orderInProgress') };
   const texts = [
     deliveryResourcesSelector(state).length >= MOST_DELIVERIES && t('error.orderFailedTooMany'),
     keptCreditsText(state),
@@ -40,15 +39,15 @@ function setbackOf(state: RootState, orderState: string | null): PageError {
 
 /** For an order of which nobody knows whether it was taken: there is none to wait for. */
 export function* storePendingOrder() {
-  yield* put(setError(KEY, yield* select(setbackOf, null)));
+  yield* put(setError(KEY, yield* select(setbackOf, 'unknown')));
 }
 
-function* tellEnd(orderState: string | null, uuid = '') {
+function* tellEnd(status: OrderStatus, uuid = '') {
   const state = yield* select((whole: RootState) => whole);
-  const isCompleted = orderState === 'COMPLETED';
+  const isCompleted = status === 'completed';
   if (isCompleted) trackPurchase(state, uuid);
   if (isCompleted) yield* put(setPlacedOrderUuid());
-  yield* put(setError(KEY, isCompleted ? null : setbackOf(state, orderState)));
+  yield* put(setError(KEY, isCompleted ? null : setbackOf(state, status)));
 }
 
 /** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */
@@ -64,5 +63,5 @@ export function* redirectAfterOrderingSIMSaga() {
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
 
   const end = yield* lateEndOf('simOrder', 'finalOrder');
-  if (end && isOn('finalOrder')) yield* tellEnd(end.phase === 'completed' ? 'COMPLETED' : 'FAILED', end.uuid);
+  if (end && isOn('finalOrder')) yield* tellEnd(end.phase, end.uuid);
 }

@@ -35,7 +35,7 @@ function* register({ braintreeNonce }: PaymentInfo) {
     const answer = yield* call([velmora, 'changePaymentMean'], request);
     if (answer?.errorCodeList?.length) return 'failed';
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
-    return (yield* triggerProductOrderPolling(answer.uuid)).end;
+    return yield* triggerProductOrderPolling(answer.uuid);
   } catch (error) {
     return endAfter(error) === 'unknown' ? 'unknown' : 'unanswered';
   }

@@ -89,7 +89,7 @@ function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<C
   if (!uuid) return 'running';
   // Should the app be closed meanwhile, the next start asks for its end, and doesn't order it once more.
   yield* note(credit, 'running', uuid);
-  const { end } = yield* triggerProductOrderPolling(uuid);
+  const end = yield* triggerProductOrderPolling(uuid);
   return ({ completed: 'credited', failed: 'refused', unknown: 'running' } as const)[end];
 }
 

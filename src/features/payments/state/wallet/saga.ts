@@ -136,8 +136,7 @@ function* spendBankPayments(orderDate: number, kind: OrderKind) {
 
 /** The platform takes what pays for an order as it accepts it, and gives it back when the order fails. */
 const changesBalances = (news: NewsOfOrder) =>
-  news.is === 'accepted' ||
-  (news.is === 'ended' ? news.phase === 'failed' : news.is === 'refused' || news.is === 'lost');
+  news.is === 'accepted' || (news.is === 'ended' && news.phase === 'failed');
 
 function* hearOrders({ payload }: ReturnType<typeof ordersHeard>) {
   for (const news of payload) if (news.is === 'sent') yield* spendBankPayments(news.orderDate, news.order.kind);

@@ -120,7 +120,7 @@ function* orderChange(changeNow: boolean) {
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
     const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
-    const { end } = isBooked ? { end: 'completed' as const } : yield* triggerProductOrderPolling(answer.uuid);
+    const end = isBooked ? 'completed' : yield* triggerProductOrderPolling(answer.uuid);
     yield* storeEnd(end, setbacks(yield* select(keptCreditsText, isCredited)));
     if (voucher) yield* put(setPromotion(null));
     return end === 'completed';

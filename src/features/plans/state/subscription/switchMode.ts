@@ -30,7 +30,7 @@ function* orderMode(on: boolean) {
   const answer = yield* call([velmora, 'changeSubscriptionMode'], { customerOuid, lineNumber, on });
   if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer?.errorCodeList);
 
-  const { end } = yield* triggerProductOrderPolling(answer.uuid);
+  const end = yield* triggerProductOrderPolling(answer.uuid);
   toastSetback(end);
   if (end === 'completed') yield* put(switchModeSuccess(answer));
   else yield* call(moveSwitchBack);

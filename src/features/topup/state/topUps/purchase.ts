@@ -102,7 +102,7 @@ const pendingClaim = (): ErrorMapForOrderState => ({
 });
 
 function* followOrder(during: TopUpDuring, uuid: string) {
-  const { end } = yield* triggerProductOrderPolling(uuid);
+  const end = yield* triggerProductOrderPolling(uuid);
   if (during === 'rewards') yield* storeEnd(end, pendingClaim());
   else toastSetback(end, during === 'birthday' ? undefined : t('Dashboard.TopUp.purchaseFailed'));
   return end === 'completed';

@@ -1,7 +1,7 @@
 import { useNavigation } from '@react-navigation/native';
 import { useLayoutEffect } from 'react';
 
-import { customPaymentMeanSelector, fetchCustomerWallet } from '@/features/account/state';
+import { customPaymentMeanSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { FooterPage, SecondaryFullButton, SuccessPage } from '@/kit';
 import type { OrderSubmissionResult } from '@/platform';
@@ -14,6 +14,11 @@ import { Receipt, receiptTime } from '../../components/Receipt';
 import { recentPaymentsSelector } from '../../state';
 import { creditedText, methodTextOf, referenceOf } from './creditReceipt';
 
+const leave = () =>
+  reset({
+    routes: [{ name: 'connected', state: { routes: [{ name: 'tabs', state: { routes: [{ name: 'payments' }] } }] } }],
+  });
+
 interface CreditReceiptProps {
   answer: OrderSubmissionResult;
   amount: unknown;
@@ -21,18 +26,10 @@ interface CreditReceiptProps {
 }
 
 function CreditReceipt({ answer, amount, method }: CreditReceiptProps) {
-  const dispatch = useAppDispatch();
   const navigation = useNavigation<ScreenProps['navigation']>();
   const defaultMean = useAppSelector(customPaymentMeanSelector);
   const { number, time } = referenceOf(answer, method, useAppSelector(recentPaymentsSelector));
   const title = t('topUpSuccess.titleSuccess');
-
-  function leave() {
-    dispatch(fetchCustomerWallet());
-    reset({
-      routes: [{ name: 'connected', state: { routes: [{ name: 'tabs', state: { routes: [{ name: 'payments' }] } }] } }],
-    });
-  }
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
   useDeadEnd(leave);

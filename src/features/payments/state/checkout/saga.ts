@@ -1,11 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
-import {
-  customerEmailSelector,
-  customerExternalIdSelector,
-  customerFullNameSelector,
-  ownerIdSelector,
-} from '@/features/account/state';
+import { customerEmailSelector, customerFullNameSelector, ownerIdSelector } from '@/features/account/state';
 import { currentSubscriptionPhoneNumberSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { FormatService } from '@/services/format';
@@ -40,35 +35,25 @@ function* prepareOrder() {
   return order;
 }
 
-/** Called while the gateway's key is set, so that the credit takes over without an idle moment. */
-function* pay(order: GatewayOrder, channel?: EWalletChannel) {
-  const { amount } = order;
-  const during = yield* select(duringSelector);
-  const payer = yield* select(ownerIdSelector);
-  const { ending, directBanking, reason } = yield* call(() => payAtBank(payer, order, during, channel));
-
-  const method = channel ? 'eWallet' : 'molpay';
-  if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));
-  if (ending === 'pending') yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
-  if (ending !== 'failed') return;
-  const page = during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed';
-  navigate(page, channel ? undefined : { errorMsg: reason || null });
-}
-
-function* startMolpay() {
-  yield* whileLoading('startMolpay', function* () {
+/** At a bank that the customer picks there, or by an e-wallet. */
+function* payAtGateway(channel?: EWalletChannel) {
+  yield* whileLoading(channel ? 'startEWallet' : 'startMolpay', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
     if (!order) return;
-    const externalId = yield* select(customerExternalIdSelector);
-    if (!externalId || !order.orderId.includes(externalId)) throw new Error('wrong orderid');
-    yield* pay(order);
-  });
-}
+    const payer = yield* select(ownerIdSelector);
+    if (!channel && !(payer && order.orderId.includes(payer))) throw new Error('wrong orderid');
 
-function* startEWallet(channel: EWalletChannel) {
-  yield* whileLoading('startEWallet', function* () {
-    const order = yield* untilPageIsLeft(prepareOrder);
-    if (order) yield* pay(order, channel);
+    const { amount } = order;
+    const during = yield* select(duringSelector);
+    const { ending, directBanking, reason } = yield* call(() => payAtBank(payer, order, during, channel));
+
+    // Under the gateway's key, so that the credit takes over without an idle moment.
+    const method = channel ? 'eWallet' : 'molpay';
+    if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));
+    if (ending === 'pending') yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
+    if (ending !== 'failed') return;
+    const page = during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed';
+    navigate(page, channel ? undefined : { errorMsg: reason || null });
   });
 }
 
@@ -76,10 +61,13 @@ export function* checkoutSaga() {
   yield* onEvery(checkOut, unlessPaymentRuns(checkOutSaga));
   yield* onEvery(topUpWallet, unlessPaymentRuns(topUpWalletSaga));
   for (const flow of Object.values(paymentFlows)) {
-    yield* onEvery(flow.startMolpay, unlessPaymentRuns(startMolpay));
+    yield* onEvery(
+      flow.startMolpay,
+      unlessPaymentRuns(() => payAtGateway()),
+    );
     yield* onEvery(
       flow.startEWallet,
-      unlessPaymentRuns(({ payload }: ReturnType<typeof flow.startEWallet>) => startEWallet(payload.channel)),
+      unlessPaymentRuns(({ payload }: ReturnType<typeof flow.startEWallet>) => payAtGateway(payload.channel)),
     );
   }
 }

@@ -115,7 +115,6 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
       yield* storeEnd(end === 'running' ? 'unknown' : 'failed', errorMapForOrderState);
       yield* showSetback(credit, end, data);
     }
-    yield* put(fetchCustomerWallet());
     return isCredited;
   });
   if (!hasReceipt) return;
@@ -134,9 +133,11 @@ function* spendBankPayments(orderDate: number, kind: OrderKind) {
   yield* endPayments(isInCredits);
 }
 
-/** The platform takes what pays for an order as it accepts it, and gives it back when the order fails. */
-const changesBalances = (news: NewsOfOrder) =>
-  news.is === 'accepted' || (news.is === 'ended' && news.phase === 'failed');
+/**
+ * The platform takes what pays for an order as it accepts it, and gives it back when the order fails. A credit comes with
+ * its order's end.
+ */
+const changesBalances = ({ is }: NewsOfOrder) => is === 'accepted' || is === 'ended';
 
 function* hearOrders({ payload }: ReturnType<typeof ordersHeard>) {
   for (const news of payload) if (news.is === 'sent') yield* spendBankPayments(news.orderDate, news.order.kind);

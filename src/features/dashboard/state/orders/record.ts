@@ -53,7 +53,7 @@ export const LONGEST_DOUBT = 3_600_000;
 /** These run on until the lines have been read: before that, home would offer the same once more. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 'renewalSwitch'];
 
-export type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
+type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
 
 export const hasEnded = (order: OrderRecord): order is EndedOrder =>
   order.phase === 'completed' || order.phase === 'failed';

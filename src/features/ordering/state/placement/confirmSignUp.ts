@@ -30,12 +30,12 @@ import { storePendingOrder } from './outcome';
 const DELIVERY_DELAY = 4000;
 
 /** The first that fits counts. */
-const REFUSALS: readonly { code: RegExp; text: TextKey; error: boolean; refusesReferral?: boolean }[] = [
-  { code: /^MSISDN_NOT_AVAILABLE$/, text: 'SignUp.ChooseNumber.numberNotAvailable', error: false },
-  { code: /GODFATHER/, text: 'SignUp.FriendInvitation.invalid', error: false, refusesReferral: true },
-  { code: /^DELIVERY_PARTNER_CLOSED$/, text: 'error.expressDeliveryClosed', error: true },
-  { code: /^PRICE_PB$/, text: 'error.priceExceedLimit', error: false },
-  { code: /^PASSWORD_STRENGTH_TOO_LOW$/, text: 'error.passwordStrengthLow', error: false },
+const REFUSALS: readonly { code: RegExp; text: TextKey; refusesReferral?: boolean }[] = [
+  { code: /^MSISDN_NOT_AVAILABLE$/, text: 'SignUp.ChooseNumber.numberNotAvailable' },
+  { code: /GODFATHER/, text: 'SignUp.FriendInvitation.invalid', refusesReferral: true },
+  { code: /^DELIVERY_PARTNER_CLOSED$/, text: 'error.expressDeliveryClosed' },
+  { code: /^PRICE_PB$/, text: 'error.priceExceedLimit' },
+  { code: /^PASSWORD_STRENGTH_TOO_LOW$/, text: 'error.passwordStrengthLow' },
 ];
 
 /** A session that resumed behind a link has no customer yet. Gives false, after a toast, when it can't be read. */
@@ -84,31 +84,30 @@ function* tellRefusal(codes: readonly string[]) {
   if (!refusal) throw new Error(codes.join(', '));
   if (refusal.refusesReferral) yield* put(setGodfatherValidity(false));
   Toast.showError(t(refusal.text));
-  yield* tellCredits();
-  return { error: refusal.error };
 }
 
+/** Gives whether the order is on its way, or waits to be paid. Whatever has stopped it has been told. */
 function* placeOrder() {
   try {
-    if (!(yield* loadOrderingCustomer())) return { error: true };
+    if (!(yield* loadOrderingCustomer())) return false;
     const earlierIds = yield* earlierDeliveryIds();
     const answer = yield* orderSimAPICall();
     if (!answer?.errorCodeList) throw new Error('no response or error code list');
     if (answer.status !== 'VALIDATED') {
-      if (yield* askForPayment(answer.errorCodeList)) return { error: false };
-      return yield* tellRefusal(answer.errorCodeList);
+      if (yield* askForPayment(answer.errorCodeList)) return true;
+      yield* tellRefusal(answer.errorCodeList);
+      return false;
     }
     yield* showResult(answer.uuid, earlierIds);
-    return { error: false };
+    return true;
   } catch (error) {
     if (error instanceof OrderOutcomeUnknown) {
       yield* storePendingOrder();
       yield* openResult();
-      return { error: false };
+      return true;
     }
     HandleErrorService.showToastError(error);
-    yield* tellCredits();
-    return { error: true };
+    return false;
   } finally {
     // A card's nonce works once. Left here, it would spoil the next order, however that is paid.
     yield* put(setPaymentInfo({ braintreeNonce: '' }));
@@ -117,6 +116,8 @@ function* placeOrder() {
 
 /** Places the SIM order and opens its result page. Never throws, and does nothing while another placement runs. */
 export function* confirmSignUp() {
-  if (yield* select(isLoadingSelector, 'confirmPlan')) return { error: false };
-  return yield* whileLoading('confirmPlan', placeOrder);
+  if (yield* select(isLoadingSelector, 'confirmPlan')) return;
+  yield* whileLoading('confirmPlan', function* () {
+    if (!(yield* placeOrder())) yield* tellCredits();
+  });
 }

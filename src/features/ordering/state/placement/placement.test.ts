@@ -95,7 +95,7 @@ describe("the order's request", () => {
 
   it('for a pickup is not sent without a point, and then has its address', async () => {
     const store = chooseDelivery(await storeAtCheckout('dina'), 'DROPSHIP');
-    expect(await runOn(store, ordering.confirmSignUp)).toEqual({ error: true });
+    await runOn(store, ordering.confirmSignUp);
     expect(await local.control.orders()).toEqual([]);
 
     pickupPoints.slice(0, 1).forEach(point => store.dispatch(ordering.setDropshipLocation(point)));
@@ -108,19 +108,19 @@ describe("the order's request", () => {
 });
 
 test.each([
-  [['PRICE_PB', 'MSISDN_NOT_AVAILABLE'], false, 'SignUp.ChooseNumber.numberNotAvailable'],
-  [['GODFATHER_ERROR'], false, 'SignUp.FriendInvitation.invalid'],
-  [['DELIVERY_PARTNER_CLOSED'], true, 'error.expressDeliveryClosed'],
-  [['PRICE_PB'], false, 'error.priceExceedLimit'],
-  [['PASSWORD_STRENGTH_TOO_LOW'], false, 'error.passwordStrengthLow'],
-  [['noESim'], true, 'error.noESim'],
-  [undefined, true, 'error.default'],
-] as const)('the refusal %j gives error: %s and keeps the address', async (errorCodeList, error, text) => {
+  [['PRICE_PB', 'MSISDN_NOT_AVAILABLE'], 'SignUp.ChooseNumber.numberNotAvailable'],
+  [['GODFATHER_ERROR'], 'SignUp.FriendInvitation.invalid'],
+  [['DELIVERY_PARTNER_CLOSED'], 'error.expressDeliveryClosed'],
+  [['PRICE_PB'], 'error.priceExceedLimit'],
+  [['PASSWORD_STRENGTH_TOO_LOW'], 'error.passwordStrengthLow'],
+  [['noESim'], 'error.noESim'],
+  [undefined, 'error.default'],
+] as const)('the refusal %j is told as %s, and keeps the address', async (errorCodeList, text) => {
   const store = await atCheckout();
   store.dispatch(setGodfatherExternalId('AINAX1001'));
   jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList });
 
-  expect(await runOn(store, ordering.confirmSignUp)).toEqual({ error });
+  await runOn(store, ordering.confirmSignUp);
   expect(toastOutlet.current()?.message).toBe(t(text));
   expect(ordering.deliveryAddressSelector(store.getState()).street1).toBe('1 Jalan Contoh');
   expect(!godfatherExternalIdForOrderSimSelector(store.getState())).toBe(errorCodeList?.[0] === 'GODFATHER_ERROR');

@@ -1,7 +1,12 @@
 import { REHYDRATE } from 'redux-persist';
 
 import { ownerIdSelector } from '@/features/account/state';
-import { loyaltyCurrentSubscriptionOuidSelector, setLoyaltySubscription } from '@/features/loyalty/state';
+import {
+  isLoyaltyBalanceKnownSelector,
+  loyaltyCurrentSubscriptionOuidSelector,
+  loyaltyPointsBalanceSelector,
+  setLoyaltySubscription,
+} from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { orderNews, responseCache, velmora } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
@@ -155,6 +160,16 @@ test("an order's end reads the allowances anew, and leaves a reward to the line 
   await readLines();
   await until(store, state => basePlanSelector(state).length > 0);
   expect(loyaltyCurrentSubscriptionOuidSelector(store.getState())).toBe('50002');
+});
+
+test('the points that paid for an order are there again when it fails late', async () => {
+  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+  await until(store, isLoyaltyBalanceKnownSelector);
+  expect(loyaltyPointsBalanceSelector(store.getState())).toBe(0);
+
+  await local.control.endOrder(uuid, 'FAILED');
+  await readLines();
+  await until(store, state => loyaltyPointsBalanceSelector(state) === 1200);
 });
 
 test('an order that never reached the platform is told as failed by the next read', async () => {

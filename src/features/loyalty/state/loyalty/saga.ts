@@ -1,5 +1,6 @@
 import { call, put, select } from 'typed-redux-saga';
 
+import { refreshAfterOrder } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { onEvery, onLatest, whileLoading, whileReading, type ReadOptions } from '@/services/store';
@@ -41,5 +42,6 @@ export function* setRewardLineUsage({ payload: { subscription } }: ReturnType<ty
 
 export function* loyaltyBalanceSaga() {
   yield* onEvery(checkLoyaltyBalance, ({ payload }) => checkLoyaltyBalanceSaga(payload));
+  yield* onEvery(refreshAfterOrder, () => checkLoyaltyBalanceSaga({ silent: true }));
   yield* onLatest(setLoyaltySubscription, setRewardLineUsage);
 }

@@ -74,6 +74,14 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     [installed, OVER],
   ],
   [
+    'runs while an earlier eSIM is installed',
+    swap,
+    [unknown, 'sent'],
+    [installed, 'sent'],
+    ['completed', 'completed, NEWS'],
+    [installed, OVER],
+  ],
+  [
     'has no answer, while the list is unread',
     booster,
     [unknown, 'sent'],

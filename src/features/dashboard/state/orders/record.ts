@@ -113,8 +113,10 @@ export function next(known: OrderRecord | undefined, news: OrderNews): OrderReco
     }
     case 'outdone':
       return known.told === 'completed' ? known : unlessOver({ ...known, told: 'outdone' });
-    case 'refused':
     case 'installed':
+      // One that still runs has an eSIM of its own, which is to come.
+      return hasEnded(known) || known.told === 'completed' ? undefined : known;
+    case 'refused':
       return undefined;
   }
 }

@@ -68,6 +68,9 @@ const LONGEST_DOUBT = daysToMillis(7);
 export const isForgotten = ({ state, since = Date.now() }: BankPayment) =>
   state === 'atBank' || (state === 'unverified' && since < Date.now() - LONGEST_DOUBT);
 
+/** By `ownerIdSelector`. Whoever isn't known can't find a payment later, and has none. */
+type Payer = string | undefined;
+
 /** Each customer's own: nobody else's session may send them. */
 const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
 
@@ -111,8 +114,9 @@ async function known(payer: string) {
 let lastChange: Promise<unknown> = Promise.resolve();
 
 /** One after the other, or two changes at the same time would lose one. */
-function change(payer: string, changed: Change) {
+function change(payer: Payer, changed: Change) {
   const next = lastChange.then(async () => {
+    if (!payer) return;
     const { payments, changes, isRead } = await known(payer);
     waiting.set(payer, isRead ? [] : [...changes, changed]);
     if (isRead) await write(payer, changed(payments));
@@ -121,17 +125,17 @@ function change(payer: string, changed: Change) {
   return next;
 }
 
-export async function bankPaymentsOf(payer: string) {
+export async function bankPaymentsOf(payer: Payer) {
   await lastChange;
-  return (await known(payer)).payments;
+  return payer ? (await known(payer)).payments : [];
 }
 
 /** Begins the record, or brings it up to date. */
-export const noteBankPayment = (payer: string, payment: BankPayment) =>
+export const noteBankPayment = (payer: Payer, payment: BankPayment) =>
   change(payer, payments => {
     const known = payments.find(({ orderId }) => orderId === payment.orderId);
     return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment }];
   });
 
-export const endBankPayments = (payer: string, hasEnded: (payment: BankPayment) => boolean) =>
+export const endBankPayments = (payer: Payer, hasEnded: (payment: BankPayment) => boolean) =>
   change(payer, payments => payments.filter(payment => !hasEnded(payment)));

@@ -93,7 +93,7 @@ function endingOf({ status_code: status, msgType }: MolpayResult, channel?: EWal
 
 /**
  * Opens the gateway, and keeps the payment's record meanwhile. Not a worker, which would end with its session: who pays
- * after that finds the payment at the next sign-in. Only a customer who isn't known has no record.
+ * after that finds the payment at the next sign-in.
  */
 export async function payAtBank(
   payer: string | undefined,
@@ -102,13 +102,13 @@ export async function payAtBank(
   channel?: EWalletChannel,
 ) {
   const payment = { orderId: order.orderId, amount: order.amount, during };
-  if (payer) await noteBankPayment(payer, { ...payment, state: 'atBank' });
+  await noteBankPayment(payer, { ...payment, state: 'atBank' });
   const result = await openGateway(order, channel);
   const ending = endingOf(result, channel);
   const directBanking = getDirectBankingParams(result);
-  if (payer && (ending === 'paid' || ending === 'pending')) {
+  if (ending === 'paid' || ending === 'pending') {
     await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
-  } else if (payer) {
+  } else {
     await endBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
   }
   return { ending, directBanking, reason: result.error_message };

@@ -59,10 +59,9 @@ function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchas
 
 /** Brings the record of a payment at the gateway up to date. Other credits have none. */
 function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
-  const payer = yield* select(ownerIdSelector);
-  if (!payer || !directBanking) return;
-  const orderId = String(directBanking.orderId);
-  yield* call(noteBankPayment, payer, { orderId, amount, during, state, directBanking, uuid });
+  if (!directBanking) return;
+  const payment = { orderId: String(directBanking.orderId), amount, during, state, directBanking, uuid };
+  yield* call(noteBankPayment, yield* select(ownerIdSelector), payment);
 }
 
 const isValidated = ({ data }: Sent) => data?.status === 'VALIDATED';

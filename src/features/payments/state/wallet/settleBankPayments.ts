@@ -23,18 +23,17 @@ import {
 import { orderCredit } from './creditOrder';
 
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
-  const payer = yield* select(ownerIdSelector);
-  if (payer) yield* call(endBankPayments, payer, hasEnded);
+  yield* call(endBankPayments, yield* select(ownerIdSelector), hasEnded);
 }
 
 /** What the platform has accepted is asked for its end. Anything else is sent once more. */
-function* settle(payer: string, payment: BankPayment) {
+function* settle(payment: BankPayment) {
   const { state, uuid } = payment;
   if (state === 'running' && uuid) {
     const order = yield* call(() => orElse(null, () => velmora.getProductOrderBySandBoxUuid(uuid)));
     if (order?.state === 'COMPLETED') {
       const credited = { ...payment, state: 'credited' } as const;
-      yield* call(noteBankPayment, payer, credited);
+      yield* call(noteBankPayment, yield* select(ownerIdSelector), credited);
       return credited;
     }
     if (order?.state !== 'FAILED') return payment;
@@ -64,17 +63,14 @@ const LONGEST_SETTLING = 8000;
  * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = mayStillArrive) {
-  const payer = yield* select(ownerIdSelector);
-  const payments = payer ? yield* call(bankPaymentsOf, payer) : [];
-  if (!payer || payments.length === 0) return [];
   yield* endPayments(isForgotten);
-  const open: readonly SettledPayment[] = payments.filter(payment => !isForgotten(payment));
+  const open: readonly SettledPayment[] = yield* call(bankPaymentsOf, yield* select(ownerIdSelector));
   if (!open.some(isDue)) return open;
 
   const settled: SettledPayment[] = [...open];
   const settleAll = function* () {
     for (const [at, payment] of open.entries()) {
-      if (isDue(payment)) settled[at] = { ...(yield* settle(payer, payment)), isNews: !isTurnedDown(payment) };
+      if (isDue(payment)) settled[at] = { ...(yield* settle(payment)), isNews: !isTurnedDown(payment) };
     }
   };
   yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
@@ -102,8 +98,7 @@ export function* readWallet() {
  * so.
  */
 export function* tellArrived() {
-  const payer = yield* select(ownerIdSelector);
-  const arrived = payer ? (yield* call(bankPaymentsOf, payer)).filter(isInCredits) : [];
+  const arrived = (yield* call(bankPaymentsOf, yield* select(ownerIdSelector))).filter(isInCredits);
   const credits = (yield* select(balanceSelector)) ?? 0;
   const isNews = arrived.length > 0 && credits > 0;
   if (isNews) {

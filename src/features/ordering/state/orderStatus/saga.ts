@@ -5,16 +5,13 @@ import {
   isSubscriptionVisible,
   reloadSubscriptions,
   selectSubscription,
+  subjectOf,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
 import { waitForOrder } from '@/features/lines/state';
-import type { Ouid, ProductOrder } from '@/platform';
+import type { Ouid } from '@/platform';
 
 const WAIT_LIMIT = 30_000;
-
-const lineOf = ({ orderItems }: ProductOrder) =>
-  orderItems?.flatMap(({ product }) => product?.productRelationships ?? []).find(({ type }) => type === 'PARENT')
-    ?.targetProductOuid;
 
 export function* selectOrderSubscription(ouid: Ouid) {
   if (!(yield* call(reloadSubscriptions))) return;
@@ -30,7 +27,7 @@ export function* orderStatusCheck(uuid?: string | null): SagaGenerator<OrderStat
   const order = yield* waitForOrder(uuid, WAIT_LIMIT);
   if (!order) return 'unknown';
   const status = endOfState(order.state) ?? 'running';
-  const line = status === 'completed' && lineOf(order);
+  const line = status === 'completed' && subjectOf(order)?.line;
   if (line) yield* call(selectOrderSubscription, line);
   return status;
 }

@@ -15,7 +15,7 @@ import { isFetchingSelector, subscriptionByOuidSelector } from '../subscriptions
 import { orderHeard, ordersHeard, refreshAfterOrder } from './actions';
 import { leaveForEnds, speakOfEnds } from './ends';
 import type { OrderRecord } from './record';
-import { bringsEnd, leftOrdersSelector, newsIn } from './selectors';
+import { bringsEnd, newsIn, runningOrdersSelector } from './selectors';
 import { subjectOf } from './subject';
 
 /** In milliseconds. */
@@ -37,7 +37,7 @@ function* lookAgain(orders: readonly OrderRecord[]) {
 /** Looks after what no worker waits for: the longer an order runs, the less often. */
 function* watchLeftOrders() {
   while (true) {
-    const left = yield* select(leftOrdersSelector);
+    const left = (yield* select(runningOrdersSelector)).filter(({ isAwaited }) => !isAwaited);
     const news = take([ordersHeard.type, resetCustomerData.type]);
     yield* left.length > 0 ? race([call(lookAgain, left), news]) : news;
   }

@@ -23,11 +23,6 @@ export const runningOrdersSelector = createSelector([ordersSelector], orders =>
   ),
 );
 
-/** Those for which no worker waits. */
-export const leftOrdersSelector = createSelector([runningOrdersSelector], orders =>
-  orders.filter(({ isAwaited }) => !isAwaited),
-);
-
 /** The order of that kind that runs for the line, if any. Without a line, for any. */
 export const runningOrderSelector = (state: RootState, kind: OrderKind, line: Ouid | null = null) =>
   runningOrdersSelector(state).find(order => isSameSubject(order, { kind, line }));

@@ -136,7 +136,7 @@ it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | nul
   ],
   [
     'may still be confirmed, though the platform takes no notice',
-    { payment: { state: 'unverified', directBanking: { statusCode: '22' } }, prepare: refusing('UNAUTHORIZED_ORDER') },
+    { payment: { state: 'undecided', directBanking: { statusCode: '22' } }, prepare: refusing('UNAUTHORIZED_ORDER') },
     'nothing',
     UNCONFIRMED,
   ],

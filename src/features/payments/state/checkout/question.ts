@@ -3,7 +3,7 @@ import { call, select } from 'typed-redux-saga';
 import { isSureDespite, reloadSubscriptions, runningOrderSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 
-import { isTurnedDown, isUnconfirmed, isUndecided, type BankPayment } from '../gateway/bankPayments';
+import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
 import type { PaymentDuring } from '../selectPayment/types';
 import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
 
@@ -31,6 +31,6 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
   if (!payments.some(isUnconfirmed) && !(yield* isCreditRunning())) return true;
   const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
   if (!(yield* call(isSureDespite, unconfirmed))) return false;
-  yield* endPayments(isUndecided);
+  yield* endPayments(({ state }) => state === 'undecided');
   return true;
 }

@@ -16,6 +16,8 @@ export type BankPaymentState =
   /** Accepted, and not seen to end. */
   | 'running'
   | 'credited'
+  /** The bank has yet to decide, and the platform takes no notice of that. */
+  | 'undecided'
   /** The platform doesn't believe the gateway's result. */
   | 'unverified'
   /** The platform will never take it. */
@@ -40,33 +42,25 @@ export interface BankPayment {
 /** The gateway's word for a payment that the bank has yet to confirm. */
 export const PENDING = '22';
 
-interface HasResult {
-  readonly directBanking?: DirectBankingParams | null;
-}
+export const isPendingAtBank = ({ directBanking }: { readonly directBanking?: DirectBankingParams | null }) =>
+  directBanking?.statusCode === PENDING;
 
-type HasState = Pick<BankPayment, 'state'> & HasResult;
-
-export const isPendingAtBank = ({ directBanking }: HasResult) => directBanking?.statusCode === PENDING;
-
-/** The bank has yet to decide, and the platform takes no notice of that. */
-export const isUndecided = (payment: HasState) => payment.state === 'unverified' && isPendingAtBank(payment);
+type HasState = Pick<BankPayment, 'state'>;
 
 /** The money may still come: who buys meanwhile may pay twice. */
-export const isUnconfirmed = (payment: HasState) =>
-  payment.state === 'owed' || payment.state === 'running' || isUndecided(payment);
+export const isUnconfirmed = ({ state }: HasState) => state === 'owed' || state === 'running' || state === 'undecided';
 
 export const isInCredits = ({ state }: HasState) => state === 'credited';
 
 /** It hasn't arrived, and only the operator can help. */
-export const isTurnedDown = (payment: HasState) =>
-  payment.state === 'refused' || (payment.state === 'unverified' && !isUndecided(payment));
+export const isTurnedDown = ({ state }: HasState) => state === 'refused' || state === 'unverified';
 
 /** In milliseconds. What the platform hasn't believed by then, it never will. */
 const LONGEST_DOUBT = daysToMillis(7);
 
 /** Whether nobody needs the record any more: without a result nothing was paid. */
 export const isForgotten = ({ state, since = Date.now() }: BankPayment) =>
-  state === 'atBank' || (state === 'unverified' && since < Date.now() - LONGEST_DOUBT);
+  state === 'atBank' || ((state === 'undecided' || state === 'unverified') && since < Date.now() - LONGEST_DOUBT);
 
 /** By `ownerIdSelector`. Whoever isn't known can't find a payment later, and has none. */
 type Payer = string | undefined;

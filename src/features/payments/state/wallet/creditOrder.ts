@@ -74,10 +74,12 @@ function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<C
   const { errorCodeList = [], uuid } = data;
   const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
   if (holds(ALREADY_CREDITED)) return 'credited';
-  if (holds(UNVERIFIED)) return 'unverified';
   if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
-  // While the bank decides, no refusal is final.
-  if (!isValidated(sent)) return isPendingAtBank(credit) ? 'unverified' : 'refused';
+  if (holds(UNVERIFIED) || !isValidated(sent)) {
+    // While the bank decides, no refusal is final.
+    if (isPendingAtBank(credit)) return 'undecided';
+    return holds(UNVERIFIED) ? 'unverified' : 'refused';
+  }
   if (isPendingAtBank(credit)) {
     // The bank takes its time. The read of all orders tells its end.
     if (uuid) yield* leaveOrder(uuid);

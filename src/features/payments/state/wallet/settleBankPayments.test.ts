@@ -96,9 +96,9 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
   [
     'still open at the bank, of which the platform takes no notice',
     { atBank: '22', prepare: refuse('UNAUTHORIZED_ORDER', 0) },
-    'unverified',
+    'undecided',
     null,
-    'unverified',
+    'undecided',
   ],
   ['refused for good', { prepare: refuse('ANY_CODE', 2) }, 'refused', null, 'refused'],
 ])(

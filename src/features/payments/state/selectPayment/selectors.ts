@@ -18,11 +18,9 @@ export const duringSelector = (state: RootState) => purchaseToPaySelector(state)
 /** Whether the money of a purchase that has just failed lies in the wallet, where it pays for the next try. */
 export const isPurchaseCreditedSelector = (state: RootState) => state.selectPayment.isCredited;
 
-const paymentMethodSelector = (state: RootState) => state.selectPayment.method;
-
 /** The stored method outlives the wallet form, and the registered means may have been removed since. */
 export function walletFormMethodSelector(state: RootState) {
-  const method = paymentMethodSelector(state);
+  const { method } = state.selectPayment;
   return method === 'default' && !hasCustomPaymentMeanSelector(state) ? null : method;
 }
 

@@ -85,9 +85,8 @@ function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) 
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
 function* buy({ amount }: Credit) {
-  // Stands in when the read fails.
-  yield* put(fetchCustomerWalletSuccess({ amount: ((yield* select(balanceSelector)) ?? 0) + amount }));
-  yield* fetchCustomerWalletSaga();
+  const known = (yield* select(balanceSelector)) ?? 0;
+  if (!(yield* fetchCustomerWalletSaga())) yield* put(fetchCustomerWalletSuccess({ amount: known + amount }));
   yield* put(purchaseCredited());
   yield* triggerNextAction();
 }

@@ -151,6 +151,23 @@ test('of orders that end at once, each is told', async () => {
   ]);
 });
 
+test('an order that fails while the same runs once more is told only if that fails, too', async () => {
+  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const again = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
+  const answer = await velmora.topUp(again);
+  const { orderDate = 0 } = runningOrdersSelector(store.getState()).at(-1) ?? {};
+  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+
+  await local.control.endOrder(uuid, 'FAILED');
+  await readLines();
+  expect(toastOutlet.current()).toBeNull();
+  await local.control.endOrder(answer?.uuid ?? '', 'COMPLETED');
+  await readLines();
+  expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.TopUp.boosterActivated'));
+  expect(toastOutlet.current()).toBeNull();
+});
+
 test("an order's end reads the allowances anew, and leaves a reward to the line that was chosen for it", async () => {
   const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
   await readLines();

@@ -12,7 +12,7 @@ type Orders = readonly OrderRecord[];
 const MOST_ORDERS = 20;
 
 /** Whether `later` was sent because nobody had heard of the end of `order`. */
-const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
+export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
   order.owner === later.owner &&
   order.orderDate < later.orderDate &&
   order.orderDate > later.orderDate - LONGEST_DOUBT &&

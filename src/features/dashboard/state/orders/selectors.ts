@@ -5,7 +5,7 @@ import { createSelector, type RootState } from '@/services/store';
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { ordersHeard, type NewsOfOrder } from './actions';
 import { isEndNews, LONGEST_DOUBT, type OrderRecord } from './record';
-import { ordersReducer } from './reducer';
+import { isRepeatedBy, ordersReducer } from './reducer';
 import { endOfState, isSameSubject, subjectOf, type OrderKind, type OrderSubject } from './subject';
 
 /** Those of the customer who is signed in. */
@@ -27,8 +27,12 @@ export const runningOrdersSelector = createSelector([ordersSelector], orders =>
 export const runningOrderSelector = (state: RootState, kind: OrderKind, line: Ouid | null = null) =>
   runningOrdersSelector(state).find(order => isSameSubject(order, { kind, line }));
 
-/** Those that have ended without a word to the customer. */
-export const endNewsSelector = createSelector([ordersSelector], orders => orders.filter(isEndNews));
+/** Those that have ended without a word to the customer. What she has sent once more may still succeed. */
+export const endNewsSelector = createSelector([ordersSelector, runningOrdersSelector], (orders, running) =>
+  orders
+    .filter(isEndNews)
+    .filter(order => order.phase === 'completed' || !running.some(later => isRepeatedBy(order, later))),
+);
 
 /** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
 export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject) {

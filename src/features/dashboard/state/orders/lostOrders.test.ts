@@ -23,7 +23,8 @@ const RUNS = 'SelectPayment.underWay.title';
 const NOBODY_KNOWS = 'SelectPayment.underWay.unknownTitle';
 const WENT_THROUGH = 'SelectPayment.justBought.title';
 
-type Fate = 'IN_PROGRESS' | 'COMPLETED, and told' | 'COMPLETED' | 'FAILED' | 'LOST' | 'UNREADABLE';
+type Fate =
+  'IN_PROGRESS' | `COMPLETED${'' | ', and told' | ', told, then UNREADABLE'}` | 'FAILED' | 'LOST' | 'UNREADABLE';
 
 test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question: TextKey | null]>([
   ['IN_PROGRESS', 'a moment', RUNS],
@@ -33,6 +34,7 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   ['UNREADABLE', 'a moment', NOBODY_KNOWS],
   ['COMPLETED', 'a restart', WENT_THROUGH],
   ['COMPLETED, and told', 'a restart', WENT_THROUGH],
+  ['COMPLETED, told, then UNREADABLE', 'a moment', WENT_THROUGH],
   ['UNREADABLE', 'another customer', null],
 ])('an order that a gateway gives up, and passes on late, is %s after %s: the next press asks %s', async (...row) => {
   const [fate, since, question] = row;
@@ -43,11 +45,12 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   // Nothing is said of it meanwhile.
   expect(runningOrdersSelector(store.getState())).toEqual([]);
 
+  const hideOrders = () => local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
   if (fate === 'UNREADABLE') {
-    await local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
+    await hideOrders();
   } else if (fate !== 'LOST') {
     const { orderDate } = store.getState().orders.at(-1) ?? {};
-    const state = fate === 'COMPLETED, and told' ? 'COMPLETED' : fate;
+    const state = fate === 'IN_PROGRESS' || fate === 'FAILED' ? fate : ('COMPLETED' as const);
     const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
     const productRelationships = [{ type: 'PARENT', targetProductOuid: '50001' }];
     const item = { product: { name: 'TZDATA_5GB', productPrices, productRelationships } };
@@ -60,10 +63,11 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
     store = await signedInStore(since === 'a restart' ? 'aina' : 'ben');
   }
 
-  if (fate === 'COMPLETED, and told') {
+  if (fate.includes('told')) {
     store.dispatch(fetchAll());
     await until(store, state => snackbarSelector(state).visibility);
   }
+  if (fate.includes('then')) await hideOrders();
 
   preview.answers = { 'dialog.show': null };
   const subject = { kind: 'booster', line: null } as const;

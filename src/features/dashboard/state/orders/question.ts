@@ -75,10 +75,11 @@ function* doubtAbout(subject: OrderSubject) {
   const isRead = yield* reloadSubscriptions();
   const orders = yield* select(doubtfulOrdersSelector, subject);
   if (!orders.every(hasEnded)) return 'underWay';
-  if (!isRead) return 'unknown';
+  const isDone = orders.some(({ phase }) => phase === 'completed');
+  if (!isRead && !isDone) return 'unknown';
   // She knows by the next page that opens.
   yield* put(ordersHeard(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
-  return orders.some(({ phase }) => phase === 'completed') ? 'justDone' : undefined;
+  return isDone ? 'justDone' : undefined;
 }
 
 /**

@@ -4,18 +4,25 @@ import { mayOrderAgain } from '@/features/dashboard/state';
 import { untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-import { isInCredits } from '../gateway/bankPayments';
+import { isInCredits, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
 import { paymentAmountSelector, walletFormMethodSelector } from '../selectPayment/selectors';
 import { checkAmount } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { paymentBy } from './paymentBy';
 import { mayPay } from './question';
 
+/** Whether she has just read that one of them has come: it may be the very money that she misses. */
+function* isToldArrived(payments: readonly BankPayment[]) {
+  return payments.some(isInCredits) && (yield* readWallet()) && (yield* tellArrived());
+}
+
 function* mayTopUp() {
   const earlier = yield* settleBankPayments();
-  // It may be the very money that she misses.
-  if (earlier.some(isInCredits) && (yield* readWallet()) && (yield* tellArrived())) return false;
-  return (yield* mayOrderAgain({ kind: 'credit', line: null })) && (yield* mayPay(earlier, 'creditWallet'));
+  if (yield* isToldArrived(earlier)) return false;
+  if (!(yield* mayOrderAgain({ kind: 'credit', line: null }))) return false;
+  if (!(yield* mayPay(earlier, 'creditWallet'))) return false;
+  // It may have come while she read the question.
+  return !(yield* isToldArrived(yield* settleBankPayments(isUnconfirmed)));
 }
 
 /** Whoever leaves before the payment begins is asked nothing more, and pays nothing. */

@@ -1,3 +1,4 @@
+import { dialog } from '@/device/phone/dialog';
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { balanceSelector, customerExternalIdSelector } from '@/features/account/state';
@@ -204,4 +205,22 @@ it.each([
   await untilTrue(() => callsTo('dialog.show').length > 0 || toastOutlet.current() !== null);
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(balance);
   expect(balanceSelector(store.getState())).toBe(balance);
+});
+
+it('an earlier payment that comes while she is asked about it is told, and none is made', async () => {
+  const { run } = await payingStore('imran');
+  const directBanking = await paidAtGateway();
+  const payment = { orderId: String(directBanking.orderId), amount: 1000, during: 'topUp', directBanking } as const;
+  await noteBankPayment('IMRAN1009', { ...payment, state: 'owed' });
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  jest.spyOn(dialog, 'show').mockImplementationOnce(async () => {
+    const [credit] = await local.control.orders();
+    await local.control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+    return t('SelectPayment.unconfirmed.payAgain');
+  });
+
+  await run(setPaymentAmount(1000), setPaymentMethod('default'), topUpWallet());
+  await untilTrue(() => callsTo('dialog.show').length > 0);
+  expect(callsTo('dialog.show')).toMatchObject([[{ title: t('Dashboard.MyWallet.creditWallet.arrivedTitle') }]]);
+  expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
 });

@@ -115,23 +115,28 @@ test('a booster that was ordered before a restart is ordered again only on reque
   expect(await topUpOrders(control)).toHaveLength(1);
 });
 
-test('whoever leaves the app while a booster is bought reads its end when she is back', async ({ page, control }) => {
-  await page.clock.install();
-  await openTopUps(page, 'aina', 'topUp');
-  await control.nextOrder({ state: 'IN_PROGRESS' });
-  await buyBooster(page);
-  await expect.poll(() => topUpOrders(control)).toHaveLength(1);
-  await setVisibility(page, 'hidden');
-  const [order] = await control.orders();
-  await control.endOrder(order?.uuid ?? '', 'COMPLETED');
-  await expect(tab(page, 'home')).toBeVisible();
+for (const [end, comeBack] of [
+  ['when she is back', (page: Page) => setVisibility(page, 'visible')],
+  ['at the next start, when it was closed meanwhile', restart],
+] as const) {
+  test(`whoever leaves the app while a booster is bought reads its end ${end}`, async ({ page, control }) => {
+    await page.clock.install();
+    await openTopUps(page, 'aina', 'topUp');
+    await control.nextOrder({ state: 'IN_PROGRESS' });
+    await buyBooster(page);
+    await expect.poll(() => topUpOrders(control)).toHaveLength(1);
+    await setVisibility(page, 'hidden');
+    const [order] = await control.orders();
+    await control.endOrder(order?.uuid ?? '', 'COMPLETED');
+    await expect(tab(page, 'home')).toBeVisible();
 
-  const notice = page.getByText('Your booster is active');
-  await page.clock.runFor(10_000);
-  await expect(notice).toBeHidden();
-  await setVisibility(page, 'visible');
-  await expect(notice).toBeVisible();
-});
+    const notice = page.getByText('Your booster is active');
+    await page.clock.runFor(10_000);
+    await expect(notice).toBeHidden();
+    await comeBack(page);
+    await expect(notice).toBeVisible({ timeout: 20_000 });
+  });
+}
 
 test('a purchase whose answer came too late for the app is told by its next start', async ({ page, control }) => {
   await openTopUps(page, 'aina', 'topUp');

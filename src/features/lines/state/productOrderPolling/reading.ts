@@ -1,8 +1,11 @@
-import { call, delay, put, race, select, take, type SagaGenerator } from 'typed-redux-saga';
+import { call, delay, put, race, select, spawn, take, type SagaGenerator } from 'typed-redux-saga';
 
+import { appState } from '@/device/phone/appState';
+import { untilActive } from '@/device/phone/untilActive';
 import { fetchCustomerWalletSaga } from '@/features/account/state';
 import {
   endOfState,
+  fetchAll,
   isEndNews,
   orderHeard,
   ordersHeard,
@@ -12,10 +15,18 @@ import {
 } from '@/features/dashboard/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 import { isOn, type RouteName } from '@/services/navigation';
+import { resetCustomerData } from '@/services/store';
 
 import type { EndOfOrder } from './outcome';
 
 const POLLING_INTERVAL = 2000;
+
+/** Whoever is away reads how it has ended when she is back. Until then its record stays, and a restart tells it anew. */
+function* endWhenBack(orderDate: number, phase: 'completed' | 'failed') {
+  yield* call(untilActive);
+  yield* put(orderHeard(orderDate, { is: 'ended', phase }));
+  yield* put(fetchAll());
+}
 
 /** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
 export function* leaveOrder(uuid: string, state?: string) {
@@ -25,7 +36,11 @@ export function* leaveOrder(uuid: string, state?: string) {
   else responseCache.expectChange();
   const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
   if (!order) return;
-  yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
+  if (phase && appState.current() !== 'active') {
+    yield* spawn(() => race([call(() => endWhenBack(order.orderDate, phase)), take(resetCustomerData.type)]));
+  } else {
+    yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
+  }
   // Whoever tells the failure says what is in the credits again.
   if (phase === 'failed' && order.takesCredits) {
     yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_INTERVAL)]);

@@ -84,9 +84,10 @@ function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) 
 }
 
 /** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
-function* buy({ amount }: Credit) {
-  const known = (yield* select(balanceSelector)) ?? 0;
-  if (!(yield* fetchCustomerWalletSaga())) yield* put(fetchCustomerWalletSuccess({ amount: known + amount }));
+function* buy(expectedCredits: number) {
+  // Stands in where the wallet can't be read.
+  yield* put(fetchCustomerWalletSuccess({ amount: expectedCredits }));
+  yield* fetchCustomerWalletSaga();
   yield* put(purchaseCredited());
   yield* triggerNextAction();
 }
@@ -98,10 +99,12 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
 
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
+    // A read beside the order may already find the credit.
+    const before = (yield* select(balanceSelector)) ?? 0;
     const { end, data } = yield* orderCredit(credit);
     const isCredited = end === 'credited';
     if (isCredited && isPurchase(during)) {
-      yield* buy(credit);
+      yield* buy(before + amount);
       return false;
     }
 

@@ -4,10 +4,14 @@ import { expect, nextButton, setVisibility, signIn, tab, test } from '../support
 import {
   activationOrders,
   chooseESim,
+  choosePlan,
   homeButton,
   installButton,
   payButton,
   reachCheckout,
+  takeESim,
+  takeNewLine,
+  takeNumber,
 } from '../support/activation';
 import { confirmButton as confirmInLines, lineRow, startSwap } from '../support/lines';
 import { orderButton, reachOrderCheckout } from '../support/ordering';
@@ -183,9 +187,15 @@ test('an eSIM stays with its line until it is installed, or wanted on another de
 test('whoever activates again after a lost answer is led to the line that she has by now', async ({
   page,
   control,
+  preview,
 }) => {
   const path = '/private/v1/productOrder';
-  await reachCheckout(page);
+  await openDashboard(page, 'aina');
+  await preview.navigate('activate');
+  await takeESim(page);
+  await takeNewLine(page);
+  await choosePlan(page);
+  await takeNumber(page);
   await control.answer({ method: 'GET', path, status: 200, body: [], times: 2 });
   await control.answer({ method: 'POST', path, delivered: true, status: 504 });
   await payButton(page).click();

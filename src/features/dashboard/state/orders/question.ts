@@ -5,7 +5,9 @@ import { t, type TextKey } from '@/i18n';
 import { responseCache } from '@/platform';
 import { resetToDashboard } from '@/services/navigation';
 
+import { selectSubscription } from '../dashboard/actions';
 import { reloadSubscriptions } from '../subscriptions/saga';
+import { subscriptionByOuidSelector } from '../subscriptions/selectors';
 import { ordersHeard } from './actions';
 import { hasEnded } from './record';
 import { doubtfulOrdersSelector } from './selectors';
@@ -74,12 +76,12 @@ function* doubtAbout(subject: OrderSubject) {
   responseCache.invalidate();
   const isRead = yield* reloadSubscriptions();
   const orders = yield* select(doubtfulOrdersSelector, subject);
-  if (!orders.every(hasEnded)) return 'underWay';
-  const isDone = orders.some(({ phase }) => phase === 'completed');
-  if (!isRead && !isDone) return 'unknown';
+  if (!orders.every(hasEnded)) return { is: 'underWay' } as const;
+  const done = orders.find(({ phase }) => phase === 'completed');
+  if (!isRead && !done) return { is: 'unknown' } as const;
   // She knows by the next page that opens.
   yield* put(ordersHeard(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
-  return isDone ? 'justDone' : undefined;
+  return done && ({ is: 'justDone', line: done.line } as const);
 }
 
 /**
@@ -88,14 +90,18 @@ function* doubtAbout(subject: OrderSubject) {
  */
 export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?: string): SagaGenerator<boolean> {
   const doubt = yield* doubtAbout(subject);
-  if (!doubt || doubt === answered) return true;
+  if (!doubt || doubt.is === answered) return true;
   const words = wordsFor(subject, amount);
-  const [title, text] = words[doubt];
+  const [title, text] = words[doubt.is];
   // The page of a line that has been activated leads nowhere but to another one.
-  const isSpent = doubt === 'justDone' && subject.kind === 'activation';
-  const wait = doubt === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
+  const isSpent = doubt.is === 'justDone' && subject.kind === 'activation';
+  const wait = doubt.is === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
   const isSure = yield* call(isSureDespite, { title: t(title), text: t(text), wait, again: t(words.again) });
-  if (!isSure && isSpent) yield* put(resetToDashboard());
+  if (!isSure && isSpent) {
+    const line = yield* select(subscriptionByOuidSelector, doubt.line ?? '');
+    if (line) yield* put(selectSubscription(line));
+    yield* put(resetToDashboard());
+  }
   // The order may have ended while she read the question.
-  return isSure && (yield* mayOrderAgain(subject, amount, doubt));
+  return isSure && (yield* mayOrderAgain(subject, amount, doubt.is));
 }

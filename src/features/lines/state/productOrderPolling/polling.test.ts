@@ -1,7 +1,10 @@
 import { runSaga } from 'redux-saga';
+import { select } from 'typed-redux-saga';
 
+import { balanceSelector } from '@/features/account/state';
+import { orderHeard } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-import { responseCache, velmora, type ProductOrder } from '@/platform';
+import { responseCache, velmora, type FormattedCustomer, type ProductOrder } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { errorSelector, setError } from '@/services/loadingStatus';
 import { Toast, toastOutlet } from '@/services/toast';
@@ -56,6 +59,25 @@ afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();
   jest.useRealTimers();
+});
+
+it('a failed purchase is told once the credits have been read that it gives back, though that is slow', async () => {
+  const store = storeWithLines();
+  const orderDate = Date.now();
+  const order = { orderDate, kind: 'booster', line: null, takesCredits: true } as const;
+  store.dispatch(orderHeard(orderDate, { is: 'sent', order }));
+  store.dispatch(orderHeard(orderDate, { is: 'accepted', uuid: 'uuid' }));
+  jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(orderIn('FAILED'));
+  jest.spyOn(velmora, 'getCustomer').mockImplementation(async () => {
+    await new Promise(resolve => setTimeout(resolve, 5000));
+    return { wallet: { amount: 2000 } } as FormattedCustomer;
+  });
+  const told = runSaga(store, function* () {
+    yield* triggerProductOrderPolling('uuid');
+    return yield* select(balanceSelector);
+  }).toPromise();
+  await jest.advanceTimersByTimeAsync(6000);
+  expect(await told).toBe(2000);
 });
 
 const LOST = new Error('500');

@@ -41,10 +41,6 @@ export function* leaveOrder(uuid: string, state?: string) {
   } else {
     yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
   }
-  // Whoever tells the failure says what is in the credits again.
-  if (phase === 'failed' && order.takesCredits) {
-    yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_INTERVAL)]);
-  }
 }
 
 /** Reads an order until it has ended, or until its worker waits no more. What it reads last outlives that. */
@@ -65,15 +61,20 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }) {
   }
 }
 
+const POLLING_LIMIT = 10_000;
+
 /** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
+  const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;
   if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
   else responseCache.expectChange();
+  // Whoever tells the failure says what is in the credits again.
+  if (takesCredits && endOfState(last.order?.state) === 'failed') {
+    yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_LIMIT)]);
+  }
   return last.order;
 }
-
-const POLLING_LIMIT = 10_000;
 
 /** Waits up to ten seconds for an accepted order, and gives its end, which the caller tells. Never throws. */
 export function* triggerProductOrderPolling(uuid: string): SagaGenerator<EndOfOrder> {

@@ -36,6 +36,9 @@ const isFree = () =>
 
 const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe, toastOutlet.subscribe];
 
+/** For what would get in the customer's way before it speaks. */
+export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
+
 function giveTurn() {
   stopWaiting();
   if (speaking || !next()) return;

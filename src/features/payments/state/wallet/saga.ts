@@ -20,9 +20,10 @@ import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';
 import { pageErrorSelector, setError, type PageError } from '@/services/loadingStatus';
-import { navigate, pageOfWork, whenPagesAreFree, whenUncovered } from '@/services/navigation';
+import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
+import { whenFree } from '@/services/voice';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
@@ -167,7 +168,8 @@ export function* walletSaga() {
   yield* onEvery(endsTold, function* ({ payload }) {
     const isBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
     if (isBack) yield* tellCredits(true);
-    yield* call(whenPagesAreFree);
+    // Meanwhile nothing can be bought, so no question may be open whose answer would be lost.
+    yield* call(whenFree);
     yield* tellBankPayments();
   });
   // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.

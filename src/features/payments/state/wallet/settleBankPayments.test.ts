@@ -1,3 +1,4 @@
+import { openDialogs } from '@/device/phone/openDialogs';
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
@@ -242,7 +243,17 @@ it('what is paid after the session has ended is credited when the same customer 
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
 });
 
-it('a purchase waits some seconds for the payments before it, however many there are', async () => {
+/** Past the idle clock, which would wait for them. */
+function holdOrdersBack() {
+  const send = globalThis.fetch;
+  const fetch = jest.spyOn(globalThis, 'fetch');
+  fetch.mockImplementation((...request) => (request[1]?.method === 'POST' ? new Promise(() => {}) : send(...request)));
+}
+
+it.each([
+  ['run long', () => local.control.nextOrder({ state: 'IN_PROGRESS', times: 2 })],
+  ['have no answer yet', holdOrdersBack],
+])('a purchase waits only some seconds for earlier payments that %s', async (_, slow) => {
   const { store, run } = await payingStore('imran');
   for (const orderId of [`${IMRAN}-1`, `${IMRAN}-2`]) {
     const result = await local.control.gatewayResult({ orderId, amount: '10.00', statusCode: '00', channel: 'fpx' });
@@ -250,7 +261,7 @@ it('a purchase waits some seconds for the payments before it, however many there
     const directBanking = { orderId, securityKey, amount, statusCode };
     await noteBankPayment(IMRAN, { orderId, amount: 1000, during: 'topUp', state: 'owed', directBanking });
   }
-  await local.control.nextOrder({ state: 'IN_PROGRESS', times: 2 });
+  await slow();
   const start = Date.now();
   await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
   expect(Date.now() - start).toBeLessThan(10_000);
@@ -258,6 +269,20 @@ it('a purchase waits some seconds for the payments before it, however many there
   expect(isPaymentRunningSelector(store.getState())).toBe(false);
   // Their ends are told when they come.
   expect(runningOrdersSelector(store.getState()).filter(({ isAwaited }) => isAwaited)).toEqual([]);
+});
+
+it('an open question is answered before earlier payments are looked after, or its press would buy nothing', async () => {
+  const { store } = await payingStore('imran');
+  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
+  let answer = () => {};
+  void openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
+  store.dispatch(endsTold([{ orderDate: 1, kind: 'booster', line: null, phase: 'completed' }]));
+  await new Promise(resolve => setTimeout(resolve, 1000));
+  expect(isPaymentRunningSelector(store.getState())).toBe(false);
+  expect(await local.control.orders()).toEqual([]);
+
+  answer();
+  await untilTrue(() => isPaymentRunningSelector(store.getState()));
 });
 
 it('whoever leaves while an earlier payment is looked after is asked nothing', async () => {

@@ -1,8 +1,9 @@
-import { call, delay, race, select } from 'typed-redux-saga';
+import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
+import { orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
@@ -69,8 +70,14 @@ export function* settleBankPayments(isDue = mayStillArrive) {
 
   const settled: SettledPayment[] = [...open];
   const settleAll = function* () {
-    for (const [at, payment] of open.entries()) {
-      if (isDue(payment)) settled[at] = { ...(yield* settle(payment)), isNews: !isTurnedDown(payment) };
+    try {
+      for (const [at, payment] of open.entries()) {
+        if (isDue(payment)) settled[at] = { ...(yield* settle(payment)), isNews: !isTurnedDown(payment) };
+      }
+    } finally {
+      // Cut off before its answer: nobody waits for it any more, and it may still arrive.
+      const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
+      if (sent) yield* put(orderHeard(sent.orderDate, { is: 'lost' }));
     }
   };
   yield* race([call(settleAll), delay(LONGEST_SETTLING)]);

@@ -1,11 +1,20 @@
 import type { Locator, Page } from '@playwright/test';
 
 import { expect, holdBack, nextButton, signIn, tab, test, type PreviewHandle } from '../support';
-import { activationOrders, checkButton, installButton, payButton, reachCheckout } from '../support/activation';
+import {
+  activationOrders,
+  checkButton,
+  choosePlan,
+  installButton,
+  payButton,
+  reachCheckout,
+  startActivation,
+  wheel,
+} from '../support/activation';
 import { stopTheClock } from '../support/clock';
 import { lineShown } from '../support/dashboard';
 import { billingBox, reachCheck, scanButton, scanDocument, startCheckButton, takeSelfie } from '../support/identity';
-import { openWalletForm, topUpWallet } from '../support/payments';
+import { methodRow, openWalletForm, topUpWallet } from '../support/payments';
 import { buyBooster, chooseBooster, confirmButton, openTopUps, topUpOrders } from '../support/topUps';
 
 const isLoading = async (preview: PreviewHandle, key: string) =>
@@ -125,5 +134,44 @@ for (const { by, press } of [
     await question.getByRole('button', { name: 'Wait' }).click();
     await expect(question).toBeHidden();
     expect(await topUpOrders(control)).toHaveLength(1);
+  });
+}
+
+for (const { opened, reach, last, target } of [
+  {
+    opened: 'a checkout',
+    async reach(page: Page) {
+      await startActivation(page, 'dina');
+      await choosePlan(page);
+      await wheel(page).waitFor();
+    },
+    last: nextButton,
+    target: payButton,
+  },
+  {
+    opened: 'a choice of payment',
+    async reach(page: Page) {
+      await openTopUps(page, 'chen', 'topUp');
+      await chooseBooster(page);
+    },
+    last: confirmButton,
+    target: (page: Page) => methodRow(page, 'eWallet'),
+  },
+]) {
+  test(`the second tap of a double tap pays nothing on ${opened} that has just opened`, async ({ page, control }) => {
+    await page.clock.install();
+    await reach(page);
+    await last(page).click({ trial: true });
+    await stopTheClock(page);
+    await last(page).click();
+    await expect(async () => {
+      await page.clock.runFor(10);
+      await expect(target(page)).toBeEnabled({ timeout: 100 });
+    }).toPass({ intervals: [0] });
+
+    await target(page).click({ force: true });
+    await page.clock.resume();
+    await target(page).click({ trial: true });
+    expect(await activationOrders(control)).toEqual([]);
   });
 }

@@ -20,7 +20,10 @@ interface FirstLookProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Around a question. At first it takes no press: that was meant for what lay there before, and nobody has read it yet. */
+/**
+ * Around a question, and around what pays at one press. At first it takes none: that was meant for what lay there before,
+ * and nobody has read it yet.
+ */
 export function FirstLook({ isNeeded = true, style, children }: PropsWithChildren<FirstLookProps>) {
   const [isOver, setIsOver] = useState(!isNeeded);
   useEffect(() => {

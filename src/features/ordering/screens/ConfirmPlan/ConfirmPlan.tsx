@@ -3,6 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
+import { FirstLook } from '@/device/FirstLook';
 import { BonusDetails, PromoCodeInput } from '@/features/loyalty/components';
 import { PaymentCover } from '@/features/payments/components';
 import { PlanSummary, type PlanSummaryProps } from '@/features/plans/components';
@@ -47,7 +48,11 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
   const isReplacement = bareSim === 'replacement';
   const changePlan = () => navigate(editPlanRoute, { cannotGoBack: true, recommendedPlan: true });
   return (
-    <FooterPage header={<StepProgressBar {...progress} />} footer={props.footer} contentContainerStyle={styles.bill}>
+    <FooterPage
+      header={<StepProgressBar {...progress} />}
+      footer={<FirstLook>{props.footer}</FirstLook>}
+      contentContainerStyle={styles.bill}
+    >
       {!!phoneNumber && (
         <CustomerBox facts={props.activationFacts} phoneNumber={phoneNumber} isKeepingNumber={props.isKeepingNumber} />
       )}

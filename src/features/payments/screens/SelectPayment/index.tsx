@@ -1,6 +1,8 @@
 import { useStore } from 'react-redux';
 
+import { FirstLook } from '@/device/FirstLook';
 import { useActivationProgress, useOrderProgress, type Progress } from '@/features/ordering/components';
+import { CS } from '@/kit';
 import { back } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
@@ -32,7 +34,11 @@ function PurchaseChooser({ progress }: { progress?: Progress }) {
   const store = useStore<RootState>();
   const dueNow = useAppSelector(state => (purchaseToPaySelector(state) ? paymentAmountSelector(state) : null));
   const choose = (method: SelectedPaymentMethod) => void dispatch(paymentBy(store.getState(), method));
-  return <SelectPayment progress={progress} dueNow={dueNow} onChoose={choose} />;
+  return (
+    <FirstLook style={CS.flex}>
+      <SelectPayment progress={progress} dueNow={dueNow} onChoose={choose} />
+    </FirstLook>
+  );
 }
 
 export const SelectPaymentDuringTopUp = () => <PurchaseChooser />;

@@ -119,9 +119,9 @@ function change(payer: Payer, changed: Change) {
   return next;
 }
 
-export async function bankPaymentsOf(payer: Payer) {
+export async function bankPaymentsOf(payer: string) {
   await lastChange;
-  return payer ? (await known(payer)).payments : [];
+  return (await known(payer)).payments;
 }
 
 /** Begins the record, or brings it up to date. */

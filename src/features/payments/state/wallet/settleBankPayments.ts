@@ -23,6 +23,12 @@ import {
 } from '../gateway/bankPayments';
 import { orderCredit } from './creditOrder';
 
+/** Whoever isn't known has none. */
+function* ownPayments() {
+  const payer = yield* select(ownerIdSelector);
+  return payer ? yield* call(bankPaymentsOf, payer) : [];
+}
+
 export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
   yield* call(endBankPayments, yield* select(ownerIdSelector), hasEnded);
 }
@@ -64,8 +70,10 @@ const LONGEST_SETTLING = 8000;
  * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = mayStillArrive) {
+  const payments = yield* ownPayments();
+  if (payments.length === 0) return [];
   yield* endPayments(isForgotten);
-  const open: readonly SettledPayment[] = yield* call(bankPaymentsOf, yield* select(ownerIdSelector));
+  const open: readonly SettledPayment[] = payments.filter(payment => !isForgotten(payment));
   if (!open.some(isDue)) return open;
 
   const settled: SettledPayment[] = [...open];
@@ -105,9 +113,10 @@ export function* readWallet() {
  * so.
  */
 export function* tellArrived() {
-  const arrived = (yield* call(bankPaymentsOf, yield* select(ownerIdSelector))).filter(isInCredits);
+  const arrived = (yield* ownPayments()).filter(isInCredits);
+  if (arrived.length === 0) return false;
   const credits = (yield* select(balanceSelector)) ?? 0;
-  const isNews = arrived.length > 0 && credits > 0;
+  const isNews = credits > 0;
   if (isNews) {
     const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
     const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);

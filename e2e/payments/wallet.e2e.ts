@@ -92,20 +92,26 @@ for (const [method, channel, name] of [
 test("a payment that isn't confirmed yet is pending, and its credits are told when they come", async ({
   page,
   control,
+  preview,
 }) => {
+  await page.clock.install();
   await openWalletForm(page, 'imran');
   await topUpWallet(page, 10, 'bank');
   await answerGateway(page, 'Pay, not confirmed yet');
   await expect(heading(page, 'Your payment is pending')).toBeVisible();
   await expect(button(page, 'Back')).toBeHidden();
   await scan(page, 'the pending page');
-  await button(page, 'Get Help').click();
-  await expect(page.getByRole('dialog')).toBeVisible();
-  await page.keyboard.press('Escape');
   expect(await walletOf(control, 'imran')).toBe(2000);
 
+  await button(page, 'Get Help').click();
+  const help = page.getByRole('dialog', { name: 'Need Help?' });
+  await help.waitFor();
   const [credit] = await control.orders();
   await control.endOrder(credit?.uuid ?? '', 'COMPLETED');
+  await expect.poll(preview.state, { timeout: 20_000 }).toMatchObject({ orders: [{ phase: 'completed' }] });
+  await page.clock.runFor(5000);
+  await expect(help).toBeVisible();
+  await page.keyboard.press('Escape');
   const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
   await notice.getByRole('button', { name: 'OK' }).click({ timeout: 20_000 });
   await expect(tab(page, 'home')).toBeVisible();

@@ -39,6 +39,10 @@ const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe
 /** For what would get in the customer's way before it speaks. */
 export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
 
+/** For a page that makes way by itself: whatever the customer has opened over it would go, too. */
+export const whenNothingLiesOver = () =>
+  new Promise<unknown>(resolve => onceFree(() => !isPageCovered(), resolve, changes));
+
 function giveTurn() {
   stopWaiting();
   if (speaking || !next()) return;

@@ -5,7 +5,7 @@ import { lineName } from '@/services/format/lines';
 import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
 import { resetCustomerData, type RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { inTurn } from '@/services/voice';
+import { inTurn, whenNothingLiesOver } from '@/services/voice';
 
 import { dismissSnackbar, showSnackbar } from '../dashboard/actions';
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
@@ -93,6 +93,7 @@ function* tellEnds() {
 
 /** The pages that ask for patience make way. */
 export function* leaveForEnds() {
+  yield* call(whenNothingLiesOver);
   const kinds = (yield* select(endNewsSelector)).map(({ kind }) => kind);
   if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
 }

@@ -5,7 +5,7 @@ import { orElse } from '@/device/outcomes';
 import { fetchCustomer, ownerIdSelector } from '@/features/account/state';
 import { orderNews, platformNow, responseCache, velmoraApi, type ClientNews } from '@/platform';
 import { getRootRouteNames, untilPageIsLeft } from '@/services/navigation';
-import { onEvery, resetCustomerData, type RootState } from '@/services/store';
+import { onEvery, onLatest, resetCustomerData, type RootState } from '@/services/store';
 
 import { currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { readCurrentLine } from '../dashboard/saga';
@@ -66,6 +66,6 @@ export function* ordersSaga() {
   yield* takeEvery(eventChannel<ClientNews>(orderNews.add), hearClient);
   yield* onEvery(refreshAfterOrder, refreshAfterOrderSaga);
   yield* fork(watchLeftOrders);
-  yield* onEvery(ordersHeard, leaveForEnds);
+  yield* onLatest(ordersHeard, leaveForEnds);
   yield* fork(speakOfEnds);
 }

@@ -92,11 +92,17 @@ export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?
   const doubt = yield* doubtAbout(subject);
   if (!doubt || doubt.is === answered) return true;
   const words = wordsFor(subject, amount);
-  const [title, text] = words[doubt.is];
+  const [titleKey, textKey] = words[doubt.is];
+  const asked = { title: t(titleKey), text: t(textKey) };
+  // Sent once more, it would be refused.
+  if (doubt.is === 'justDone' && words === WORDS.request) {
+    yield* call(dialog.show, { ...asked, buttons: [t('ok')], isDismissable: true });
+    return false;
+  }
   // The page of a line that has been activated leads nowhere but to another one.
   const isSpent = doubt.is === 'justDone' && subject.kind === 'activation';
   const wait = doubt.is === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
-  const isSure = yield* call(isSureDespite, { title: t(title), text: t(text), wait, again: t(words.again) });
+  const isSure = yield* call(isSureDespite, { ...asked, wait, again: t(words.again) });
   if (!isSure && isSpent) {
     const line = yield* select(subscriptionByOuidSelector, doubt.line ?? '');
     if (line) yield* put(selectSubscription(line));

@@ -196,7 +196,8 @@ test('an order that ends while its customer is asked about it is not sent again 
   preview.answers['dialog.show'] = null;
   answer(t('Dashboard.LineChange.sendAgain'));
   await untilEnded(store);
-  expect(callsTo('dialog.show').at(-1)).toMatchObject([{ title: t('Dashboard.LineChange.justDoneTitle') }]);
+  const title = t('Dashboard.LineChange.justDoneTitle');
+  expect(callsTo('dialog.show').at(-1)).toMatchObject([{ title, buttons: [t('ok')] }]);
   expect(await local.control.orders()).toHaveLength(1);
 });
 

@@ -149,11 +149,12 @@ describe('the load', () => {
     expect(isNetworkFailureSelector(store.getState())).toBe(isNetworkFailure);
   });
 
+  // The platform's clock is known to the second only, and runs on while the phone's stands still here.
   it.each([
-    [-1, false],
-    [1000, true],
-    [300_000, true],
-    [301_000, false],
+    [-10_000, false],
+    [10_000, true],
+    [290_000, true],
+    [310_000, false],
   ])("%d ms after the line's renewal, empties the cache and reads the line again: %s", async (passed, empties) => {
     const store = await signedInStore('aina');
     const now = Date.now();

@@ -2,7 +2,6 @@ import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
-import { dialog } from '@/device/phone/dialog';
 import { storage } from '@/device/phone/storage';
 import { PATIENCE, withinTime } from '@/device/timeLimit';
 import { chat } from '@/device/vendors/chat';
@@ -12,6 +11,7 @@ import { heldToken, tokenSession } from '@/platform';
 
 import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
+import { tellInDialog } from '../tellInDialog';
 
 /** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
 async function signOn(url: string, authorization?: string | null) {
@@ -100,7 +100,7 @@ export async function openChat() {
   } catch (error) {
     console.info('The chat was not opened', error);
     const words = { title: t('getHelpModal.liveChat'), text: t('getHelpModal.liveChatError') };
-    void dialog.show({ ...words, buttons: [t('ok')], isDismissable: true });
+    void tellInDialog(words);
   }
 }
 

@@ -3,7 +3,6 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
 import { ignoringFailure } from '@/device/outcomes';
-import { dialog } from '@/device/phone/dialog';
 import {
   customerEmailSelector,
   customerOuidSelector,
@@ -21,6 +20,7 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { HandleErrorService } from '@/services/errors';
 import { navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
+import { tellInDialog } from '@/services/tellInDialog';
 
 import { setIdentificationUuid } from './actions';
 import { documentName, selfieName, selfieRecord, SENT_AS, STAND_IN_PICTURE } from './files';
@@ -76,8 +76,8 @@ function* showForm(identity: ScannedIdentity) {
 }
 
 function refuseDocument() {
-  const alert = { title: t('error.default'), text: t('SignUp.ConfirmPersonalInfo.invalidId') };
-  ignoringFailure(() => dialog.show({ ...alert, buttons: [t('ok')], isDismissable: true }));
+  const words = { title: t('error.default'), text: t('SignUp.ConfirmPersonalInfo.invalidId') };
+  ignoringFailure(() => tellInDialog(words));
 }
 
 export function* initValidateIndividualSaga({ payload: { base64image } }: ReturnType<typeof getDocumentCheck>) {

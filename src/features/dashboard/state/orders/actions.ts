@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { OrderNews, OrderRecord } from './record';
+import { hasEnded, type OrderNews, type OrderRecord } from './record';
 
 export type NewsOfOrder = OrderNews & { readonly orderDate: number };
 
@@ -12,8 +12,7 @@ export const orderHeard = (orderDate: number, news: OrderNews) => ordersHeard([{
 export function endIn(news: OrderNews) {
   if (news.is === 'ended') return news.phase;
   if (news.is === 'refused' || news.is === 'lost' || news.is === 'unlisted') return 'failed';
-  const phase = news.is === 'listed' && news.order.phase;
-  return phase === 'completed' || phase === 'failed' ? phase : undefined;
+  return news.is === 'listed' && hasEnded(news.order) ? news.order.phase : undefined;
 }
 
 /** The customer is told how these have ended, for which no worker waited. */

@@ -71,11 +71,16 @@ type Know =
   | 'was closed meanwhile'
   | 'has told its end';
 
-/** Aina's order for a booster, which runs until a test ends it, and a store in which the app knows so much of it. */
+/** An order for Aina's line, which runs until a test ends it. */
+async function orderTopUp(name: string) {
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  return velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale(name) });
+}
+
+/** Aina's order for a booster, and a store in which the app knows so much of it. */
 async function orderBooster(knows: Know) {
   let store = await signedInStore('aina');
-  await local.control.nextOrder({ state: 'IN_PROGRESS' });
-  const answer = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
+  const answer = await orderTopUp('TZDATA_5GB');
   const [order] = runningOrdersSelector(store.getState());
   if (!order || !answer?.uuid) throw new Error('The store has heard of no order');
   const { orderDate, uuid } = order;
@@ -97,7 +102,14 @@ async function orderBooster(knows: Know) {
     await until(store, state => endNewsSelector(state).length === 0);
     return runningOrdersSelector(store.getState()).map(({ kind, line }) => [kind, line]);
   }
-  return { store, uuid: answer.uuid, readLines };
+  /** Nobody waits for that one either. */
+  async function orderMore(name: string) {
+    const more = await orderTopUp(name);
+    const last = runningOrdersSelector(store.getState()).at(-1);
+    store.dispatch(orderHeard(last?.orderDate ?? 0, { is: 'unknown' }));
+    return more?.uuid ?? '';
+  }
+  return { store, uuid: answer.uuid, readLines, orderMore };
 }
 
 test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
@@ -136,14 +148,9 @@ test.each(['COMPLETED', 'FAILED'] as const)('the late end %s of another line nam
 });
 
 test('of orders that end at once, each is told', async () => {
-  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
-  await local.control.nextOrder({ state: 'IN_PROGRESS' });
-  const pass = { ...(await orderingFor('0123456701')), topUps: await onSale('OMBREL_ROAMING_ZONEA_1') };
-  const answer = await velmora.topUp(pass);
-  const { orderDate = 0 } = runningOrdersSelector(store.getState()).at(-1) ?? {};
-  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
-
-  for (const ended of [uuid, answer?.uuid ?? '']) await local.control.endOrder(ended, 'COMPLETED');
+  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+  const pass = await orderMore('OMBREL_ROAMING_ZONEA_1');
+  for (const ended of [uuid, pass]) await local.control.endOrder(ended, 'COMPLETED');
   await readLines();
   expect(snackbarSelector(store.getState()).content?.split('\n').sort()).toEqual([
     t('Dashboard.TopUp.boosterActivated'),
@@ -152,17 +159,12 @@ test('of orders that end at once, each is told', async () => {
 });
 
 test('an order that fails while the same runs once more is told only if that fails, too', async () => {
-  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
-  await local.control.nextOrder({ state: 'IN_PROGRESS' });
-  const again = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
-  const answer = await velmora.topUp(again);
-  const { orderDate = 0 } = runningOrdersSelector(store.getState()).at(-1) ?? {};
-  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
-
+  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+  const again = await orderMore('TZDATA_5GB');
   await local.control.endOrder(uuid, 'FAILED');
   await readLines();
   expect(toastOutlet.current()).toBeNull();
-  await local.control.endOrder(answer?.uuid ?? '', 'COMPLETED');
+  await local.control.endOrder(again, 'COMPLETED');
   await readLines();
   expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.TopUp.boosterActivated'));
   expect(toastOutlet.current()).toBeNull();

@@ -4,6 +4,7 @@ import { dialog } from '@/device/phone/dialog';
 import { t, type TextKey } from '@/i18n';
 import { responseCache } from '@/platform';
 import { resetToDashboard } from '@/services/navigation';
+import { tellInDialog } from '@/services/tellInDialog';
 
 import { selectSubscription } from '../dashboard/actions';
 import { reloadSubscriptions } from '../subscriptions/saga';
@@ -96,7 +97,7 @@ export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?
   const asked = { title: t(titleKey), text: t(textKey) };
   // Sent once more, it would be refused.
   if (doubt.is === 'justDone' && words === WORDS.request) {
-    yield* call(dialog.show, { ...asked, buttons: [t('ok')], isDismissable: true });
+    yield* call(tellInDialog, asked);
     return false;
   }
   // The page of a line that has been activated leads nowhere but to another one.

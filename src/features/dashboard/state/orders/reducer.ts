@@ -34,18 +34,17 @@ function after(orders: Orders, news: NewsOfOrder): Orders {
 const leftBy = (orders: Orders) => orders.filter(({ owner }) => owner).map(order => ({ ...order, isAwaited: false }));
 
 /** An earlier version kept these alone: what it had told as failed for want of an answer, and later maybe as done. */
-function fromEarlierVersion({
-  orderDate,
-  kind,
-  line,
-  names,
-  owner,
-  uuid,
-  turnsLineOn,
-  told,
-}: OrderRecord): OrderRecord {
+interface UntoldOrder extends Omit<OrderRecord, 'phase'> {
+  /** What these say stands in the balances and in the customer's lines. */
+  readonly esim?: string;
+  readonly credits?: number;
+  readonly spare?: number;
+}
+
+function fromEarlierVersion({ esim, credits, spare, ...order }: UntoldOrder): OrderRecord {
+  const { told, uuid } = order;
   const phase = told === 'completed' || told === 'failed' ? told : uuid ? 'running' : 'sent';
-  return { orderDate, kind, line, names, owner, uuid, turnsLineOn, told, phase, wasLost: Boolean(told) };
+  return { ...order, phase, wasLost: Boolean(told) };
 }
 
 function restored({ payload }: UnknownAction): Orders {

@@ -1,7 +1,6 @@
 import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
-import { dialog } from '@/device/phone/dialog';
 import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
 import { orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
@@ -9,6 +8,7 @@ import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading } from '@/services/store';
+import { tellInDialog } from '@/services/tellInDialog';
 import { inTurn } from '@/services/voice';
 
 import {
@@ -98,9 +98,7 @@ const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
 export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
   t('Dashboard.MyWallet.creditWallet.notArrived', { amount: formatAmount(sumOf(payments)) });
 
-/** Ends once it has been read, so that whatever is told or asked next doesn't lie over it. */
-const tell = (title: string, text: string) =>
-  orElse(null, () => dialog.show({ title, text, buttons: [t('ok')], isDismissable: true }));
+const tell = (title: string, text: string) => orElse(null, () => tellInDialog({ title, text }));
 
 /** Money may have come or gone since the last read. Shows its own failure, and gives whether the wallet was read. */
 export function* readWallet() {

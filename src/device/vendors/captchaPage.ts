@@ -6,8 +6,14 @@ const TICK_IN_SIGHT = 1500;
 /** The page around the captcha service's widget. It posts one of the answers of `Captcha.show`. */
 export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
-<style>body { margin: 0; height: 100vh; display: flex; align-items: center; justify-content: center }</style>
+<style>
+  body { margin: 0; height: 100vh; display: flex; align-items: center; justify-content: center }
+  #around { position: fixed; inset: 0 }
+  #widget { position: relative }
+</style>
 <body>
+<!-- An iPhone tells the body itself of no tap. -->
+<div id="around" onclick="answer('cancel')"></div>
 <div id="widget"></div>
 <script>
   function answer(text) { window.ReactNativeWebView.postMessage(text); }
@@ -19,7 +25,6 @@ export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype
       'error-callback': function () { answer('error'); }
     });
   }
-  document.body.onclick = function (event) { if (event.target === document.body) answer('cancel'); };
 </script>
 <script async onerror="answer('error')"
   src="https://www.google.com/recaptcha/api.js?onload=draw&render=explicit&hl=${encodeURIComponent(language)}"></script>

@@ -44,7 +44,7 @@ jest.mock('expo-location', () => ({
 }));
 jest.mock('react-native-maps', () => 'MapView');
 jest.mock('@hmscore/react-native-hms-map', () => 'HMSMap');
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-webview', () => jest.requireActual('./webView'));
 jest.mock('react-native-image-crop-picker', () => ({}));
 jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: mockAnswering(true) }));
 

@@ -1,9 +1,10 @@
 import { useRef } from 'react';
-import { WebView } from 'react-native-webview';
+import type { WebView } from 'react-native-webview';
 
 import { platform } from '@/config/platform';
 
 import { isWebAddress } from '../webAddress';
+import { WebFrame } from './WebFrame.native';
 import type { WebPageProps } from './WebPage';
 
 /** Pages make empty frames of their own to write into. */
@@ -41,12 +42,10 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
   }
 
   return (
-    <WebView
+    <WebFrame
       ref={page}
       source={{ uri: url }}
       aria-label={title}
-      // What this list refuses the library would hand to another app.
-      originWhitelist={['*']}
       // Android asks only about the page itself, and doesn't say so.
       onShouldStartLoadWithRequest={request =>
         isEmptyFrame(request.url) ||
@@ -58,7 +57,7 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
       allowUniversalAccessFromFileURLs={false}
       onLoadStart={({ nativeEvent }) => onStart(nativeEvent.url)}
       onLoad={({ nativeEvent }) => onEnd(nativeEvent.url)}
-      onError={onError}
+      onFail={onError}
     />
   );
 }

@@ -1,12 +1,17 @@
 import { Modal, StyleSheet, View } from 'react-native';
-import { WebView } from 'react-native-webview';
 
 import { currentTheme } from '@/config/themes';
 
-import { orElse } from '../outcomes';
+import { ignoringFailure, orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
+import { links } from '../phone/links';
+import { WebFrame } from '../phone/WebFrame.native';
+import { isWebAddress } from '../webAddress';
 import type { Captcha } from './captcha';
 import { captchaPage } from './captchaPage';
+
+/** An iPhone would show it in place of the captcha. */
+const openLink = (address: string) => isWebAddress(address) && ignoringFailure(() => links.open(address));
 
 export const captcha: Captcha = {
   show: request =>
@@ -14,12 +19,13 @@ export const captcha: Captcha = {
       showOverlay<string>(close => (
         <Modal transparent animationType="fade" onRequestClose={() => close('cancel')}>
           <View style={[styles.backdrop, { backgroundColor: currentTheme.backdrop }]}>
-            <WebView
+            <WebFrame
               testID="captcha"
               originWhitelist={['https://*', 'about:*']}
               source={{ html: captchaPage(request), baseUrl: request.baseUrl }}
+              onOpenWindow={({ nativeEvent: { targetUrl } }) => openLink(targetUrl)}
               onMessage={({ nativeEvent }) => nativeEvent.data && close(nativeEvent.data)}
-              onError={() => close('error')}
+              onFail={() => close('error')}
               style={styles.page}
             />
           </View>

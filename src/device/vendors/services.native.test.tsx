@@ -47,7 +47,7 @@ jest.mock('@react-native-firebase/storage', () => ({
   getDownloadURL: jest.fn(),
 }));
 jest.mock('expo-store-review', () => ({ isAvailableAsync: jest.fn(), requestReview: jest.fn() }));
-jest.mock('react-native-webview', () => ({ WebView: 'WebView' }));
+jest.mock('react-native-webview', () => jest.requireActual('@test/phone/webView'));
 
 afterEach(() => jest.clearAllMocks());
 

@@ -1,25 +1,14 @@
 import { act, render, screen } from '@testing-library/react-native';
-import type * as React from 'react';
 import { Linking } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { WebPage } from '@/device/phone/WebPage';
 import { platform } from '@/config/platform';
 import { back } from '@/services/navigation';
+import { endPageProcess, webViewCommands } from '@test/phone/webView';
 
 import { InAppWebView } from './InAppWebView';
 
-const mockGoBack = jest.fn();
-
-jest.mock('react-native-webview', () => {
-  const { createElement, useImperativeHandle } = jest.requireActual<typeof React>('react');
-  return {
-    WebView({ ref, ...props }: { ref: React.Ref<object> }) {
-      useImperativeHandle(ref, () => ({ goBack: mockGoBack }));
-      return createElement('WebView', props);
-    },
-  };
-});
 jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/navigation'), back: jest.fn() }));
 
 const OWN = 'https://www.operator.example/terms';
@@ -84,7 +73,7 @@ test.each([
   await tell('onLoad', STRANGER);
   expect(Linking.openURL).toHaveBeenCalledTimes(1);
   expect(back).toHaveBeenCalledTimes(closings);
-  expect(mockGoBack).toHaveBeenCalledTimes(time === 'too late' ? 1 : 0);
+  expect(webViewCommands.goBack).toHaveBeenCalledTimes(time === 'too late' ? 1 : 0);
 });
 
 test('several redirects in a row, which a busy phone follows, close the page once and open one browser', async () => {
@@ -99,7 +88,13 @@ test('several redirects in a row, which a busy phone follows, close the page onc
 test("a page that changes its own address stays, of which Android tells as of a load's start", async () => {
   const page = open(OWN_DOCUMENT);
   await act(async () => page.onLoadStart({ nativeEvent: { url: `${OWN_DOCUMENT}?lang=en` } }));
-  expect([back, Linking.openURL, mockGoBack].flatMap(call => jest.mocked(call).mock.calls)).toEqual([]);
+  expect([back, Linking.openURL, webViewCommands.goBack].flatMap(call => jest.mocked(call).mock.calls)).toEqual([]);
+});
+
+test('a page whose process the system has ended says so', async () => {
+  open(OWN);
+  await endPageProcess(screen.getByLabelText('Sign in'));
+  expect(screen.getByRole('alert')).toHaveTextContent("We couldn't open this page. Try again later.");
 });
 
 test('only an iPhone is told to forget a page, since Android would forget the sessions of all pages', () => {

@@ -2,13 +2,13 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 import { useRef } from 'react';
 import { Modal, StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
-import { WebView, type WebViewMessageEvent } from 'react-native-webview';
+import type { WebView, WebViewMessageEvent } from 'react-native-webview';
 
 import { AppConfig } from '@/config';
 
-import { ignoringFailure, orElse } from '../../outcomes';
+import { orElse } from '../../outcomes';
 import { showOverlay } from '../../overlay';
-import { links } from '../../phone/links';
+import { WebFrame } from '../../phone/WebFrame.native';
 import { isWebAddress } from '../../webAddress';
 import {
   answerOfFailure,
@@ -20,6 +20,7 @@ import {
 } from './cardAnswer';
 import type { CardForm, CardFormRequest } from './cardForm';
 import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
+import { leaveFor } from './leaveFor';
 
 const NO_FORM = { code: 'NO_CARD_FORM' };
 
@@ -32,9 +33,6 @@ const visit = (address: string) =>
     const visited = await openAuthSessionAsync(address, RETURN_ADDRESS);
     return visited.type === 'success' ? visited.url : null;
   });
-
-/** A bank may check the customer in a window or an app of its own. */
-const leaveFor = (address: string) => ignoringFailure(() => links.open(address));
 
 interface CardSheetProps extends CardFormRequest {
   close: (answer: CardAnswer) => void;
@@ -62,23 +60,21 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
     if (isWebAddress(url)) return isTopFrame === false || url === address;
     const isEmptyFrame = url.startsWith('about:');
-    if (!isEmptyFrame) leaveFor(url);
+    if (!isEmptyFrame) void leaveFor(url);
     return isEmptyFrame;
   }
 
   return (
     <Modal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
       <SafeAreaView style={styles.sheet}>
-        <WebView
+        <WebFrame
           ref={page}
           testID="card-form"
           source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
-          // What this list refuses the library would hand to another app.
-          originWhitelist={['*']}
           onShouldStartLoadWithRequest={mayLoad}
-          onOpenWindow={({ nativeEvent: { targetUrl } }) => isWebAddress(targetUrl) && leaveFor(targetUrl)}
+          onOpenWindow={({ nativeEvent }) => void leaveFor(nativeEvent.targetUrl)}
           onMessage={event => void onMessage(event)}
-          onError={() => close(NO_FORM)}
+          onFail={() => close(NO_FORM)}
           onHttpError={() => close(NO_FORM)}
         />
       </SafeAreaView>

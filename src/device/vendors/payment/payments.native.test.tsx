@@ -1,27 +1,18 @@
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { openAuthSessionAsync } from 'expo-web-browser';
-import type * as React from 'react';
 import { NativeModules } from 'react-native';
 
 import { AppConfig } from '@/config';
+import { webViewCommands } from '@test/phone/webView';
+import { rejects } from '@test/vendors';
 
 import { OverlayHost } from '../../overlay';
 import { links } from '../../phone/links';
 import { cardForm } from './cardForm.native';
 import { paymentGateway } from './paymentGateway.native';
 
-const mockTellPage = jest.fn();
-
 jest.mock('expo-web-browser', () => ({ openAuthSessionAsync: jest.fn() }));
-jest.mock('react-native-webview', () => {
-  const { createElement, useImperativeHandle } = jest.requireActual<typeof React>('react');
-  return {
-    WebView({ ref, ...props }: { ref: React.Ref<object> }) {
-      useImperativeHandle(ref, () => ({ postMessage: mockTellPage }));
-      return createElement('WebView', props);
-    },
-  };
-});
+jest.mock('react-native-webview', () => jest.requireActual('@test/phone/webView'));
 
 afterEach(() => {
   jest.restoreAllMocks();
@@ -36,7 +27,7 @@ describe('the card form', () => {
     labels: { confirm: 'Confirm', cancel: 'Cancel' },
   };
   const page = () => screen.getByTestId('card-form').props;
-  const toldToPage = () => mockTellPage.mock.calls.map(([message]) => JSON.parse(message));
+  const toldToPage = () => webViewCommands.postMessage.mock.calls.map(([message]) => JSON.parse(message));
 
   const post = (message: unknown, url = page().source.baseUrl ?? page().source.uri) =>
     act(async () =>
@@ -112,14 +103,41 @@ describe('the card form', () => {
     await post({ type: 'PayPalAccount', nonce: 'once' });
   });
 
-  test('a window or an app that a bank opens is outside', async () => {
+  const bankApp = 'intent://check?id=1#Intent;scheme=bank;package=example.bank;';
+
+  test.each([
+    ['https://bank.example/check', ['https://bank.example/check']],
+    ['bank://check', ['bank://check']],
+    [`${bankApp}end`, ['bank://check?id=1']],
+    [
+      `${bankApp}S.browser_fallback_url=https%3A%2F%2Fbank.example%2Fapp;end`,
+      ['bank://check?id=1', 'https://bank.example/app'],
+    ],
+    [`${bankApp}S.browser_fallback_url=bank%3A%2F%2Fother;end`, ['bank://check?id=1']],
+    ['intent://secrets#Intent;scheme=file;end', []],
+    ['file:///secrets', []],
+  ])('a bank that leads to %s, for whose app there is none here, opens %j', async (address, opened) => {
+    const open = jest.spyOn(links, 'open').mockImplementation(rejects);
+    await show();
+    await act(async () => page().onOpenWindow({ nativeEvent: { targetUrl: address } }));
+    expect(open.mock.calls.flat()).toEqual(opened);
+
+    open.mockClear();
+    const isPage = address.startsWith('https:');
+    await act(async () =>
+      expect(page().onShouldStartLoadWithRequest({ url: address, isTopFrame: false })).toBe(isPage),
+    );
+    expect(open.mock.calls.flat()).toEqual(isPage ? [] : opened);
+    await post({ type: 'PayPalAccount', nonce: 'once' });
+  });
+
+  test("a bank's app that opens needs no page beside it", async () => {
     jest.spyOn(links, 'open').mockResolvedValue(true);
     await show();
-    for (const targetUrl of ['https://bank.example/check', 'file:///secrets'])
-      page().onOpenWindow({ nativeEvent: { targetUrl } });
-    expect(page().onShouldStartLoadWithRequest({ url: 'bank://check', isTopFrame: false })).toBe(false);
-    expect(jest.mocked(links.open).mock.calls).toEqual([['https://bank.example/check'], ['bank://check']]);
-    await post({ type: 'CreditCard', nonce: 'once', liabilityShifted: true });
+    const targetUrl = `${bankApp}S.browser_fallback_url=https%3A%2F%2Fbank.example;end`;
+    await act(async () => page().onOpenWindow({ nativeEvent: { targetUrl } }));
+    expect(jest.mocked(links.open).mock.calls).toEqual([['bank://check?id=1']]);
+    await post({ type: 'PayPalAccount', nonce: 'once' });
   });
 
   test('in "dev" is the local platform\'s page', async () => {

@@ -1,0 +1,34 @@
+import { act, render, screen } from '@testing-library/react-native';
+import { Linking } from 'react-native';
+
+import { endPageProcess } from '@test/phone/webView';
+
+import { OverlayHost } from '../overlay';
+import { captcha } from './captcha';
+import { cardForm } from './payment/cardForm';
+
+const showCaptcha = () => captcha.show({ siteKey: 'site-key', language: 'en' });
+
+test.each([
+  ['captcha', showCaptcha, 'error'],
+  [
+    'card-form',
+    () => cardForm.show({ clientToken: 'token', holder: {}, labels: { confirm: 'Confirm', cancel: 'Cancel' } }),
+    { code: 'NO_CARD_FORM' },
+  ],
+])('the %s closes when the system has ended its page', async (testID, show, answer) => {
+  render(<OverlayHost />);
+  const answered = await act(async () => ({ answer: show() }));
+  await endPageProcess(screen.getByTestId(testID));
+  expect(screen.queryByTestId(testID)).toBeNull();
+  expect(await answered.answer).toEqual(answer);
+});
+
+test("the captcha's links open outside", async () => {
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(undefined);
+  render(<OverlayHost />);
+  await act(async () => void showCaptcha());
+  for (const targetUrl of ['https://captcha.example/terms', 'bank://pay'])
+    await act(async () => screen.getByTestId('captcha').props.onOpenWindow({ nativeEvent: { targetUrl } }));
+  expect(open.mock.calls).toEqual([['https://captcha.example/terms']]);
+});

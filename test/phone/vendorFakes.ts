@@ -63,7 +63,7 @@ jest.mock('@react-native-firebase/firestore', () => ({
   collection: jest.fn(),
   orderBy: jest.fn(),
   query: jest.fn(),
-  getDocs: mockAnswering({ docs: [] }),
+  getDocs: mockAnswering({ docs: [], metadata: { fromCache: false } }),
 }));
 jest.mock('@react-native-firebase/storage', () => ({
   getStorage: jest.fn(),

@@ -138,6 +138,12 @@ test('cloud content and files come from the vendor, with its failures', async ()
   expect(await cloudContent.collection('whatsnew_en')).toEqual([{ id: 'w1', title: '5G' }]);
   expect(getDocs).toHaveBeenCalledWith(['whatsnew_en', 'order asc']);
 
+  jest.mocked(getDocs).mockResolvedValueOnce(Object({ docs: [], metadata: { fromCache: false } }));
+  expect(await cloudContent.collection('deals_en')).toEqual([]);
+  // As the library answers before it has ever reached its service.
+  jest.mocked(getDocs).mockResolvedValueOnce(Object({ docs: [], metadata: { fromCache: true } }));
+  await expect(cloudContent.collection('deals_en')).rejects.toThrow('out of reach');
+
   await cloudFiles.put('profileImage/A.png', { path: 'file:///a.jpg', mime: 'image/jpeg' });
   expect(putFile).toHaveBeenCalledWith('profileImage/A.png', 'file:///a.jpg', { contentType: 'image/jpeg' });
   jest.mocked(getDownloadURL).mockImplementation(fails);

@@ -1,4 +1,4 @@
-import type { Fetch, PlatformConfig, RequestContext } from '../transport';
+import { unreadableAnswer, type Fetch, type PlatformConfig, type RequestContext } from '../transport';
 import type { Method } from '../transport/types';
 
 /** Where answers get their types. The contract vouches for the fields; an answer of another kind counts as none. */
@@ -6,8 +6,6 @@ export const asRecord = async <Item extends object>(answer: Promise<unknown>) =>
   const body = await answer;
   return typeof body === 'object' && !Array.isArray(body) ? (body as Item | null) : null;
 };
-
-export const unreadableAnswer = () => new Error('unableToJoinServer');
 
 /** Whoever answers with a page in place of a list, as a hotel's network does, isn't the platform: the read has failed. */
 export const asList = async <Item>(answer: Promise<unknown>): Promise<readonly Item[]> => {

@@ -1,6 +1,5 @@
 // What is on sale: the price list, free numbers and eSIMs.
 
-import { unreadableAnswer } from '../api/ApiRoots';
 import {
   isAvailableForDate,
   type CatalogOption,
@@ -14,7 +13,7 @@ import {
 import { mapValues } from '../library/collections';
 import { VlmrTelcoLibrary } from '../library/telco';
 import type { AgreementSpecification, OrderableOffering, Ouid, ProductOffering } from '../records';
-import type { RequestContext } from '../transport';
+import { unreadableAnswer, type RequestContext } from '../transport';
 import type { Client } from './Client';
 import type { CatalogPlan, FreeNumber } from './types';
 

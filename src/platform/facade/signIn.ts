@@ -1,11 +1,10 @@
 // Signing in and out, passwords, and the preferences that the platform keeps with the login.
 
-import { unreadableAnswer } from '../api/ApiRoots';
 import type { SubscriptionLine } from '../library';
 import { required } from '../library/required';
 import { writeLinePreference } from '../library/telco/linePreference';
 import type { CustomerPreference, LoginAnswer, LoginRequest, PasswordChange, PasswordReset } from '../records';
-import type { RequestContext } from '../transport';
+import { unreadableAnswer, type RequestContext } from '../transport';
 import type { Client } from './Client';
 
 /** The transport takes the token from the answer. */

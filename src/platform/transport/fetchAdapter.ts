@@ -6,7 +6,7 @@ import { parseJson } from '../json';
 import type { EndedSession } from './AuthenticationTokenManager';
 import { isBaseUrl } from './config';
 import { platformEvents } from './events';
-import { noteSessionEnd } from './outcomes';
+import { noteSessionEnd, unreadableAnswer } from './outcomes';
 import { responseCache } from './responseCache';
 import { beginSession, ENDED, heldSession, nextSession, renewToken, tokenSession } from './session';
 import type { Fetch, RequestOptions } from './types';
@@ -28,6 +28,13 @@ function headersFor(url: string, { body, headers }: RequestOptions, token: strin
     ...(body ? { Accept: 'application/json', 'Content-Type': 'application/json' } : undefined),
     ...(isBaseUrl(url) && platformHeaders),
   };
+}
+
+/** Android gives an answer that was cut off in its middle as if it were whole. */
+function readBody(body: string) {
+  const answer = parseJson(body);
+  if (answer === null && /^\s*[[{]/.test(body)) throw unreadableAnswer();
+  return answer;
 }
 
 /** In characters. No other body comes near. */
@@ -63,7 +70,7 @@ async function send(url: string, options: RequestOptions, { session, token: ownT
     if (token && newSession !== undefined) beginSession(newSession, token);
     else if (token) renewToken(session, token);
 
-    const answer = parseJson(await response.text());
+    const answer = readBody(await response.text());
     // Every reader of a cached answer gets the same record, so a change in place must show before a release.
     if (AppConfig.env !== 'prod') freezeDeeply(answer);
     return answer;

@@ -2,7 +2,7 @@ export { AuthenticationTokenManager, type EndedSession } from './AuthenticationT
 export { getConfig, hostNameOf, type Channel, type PlatformConfig } from './config';
 export { platformEvents } from './events';
 export { fetchAdapter, fetchForEnded } from './fetchAdapter';
-export { isRefused, isSessionEnd, OutcomeUnknown } from './outcomes';
+export { isRefused, isSessionEnd, OutcomeUnknown, unreadableAnswer } from './outcomes';
 export { DASHBOARD_CACHE_DURATION, responseCache } from './responseCache';
 export { abandonLogins, clearToken, heldToken, tokenRestored, tokenSession, untilSignOut } from './session';
 export type { Fetch, RequestContext } from './types';

@@ -19,3 +19,6 @@ export const noteSessionEnd = (refusal: object) => void sessionEnds.add(refusal)
 
 /** Whether a request failed because the session has ended, which the app tells once for all of them. */
 export const isSessionEnd = (error: unknown) => typeof error === 'object' && error !== null && sessionEnds.has(error);
+
+/** Counts as no answer at all. */
+export const unreadableAnswer = () => new Error('unableToJoinServer');

@@ -293,6 +293,12 @@ describe('answers', () => {
     expect(await fetchAdapter(AppConfig.API_PING_URL)).toBeNull();
   });
 
+  it('reject when they break off, which Android does not tell', async () => {
+    const send = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"ouid": "1", "status'));
+    await expect(velmoraApi.fetchIndividual()).rejects.toThrow('unableToJoinServer');
+    send.mockRestore();
+  });
+
   it("reject with the client's own error when the network is lost", async () => {
     await local.control.answer({ path: '/productOffering', drop: true, times: 0 });
     await expect(velmoraApi.fetchProductOfferings()).rejects.toMatchObject({ message: 'fetch failed' });

@@ -67,7 +67,10 @@ function* showInviteAFriend() {
 
 /** Each of these covers its page, and ends by opening another. */
 const isBusySelector = (state: RootState) =>
-  isCustomerPayingSelector(state) || isLineOperationRunningSelector(state) || isLoadingSelector(state, 'installEsim');
+  isCustomerPayingSelector(state) ||
+  isLineOperationRunningSelector(state) ||
+  isLoadingSelector(state, 'enterCard') ||
+  isLoadingSelector(state, 'installEsim');
 
 export function* navigationSaga() {
   holdPagesWhile(isBusySelector);

@@ -27,6 +27,7 @@ export type OperationKey =
   | 'deleteNotifications'
   | 'deliveryAddress'
   | 'emailStatement'
+  | 'enterCard'
   | 'eSimInstall'
   | 'fetchActivationBonus'
   | 'fetchAllSubscriptions'

@@ -7,8 +7,9 @@ import { Provider } from 'react-redux';
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
+import { CANCELLED, type CardAnswer } from '@/device/vendors/payment/cardAnswer';
 import { setLoading } from '@/services/loadingStatus';
-import { getCurrentRoute, navigate, navigationRef } from '@/services/navigation';
+import { arePagesHeld, getCurrentRoute, navigate, navigationRef } from '@/services/navigation';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore } from '@test/appStore';
 import { callsTo } from '@test/device';
@@ -68,6 +69,15 @@ test('opens the form once, and goes back when its purchase has ended on no other
   expect(getCurrentRoute()?.name).toBe('payment');
   act(() => void store.dispatch(setLoading('confirmPayment', false)));
   expect(getCurrentRoute()?.name).toBe('chooser');
+});
+
+test('pages that open by themselves wait until the form is closed', async () => {
+  let close = (_: CardAnswer) => {};
+  preview.answers['cardForm.show'] = new Promise(resolve => (close = resolve));
+  await openCardPage();
+  expect(arePagesHeld()).toBe(true);
+  await act(async () => close({ code: CANCELLED }));
+  expect([getCurrentRoute()?.name, arePagesHeld()]).toEqual(['chooser', false]);
 });
 
 test.each([

@@ -1,4 +1,4 @@
-import type { Action } from '@reduxjs/toolkit';
+import type { Action, Store } from '@reduxjs/toolkit';
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import { StyleSheet } from 'react-native';
 import { useStore } from 'react-redux';
@@ -12,6 +12,7 @@ import {
 import { cardForm } from '@/device/vendors/payment/cardForm';
 import { t } from '@/i18n';
 import { ActivityIndicator, GradientPage, Notice } from '@/kit';
+import { setLoading } from '@/services/loadingStatus';
 import { navigate, useDeadEnd, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -26,6 +27,18 @@ const isBanksRefusal = (code?: string) => code === LIABILITY_CANNOT_SHIFT || cod
 function tellFailure(code?: string) {
   if (isBanksRefusal(code)) Toast.showError(t('SignUp.Payment.3DSError'));
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
+}
+
+/** Meanwhile no link opens another page: the card that is being entered would be lost. */
+async function enterCard({ dispatch, getState }: Store<RootState>, clientToken: string) {
+  dispatch(setLoading('enterCard', true));
+  const answer = await cardForm.show({
+    clientToken,
+    holder: cardHolderOf(getState()),
+    labels: { confirm: t('confirm'), cancel: t('cancel') },
+  });
+  dispatch(setLoading('enterCard', false));
+  return answer;
 }
 
 interface DropInCarrierProps {
@@ -44,11 +57,7 @@ function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps
   useEffect(() => {
     let isWaiting = true;
     // An effect that runs again waits for the same form.
-    opened.current ??= cardForm.show({
-      clientToken,
-      holder: cardHolderOf(store.getState()),
-      labels: { confirm: t('confirm'), cancel: t('cancel') },
-    });
+    opened.current ??= enterCard(store, clientToken);
     void opened.current.then(given => isWaiting && answer(given));
     return () => void (isWaiting = false);
   }, [clientToken, store]);

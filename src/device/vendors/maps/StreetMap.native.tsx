@@ -1,19 +1,24 @@
 import { useImperativeHandle, useRef } from 'react';
 import { StyleSheet } from 'react-native';
+import { hasGms } from 'react-native-device-info';
 import MapView from 'react-native-maps';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 
+import { orElse } from '../../outcomes';
 import { device } from '../../phone/device';
 import { HuaweiMap } from './HuaweiMap.native';
 import type { MapKind, StreetMapProps } from './mapTypes';
 
-/** On Android the one library isn't linked without its service file, and the other crashes without a key. */
+/**
+ * On Android each library needs its maker's services on the phone. Besides, Huawei's isn't linked without its service
+ * file, and Google's crashes without a key.
+ */
 export async function availableMap(): Promise<MapKind | null> {
   if (platform.os === 'ios') return 'standard';
-  if (await device.hasHuaweiServices()) return AppConfig.HUAWEI_SERVICES_FILE ? 'huawei' : null;
-  return AppConfig.envConfig.GOOGLE_API_KEY ? 'standard' : null;
+  if (AppConfig.HUAWEI_SERVICES_FILE && (await device.hasHuaweiServices())) return 'huawei';
+  return AppConfig.envConfig.GOOGLE_API_KEY && (await orElse(false, hasGms)) ? 'standard' : null;
 }
 
 function StandardMap({ initialRegion, position, isDark, onReady, onSettle, onTouch, ref }: StreetMapProps) {

@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import { createRef } from 'react';
+import { hasGms } from 'react-native-device-info';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 
 import { AppConfig } from '@/config';
@@ -26,6 +27,7 @@ function mockMap(testID: string, method: string) {
 
 jest.mock('react-native-maps', () => mockMap('standard', 'animateToRegion'));
 jest.mock('@hmscore/react-native-hms-map', () => mockMap('huawei', 'setCameraPosition'));
+jest.mock('react-native-device-info', () => ({ hasGms: jest.fn() }));
 jest.mock('expo-location', () => ({
   Accuracy: { Balanced: 3, High: 4 },
   getCurrentPositionAsync: jest.fn(),
@@ -47,13 +49,18 @@ const point = { latitude: 3, longitude: 101 };
 const region = { ...point, latitudeDelta: 0.003, longitudeDelta: 0.003 };
 
 test.each([
-  [false, 'key', undefined, 'standard'],
-  [false, undefined, 'file', null],
-  [true, 'key', undefined, null],
-  [true, undefined, 'file', 'huawei'],
-])("with Huawei's services: %s, key %s and service file %s the map is %s", async (isHuawei, key, file, kind) => {
+  ['Google', 'key', undefined, 'standard'],
+  ['Google', undefined, 'file', null],
+  ['Huawei', 'key', undefined, null],
+  ['Huawei', undefined, 'file', 'huawei'],
+  ['Google and Huawei', 'key', undefined, 'standard'],
+  ['Google and Huawei', 'key', 'file', 'huawei'],
+  ['neither', 'key', 'file', null],
+])('with the services of %s, key %s and service file %s the map is %s', async (services, key, file, kind) => {
   jest.replaceProperty(platform, 'os', 'android');
-  preview.answers['device.hasHuaweiServices'] = isHuawei;
+  // Huawei's are found only where its library is linked.
+  preview.answers['device.hasHuaweiServices'] = Boolean(file) && services.includes('Huawei');
+  jest.mocked(hasGms).mockResolvedValue(services.includes('Google'));
   Object.assign(AppConfig, { HUAWEI_SERVICES_FILE: file, envConfig: { GOOGLE_API_KEY: key } });
   expect(await availableMap()).toBe(kind);
 });

@@ -40,6 +40,7 @@ interface CardSheetProps extends CardFormRequest {
 
 function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   const page = useRef<WebView>(null);
+  const lastVisit = useRef<Promise<string | null>>(undefined);
   const address = pageAddress();
   const tell = (message: CardPageSetup | { back: string | null }) => page.current?.postMessage(JSON.stringify(message));
 
@@ -50,10 +51,17 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     if (message === 'ready') {
       tell({ authorization: clientToken, threeDSecure: verificationFor(holder), labels });
     } else if (message.open) {
-      tell({ back: await visit(message.open) });
+      lastVisit.current = visit(message.open);
+      tell({ back: await lastVisit.current });
     } else {
       close(message.failure ? answerOfFailure(message.failure) : answerOfResult(message));
     }
+  }
+
+  /** An iPhone can't take the sheet away from below the system's browser. */
+  async function fail() {
+    await lastVisit.current;
+    close(NO_FORM);
   }
 
   /** The page itself stays. Within it are frames of the provider and of banks, about which Android doesn't ask. */
@@ -74,8 +82,8 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
           onShouldStartLoadWithRequest={mayLoad}
           onOpenWindow={({ nativeEvent }) => void leaveFor(nativeEvent.targetUrl)}
           onMessage={event => void onMessage(event)}
-          onFail={() => close(NO_FORM)}
-          onHttpError={() => close(NO_FORM)}
+          onFail={() => void fail()}
+          onHttpError={() => void fail()}
         />
       </SafeAreaView>
     </Modal>

@@ -3,7 +3,7 @@ import { openAuthSessionAsync } from 'expo-web-browser';
 import { NativeModules } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { webViewCommands } from '@test/phone/webView';
+import { endPageProcess, webViewCommands } from '@test/phone/webView';
 import { rejects } from '@test/vendors';
 
 import { OverlayHost } from '../../overlay';
@@ -83,7 +83,7 @@ describe('the card form', () => {
     ['error', 'NO_CARD_FORM'],
   ])('the event "%s" ends it with "%s"', async (event, code) => {
     const { answer } = await show();
-    fireEvent(screen.getByTestId('card-form'), event);
+    await act(async () => fireEvent(screen.getByTestId('card-form'), event));
     expect(await answer).toEqual({ code });
   });
 
@@ -101,6 +101,17 @@ describe('the card form', () => {
     expect(openAuthSessionAsync).toHaveBeenCalledWith('https://paypal.example/approve', 'velmora://popupbridgev1/');
     expect(toldToPage()).toEqual([{ back }]);
     await post({ type: 'PayPalAccount', nonce: 'once' });
+  });
+
+  test('a page that has gone while PayPal lies over it is closed after the return', async () => {
+    let comeBack = (_: object) => {};
+    jest.mocked(openAuthSessionAsync).mockReturnValue(new Promise(resolve => (comeBack = Object(resolve))));
+    const { answer } = await show();
+    await post({ open: 'https://paypal.example/approve' });
+    await endPageProcess(screen.getByTestId('card-form'));
+    expect(screen.getByTestId('card-form')).toBeTruthy();
+    await act(async () => comeBack({ type: 'cancel' }));
+    expect(await answer).toEqual({ code: 'NO_CARD_FORM' });
   });
 
   const bankApp = 'intent://check?id=1#Intent;scheme=bank;package=example.bank;';

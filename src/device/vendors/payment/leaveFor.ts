@@ -3,7 +3,7 @@ import { links } from '../../phone/links';
 import { isWebAddress } from '../../webAddress';
 
 /** These name a script or what this phone holds, and never another app. */
-const isInner = (address: string) => /^(about|blob|content|data|file|javascript|):/i.test(address);
+const isInner = (address: string) => /^(about|blob|content|data|file|javascript)?:/i.test(address);
 
 const open = (address: string) => orElse(false, async () => !isInner(address) && links.open(address));
 

@@ -1,21 +1,20 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type PreviewHandle, skipOnboarding, test } from '../support';
+import { expect, type PreviewHandle, signIn, skipOnboarding, tab, test } from '../support';
 
 const before = 'data:text/plain,before';
 
 const expectScreen = (preview: PreviewHandle, route: string) => expect.poll(preview.route).toBe(route);
 
-/** Presses Back, and waits until the app stands on its own history entry again. No entry on the way holds a link. */
+/** Presses Back, and waits until the app can take the next press. No entry on the way holds a link. */
 async function pressBack(page: Page) {
   const links = await page.evaluate(
     () =>
       new Promise<string[]>(resolve => {
-        const { depth } = history.state;
         const passed: string[] = [];
         window.addEventListener('popstate', () => {
           passed.push(location.hash);
-          if (history.state.depth === depth) resolve(passed);
+          if (history.state.depth > 0) resolve(passed);
         });
         history.back();
       }),
@@ -55,6 +54,19 @@ for (const [visit, first, path] of [
     await expect(page).toHaveURL(before);
   });
 }
+
+test('two presses in a row go back by two pages', async ({ page, preview }) => {
+  await signIn(page, 'aina');
+  await tab(page, 'account').click();
+  await page.getByRole('button', { name: 'Settings' }).click();
+  await page.getByRole('button', { name: /language/i }).click();
+  await expectScreen(preview, 'languageSelector');
+  await page.evaluate(() => {
+    window.addEventListener('popstate', () => history.back(), { once: true });
+    history.back();
+  });
+  await expectScreen(preview, 'profile');
+});
 
 test('an open dialog takes the press, also one that cannot be closed', async ({ page, control, preview }) => {
   await control.setMinimumVersion('99.0.0');

@@ -1,10 +1,12 @@
 import { refreshAddress, takeOpeningLink } from './addressBar';
 
 /*
- * The app stands on a history entry above the one that opened it, so the Back button only reaches that lower entry
- * and the page stays. Each entry knows its depth. After a press the app steps forward again rather than adding an
- * entry: browsers skip entries that a page added without a gesture.
+ * The Back button only ever reaches a lower history entry of the app, so the page stays. Each entry knows its depth. A
+ * tap adds one: browsers skip entries that a page added without a gesture.
  */
+
+/** A browser keeps some fifty entries of all pages. */
+const MOST_ENTRIES = 10;
 
 function currentDepth(): number | undefined {
   const state: unknown = history.state;
@@ -24,24 +26,23 @@ export function catchBackButton(takesPress: () => boolean) {
     noteDepth(0);
     history.pushState({ ...history.state, depth: 1 }, '');
   }
-  let top = currentDepth() ?? 1;
-
-  function returnToTop() {
-    const depth = currentDepth();
-    if (depth !== undefined && depth < top) history.go(top - depth);
-  }
+  let place = currentDepth() ?? 1;
 
   window.addEventListener('popstate', () => {
     const depth = currentDepth();
+    const isBack = depth !== undefined && depth < place;
+    place = depth ?? place + 1;
     // An entry without a depth is new: somebody has changed the fragment.
-    if (depth === undefined) noteDepth(++top);
-    else if (depth >= top) {
-      top = depth;
-      refreshAddress();
-    } else if (takesPress()) returnToTop();
-    else leavePage();
+    if (depth === undefined) return noteDepth(place);
+    refreshAddress();
+    if (!isBack) return;
+    if (!takesPress()) leavePage();
+    // Pages that came without a tap have no entry. A press that meets this step would be lost.
+    else if (depth === 0) history.go(1);
   });
 
-  // With no page to leave for, or back from one, the app is still below its entry when it is used again.
-  window.addEventListener('pointerdown', returnToTop, true);
+  const addEntry = () => {
+    if (place < MOST_ENTRIES) history.pushState({ ...history.state, depth: ++place }, '');
+  };
+  window.addEventListener('click', addEntry, true);
 }

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, nextButton, setVisibility, signIn, tab, test } from '../support';
 import {
   activationOrders,
+  answerPanel,
   chooseESim,
   choosePlan,
   homeButton,
@@ -162,27 +163,39 @@ test('an account that takes long to register becomes the payer on the page that 
   });
 });
 
-test('an eSIM stays with its line until it is installed, or wanted on another device', async ({ page }) => {
-  await page.addLocatorHandler(button(page, 'Not now'), notNow => notNow.click());
-  const isReady = page.getByRole('heading', { name: 'Your eSIM is ready' });
-  await startSwap(page, 'fara');
-  await chooseESim(page);
-  await lineRow(page, 'Works').click();
-  await nextButton(page).click();
-  await confirmInLines(page).click();
-  await expect(installButton(page)).toBeVisible();
-
-  for (const time of ['after the swap', 'after the first press']) {
-    await restart(page);
-    await expect(isReady, time).toBeVisible({ timeout: 20_000 });
-    await button(page, 'Install eSIM').click();
+for (const [ending, end] of [
+  ['is wanted on another device', (page: Page) => button(page, 'Other device').click()],
+  [
+    "can't be installed",
+    async (page: Page) => {
+      await installButton(page).click();
+      await answerPanel(page, 'Phone permission', 'Allow');
+      await answerPanel(page, 'Add eSIM', 'Cancel');
+    },
+  ],
+] as const) {
+  test(`an eSIM stays with its line until it ${ending}`, async ({ page }) => {
+    await page.addLocatorHandler(button(page, 'Not now'), notNow => notNow.click());
+    const isReady = page.getByRole('heading', { name: 'Your eSIM is ready' });
+    await startSwap(page, 'fara');
+    await chooseESim(page);
+    await lineRow(page, 'Works').click();
+    await nextButton(page).click();
+    await confirmInLines(page).click();
     await expect(installButton(page)).toBeVisible();
-  }
-  await button(page, 'Other device').click();
-  await homeButton(page).click();
-  await expect(page.getByTestId('plan-summary')).toBeVisible();
-  await expect(isReady).toBeHidden();
-});
+
+    for (const time of ['after the swap', 'after the first press']) {
+      await restart(page);
+      await expect(isReady, time).toBeVisible({ timeout: 20_000 });
+      await button(page, 'Install eSIM').click();
+      await expect(installButton(page)).toBeVisible();
+    }
+    await end(page);
+    await homeButton(page).click();
+    await expect(page.getByTestId('plan-summary')).toBeVisible();
+    await expect(isReady).toBeHidden();
+  });
+}
 
 test('whoever activates again after a lost answer is led to the line that she has by now', async ({
   page,

@@ -30,9 +30,10 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   };
   const isSwap = useAppSelector(nextActionAfterSwapSIM) === 'swapSim';
   const suspension = useSuspensionAfterSwap();
-  const { isLoading, error, isEsim, isRequestingPortability } = arrival;
-  // Whoever reads this has installed it, or learns how another device gets it.
-  const isSettled = isEsim && !onInstall && !isLoading && !error && !isRequestingPortability;
+  const { isLoading, error, isEsim, isEsimInstall, isRequestingPortability } = arrival;
+  // The customer has installed it, or reads here that she gets it by the mailed code. So she does after a failed try.
+  const hasEnd = isEsimInstall || !error;
+  const isSettled = isEsim && !onInstall && !isLoading && hasEnd && !isRequestingPortability;
   const orders = useAppSelector(esimOrdersSelector);
   useEffect(() => {
     if (isSettled) orders.forEach(({ orderDate }) => dispatch(orderHeard(orderDate, { is: 'installed' })));

@@ -31,7 +31,7 @@ export const hostNameOf = (url: string) => HOST_NAME.exec(url)?.[1]?.toLowerCase
 export const isPrivateUrl = (url: string) => url.includes('/private/');
 
 /** Whether an address lies on the platform's host, whatever its scheme and port. */
-export function isBaseUrl(url: string) {
+export function isBaseUrl(url: string, baseUrl = getConfig().baseUrl) {
   const host = hostNameOf(url);
-  return host !== undefined && host === hostNameOf(getConfig().baseUrl);
+  return host !== undefined && host === hostNameOf(baseUrl);
 }

@@ -4,11 +4,11 @@ import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit'
 import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
 import type { EndedSession } from './AuthenticationTokenManager';
-import { isBaseUrl } from './config';
+import { isBaseUrl, isPrivateUrl } from './config';
 import { platformEvents } from './events';
 import { noteSessionEnd, unreadableAnswer } from './outcomes';
 import { responseCache } from './responseCache';
-import { beginSession, ENDED, heldSession, nextSession, renewToken, tokenSession } from './session';
+import { beginSession, ENDED, heldSession, heldToken, nextSession, renewToken, tokenSession } from './session';
 import type { Fetch, RequestOptions } from './types';
 
 function freezeDeeply(value: unknown) {
@@ -17,7 +17,7 @@ function freezeDeeply(value: unknown) {
   Object.freeze(value);
 }
 
-function headersFor(url: string, { body, headers }: RequestOptions, token: string | null) {
+function headersFor({ body, headers }: RequestOptions, isForPlatform: boolean, token: string | null) {
   const platformHeaders = {
     Pragma: 'no-jwt-cookie',
     'Cache-control': 'no-cache',
@@ -26,7 +26,7 @@ function headersFor(url: string, { body, headers }: RequestOptions, token: strin
   return {
     ...headers,
     ...(body ? { Accept: 'application/json', 'Content-Type': 'application/json' } : undefined),
-    ...(isBaseUrl(url) && platformHeaders),
+    ...(isForPlatform && platformHeaders),
   };
 }
 
@@ -40,19 +40,28 @@ function readBody(body: string) {
 /** In characters. No other body comes near. */
 const LEAST_PICTURE = 100_000;
 
-async function send(url: string, options: RequestOptions, { session, token: ownToken } = heldSession()) {
+interface Sender {
+  readonly session: number;
+  readonly token: string | null;
+  /** Where it isn't the platform that the app talks to now. */
+  readonly baseUrl?: string;
+}
+
+async function send(url: string, options: RequestOptions, sender: Sender = heldSession()) {
+  const { session } = sender;
   const { method = 'GET', context, startsSession } = options;
   const body = options.body ? JSON.stringify(options.body) : undefined;
   const newSession = startsSession ? nextSession() : undefined;
+  const isForPlatform = isBaseUrl(url, sender.baseUrl);
 
   return withinTime(body && body.length > LEAST_PICTURE ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
     const response = await fetch(url, {
       method,
-      headers: headersFor(url, options, ownToken),
+      headers: headersFor(options, isForPlatform, sender.token),
       body,
       signal,
       // A browser would keep the answer on its disk, where it outlives the sign-out.
-      ...(isBaseUrl(url) && { cache: 'no-store' }),
+      ...(isForPlatform && { cache: 'no-store' }),
     });
     const isFromPlatform = isBaseUrl(response.url || url);
     if (isFromPlatform) learnPlatformTime(response.headers.get('Date'));
@@ -77,9 +86,20 @@ async function send(url: string, options: RequestOptions, { session, token: ownT
   });
 }
 
+/**
+ * What the platform would answer. Work that outlives a sign-out still asks for the customer's records, and the platform's
+ * own refusal would end the session of a guest.
+ */
+function refuseGuest() {
+  const refusal = new Response(null, { status: 401 });
+  noteSessionEnd(refusal);
+  return Promise.reject(refusal);
+}
+
 /** The one road to the platform. Other hosts get no token, no common headers and no caching. */
 export const fetchAdapter: Fetch = (url, options = {}) => {
   if (!isBaseUrl(url)) return send(url, options);
+  if (isPrivateUrl(url) && !heldToken()) return refuseGuest();
   const cached = responseCache.get(url, options);
   if (cached) return cached;
   const request = send(url, options);
@@ -89,6 +109,6 @@ export const fetchAdapter: Fetch = (url, options = {}) => {
 
 /** Speaks for a session that has ended. What is answered can't touch the present one. */
 export const fetchForEnded =
-  ({ token }: EndedSession): Fetch =>
+  ({ token, baseUrl }: EndedSession): Fetch =>
   (url, options = {}) =>
-    send(url, options, { session: ENDED, token });
+    send(url, options, { session: ENDED, token, baseUrl });

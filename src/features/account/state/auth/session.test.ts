@@ -4,7 +4,7 @@ import { preview } from '@/device/standIns/preview';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { triggerEmailValidation, triggerEmailValidationDuringActivate } from '@/features/ordering/state';
 import { t } from '@/i18n';
-import { AuthenticationTokenManager, responseCache, velmora } from '@/platform';
+import { AuthenticationTokenManager, platformEvents, responseCache, velmora } from '@/platform';
 import { submitErrorsSelector } from '@/services/forms';
 import { formOpened } from '@/services/forms/actions';
 import { isLoadingSelector } from '@/services/loadingStatus';
@@ -13,6 +13,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, signedInStore, signInTo, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
+import { onSale, orderingFor } from '@test/orders';
 import { waitFor } from '@testing-library/react-native';
 
 import { credentialsOf } from '../../../../../e2e/support/customers';
@@ -258,6 +259,40 @@ describe('signing out', () => {
     expect((await local.control.customer('aina@example.com')).login.customerPreference.deviceId).toBe(named);
     expect(await AuthenticationTokenManager.get()).toBe(token);
     await expect(velmora.getCustomer()).resolves.toMatchObject({ email: credentialsOf(next).email });
+  });
+
+  it('tells the platform that gave the token, although the next start talks to another', async () => {
+    const store = await signedInStore('aina');
+    await local.control.answer({ path: LOGOUT, drop: true });
+    store.dispatch(logOut());
+    await eventually(async () => expect(await local.control.requests(LOGOUT)).toHaveLength(1));
+
+    const address = jest.replaceProperty(AppConfig, 'API_URL', 'https://next.example/api');
+    await endLeftSessions();
+    await eventually(async () => expect(await AuthenticationTokenManager.ended()).toEqual([]));
+    address.restore();
+    const heard = expect.objectContaining({ customer: 'aina@example.com', status: 200 });
+    expect(await local.control.requests(LOGOUT)).toContainEqual(heard);
+  });
+
+  it('reads nothing more when her order is answered, or the refusal would take a guest from her page', async () => {
+    const store = await signedInStore('aina');
+    const order = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
+    await local.control.answer({ method: 'POST', path: '/productOrder', delay: 300 });
+    const ordering = velmora.topUp(order);
+    await eventually(async () => expect(await local.control.orders()).toHaveLength(1));
+    store.dispatch(logOut());
+    await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
+
+    const onRefusal = jest.fn();
+    const stopListening = platformEvents.on('UNAUTHORIZED_REQUEST', onRefusal);
+    const fetched = jest.spyOn(globalThis, 'fetch');
+    await expect(ordering).resolves.toMatchObject({ status: 'VALIDATED' });
+    await untilLoaded(store, 'fetchCustomerWallet');
+    expect(fetched).not.toHaveBeenCalled();
+    expect(onRefusal).not.toHaveBeenCalled();
+    fetched.mockRestore();
+    stopListening();
   });
 
   it('leaves no token for the next start while the logout hangs', async () => {

@@ -1,6 +1,7 @@
 import { createAppStore } from '@/app/store';
 import { storage } from '@/device/phone/storage';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
+import { readDashboardAhead } from '@/features/dashboard/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import { flushPersistedState, getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
 
@@ -32,6 +33,8 @@ export async function signInTo(store: AppStore, customer: SampleCustomer) {
   store.dispatch(loginRequest(credentialsOf(customer)));
   await untilLoaded(store, 'login');
   if (!isLoggedInSelector(store.getState())) throw new Error(`The local platform did not sign ${customer} in`);
+  // The sign-in has begun these reads too, and nobody waits for them. They would go on among the test's own answers.
+  await readDashboardAhead();
 }
 
 /** For a file that runs `withLocalPlatform()`. Of the customer only the record is loaded. */

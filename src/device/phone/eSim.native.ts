@@ -6,7 +6,11 @@ import { platform } from '@/config/platform';
 import { orElse } from '../outcomes';
 import type { ESim } from './eSim';
 
-const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) === 'granted';
+/**
+ * Android installs an eSIM without this permission, too, so only a customer who has just refused it stops here. Once the
+ * permission is blocked, Android no longer asks for it, and the button would never do anything.
+ */
+const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) !== 'denied';
 
 export const eSim: ESim = {
   isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),

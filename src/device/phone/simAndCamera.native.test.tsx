@@ -98,7 +98,8 @@ describe('the camera', () => {
 describe('the eSIM', () => {
   test.each([
     ['android', 'granted', true],
-    ['android', 'blocked', false],
+    ['android', 'denied', false],
+    ['android', 'blocked', true],
     ['android', undefined, false],
     ['ios', undefined, true],
   ] as const)('on %s with the answer %j may be installed: %s', async (os, answer, isAllowed) => {

@@ -26,7 +26,7 @@ export function PhotoScan({ onBarcode }: { onBarcode: (data: string) => void }) 
     setState('reading');
     const barcodes = await orElse([], () => barcodesIn(file));
     setState(barcodes.length > 0 ? 'idle' : 'failed');
-    // Other than a live view, a photo has more in sight than the card's serial.
+    // A photo may show other barcodes beside the card's serial.
     const barcode = barcodes.find(data => !ValidationService.validateSIMNumber(data)) ?? barcodes[0];
     if (barcode && !page.isLeft()) onBarcode(barcode);
   }

@@ -16,6 +16,8 @@ import { PhotoScan } from './PhotoScan';
 import { Scanner } from './Scanner';
 
 const SERIAL_LENGTH = 18;
+/** Also matches other operators' serials, which are longer and may end in F: the field then says what is wrong. */
+const SERIAL = /^\d{18,20}F?$/i;
 /** Lets the customer see what was read before it is sent. */
 const SUBMIT_DELAY = 400;
 
@@ -42,8 +44,8 @@ export function SIMCardScan() {
     timer.current = setTimeout(form.handleSubmit, SUBMIT_DELAY);
   }
 
-  function takeFirstBarcode(data: string) {
-    if (hasScanned.current) return;
+  function takeFirstSerial(data: string) {
+    if (hasScanned.current || !SERIAL.test(data)) return;
     hasScanned.current = true;
     enter(data);
   }
@@ -54,7 +56,7 @@ export function SIMCardScan() {
     <GradientPage dismissKeyboard>
       <AboveKeyboard>
         {platform.isPhone ? (
-          <Scanner header={<FirstActivationStep lightContent />} onBarcode={takeFirstBarcode} />
+          <Scanner header={<FirstActivationStep lightContent />} onBarcode={takeFirstSerial} />
         ) : (
           <PhotoScan onBarcode={enter} />
         )}

@@ -38,6 +38,16 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const bill = (page: Page) => page.getByTestId('customerBox');
 
+/** The middle of the document that is held before the camera, as a share of the view's width. */
+const documentInView = (page: Page) =>
+  page
+    .locator('img[src*="/specimens/"]')
+    .first()
+    .locator('..')
+    .evaluate(({ offsetLeft, offsetTop, offsetWidth, offsetHeight, offsetParent }: HTMLElement) =>
+      [offsetLeft + offsetWidth / 2, offsetTop + offsetHeight / 2].map(part => part / (offsetParent?.clientWidth ?? 0)),
+    );
+
 const documentsSent = async (control: Control) =>
   (await control.orders()).filter(({ order }) => Object(order).category === 'INDIVIDUAL').length;
 
@@ -58,6 +68,7 @@ test('a newcomer gets from the welcome page to a working line', async ({ page, c
   await startCheckButton(page).click();
   await scanButton(page).waitFor();
   await scan(page, 'document');
+  const inView = await documentInView(page);
   await scanDocument(page);
   await expect(personField(page, 'birthdate')).toHaveValue('01/01/1990');
   await scan(page, 'form');
@@ -71,7 +82,9 @@ test('a newcomer gets from the welcome page to a working line', async ({ page, c
   await expect(bill(page)).toContainText(/900101-14-\d{4}/);
   const traces = await page.evaluate(() => JSON.stringify([window.preview?.calls, { ...localStorage }]));
   expect(traces).not.toMatch(/iVBOR|\/9j\/|CONTOH|900101/);
-  expect(await preview.calls('crop')).toHaveLength(1);
+  const cuts = (await preview.calls('crop')).map(([area]) => Object(area));
+  const middles = cuts.map(({ x, y, width, height }) => [x + width / 2, y + height / 2]);
+  expect(middles).toEqual([inView.map(share => expect.closeTo(1024 * share, -1))]);
   expect(await preview.calls('pictureFiles.delete')).toHaveLength(2);
 
   const stored = await page.evaluate(() => JSON.parse(localStorage.getItem('external_id') ?? '{}').value);

@@ -1,5 +1,5 @@
 import type { PropsWithChildren, ReactNode } from 'react';
-import { ScrollView, StyleSheet, View } from 'react-native';
+import { ScrollView, StyleSheet, View, type ViewProps } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 
 import { currentTheme } from '@/config/themes';
@@ -13,6 +13,8 @@ import type { Capture } from './useCapture';
 
 interface CapturePageProps extends Pick<CameraProps, 'facing' | 'aim'> {
   capture: Capture;
+  /** Gets the size of the camera's view. */
+  onLayout?: ViewProps['onLayout'];
   /** Lies over the whole camera, below everything else. */
   mask: ReactNode;
   title: string;
@@ -38,11 +40,11 @@ function CheckingNotice({ aim }: { aim: Aim }) {
 
 /** A camera that fills the page. Its children keep the room for the subject free, between the step bar and the hints. */
 export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
-  const { capture, facing, aim, mask, title, hints, buttonText, children } = props;
+  const { capture, facing, aim, onLayout, mask, title, hints, buttonText, children } = props;
   return (
     <SafeAreaView edges={['bottom']} style={styles.page}>
       <Viewfinder ref={capture.camera} facing={facing} aim={aim} />
-      <View aria-hidden style={styles.mask}>
+      <View aria-hidden onLayout={onLayout} style={styles.mask}>
         {mask}
       </View>
       <View style={styles.steps}>

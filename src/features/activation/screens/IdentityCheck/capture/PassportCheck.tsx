@@ -1,6 +1,5 @@
-import { HeaderHeightContext } from '@react-navigation/elements';
 import { useFocusEffect } from '@react-navigation/native';
-import { use, useCallback, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { StyleSheet, View } from 'react-native';
 
 import { platform } from '@/config/platform';
@@ -30,13 +29,13 @@ function checkSize(base64: string) {
 
 function DocumentCamera({ send, check }: Pick<CaptureOptions, 'send' | 'check'>) {
   const window = useFrame();
-  const headerHeight = use(HeaderHeightContext) ?? 0;
+  const [view, setView] = useState<Aim>();
   const [room, setRoom] = useState<Aim>();
   const frame = room && documentFrameIn(room);
 
   async function cutOutDocument(photo: Picture) {
-    const corner = { x: frame?.x ?? 0, y: headerHeight + (frame?.y ?? 0) };
-    const base64 = await crop(photo, documentCropArea(photo, window, corner)).catch((error: unknown) => {
+    if (!view || !frame) throw new Error('The page is not laid out');
+    const base64 = await crop(photo, documentCropArea(photo, view, frame)).catch((error: unknown) => {
       trackAnalyticsEvent('camera_fail');
       throw error;
     });
@@ -50,6 +49,7 @@ function DocumentCamera({ send, check }: Pick<CaptureOptions, 'send' | 'check'>)
       capture={capture}
       facing="back"
       aim={frame}
+      onLayout={({ nativeEvent }) => setView(nativeEvent.layout)}
       title={t('SignUp.DocumentCheck.pleaseScan')}
       hints={t('SignUp.IdentityRequirements.steps')}
       buttonText={t('SignUp.DocumentCheck.button')}

@@ -1,17 +1,45 @@
-import { platform } from '@/config/platform';
+import { photoOf } from '@test/phone/cameraPhoto';
+
 import { insideOf } from '@/device/phone/cropArea';
 
-import { documentCropArea, documentFrameIn, isDocumentTooLarge, isSelfieTooLarge } from './geometry';
+import {
+  documentCropArea,
+  documentFrameIn,
+  documentRoomHeight,
+  isDocumentTooLarge,
+  isSelfieTooLarge,
+} from './geometry';
 
-afterEach(() => jest.restoreAllMocks());
-
+// The camera's view is what the header leaves of the window. An iPad shows the app in a window of an iPhone's size.
 test.each([
-  ['ios', 420],
-  ['android', 380],
-] as const)('on %s the cut begins at the height %d', (os, y) => {
-  jest.replaceProperty(platform, 'os', os);
-  const area = documentCropArea({ width: 1024, height: 2000 }, { width: 512, height: 800 }, { x: 36, y: 200 });
-  expect(area).toEqual({ x: 42, y, width: 900, height: 600 });
+  ['ios', 'an iPad', 320, 416],
+  ['ios', 'iPhone SE', 375, 603],
+  ['ios', 'iPhone 13 mini', 375, 718],
+  ['ios', 'iPhone 14', 390, 753],
+  ['ios', 'iPhone 16', 393, 755],
+  ['ios', 'iPhone 17 Pro', 402, 774],
+  ['ios', 'iPhone 15 Plus', 430, 835],
+  ['ios', 'iPhone 17 Pro Max', 440, 856],
+  ['android', 'a small phone', 360, 552],
+  ['android', 'a long phone', 360, 712],
+  ['android', 'a large phone', 480, 952],
+] as const)('on %s, %s, the whole outline is in the middle of the cut', (os, _, width, height) => {
+  const { photo, placeOf } = photoOf(os, { width, height }, 1024);
+  const frame = documentFrameIn({ x: 0, y: height / 5, width, height: documentRoomHeight(width) });
+  const outline = placeOf(frame);
+  const cut = insideOf(photo, documentCropArea(photo, { width, height }, frame));
+  const margins = {
+    left: outline.x - cut.x,
+    right: cut.x + cut.width - outline.x - outline.width,
+    top: outline.y - cut.y,
+    bottom: cut.y + cut.height - outline.y - outline.height,
+  };
+  // The cut lies on whole pixels.
+  expect(Math.min(...Object.values(margins))).toBeGreaterThan(-1);
+  expect(Math.abs(margins.left - margins.right)).toBeLessThan(2);
+  expect(Math.abs(margins.top - margins.bottom)).toBeLessThan(2);
+  expect(cut.width).toBe(900);
+  expect(cut.height - 600).toBeLessThan(5);
 });
 
 test.each([

@@ -1,4 +1,3 @@
-import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 import type { Aim } from '@/device/phone/camera/cameraTypes';
 import type { CropArea } from '@/device/phone/cropArea';
@@ -35,13 +34,22 @@ export function documentFrameIn(room: Aim): Aim {
   return inWholePoints({ x: (room.width - width) / 2, y: room.y + (room.height - height) / 2, width, height });
 }
 
-/** `corner` is that of the document's frame, in the app's window. The area is wider, and begins well above it. */
-export const documentCropArea = (photo: Size, window: Size, corner: { x: number; y: number }): CropArea => ({
-  x: (corner.x * photo.width) / window.width - 30,
-  y: (corner.y * photo.height) / window.height - (platform.os === 'ios' ? 80 : 120),
-  width: 900,
-  height: 600,
-});
+/**
+ * Returns the part of the photo that holds the document's frame. The camera's view shows the middle of the photo: on an
+ * iPhone the photo ends where the view does, while Android's photo goes on beyond it.
+ */
+export function documentCropArea(photo: Size, view: Size, frame: Aim): CropArea {
+  const scale = Math.min(photo.width / view.width, photo.height / view.height);
+  // On the largest iPhones the frame is a few pixels higher than 600.
+  const width = Math.max(900, Math.ceil(frame.width * scale));
+  const height = Math.max(600, Math.ceil(frame.height * scale));
+  return {
+    x: (photo.width - width) / 2 + (frame.x + frame.width / 2 - view.width / 2) * scale,
+    y: (photo.height - height) / 2 + (frame.y + frame.height / 2 - view.height / 2) * scale,
+    width,
+    height,
+  };
+}
 
 /** As wide as the window, unless that leaves no room for the rest of the page. */
 export function selfieMaskSize(window: Size): Size {

@@ -8,6 +8,7 @@ import { rejects } from '@test/vendors';
 
 import { platform } from '@/config/platform';
 
+import { preview } from '../standIns/preview';
 import { Camera } from './camera/Camera.native';
 import type { CameraHandle, CameraProps } from './camera/cameraTypes';
 import { eSim } from './eSim.native';
@@ -88,10 +89,48 @@ describe('the camera', () => {
     await expect(ref.current?.takePicture({ width: 1024, quality: 1 })).rejects.toThrow();
   });
 
-  it('says so when the phone has none', () => {
-    draw();
-    act(() => void screen.getByTestId('camera').props.onMountError());
-    expect(screen.getByText('unavailable')).toBeTruthy();
+  it('tells when pictures can be taken, and when no longer', () => {
+    const onReadyChange = jest.fn();
+    draw({ onReadyChange });
+    expect(onReadyChange).toHaveBeenLastCalledWith(false);
+    act(() => void screen.getByTestId('camera').props.onCameraReady());
+    expect(onReadyChange).toHaveBeenLastCalledWith(true);
+    screen.unmount();
+    expect(onReadyChange).toHaveBeenLastCalledWith(false);
+  });
+
+  describe('in use by another app', () => {
+    beforeEach(() => jest.useFakeTimers());
+    afterEach(() => jest.useRealTimers());
+
+    const start = () => act(() => void screen.getByTestId('camera').props.onCameraReady());
+    const comeBack = () =>
+      act(() => {
+        preview.emit.appState?.('background');
+        preview.emit.appState?.('active');
+      });
+
+    it('says so after a failure, offers no settings, and tries again on return', () => {
+      draw();
+      const { onMountError, onCameraReady } = screen.getByTestId('camera').props;
+      act(() => void onMountError());
+      act(() => void onCameraReady());
+      expect(screen.getByText('unavailable').props.onPress).toBeUndefined();
+      expect(screen.queryByTestId('camera')).toBeNull();
+      comeBack();
+      start();
+      expect(screen.queryByText('unavailable')).toBeNull();
+    });
+
+    it('says so when it never starts, until it does', () => {
+      draw();
+      act(() => jest.advanceTimersByTime(4999));
+      expect(screen.queryByText('unavailable')).toBeNull();
+      act(() => jest.advanceTimersByTime(1));
+      expect(screen.getByText('unavailable').props.onPress).toBeUndefined();
+      start();
+      expect(screen.queryByText('unavailable')).toBeNull();
+    });
   });
 });
 

@@ -26,13 +26,18 @@ const firstInView = async (kind: SampleKind) => (kind === 'simCard' ? undefined 
 const around = ({ x, y, width, height }: Aim) => ({ left: x, top: y + height / 2 - width, width, height: 2 * width });
 
 /** Never asks for a real camera: it shows a desk, and on it the sample that a person chooses. */
-export function PreviewCamera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraProps) {
+export function PreviewCamera({ ref, facing, aim, onBarcode, onReadyChange, renderUnavailable }: CameraProps) {
   const kind = facing === 'front' ? 'face' : onBarcode ? 'simCard' : 'document';
   const background = kind === 'face' ? WALL : DESK;
   const [isAllowed] = useState(() => recordCall('camera.start', [facing], () => true));
   const [held, setHeld] = useState<Sample>();
   const [isFrozen, setIsFrozen] = useState(false);
   const view = useRef({ width: 0, height: 0 });
+
+  useEffect(() => {
+    onReadyChange?.(isAllowed);
+    return () => onReadyChange?.(false);
+  }, [isAllowed, onReadyChange]);
 
   useEffect(() => void firstInView(kind).then(first => setHeld(chosen => chosen ?? first)), [kind]);
 

@@ -19,16 +19,37 @@ async function scaled(file: string, { width, quality }: PictureOptions): Promise
 
 const openSettings = () => ignoringFailure(() => Linking.openSettings());
 
-export function Camera({ ref, facing, aim, onBarcode, renderUnavailable }: CameraProps) {
+/** Android reports no failure when another app uses the camera: it just doesn't start until that app lets it go. */
+const PATIENCE = 5000;
+
+export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnavailable }: CameraProps) {
   const view = useRef<CameraView>(null);
   const [permission, , readPermission] = useCameraPermissions({ request: true });
-  const [isMissing, setIsMissing] = useState(false);
+  const isGranted = permission?.granted;
+  const [state, setState] = useState<'starting' | 'late' | 'ready' | 'failed'>('starting');
+  const isReady = state === 'ready';
 
-  // The customer may come back from the settings with the permission given.
+  // The customer may come back from the settings with the permission given, or from the app that used the camera.
   useEffect(
-    () => appState.subscribe(status => status === 'active' && ignoringFailure(readPermission)),
+    () =>
+      appState.subscribe(status => {
+        if (status !== 'active') return;
+        ignoringFailure(readPermission);
+        setState(before => (before === 'ready' ? before : 'starting'));
+      }),
     [readPermission],
   );
+
+  useEffect(() => {
+    if (!isGranted || state !== 'starting') return undefined;
+    const timer = setTimeout(() => setState('late'), PATIENCE);
+    return () => clearTimeout(timer);
+  }, [isGranted, state]);
+
+  useEffect(() => {
+    onReadyChange?.(isReady);
+    return () => onReadyChange?.(false);
+  }, [isReady, onReadyChange]);
 
   useImperativeHandle(ref, () => ({
     async takePicture(options) {
@@ -42,17 +63,24 @@ export function Camera({ ref, facing, aim, onBarcode, renderUnavailable }: Camer
   }));
 
   if (!permission) return null;
-  if (!permission.granted || isMissing) return <AtAim aim={aim}>{renderUnavailable(openSettings)}</AtAim>;
+  if (!isGranted) return <AtAim aim={aim}>{renderUnavailable(openSettings)}</AtAim>;
   return (
-    <CameraView
-      ref={view}
-      facing={facing}
-      mirror={facing === 'front'}
-      mute
-      barcodeScannerSettings={{ barcodeTypes: ['code128'] }}
-      onBarcodeScanned={onBarcode && (({ data }) => onBarcode(data))}
-      onMountError={() => setIsMissing(true)}
-      style={StyleSheet.absoluteFill}
-    />
+    <>
+      {state !== 'failed' && (
+        <CameraView
+          ref={view}
+          facing={facing}
+          mirror={facing === 'front'}
+          mute
+          barcodeScannerSettings={{ barcodeTypes: ['code128'] }}
+          onBarcodeScanned={onBarcode && (({ data }) => onBarcode(data))}
+          // An iPhone says that it is ready after a failure, too.
+          onCameraReady={() => setState(before => (before === 'failed' ? before : 'ready'))}
+          onMountError={() => setState('failed')}
+          style={StyleSheet.absoluteFill}
+        />
+      )}
+      {(state === 'late' || state === 'failed') && <AtAim aim={aim}>{renderUnavailable()}</AtAim>}
+    </>
   );
 }

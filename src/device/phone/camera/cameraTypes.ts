@@ -38,6 +38,8 @@ export interface CameraProps {
   aim?: Aim;
   /** Gets every Code 128 in sight, again and again. */
   onBarcode?: (data: string) => void;
-  /** Drawn at the aim when the camera is refused or missing. `openSettings` is given where that may help. */
+  /** Called when the camera can take pictures, and when it no longer can. */
+  onReadyChange?: (isReady: boolean) => void;
+  /** Drawn at the aim when the camera doesn't run. `openSettings` is given when the customer hasn't allowed it. */
   renderUnavailable: (openSettings?: () => void) => ReactNode;
 }

@@ -11,7 +11,7 @@ function Unavailable({ openSettings }: { openSettings?: () => void }) {
   return (
     <View role="status" style={styles.notice}>
       <Text size={13} textAlign="center" style={styles.text}>
-        {t(openSettings ? 'camera.refused' : 'camera.missing')}
+        {t(openSettings ? 'camera.refused' : 'camera.inUse')}
       </Text>
       {openSettings && <FullButton gradient small text={t('camera.openSettings')} onPress={openSettings} />}
     </View>

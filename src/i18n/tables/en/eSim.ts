@@ -1,7 +1,7 @@
 export const eSim = {
   camera: {
     refused: "The camera isn't available. Allow it in your phone's settings.",
-    missing: "The camera can't scan here.",
+    inUse: "The camera isn't available. If another app is using it, close that app and come back here.",
     openSettings: 'Open Settings',
   },
   eSim: {

@@ -1,7 +1,7 @@
 export const eSim = {
   camera: {
     refused: 'Kamera tidak tersedia. Benarkan dalam tetapan telefon anda.',
-    missing: 'Kamera tidak dapat mengimbas di sini.',
+    inUse: 'Kamera tidak tersedia. Jika aplikasi lain sedang menggunakannya, tutup aplikasi itu dan kembali ke sini.',
     openSettings: 'Buka Tetapan',
   },
   eSim: {

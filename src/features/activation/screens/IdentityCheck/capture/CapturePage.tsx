@@ -43,7 +43,7 @@ export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
   const { capture, facing, aim, onLayout, mask, title, hints, buttonText, children } = props;
   return (
     <SafeAreaView edges={['bottom']} style={styles.page}>
-      <Viewfinder ref={capture.camera} facing={facing} aim={aim} />
+      <Viewfinder {...capture.camera} facing={facing} aim={aim} />
       <View aria-hidden onLayout={onLayout} style={styles.mask}>
         {mask}
       </View>

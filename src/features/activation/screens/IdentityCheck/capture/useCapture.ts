@@ -1,4 +1,5 @@
-import { useEffect, useRef, useState } from 'react';
+import { useFocusEffect } from '@react-navigation/native';
+import { useCallback, useEffect, useRef, useState } from 'react';
 
 import { AppConfig } from '@/config';
 import type { CameraHandle, Picture } from '@/device/phone/camera/cameraTypes';
@@ -25,10 +26,14 @@ const BYPASS_PRESS = 3800;
 /** From the press of the button until the platform has answered, the view stays frozen and the button is busy. */
 export function useCapture({ quality, prepare, send, check, onFailure }: CaptureOptions) {
   const camera = useRef<CameraHandle>(null);
+  const [isReady, setReady] = useState(false);
   const isFrozen = useRef(false);
   const [isTaking, setTaking] = useState(false);
   const isChecking = useIsLoading(check);
   const isBusy = isTaking || isChecking;
+
+  // When another page covers this one, the camera stops. Android then never answers for a picture that it was taking.
+  useFocusEffect(useCallback(() => setTaking(false), []));
 
   useEffect(() => {
     if (isBusy || !isFrozen.current) return;
@@ -51,6 +56,8 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
         pictureFiles.delete(picture.uri);
       }
     } catch {
+      // The customer went back, which stops the camera and with it the picture.
+      if (page.isLeft()) return;
       Toast.showError(t('SignUp.SelfieCheck.captureError'));
       onFailure?.();
     } finally {
@@ -59,7 +66,11 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
   }
 
   const bypass = AppConfig.canBypassIDCheck && { onLongPress: () => send('base64'), delayLongPress: BYPASS_PRESS };
-  return { camera, isChecking, button: { isLoading: isBusy, onPress: () => void capture(), ...bypass } };
+  return {
+    camera: { ref: camera, onReadyChange: setReady },
+    isChecking,
+    button: { disabled: !isReady, isLoading: isBusy, onPress: () => void capture(), ...bypass },
+  };
 }
 
 export type Capture = ReturnType<typeof useCapture>;

@@ -75,11 +75,12 @@ async function send(url: string, options: RequestOptions, sender: Sender = heldS
       throw response;
     }
 
+    // Read before the token is stored: a login without a readable answer has failed, and must not sign the customer in.
+    const answer = readBody(await response.text());
     const token = isFromPlatform && response.headers.get('Authorization');
     if (token && newSession !== undefined) beginSession(newSession, token);
     else if (token) renewToken(session, token);
 
-    const answer = readBody(await response.text());
     // Every reader of a cached answer gets the same record, so a change in place must show before a release.
     if (AppConfig.env !== 'prod') freezeDeeply(answer);
     return answer;

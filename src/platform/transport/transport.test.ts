@@ -293,10 +293,18 @@ describe('answers', () => {
     expect(await fetchAdapter(AppConfig.API_PING_URL)).toBeNull();
   });
 
-  it('reject when they break off, which Android does not tell', async () => {
-    const send = jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response('{"ouid": "1", "status'));
-    await expect(velmoraApi.fetchIndividual()).rejects.toThrow('unableToJoinServer');
+  it('reject when they break off, which Android does not tell, and begin no session', async () => {
+    const headers = { Authorization: 'Bearer new' };
+    const send = jest
+      .spyOn(globalThis, 'fetch')
+      .mockImplementation(async () => new Response('{"ouid": "1", "status', { headers }));
+    const ends = await Promise.allSettled([velmoraApi.fetchIndividual(), signInAina()]);
     send.mockRestore();
+    expect(ends).toMatchObject([
+      { reason: { message: 'unableToJoinServer' } },
+      { reason: { message: 'unableToJoinServer' } },
+    ]);
+    expect(await AuthenticationTokenManager.get()).toBeNull();
   });
 
   it("reject with the client's own error when the network is lost", async () => {

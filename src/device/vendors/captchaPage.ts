@@ -12,7 +12,7 @@ export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype
   #widget { position: relative }
 </style>
 <body>
-<!-- An iPhone tells the body itself of no tap. -->
+<!-- The body itself gets no click on an iPhone. -->
 <div id="around" onclick="answer('cancel')"></div>
 <div id="widget"></div>
 <script>

@@ -14,7 +14,7 @@ test.each([
   [
     'card-form',
     () => cardForm.show({ clientToken: 'token', holder: {}, labels: { confirm: 'Confirm', cancel: 'Cancel' } }),
-    { code: 'NO_CARD_FORM' },
+    {},
   ],
 ])('the %s closes when the system has ended its page', async (testID, show, answer) => {
   render(<OverlayHost />);

@@ -22,8 +22,6 @@ import type { CardForm, CardFormRequest } from './cardForm';
 import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
 import { leaveFor } from './leaveFor';
 
-const NO_FORM = { code: 'NO_CARD_FORM' };
-
 /** In "dev" the local platform has a page here. Elsewhere it only gives our own page a host, which the provider wants. */
 const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
 
@@ -58,10 +56,11 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     }
   }
 
-  /** An iPhone can't take the sheet away from below the system's browser. */
+  /** Waits until the customer is back from PayPal: an iPhone can't close the sheet below the system's browser. */
   async function fail() {
     await lastVisit.current;
-    close(NO_FORM);
+    // The next page says that it didn't work. A code of ours would be shown beside that.
+    close({});
   }
 
   /** The page itself stays. Within it are frames of the provider and of banks, about which Android doesn't ask. */

@@ -102,4 +102,4 @@ export const cardPage = `<!doctype html>
   cancelButton.onclick = () => fail({ code: 'USER_CANCELLATION' });
   post('ready');
 </script>
-<script async src="${cardPageScript}" onload="start()" onerror="fail({ code: 'NO_CARD_FORM' })"></script>`;
+<script async src="${cardPageScript}" onload="start()" onerror="fail({})"></script>`;

@@ -79,12 +79,12 @@ describe('the card form', () => {
   });
 
   test.each([
-    ['requestClose', 'USER_CANCELLATION'],
-    ['error', 'NO_CARD_FORM'],
-  ])('the event "%s" ends it with "%s"', async (event, code) => {
+    ['requestClose', { code: 'USER_CANCELLATION' }],
+    ['error', {}],
+  ])('the event "%s" ends it with %j', async (event, ending) => {
     const { answer } = await show();
     await act(async () => fireEvent(screen.getByTestId('card-form'), event));
-    expect(await answer).toEqual({ code });
+    expect(await answer).toEqual(ending);
   });
 
   test.each([
@@ -111,7 +111,7 @@ describe('the card form', () => {
     await endPageProcess(screen.getByTestId('card-form'));
     expect(screen.getByTestId('card-form')).toBeTruthy();
     await act(async () => comeBack({ type: 'cancel' }));
-    expect(await answer).toEqual({ code: 'NO_CARD_FORM' });
+    expect(await answer).toEqual({});
   });
 
   const bankApp = 'intent://check?id=1#Intent;scheme=bank;package=example.bank;';

@@ -48,7 +48,10 @@ function createStack(table: StackTable) {
             name={name}
             component={component}
             layout={({ children }) => <PageFrame row={row}>{children}</PageFrame>}
-            options={() => screenOptions(row, table.look, theme)}
+            options={({ route, navigation }) => {
+              const open = navigation.getState().routes.find(({ key }) => key === route.key);
+              return screenOptions(row, table.look, theme, open?.state);
+            }}
           />
         ))}
       </Stack.Navigator>

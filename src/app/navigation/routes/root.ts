@@ -75,7 +75,7 @@ export const rootStack = {
     },
     login: { header: 'none', navigator: loginStack },
     portaOut: { header: 'none', navigator: portaOutStack },
-    connected: { header: 'none', noSwipe: true, navigator: dashboardStack },
+    connected: { header: 'none', navigator: dashboardStack },
     paymentFailed: {
       title: 'SelectPayment.paymentFailedTitle',
       header: 'gradient',

@@ -1,0 +1,12 @@
+import { waysThrough } from '@test/routes';
+
+import { routeTable } from './routes';
+import { screenName } from './trackScreenViews';
+
+test('the view of each page has a name of its own, and none that the analytics service refuses', () => {
+  const routes = [...new Set(waysThrough(routeTable).map(way => way.at(-1) ?? ''))];
+  const names = routes.map(screenName);
+  expect(new Set(names).size).toBe(routes.length);
+  expect(names.filter(name => `scene_view_${name}`.length > 40)).toEqual([]);
+  expect(names).toContain('preSelectPlanDuringChangePlan');
+});

@@ -7,5 +7,10 @@ const tell = quietCaller(vendors.hasAppEvents);
 
 export const appEvents: AppEvents = {
   start: () => tell(() => Settings.initializeSDK()),
-  log: name => tell(() => AppEventsLogger.logEvent(name)),
+  // An iPhone drops what comes before the start, and a kept session brings no sign-in that has started the service.
+  log: name =>
+    tell(() => {
+      Settings.initializeSDK();
+      return AppEventsLogger.logEvent(name);
+    }),
 };

@@ -80,6 +80,15 @@ describe.each([
   });
 });
 
+test('the app-events service is started before it gets an event', () => {
+  giveVendorSettings();
+  const calls: string[] = [];
+  jest.mocked(Settings.initializeSDK).mockImplementation(() => void calls.push('start'));
+  jest.mocked(AppEventsLogger.logEvent).mockImplementation(name => void calls.push(name));
+  appEvents.log('top_up');
+  expect(calls).toEqual(['start', 'top_up']);
+});
+
 test('the deep-link service gets texts, and hands its links on', () => {
   giveVendorSettings();
   jest.mocked(BranchEvent).mockImplementation(() => Object({ logEvent: mockSendEvent }));

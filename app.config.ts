@@ -67,7 +67,8 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-build-properties', buildProperties],
     ['expo-secure-store', { faceIDPermission: false }],
-    'expo-localization',
+    // An English or Malay page must not be turned round by the phone's language.
+    ['expo-localization', { supportsRTL: false }],
     [
       'expo-camera',
       {

@@ -1,7 +1,14 @@
 import { readFileSync, writeFileSync } from 'node:fs';
 
 import type { ExpoConfig } from 'expo/config';
-import { AndroidConfig, IOSConfig, withAndroidManifest, withFinalizedMod, withMainActivity } from 'expo/config-plugins';
+import {
+  AndroidConfig,
+  IOSConfig,
+  withAndroidManifest,
+  withFinalizedMod,
+  withMainActivity,
+  withXcodeProject,
+} from 'expo/config-plugins';
 
 import { addAfter } from './sources';
 
@@ -20,15 +27,47 @@ const mendManifest = (config: ExpoConfig) =>
     return mod;
   });
 
-/** Whoever reopens a closed app from the recent apps hasn't followed its last link again. */
+/**
+ * Android hands over the link of the first start again when the app is reopened from the recent apps, and when it makes
+ * the window anew.
+ */
 const DROP_OLD_LINK = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (isFromHistory) intent.data = null`;
+    if (isFromHistory || savedInstanceState != null) intent.data = null`;
+
+/**
+ * The start and the deep-link service read a link from the activity's intent. One that is tapped after Android has ended
+ * the process comes as a new intent before the first resume: no script hears of it yet, and the deep-link service would
+ * end the app.
+ */
+const KEEP_NEW_LINK = `    setIntent(intent)
+    if (hasResumed) super.onNewIntent(intent)`;
+
+const REMEMBER_RESUME = `  companion object {
+    /** Whether any window of this process has. */
+    private var hasResumed = false
+  }
+
+  override fun onResume() {
+    super.onResume()
+    hasResumed = true
+  }
+`;
+
+const HEAR_NEW_LINK = `  override fun onNewIntent(intent: android.content.Intent) {
+    super.onNewIntent(intent)
+  }
+`;
 
 const mendMainActivity = (config: ExpoConfig) =>
   withMainActivity(config, mod => {
     // The push vendor's plugin still writes a parameter that may be null.
-    const source = mod.modResults.contents.replace('onNewIntent(intent: Intent?)', 'onNewIntent(intent: Intent)');
-    mod.modResults.contents = addAfter(source, /override fun onCreate\(.*\{/, DROP_OLD_LINK);
+    const given = mod.modResults.contents.replace('onNewIntent(intent: Intent?)', 'onNewIntent(intent: Intent)');
+    const hearing = given.includes('fun onNewIntent(')
+      ? given
+      : addAfter(given, /class MainActivity .*\{/, HEAR_NEW_LINK);
+    const keeping = hearing.replace(/^ *super\.onNewIntent\(intent\)/m, KEEP_NEW_LINK);
+    const remembering = addAfter(keeping, /class MainActivity .*\{/, REMEMBER_RESUME);
+    mod.modResults.contents = addAfter(remembering, /override fun onCreate\(.*\{/, DROP_OLD_LINK);
     return mod;
   });
 
@@ -49,5 +88,26 @@ const mendBridgingHeader = (config: ExpoConfig) =>
     },
   ]);
 
+/**
+ * On an iPhone the deep-link service tells the link that starts the app to whoever listens at that moment. So it waits for
+ * the script.
+ */
+const mendDeepLinks = (config: ExpoConfig) =>
+  withXcodeProject(config, mod => {
+    const { platformProjectRoot, projectName = '' } = mod.modRequest;
+    const filepath = `${projectName}/branch.json`;
+    writeFileSync(`${platformProjectRoot}/${filepath}`, JSON.stringify({ deferInitForPluginRuntime: true }));
+    if (!mod.modResults.hasFile(filepath)) {
+      IOSConfig.XcodeUtils.addResourceFileToGroup({
+        filepath,
+        groupName: projectName,
+        project: mod.modResults,
+        isBuildFile: true,
+      });
+    }
+    return mod;
+  });
+
 /** What the packages' own plugins leave wrong. Wrapped around the config, it runs after them. */
-export const withMends = (config: ExpoConfig) => mendBridgingHeader(mendMainActivity(mendManifest(config)));
+export const withMends = (config: ExpoConfig) =>
+  mendDeepLinks(mendBridgingHeader(mendMainActivity(mendManifest(config))));

@@ -104,9 +104,25 @@ test.each(['plain', 'full'] as const)("the %s Android project lets the secure st
   expect(application).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
-test('a link counts only for the start that it brought about', () => {
-  const [before] = read('full', activity).split('super.onCreate(');
-  expect(before).toMatch(/FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY\) != 0\n *if \(isFromHistory\) intent\.data = null$/m);
+test.each(['plain', 'full'] as const)('the %s Android app keeps a link for the start that it brings about', setup => {
+  const source = read(setup, activity);
+  const [before] = source.split('super.onCreate(');
+  expect(before).toMatch(/^ *if \(isFromHistory \|\| savedInstanceState != null\) intent\.data = null$/m);
+  expect(source.match(/fun onNewIntent\(.*\) \{\n *setIntent\(intent\)\n *if \(hasResumed\) super\./g)).toHaveLength(1);
+});
+
+test("an iPhone's deep-link service waits for the script before it tells the link that starts the app", () => {
+  expect(JSON.parse(read('full', 'ios/Zorbik/branch.json'))).toEqual({ deferInitForPluginRuntime: true });
+  expect(read('full', 'ios/Zorbik.xcodeproj/project.pbxproj')).toMatch(
+    /^\s*\w+ \/\* branch\.json in Resources \*\/,$/m,
+  );
+});
+
+test("a phone in a language that is written from right to left doesn't turn the layout round", () => {
+  expect(read('plain', 'android/app/src/main/res/values/strings.xml')).toMatch(
+    /"ExpoLocalization_supportsRTL".*>false</,
+  );
+  expect(read('plain', infoPlist)).toMatch(/<key>ExpoLocalization_supportsRTL<\/key>\s*<false\/>/);
 });
 
 test('only debug builds may draw over other apps', () => {

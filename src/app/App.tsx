@@ -16,7 +16,7 @@ import { loadLanguage } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
-import { navigate, navigationRef } from '@/services/navigation';
+import { heldPages, navigate, navigationRef } from '@/services/navigation';
 
 import { followBackKey } from './navigation/followBackKey';
 import { routeTable } from './navigation/routes';
@@ -56,6 +56,8 @@ function Navigation() {
     [dark, colors],
   );
 
+  const [initialState] = useState(heldPages);
+
   // Behind the persistence gate, so that the labels are fetched in the customer's language.
   useEffect(() => startUp(store), []);
 
@@ -63,6 +65,7 @@ function Navigation() {
     <>
       <NavigationContainer
         ref={navigationRef}
+        initialState={initialState}
         theme={navigationTheme}
         documentTitle={documentTitle}
         onReady={trackScreenViews}
@@ -101,6 +104,8 @@ export function App() {
 
   return (
     <GestureRoot style={styles.fill}>
+      {/* Never with `initialMetrics`: its content waits for the system's insets, and so does the new navigation. Android
+          stops the old drawing of the app only after the new one has started, which would take `navigationRef` along. */}
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <Provider store={store}>

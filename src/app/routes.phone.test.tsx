@@ -2,12 +2,13 @@ import { recordError } from '@react-native-firebase/crashlytics';
 // First, since it tells the library how to end a test: the routes share one drawn app.
 import '@testing-library/react-native/dont-cleanup-after-each';
 
-import { act, cleanup, render, screen, waitFor } from '@testing-library/react-native';
+import { act, cleanup, screen, waitFor } from '@testing-library/react-native';
 import { format } from 'node:util';
 import { AccessibilityInfo } from 'react-native';
 
 import { signInTo } from '@test/appStore';
 import { closeModals, looseTexts, measureViews, passedOverPictures, withPhone } from '@test/phone/phone';
+import { openWindow } from '@test/phone/window';
 import { waysThrough } from '@test/routes';
 import { giveVendorSettings } from '@test/vendors';
 
@@ -64,7 +65,7 @@ beforeEach(() => {
 });
 
 async function startApp() {
-  render(<App />);
+  await openWindow(<App />);
   await waitFor(() => expect(navigationRef.isReady()).toBe(true), { timeout: 20_000 });
 }
 

@@ -9,10 +9,11 @@ jest.mock('react-native-device-info', () =>
   jest.requireActual('react-native-device-info/jest/react-native-device-info-mock'),
 );
 jest.mock('react-native-permissions', () => jest.requireActual('react-native-permissions/mock'));
-jest.mock(
-  'react-native-safe-area-context',
-  () => jest.requireActual('react-native-safe-area-context/jest/mock').default,
-);
+jest.mock('react-native-safe-area-context', () => ({
+  ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
+  // As it is: it draws nothing before the system has told the insets. See `openWindow`.
+  SafeAreaProvider: jest.requireActual('react-native-safe-area-context').SafeAreaProvider,
+}));
 
 jest.mock('expo-secure-store', () => {
   const items = new Map<string, string>();

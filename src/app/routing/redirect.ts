@@ -16,6 +16,7 @@ import {
   isDrawnBehindSplash,
   isOn,
   resetToDashboard,
+  resetToHome,
   resetToOnboarding,
   resetToWelcomeScreen,
 } from '@/services/navigation';
@@ -57,7 +58,11 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   try {
     // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
-    if (isOvertaken()) return;
+    if (isOvertaken()) {
+      // The sign-in began before the system drew the app anew, and its form has gone.
+      if (isOn('splashscreen')) dispatch(resetToHome());
+      return;
+    }
     dispatch(signInSuccess({ token, externalId }));
     const isBehindSplash = isOn('splashscreen');
     if (isBehindSplash) await loadDashboardAhead(store);
@@ -80,6 +85,12 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
 /** Decides the first screen, and looks again at each return to the foreground. Never fails. */
 export async function redirectToDashBoardIfConnected(store: AppStore, occasion: Occasion) {
   const { dispatch, getState } = store;
+  // The system has drawn the app anew over the living script: its session goes on.
+  if (occasion.isStartUp && isLoggedInSelector(getState())) {
+    if (isOn('splashscreen')) dispatch(resetToDashboard());
+    return;
+  }
+
   try {
     await checkAppVersion();
   } catch (error) {

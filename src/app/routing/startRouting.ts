@@ -1,3 +1,4 @@
+import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure, orElse, within } from '@/device/outcomes';
 import { showInAddress } from '@/device/browser/addressBar';
@@ -9,7 +10,7 @@ import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
 import { platformEvents, tokenRestored } from '@/platform';
 import { afterPaint } from '@/services/afterPaint';
-import { navigationRef } from '@/services/navigation';
+import { onStep } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 
 import { followLink, pathOfServiceLink } from './followLink';
@@ -43,13 +44,19 @@ function nameOpenPage() {
   if (link !== undefined) afterPaint(() => showInAddress(link));
 }
 
+const drawn = new WeakSet<AppStore>();
+
 /** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
 export function startRouting(store: AppStore): Unsubscribe {
   let isStopped = false;
   // The phone and the deep-link service still tell the link that was followed before the restart.
   const isRestart = orElse(false, launchScreen.takeRestart);
 
-  const openingLink = async () => ((await isRestart) ? null : push.initialUrl());
+  // An iPhone tells the link that started the script also to a window that it opens later.
+  const isTold = platform.os === 'ios' && drawn.has(store);
+  drawn.add(store);
+
+  const openingLink = async () => (isTold || (await isRestart) ? null : push.initialUrl());
 
   async function followServiceLink(error: string | null, data?: DeepLinkData) {
     if (data?.['+rn_cached_initial_event'] && (await isRestart)) return;
@@ -71,7 +78,7 @@ export function startRouting(store: AppStore): Unsubscribe {
     deepLinks.subscribe((error, data) => void followServiceLink(error, data)),
     systemLinks.subscribe(url => void followLink(store, urlToPath(url))),
     platformEvents.on('UNAUTHORIZED_REQUEST', () => void leaveLostSession(store)),
-    navigationRef.addListener('state', nameOpenPage),
+    onStep(nameOpenPage),
     onReturnToForeground(() => void redirectToDashBoardIfConnected(store, { isStartUp: false })),
   ];
   void leaveSplash();

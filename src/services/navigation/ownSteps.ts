@@ -1,5 +1,5 @@
 import { afterPaint } from '../afterPaint';
-import { getCurrentRoute, navigationRef } from './service';
+import { getCurrentRoute, navigationRef, onStep } from './service';
 
 interface Tree {
   readonly index?: number;
@@ -30,7 +30,7 @@ function countSteps() {
   return steps;
 }
 
-navigationRef.addListener('state', countSteps);
+onStep(countSteps);
 
 /** For a step that the app takes by itself, such as a link's. */
 export function withoutOwnStep(step: () => void) {

@@ -6,11 +6,22 @@ import {
   type NavigationAction,
 } from '@react-navigation/native';
 
+import { createListeners } from '@/device/listeners';
+
 import { getStore } from '../store';
 import { resetToHome } from './actions';
 import type { NavigationParams, ParamList, ResetState, RouteName, RouteParams } from './types';
 
 export const navigationRef = createNavigationContainerRef<ParamList>();
+
+const stepListeners = createListeners<[]>();
+navigationRef.addListener('state', stepListeners.tellAll);
+
+/**
+ * Tells each change of the navigation state. The system may draw the app anew under a running worker: the library's own
+ * listeners go with the drawing in which they were added.
+ */
+export const onStep = stepListeners.add;
 
 function dispatch(action: NavigationAction) {
   if (navigationRef.isReady()) navigationRef.dispatch(action);

@@ -1,4 +1,4 @@
-import { getRootRouteNames, isOn, navigationRef } from './service';
+import { getRootRouteNames, isOn, onStep } from './service';
 
 export const isSplashInFront = () => isOn('splashscreen');
 
@@ -15,7 +15,7 @@ export function whenUncovered(run: () => void) {
     return () => {};
   }
   let isWanted = true;
-  const unsubscribe = navigationRef.addListener('state', () => {
+  const unsubscribe = onStep(() => {
     if (isSplashInFront()) return;
     unsubscribe();
     // The page shows first.

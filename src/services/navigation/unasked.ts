@@ -2,7 +2,7 @@ import type { Unsubscribe } from '@/device/listeners';
 
 import { getStore, type RootState } from '../store';
 import { watchOwnSteps } from './ownSteps';
-import { isOn, navigationRef } from './service';
+import { isOn, navigationRef, onStep } from './service';
 import { isAtDeadEnd } from './useDeadEnd';
 
 // Whatever opens a page for which nobody has just pressed asks here whether it may: a link, the start, a return to the
@@ -24,6 +24,25 @@ export function arePagesHeld() {
   return store !== undefined && isBusy(store.getState());
 }
 
+type PageTree = NonNullable<ReturnType<typeof navigationRef.getRootState>>;
+
+let openPages: PageTree | undefined;
+onStep(() => (openPages = navigationRef.getRootState()));
+
+/** A navigator would obey the parameters that once opened its first page again. */
+const withoutOrders = (tree: PageTree): PageTree => ({
+  ...tree,
+  routes: tree.routes.map(route =>
+    route.state ? { ...route, params: undefined, state: withoutOrders(route.state as PageTree) } : route,
+  ),
+});
+
+/**
+ * Where the system draws the app anew while pages are held, it begins with the pages that were open: there the customer
+ * is told how her payment ends. Otherwise it begins with the splash, which leads home.
+ */
+export const heldPages = () => (arePagesHeld() && openPages ? withoutOrders(openPages) : undefined);
+
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
 export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
 
@@ -39,8 +58,7 @@ type Subscribe = (look: () => void) => Unsubscribe;
  */
 export function onceFree(isFree: () => boolean, run: (hasGoneOn: () => boolean) => void, changes: Subscribe[] = []) {
   let timer: ReturnType<typeof setTimeout> | undefined;
-  const onPage: Subscribe = listener => navigationRef.addListener('state', listener);
-  const subscriptions = [getStore()?.subscribe(look), ...[onPage, ...changes].map(subscribe => subscribe(look))];
+  const subscriptions = [getStore()?.subscribe(look), ...[onStep, ...changes].map(subscribe => subscribe(look))];
 
   function look() {
     if (!isFree()) {

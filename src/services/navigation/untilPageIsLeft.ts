@@ -1,7 +1,7 @@
 import type { Effect } from 'redux-saga/effects';
 import { call, race } from 'typed-redux-saga';
 
-import { getCurrentRoute, navigationRef } from './service';
+import { getCurrentRoute, onStep } from './service';
 
 /** Remembers the page in front. Whoever has left it by the time of a slow answer must not be pulled back. */
 export function pageInFront() {
@@ -23,7 +23,7 @@ export function* untilPageIsLeft<Result>(work: () => Generator<Effect, Result>) 
   const page = pageInFront();
   let unsubscribe = () => {};
   const left = new Promise<void>(resolve => {
-    unsubscribe = navigationRef.addListener('state', () => page.isLeft() && resolve());
+    unsubscribe = onStep(() => page.isLeft() && resolve());
   });
   try {
     const { result } = yield* race({ result: call(work), left: call(() => left) });

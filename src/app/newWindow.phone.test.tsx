@@ -1,0 +1,72 @@
+// First, since it tells the library how to end a test: the tests go on with one drawn app.
+import '@testing-library/react-native/dont-cleanup-after-each';
+
+import { act, waitFor } from '@testing-library/react-native';
+
+import { signInTo } from '@test/appStore';
+import { withPhone } from '@test/phone/phone';
+import { openWindow } from '@test/phone/window';
+
+import { storage } from '@/device/phone/storage';
+import { setLoading } from '@/services/loadingStatus';
+import { back, getCurrentRoute, navigate, onStep } from '@/services/navigation';
+
+import { App, store } from './App';
+
+// Runs twice, as iOS and as Android: see jest.config.js.
+
+const phone = withPhone({ reset: 'once' });
+jest.mock('./routing/prepareTaps', () => ({ prepareTaps: jest.fn() }));
+
+const untilOn = (name: string) => waitFor(() => expect(getCurrentRoute()?.name).toBe(name), { timeout: 20_000 });
+
+let phoneWindow: Awaited<ReturnType<typeof openWindow>>;
+
+beforeAll(async () => {
+  // The libraries' advice to developers, and React's to tests that wait for no step of the workers.
+  jest.spyOn(console, 'warn').mockImplementation();
+  jest.spyOn(console, 'error').mockImplementation();
+  await storage.set('HAS_ALREADY_OPENED_APP', 'true');
+  phoneWindow = await openWindow(<App />, 'https://app.example/#login/resetPassword');
+  await untilOn('resetPassword');
+});
+afterAll(async () => {
+  await phone.untilQuiet();
+  phoneWindow.close();
+});
+
+test('signed out, a window that the system makes anew leads to the welcome screen, and not where a link has led', async () => {
+  await phoneWindow.makeAnew();
+  await untilOn('welcome');
+});
+
+describe('signed in', () => {
+  beforeAll(async () => {
+    await signInTo(store, 'aina');
+    await untilOn('home');
+  });
+
+  test('it leads home, also without a network', async () => {
+    await act(async () => navigate('orders'));
+    const network = jest.mocked(fetch).getMockImplementation();
+    jest.mocked(fetch).mockRejectedValue(new Error('offline'));
+    await phoneWindow.makeAnew();
+    await untilOn('home');
+    jest.mocked(fetch).mockImplementation(network);
+  });
+
+  test('while an eSIM is being installed it shows that page, and the way back from there', async () => {
+    await act(async () => navigate('activate', { screen: 'selectSimType' }));
+    await act(async () => navigate('eSIMCompatibility'));
+    await act(async () => void store.dispatch(setLoading('installEsim', true)));
+    const hearStep = jest.fn();
+    onStep(hearStep);
+    await phoneWindow.makeAnew();
+    await untilOn('eSIMCompatibility');
+
+    await act(async () => void store.dispatch(setLoading('installEsim', false)));
+    await act(async () => back());
+    await untilOn('selectSimType');
+    expect(hearStep).toHaveBeenCalled();
+  });
+});

@@ -5,15 +5,17 @@ import { Provider } from 'react-redux';
 
 import { fetchCustomerWalletSuccess } from '@/features/account/state';
 import { setLoading } from '@/services/loadingStatus';
-import { appStore } from '@test/appStore';
+import type { AppStore } from '@/services/store';
+import { appStore, signedInStore } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
 
 import { PayerNote } from './PayerNote';
 
 const Stack = createStackNavigator();
 
-test('what was said to pay stays said while the order runs, which has taken it by then', async () => {
-  const store = await appStore();
-  store.dispatch(fetchCustomerWalletSuccess({ amount: 2000 }));
+withLocalPlatform();
+
+function open(store: AppStore) {
   render(
     <Provider store={store}>
       <NavigationContainer>
@@ -23,11 +25,27 @@ test('what was said to pay stays said while the order runs, which has taken it b
       </NavigationContainer>
     </Provider>,
   );
-  const dispatch = (...actions: Parameters<typeof store.dispatch>[0][]) =>
+  return (...actions: Parameters<typeof store.dispatch>[0][]) =>
     act(async () => actions.forEach(action => store.dispatch(action)));
+}
+
+test('what was said to pay stays said while the order runs, which has taken it by then', async () => {
+  const store = await appStore();
+  store.dispatch(fetchCustomerWalletSuccess({ amount: 2000 }));
+  const dispatch = open(store);
   expect(screen.getByText(/with your credits/)).toBeTruthy();
   await dispatch(setLoading('activateSim', true), fetchCustomerWalletSuccess({ amount: 728 }));
   expect(screen.getByText(/with your credits/)).toBeTruthy();
   await dispatch(setLoading('activateSim', false));
   expect(screen.getByText(/choose how to pay/)).toBeTruthy();
+});
+
+test('it stays while an earlier order ends, after which the balances are read anew', async () => {
+  const dispatch = open(await signedInStore('imran'));
+  expect(screen.queryByText(/You pay/)).toBeNull();
+  await screen.findByText(/with your credits/);
+  await dispatch(setLoading('fetchCustomerWallet', true));
+  expect(screen.getByText(/with your credits/)).toBeTruthy();
+  await dispatch(fetchCustomerWalletSuccess({ amount: 0 }), setLoading('fetchCustomerWallet', false));
+  expect(screen.queryByText(/with your credits/)).toBeNull();
 });

@@ -13,7 +13,8 @@ import { formatPaymentMeanInfo, isPaymentRunningSelector, payerSelector } from '
 
 /**
  * Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it.
- * Where they can't be read, the page merely has no note.
+ * Where they can't be read, the page merely has no note. Once they have been, they stay known while they are read anew,
+ * as at the end of an order.
  */
 function useIsPayerKnown(isNeeded: boolean) {
   const dispatch = useAppDispatch();
@@ -21,6 +22,7 @@ function useIsPayerKnown(isNeeded: boolean) {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const isToRead = isNeeded && isLoggedIn && isFocused;
   const [hasAsked, setHasAsked] = useState(false);
+  const [isRead, setIsRead] = useState(false);
   const isReading = [useIsLoading('checkLoyaltyBalance'), useIsLoading('fetchCustomerWallet')].includes(true);
   const hasFailed = [useHasFailed('checkLoyaltyBalance'), useHasFailed('fetchCustomerWallet')].includes(true);
 
@@ -31,13 +33,11 @@ function useIsPayerKnown(isNeeded: boolean) {
       dispatch(fetchCustomerWallet({ silent: true }));
       setHasAsked(true);
     });
-    return () => {
-      cancel();
-      setHasAsked(false);
-    };
+    return cancel;
   }, [isToRead, dispatch]);
 
-  return !isToRead || (hasAsked && !isReading && !hasFailed);
+  if (!isRead && hasAsked && !isReading && !hasFailed) setIsRead(true);
+  return !isToRead || isRead;
 }
 
 function payerNote(state: RootState, cents: number) {

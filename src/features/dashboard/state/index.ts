@@ -8,6 +8,7 @@ export * from './dashboard/readAhead';
 export * from './dashboard/reducer';
 export * from './dashboard/saga';
 export * from './dashboard/selectors';
+export { showNotice } from './dashboard/showNotice';
 export * from './orders/actions';
 export * from './orders/question';
 export * from './orders/record';

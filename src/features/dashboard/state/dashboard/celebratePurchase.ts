@@ -1,11 +1,11 @@
-import { call, delay, put, race, select, take } from 'typed-redux-saga';
+import { call, delay, race, select, take } from 'typed-redux-saga';
 
 import { watchOwnSteps } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 import { inTurn } from '@/services/voice';
 
 import { isLineBeingReadSelector } from '../usage/selectors';
-import { dismissSnackbar, showSnackbar } from './actions';
+import { showNotice } from './showNotice';
 
 /** Lets the page come in that shows what was bought, and read it. */
 const ARRIVAL = 2000;
@@ -32,9 +32,7 @@ export function* celebratePurchase({ text, asksForRating, awaitsPage = false }: 
   yield* inTurn(
     'orderEnd',
     function* () {
-      if (text === null) return;
-      yield* put(showSnackbar(text));
-      yield* take(dismissSnackbar.type);
+      if (text !== null) yield* showNotice(text);
     },
     function* () {
       yield* delay(ARRIVAL);

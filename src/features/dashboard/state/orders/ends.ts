@@ -1,40 +1,53 @@
 import { call, put, race, select, take } from 'typed-redux-saga';
 
+import { orElse } from '@/device/outcomes';
 import { t, type TextKey } from '@/i18n';
+import { velmora, VlmrLibrary } from '@/platform';
+import { formatValue } from '@/services/format/formatValue';
 import { lineName } from '@/services/format/lines';
 import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
-import { resetCustomerData, type RootState } from '@/services/store';
+import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { inTurn, whenNothingLiesOver } from '@/services/voice';
 
-import { dismissSnackbar, showSnackbar } from '../dashboard/actions';
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
+import { showNotice } from '../dashboard/showNotice';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
 import { endsTold, ordersHeard } from './actions';
-import { endNewsSelector } from './selectors';
+import { endNewsSelector, runningOrdersSelector } from './selectors';
 import type { OrderKind, OrderSubject } from './subject';
 
 interface EndTexts {
   /** None where the page that shows the change says enough. */
   readonly completed?: TextKey;
   readonly failed?: TextKey;
+  /** What it was for, where that text doesn't say so. */
+  readonly product?: TextKey;
   /** They ask for patience, and have no other way on than home. */
   readonly pages?: readonly RouteName[];
 }
 
-const purchase = (completed: TextKey): EndTexts => ({ completed, failed: 'Dashboard.TopUp.purchaseFailed' });
+const purchase = (completed: TextKey, product: TextKey): EndTexts => ({
+  completed,
+  failed: 'Dashboard.TopUp.purchaseFailed',
+  product,
+});
 
 const CREDIT_PAGES = ['paymentPending', 'paymentFailedDuringCreditWallet'] as const;
 
 /** What the customer would have read on the order's own road. */
 const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
-  booster: purchase('Dashboard.TopUp.boosterActivated'),
-  hotspot: purchase('Dashboard.TopUp.boosterActivated'),
-  powerPass: purchase('Dashboard.TopUp.powerPassActivated'),
-  idd: purchase('Dashboard.TopUp.iddPlanActivated'),
-  roaming: purchase('Dashboard.TopUp.roamingPlanPurchased'),
+  booster: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
+  hotspot: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
+  powerPass: purchase('Dashboard.TopUp.powerPassActivated', 'SelectPayment.paidFor.powerpass'),
+  idd: purchase('Dashboard.TopUp.iddPlanActivated', 'International.idd'),
+  roaming: purchase('Dashboard.TopUp.roamingPlanPurchased', 'IAPPackages.ROAMING_PACKAGE'),
   reward: { completed: 'rewards.claimRewardSuccess', failed: 'rewards.failedSubTitle', pages: ['rewardsFailed'] },
-  gift: { completed: 'Dashboard.TopUp.birthdayRewardAdded', failed: 'error.orderFailedTitle' },
+  gift: {
+    completed: 'Dashboard.TopUp.birthdayRewardAdded',
+    failed: 'error.orderFailedTitle',
+    product: 'rewards.birthdayReward.title',
+  },
   plan: {
     completed: 'Dashboard.Plan.planHasBeenChanged',
     failed: 'changePlanFailed.subTitle',
@@ -63,32 +76,49 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   renewalSwitch: { failed: 'error.orderFailedTitle' },
 };
 
-/** Whoever looks at another line reads which one is meant. */
-function namingLine(state: RootState, { line }: OrderSubject, text: string) {
-  const lines = numberedSubscriptionsSelector(state);
+type EndedOrder = ReturnType<typeof endNewsSelector>[number];
+
+/** As its page sold it: "Booster 5 GB". */
+function* productOf({ kind, names = [] }: OrderSubject) {
+  const { product } = ENDS[kind];
+  if (!product) return undefined;
+  const offerings = yield* call(() => orElse([], () => velmora.getUnformattedCatalog()));
+  const credits = offerings.filter(({ name }) => names.includes(name)).map(VlmrLibrary.getCharacteristics);
+  const amounts = credits
+    .flatMap(Object.entries)
+    .map(([type, { value, unit }]) => formatValue(value, type === 'SMS' ? type : unit));
+  return [t(product), ...amounts].join(' ');
+}
+
+/** Whoever looks at another line reads which one is meant, and whoever has bought several things, which has failed. */
+function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
+  const { phase, line } = order;
+  const key = phase === 'completed' && order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
+  if (!key) return undefined;
+  const product = phase === 'failed' && isOneOfSeveral ? yield* productOf(order) : undefined;
+  const lines = yield* select(numberedSubscriptionsSelector);
   const at = lines.findIndex(({ ouid }) => ouid === line);
-  const other = line === currentSubscriptionOuidSelector(state) ? undefined : lines[at];
-  return other ? `${lineName(other.line.alias, at)}: ${text}` : text;
+  const other = line === (yield* select(currentSubscriptionOuidSelector)) ? undefined : lines[at];
+  const about = [other && lineName(other.line.alias, at), product].filter(Boolean).join(', ');
+  return about ? `${about}: ${t(key)}` : t(key);
 }
 
 /** Several may have ended at once, and a second notice would take the place of the first. */
 function* tellEnds() {
   const orders = yield* select(endNewsSelector);
   if (orders.length === 0) return;
+  // Another may still succeed while the failure of this one is on screen.
+  const isOneOfSeveral = orders.length + (yield* select(runningOrdersSelector)).length > 1;
   const texts = { completed: new Set<string>(), failed: new Set<string>() };
   for (const order of orders) {
-    const { phase } = order;
-    const isBackOn = phase === 'completed' && order.turnsLineOn;
-    const key = isBackOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
-    if (key) texts[phase].add(yield* select(namingLine, order, t(key)));
+    const text = yield* textOf(order, isOneOfSeveral);
+    if (text) texts[order.phase].add(text);
   }
   // It asks for patience.
   if (toastOutlet.current()?.isPending) Toast.hide();
   if (texts.failed.size > 0) Toast.showFailure([...texts.failed].join('\n'));
-  const hasSuccess = texts.completed.size > 0;
-  if (hasSuccess) yield* put(showSnackbar([...texts.completed].join('\n')));
   yield* put(endsTold(orders));
-  if (hasSuccess) yield* take(dismissSnackbar.type);
+  if (texts.completed.size > 0) yield* showNotice([...texts.completed].join('\n'));
 }
 
 /** The pages that ask for patience make way. */

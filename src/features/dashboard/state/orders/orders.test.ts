@@ -158,6 +158,15 @@ test('of orders that end at once, each is told', async () => {
   ]);
 });
 
+test('of two boosters that end at once, the failure names the one that has failed', async () => {
+  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+  await local.control.endOrder(await orderMore('TZDATA_10GB'), 'FAILED');
+  await local.control.endOrder(uuid, 'COMPLETED');
+  await readLines();
+  expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.TopUp.boosterActivated'));
+  expect(toastOutlet.current()?.message).toBe(`Booster 10 GB: ${t('Dashboard.TopUp.purchaseFailed')}`);
+});
+
 test('an order that fails while the same runs once more is told only if that fails, too', async () => {
   const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
   const again = await orderMore('TZDATA_5GB');

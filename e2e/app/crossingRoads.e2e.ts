@@ -63,8 +63,9 @@ test('a booster that was left at the chooser is not bought by a credit of the wa
   await followLink(page, 'connected/creditWalletTopup');
   await topUpWallet(page, 20, 'bank');
   await answerGateway(page, 'Pay');
+  await expect(page.getByRole('heading', { name: 'Top-Up Successful' })).toBeVisible();
+  await button(page, 'OK').click();
   await expect(page.getByText('Your credits have been topped up')).toBeVisible();
-  expect(await preview.route()).toBe('walletSuccess');
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'chen')).toBe(2000);
 });

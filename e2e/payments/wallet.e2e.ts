@@ -31,6 +31,12 @@ async function expectReceipt(page: Page, amount: string, method: string) {
   await expect(receiptValue(page, 'Status')).toHaveText('Successful');
 }
 
+/** The notice waits until nothing else tells of the credits. */
+async function leaveReceipt(page: Page) {
+  await button(page, 'OK').click();
+  await expect(snackbar(page)).toBeVisible();
+}
+
 test('the registered account is chosen, the amount is checked, and RM 50 arrive', async ({ page, control }) => {
   await openWalletForm(page, 'imran');
   const form = walletForm(page);
@@ -52,9 +58,9 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
   await expect(form.amount).toHaveValue('50');
   await expect(form.tile(50)).toBeChecked();
   await form.confirm.click();
-  await expect(snackbar(page)).toBeVisible();
   await expectReceipt(page, '+RM50', 'PayPal account (Default)');
   await scan(page, 'the receipt');
+  await leaveReceipt(page);
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'imran')).toBe(7000);
 });
@@ -79,11 +85,11 @@ for (const [method, channel, name] of [
     await preview.navigate('creditWalletTopup');
     await topUpWallet(page, 10.5);
     await answerGateway(page, 'Pay');
-    await expect(snackbar(page)).toBeVisible();
     await expectReceipt(page, '+RM10.5', name);
     const [paid] = (await control.customer('imran@example.com')).paymentRequest;
     const number = method === 'bank' ? paid?.externalReference : paid?.transactionId;
     await expect(receiptValue(page, 'Transaction Number')).toHaveText(String(number));
+    await leaveReceipt(page);
     expect(await orderCategories(control)).toEqual(['ACT']);
     expect(await walletOf(control, 'imran')).toBe(3050);
   });
@@ -146,8 +152,8 @@ test('without a means nothing is paid, and a new card pays once it is registered
 
   await topUpWallet(page, 20, 'card');
   await answerCardForm(page, 'Visa card');
-  await expect(snackbar(page)).toBeVisible();
   await expectReceipt(page, '+RM20', 'Credit/Debit Card');
+  await leaveReceipt(page);
   expect(await orderCategories(control)).toEqual(['PAYMENT_MEAN', 'ACT']);
   expect(await walletOf(control, 'chen')).toBe(2000);
 });
@@ -214,8 +220,8 @@ test('Enter and two presses of Confirm pay once, also when the form is opened an
   await expect(form.confirm).toHaveAttribute('aria-busy', 'true');
   await expect(form.tile(20)).toBeDisabled();
   release();
-  await expect(snackbar(page)).toBeVisible();
   await expectReceipt(page, '+RM10', 'PayPal account (Default)');
+  await leaveReceipt(page);
   expect(await orderCategories(control)).toEqual(['ACT']);
   expect(await walletOf(control, 'imran')).toBe(3000);
 });
@@ -238,9 +244,8 @@ test("a second receipt never shows the first one's number, and leads to the new 
   const listed = async () => (await control.customer('imran@example.com')).paymentRequest.at(-1)?.transactionId ?? '';
   await openWalletForm(page, 'imran');
   await topUpWallet(page, 10);
-  await expect(snackbar(page)).toBeVisible();
   await expect(number).toHaveText(await listed());
-  await button(page, 'OK').click();
+  await leaveReceipt(page);
   await expect(tab(page, 'payments')).toHaveAttribute('aria-selected', 'true');
   await expect(button(page, 'Credits RM30.00')).toBeVisible();
   await expect(paymentRows(page)).toHaveText([/^Credits Top-Up\+RM10PAYPAL/]);
@@ -250,10 +255,9 @@ test("a second receipt never shows the first one's number, and leads to the new 
   await topUpWallet(page, 5);
   await expect(number).toHaveText(/^REF-/);
   release();
-  await expect(snackbar(page)).toBeVisible();
   await expect(number).toHaveText(await listed());
-  await expect(snackbar(page)).toBeHidden();
   await page.goBack();
+  await expect(snackbar(page)).toBeVisible();
   await expect(button(page, 'Credits RM35.00')).toBeVisible();
 });
 

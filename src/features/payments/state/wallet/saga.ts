@@ -11,7 +11,7 @@ import {
   endsTold,
   orderHeard,
   ordersHeard,
-  showSnackbar,
+  showNotice,
   type NewsOfOrder,
   type OrderKind,
 } from '@/features/dashboard/state';
@@ -23,7 +23,7 @@ import { pageErrorSelector, setError, type PageError } from '@/services/loadingS
 import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
-import { whenFree } from '@/services/voice';
+import { inTurn, whenFree } from '@/services/voice';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';
@@ -122,9 +122,14 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
   });
   if (!hasReceipt) return;
 
-  yield* delay(HISTORY_DELAY);
-  yield* fetchPaymentsSaga();
-  yield* put(showSnackbar(t('Dashboard.MyWallet.creditWallet.success')));
+  yield* inTurn(
+    'orderEnd',
+    () => showNotice(t('Dashboard.MyWallet.creditWallet.success')),
+    function* () {
+      yield* delay(HISTORY_DELAY);
+      yield* fetchPaymentsSaga();
+    },
+  );
 }
 
 /** What a bank has paid into the credits goes with the first purchase that takes them. */

@@ -3,6 +3,7 @@ import type { Page } from '@playwright/test';
 import { expect, followLink, test } from '../support';
 import { stopTheClock } from '../support/clock';
 import { gallerySection, openGallery } from '../support/gallery';
+import { goBack, messageField, openHelp, row } from '../support/help';
 import { openLines, openMenu } from '../support/lines';
 
 const opener = (page: Page, name: string) => gallerySection(page, 'Dialogs').getByRole('button', { name, exact: true });
@@ -81,6 +82,29 @@ test('a snackbar goes after three seconds', async ({ page }) => {
   await expect(snackbar).toBeVisible();
   await page.clock.runFor(100);
   await expect(snackbar).toBeHidden();
+});
+
+test('a notice leaves the page in use, and goes early at a tap on its card', async ({ page, preview }) => {
+  await page.clock.install();
+  await openHelp(page);
+  await row(page, 'Submit a Ticket').click();
+  await page.getByRole('radio', { name: 'Network Coverage' }).click();
+  await stopTheClock(page);
+  const notice = page.getByRole('alert').filter({ hasText: 'Your booster is active' });
+  const show = () =>
+    preview.dispatch({ type: 'SHOW_SNACKBAR', payload: { visibility: true, content: 'Your booster is active' } });
+
+  await messageField(page).pressSequentially('No 5G ');
+  await show();
+  await expect(notice).toBeVisible();
+  await page.keyboard.type('here');
+  await expect(messageField(page)).toHaveValue('No 5G here');
+  await goBack(page);
+  await expect(messageField(page)).toBeHidden();
+  await expect(notice).toBeVisible();
+
+  await notice.click();
+  await expect(notice).toBeHidden();
 });
 
 test('the help dialog offers the chat at 10:00 and not at 20:00', async ({ page, preview }) => {

@@ -1,22 +1,35 @@
-import { useEffect, useSyncExternalStore } from 'react';
+import { use, useEffect, useState, useSyncExternalStore } from 'react';
 import { AccessibilityInfo } from 'react-native';
+import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
-import { ToastLayer } from '@/kit/modals/ToastLayer';
+import { OverPage } from '@/kit/modals/OverPage';
+import { ToastView } from '@/kit/modals/ToastView';
+import { useIsInSight } from '@/kit/modals/useIsInSight';
 import { Toast, toastOutlet } from '@/services/toast';
 
 const TOAST_DURATION = 5000;
 
-/** Announces each toast and ends it in time, whichever layer draws it. */
+/** Draws and announces each toast, and ends it in time. */
 export function ToastHost() {
   const toast = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current);
+  const isInSight = useIsInSight();
+  const top = 8 + (use(SafeAreaInsetsContext)?.top ?? 0);
 
   useEffect(() => {
-    if (!toast) return;
+    if (!toast || !isInSight) return;
     AccessibilityInfo.announceForAccessibility(toast.message);
     if (toast.stays) return;
     const timer = setTimeout(Toast.hide, TOAST_DURATION);
     return () => clearTimeout(timer);
-  }, [toast]);
+  }, [toast, isInSight]);
 
-  return <ToastLayer />;
+  const [last, setLast] = useState(toast);
+  if (toast && toast !== last) setLast(toast);
+  return (
+    last && (
+      <OverPage key={last.message} visible={toast !== null} style={{ top, start: 8, end: 8 }}>
+        <ToastView {...last} />
+      </OverPage>
+    )
+  );
 }

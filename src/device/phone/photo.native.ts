@@ -1,5 +1,6 @@
 import ImagePicker from 'react-native-image-crop-picker';
 
+import { openDialogs } from './openDialogs';
 import type { CropperHeader, Photo } from './photo';
 import { photoFormat } from './photoFormat';
 
@@ -23,11 +24,8 @@ const roundCut = ({ title, color, textColor, isDark }: CropperHeader) => ({
 
 async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType<typeof roundCut>) {
   try {
-    const { path, mime } = await ImagePicker[source]({
-      mediaType: 'photo',
-      compressImageQuality: photoFormat.quality,
-      ...cut,
-    });
+    const options = { mediaType: 'photo', compressImageQuality: photoFormat.quality, ...cut } as const;
+    const { path, mime } = await openDialogs.until(() => ImagePicker[source](options));
     return { path, mime };
   } catch (error) {
     if (isCancellation(error)) return null;

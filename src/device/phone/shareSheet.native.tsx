@@ -1,12 +1,14 @@
 import { Share } from 'react-native';
 
 import { orElse } from '../outcomes';
+import { openDialogs } from './openDialogs';
 import type { ShareSheet } from './shareSheet';
 
 export const shareSheet: ShareSheet = {
   share: ({ title, message }) =>
     orElse(false, async () => {
-      const { action } = await Share.share({ title, message }, { dialogTitle: title, subject: title });
+      const show = () => Share.share({ title, message }, { dialogTitle: title, subject: title });
+      const { action } = await openDialogs.until(show);
       return action === Share.sharedAction;
     }),
 };

@@ -5,6 +5,7 @@ import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 import { clipboard } from './clipboard';
+import { openDialogs } from './openDialogs';
 
 interface ShareRequest {
   title: string;
@@ -19,15 +20,17 @@ export interface ShareSheet {
 }
 
 const showPanel = ({ title, message, buttons: { share, cancel } }: ShareRequest) =>
-  showOverlay<boolean>(close => (
-    <Panel
-      title={title}
-      text={message}
-      buttons={[cancel, share]}
-      onPress={button => close(button === share)}
-      onDismiss={() => close(false)}
-    />
-  ));
+  openDialogs.until(() =>
+    showOverlay<boolean>(close => (
+      <Panel
+        title={title}
+        text={message}
+        buttons={[cancel, share]}
+        onPress={button => close(button === share)}
+        onDismiss={() => close(false)}
+      />
+    )),
+  );
 
 /** A browser without a sheet of its own can only put the message on the clipboard. */
 const handOver = ({ title, message }: ShareRequest) =>

@@ -1,5 +1,6 @@
 import { addEventListener, initialize, login, logout, openMessagingView } from 'react-native-zendesk-messaging';
 
+import { openDialogs } from '../phone/openDialogs';
 import type { Chat } from './chat';
 import { vendors } from './vendors';
 
@@ -18,7 +19,7 @@ export const chat: Chat = {
     return withChat();
   },
   loginUser: token => withChat(() => login(token)),
-  show: () => withChat(openMessagingView),
+  show: () => withChat(() => openDialogs.until(openMessagingView)),
   logoutUser: () => withChat(logout),
   onTokenRefused(listener) {
     const subscription = vendors.hasChat() ? addEventListener('authenticationFailed', listener) : undefined;

@@ -3,6 +3,7 @@ import { platform } from '@/config/platform';
 import { createListeners, type Unsubscribe } from '../listeners';
 import { readOrNull } from '../outcomes';
 import { showOverlay } from '../overlay';
+import { openDialogs } from '../phone/openDialogs';
 import { Panel } from '../standIns/Panel';
 import { preview, recordCall } from '../standIns/preview';
 import { recordedAndAwaited } from '../standIns/standIns';
@@ -10,7 +11,7 @@ import { recordedAndAwaited } from '../standIns/standIns';
 export interface Chat {
   initialize: (channelKey: string) => Promise<void>;
   loginUser: (token: string) => Promise<void>;
-  /** Resolves once the chat is on screen. */
+  /** Resolves once the chat is on screen. On an iPhone it lies over the app, and resolves once it is closed. */
   show: () => Promise<void>;
   logoutUser: () => Promise<void>;
   /** The token has expired, or a login was refused. */
@@ -39,15 +40,17 @@ function nameIn(token: string) {
 function showPanel() {
   if (!platform.isPreview) return;
   const greeting = customerName ? `Hello, ${customerName}!` : 'Hello!';
-  void showOverlay<void>(close => (
-    <Panel
-      title="Support chat"
-      text={`${greeting}\nOn a phone, the chat with our team opens here.`}
-      buttons={['Close']}
-      onPress={() => close()}
-      onDismiss={() => close()}
-    />
-  ));
+  void openDialogs.until(() =>
+    showOverlay<void>(close => (
+      <Panel
+        title="Support chat"
+        text={`${greeting}\nOn a phone, the chat with our team opens here.`}
+        buttons={['Close']}
+        onPress={() => close()}
+        onDismiss={() => close()}
+      />
+    )),
+  );
 }
 
 export const chat: Chat = {

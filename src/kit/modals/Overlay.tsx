@@ -10,7 +10,7 @@ import { Entrance } from '../layout/Entrance';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
 import { useModalTurn } from './modalTurns';
-import { ToastLayer } from './ToastLayer';
+import { OverModal } from './OverPage';
 
 interface OverlayProps {
   visible?: boolean;
@@ -62,7 +62,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
   const framed = (
     <View style={[styles.frame, { width }, !visible && styles.leaving]}>
       <EnclosingModals value={enclosingOfChildren}>{content}</EnclosingModals>
-      <ToastLayer modalId={id} />
+      <OverModal modalId={id} />
     </View>
   );
   return (

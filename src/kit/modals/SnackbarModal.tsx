@@ -4,10 +4,12 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 
 import { Icon, type GlyphName } from '../icons/Icon';
+import { useAnnouncement } from '../text/LiveRegion';
 import { VelmoraText } from '../text/VelmoraText';
 import { useThemeColors } from '../theme/ThemeColors';
 import { TapArea } from './Backdrop';
-import { Overlay } from './Overlay';
+import { OverPage } from './OverPage';
+import { useIsInSight } from './useIsInSight';
 
 interface SnackbarModalProps {
   visibility: boolean;
@@ -16,14 +18,15 @@ interface SnackbarModalProps {
   duration?: number;
   iconName?: GlyphName;
   onClose: () => void;
+  /** An iPhone's screen reader can ask for it on the card. The back key goes to the page. */
   onRequestClose?: () => void;
 }
 
 const DEFAULT_DURATION = 3000;
 
 /**
- * A notice of success that closes by itself, or sooner at a tap anywhere or the back key.
- * A second one, shown meanwhile, ends when the first would have.
+ * A notice of success over the page, which stays in use. It closes by itself, or sooner at a tap on its card. A second
+ * one, shown meanwhile, ends when the first would have.
  */
 export function SnackbarModal({
   visibility,
@@ -34,19 +37,22 @@ export function SnackbarModal({
   onRequestClose = onClose,
 }: SnackbarModalProps) {
   const { dark, colors } = useThemeColors();
+  const isRead = useIsInSight() && visibility;
   const startTimer = useEffectEvent(() => setTimeout(() => onClose(), duration || DEFAULT_DURATION));
 
   useEffect(() => {
-    if (!visibility) return;
+    if (!isRead) return;
     const timer = startTimer();
     return () => clearTimeout(timer);
-  }, [visibility]);
+  }, [isRead]);
+  useAnnouncement((isRead && content) || '');
 
   return (
-    <Overlay visible={visibility} label={content ?? undefined} isNotice onRequestClose={onRequestClose}>
-      <TapArea onPress={onClose} style={styles.middle}>
+    <OverPage visible={visibility} style={styles.place}>
+      <TapArea onPress={onClose}>
         <View
           role="alert"
+          onAccessibilityEscape={onRequestClose}
           style={[
             styles.card,
             { backgroundColor: dark ? colors.card : currentTheme.gray.dark },
@@ -59,12 +65,13 @@ export function SnackbarModal({
           </VelmoraText>
         </View>
       </TapArea>
-    </Overlay>
+    </OverPage>
   );
 }
 
 const styles = StyleSheet.create({
-  middle: { flex: 1, alignItems: 'center', justifyContent: 'center', paddingHorizontal: 48 },
+  // Between the header and a dialog's buttons, and above the keyboard.
+  place: { top: '20%', start: 48, end: 48, alignItems: 'center' },
   // In dark mode it has the colour of the cards that it lies on.
   outlined: { borderWidth: 1, borderColor: currentTheme.inactive },
   card: {

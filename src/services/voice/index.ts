@@ -7,6 +7,7 @@ import { openDialogs } from '@/device/phone/openDialogs';
 
 import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../navigation';
 import { isPageCovered, openModals } from '../openModals';
+import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 
 // Whatever speaks up by itself takes a turn here: one at a time, and never over what the customer is busy with.
@@ -31,8 +32,25 @@ const next = () => line.find(({ topic, begin }) => begin && topic === line[0]?.t
 /** What is only asked of the customer waits for a toast, too. */
 const isToastInTheWay = () => toastOutlet.current() !== null && ['rating', 'promotion'].includes(line[0]?.topic ?? '');
 
+let isNoticeShown: (state: RootState) => boolean = () => false;
+
+/** The app hands in whether its one snackbar shows, which the next notice would replace. */
+export function waitForNotice(isShown: typeof isNoticeShown) {
+  isNoticeShown = isShown;
+}
+
+function isNoticeInTheWay() {
+  const store = getStore();
+  return store !== undefined && isNoticeShown(store.getState());
+}
+
 const isFree = () =>
-  appState.current() === 'active' && !isSplashInFront() && arePagesFree() && !isPageCovered() && !isToastInTheWay();
+  appState.current() === 'active' &&
+  !isSplashInFront() &&
+  arePagesFree() &&
+  !isPageCovered() &&
+  !isNoticeInTheWay() &&
+  !isToastInTheWay();
 
 const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe, toastOutlet.subscribe];
 

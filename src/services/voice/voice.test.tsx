@@ -8,10 +8,18 @@ import { holdPagesWhile } from '@/services/navigation';
 import { openModals } from '@/services/openModals';
 import { Toast } from '@/services/toast';
 
-import { inTurn, useTurn, type Topic } from '.';
+import { inTurn, useTurn, waitForNotice, type Topic } from '.';
+
+let storeChanged = () => {};
 
 jest.mock('@/services/store/instance', () => ({
-  getStore: () => ({ subscribe: () => () => {}, getState: () => ({}) }),
+  getStore: () => ({
+    subscribe(look: () => void) {
+      storeChanged = look;
+      return () => {};
+    },
+    getState: () => ({}),
+  }),
 }));
 
 let said: string[] = [];
@@ -93,6 +101,17 @@ test.each<[string, Topic, () => () => void]>([
       const answered = later();
       void openDialogs.until(() => answered.promise);
       return answered.resolve;
+    },
+  ],
+  [
+    'over another notice',
+    'orderEnd',
+    () => {
+      waitForNotice(() => true);
+      return () => {
+        waitForNotice(() => false);
+        storeChanged();
+      };
     },
   ],
   ['over a toast that tells something', 'rating', () => (Toast.showFailure('Not done'), Toast.hide)],

@@ -1,4 +1,7 @@
+import { waitForNotice } from '@/services/voice';
+
 import { dashboardDataSaga, type Read } from './dashboard/saga';
+import { snackbarSelector } from './dashboard/selectors';
 import { ordersSaga } from './orders/saga';
 import { subscriptionsSaga } from './subscriptions/saga';
 import { timelineSaga } from './timeline/saga';
@@ -6,6 +9,7 @@ import { usageSaga } from './usage/saga';
 
 /** The load of a phone's dashboard also waits for the given reads of other features. */
 export function* dashboardSaga(phoneReads: readonly Read[]) {
+  waitForNotice(state => snackbarSelector(state).visibility);
   yield* ordersSaga();
   yield* subscriptionsSaga();
   yield* dashboardDataSaga(phoneReads);

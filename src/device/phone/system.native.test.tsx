@@ -17,6 +17,7 @@ import { dialog } from './dialog.native';
 import { launchScreen } from './launchScreen.native';
 import { layoutDirection } from './layoutDirection.native';
 import { notificationPermission } from './notificationPermission.native';
+import { openDialogs } from './openDialogs';
 import { photo } from './photo.native';
 import { secureStore } from './secureStore.native';
 import { shareSheet } from './shareSheet.native';
@@ -179,4 +180,19 @@ test('a message counts as shared unless the sheet was dismissed or failed', asyn
     .mockRejectedValueOnce(new Error('no activity'));
   const share = () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
   expect([await share(), await share(), await share()]).toEqual([true, false, false]);
+});
+
+test.each([
+  ['share sheet', () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } })],
+  ['photo library', photo.pickWhole],
+])("the system's %s counts as a dialog until it is closed", async (_, open) => {
+  let close = (_result: unknown) => {};
+  const shown = new Promise<unknown>(resolve => (close = resolve));
+  jest.spyOn(Share, 'share').mockReturnValue(Object(shown));
+  jest.mocked(ImagePicker.openPicker).mockReturnValue(Object(shown));
+  const closed = open();
+  expect(openDialogs.areAny()).toBe(true);
+  close({});
+  await closed;
+  expect(openDialogs.areAny()).toBe(false);
 });

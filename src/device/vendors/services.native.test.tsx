@@ -11,6 +11,7 @@ import { platform } from '@/config/platform';
 import { fails, giveVendorSettings, rejects } from '@test/vendors';
 
 import { OverlayHost } from '../overlay';
+import { openDialogs } from '../phone/openDialogs';
 import { storeRating } from '../phone/storeRating.native';
 import { captcha } from './captcha.native';
 import { captchaPage } from './captchaPage';
@@ -130,6 +131,17 @@ test('after a start without a network the chat is set up when it is needed', asy
   isReady = false;
   await chat.show();
   expect(initialize).toHaveBeenLastCalledWith({ channelKey: 'key' });
+});
+
+test('the chat lies over an iPhone until it is closed', async () => {
+  let close = () => {};
+  jest.mocked(openMessagingView).mockReturnValue(new Promise(resolve => (close = resolve)));
+  const closed = chat.show();
+  await new Promise(setImmediate);
+  expect(openDialogs.areAny()).toBe(true);
+  close();
+  await closed;
+  expect(openDialogs.areAny()).toBe(false);
 });
 
 test('cloud content and files come from the vendor, with its failures', async () => {

@@ -10,6 +10,7 @@ export * from './dashboard/saga';
 export * from './dashboard/selectors';
 export { showNotice } from './dashboard/showNotice';
 export * from './orders/actions';
+export { purchaseFailure } from './orders/ends';
 export * from './orders/question';
 export * from './orders/record';
 export { ordersReducer } from './orders/reducer';

@@ -15,7 +15,7 @@ import { showNotice } from '../dashboard/showNotice';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
 import { endsTold, ordersHeard } from './actions';
 import { endNewsSelector, runningOrdersSelector } from './selectors';
-import type { OrderKind, OrderSubject } from './subject';
+import { kindOfTopUps, type OrderKind, type OrderSubject } from './subject';
 
 interface EndTexts {
   /** None where the page that shows the change says enough. */
@@ -88,6 +88,14 @@ function* productOf({ kind, names = [] }: OrderSubject) {
     .flatMap(Object.entries)
     .map(([type, { value, unit }]) => formatValue(value, type === 'SMS' ? type : unit));
   return [t(product), ...amounts].join(' ');
+}
+
+/** For the worker that waits for a purchase. An earlier one may still succeed while its failure is on screen. */
+export function* purchaseFailure(names: readonly string[]) {
+  const isAlone = (yield* select(runningOrdersSelector)).length === 0;
+  const product = isAlone ? undefined : yield* productOf({ kind: kindOfTopUps(names), line: null, names });
+  const text = t('Dashboard.TopUp.purchaseFailed');
+  return product ? `${product}: ${text}` : text;
 }
 
 /** Whoever looks at another line reads which one is meant, and whoever has bought several things, which has failed. */

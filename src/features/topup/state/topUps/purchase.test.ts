@@ -178,6 +178,16 @@ describe('a purchase', () => {
     expect(promotionCodeSelector(store.getState())).toBe('HORSE2026');
     expect(reset).toHaveBeenCalledTimes(1);
   });
+
+  it('that fails while an earlier one runs, which may still succeed, names what has failed', async () => {
+    const store = await withPriceList('imran');
+    store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).SMS?.[0]));
+    await local.control.nextOrder({ state: 'IN_PROGRESS' });
+    await buy(store, topUp('booster'));
+    await local.control.nextOrder({ state: 'FAILED' });
+    await buy(store, topUp('booster'));
+    expect(toastOutlet.current()?.message).toBe(`Booster 100 SMS: ${t('Dashboard.TopUp.purchaseFailed')}`);
+  });
 });
 
 describe('a reward', () => {

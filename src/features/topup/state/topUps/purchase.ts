@@ -5,6 +5,7 @@ import {
   currentSubscriptionSelector,
   fetchDashboardData,
   mayOrderAgain,
+  purchaseFailure,
   selectSubscription,
 } from '@/features/dashboard/state';
 import {
@@ -101,10 +102,14 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   },
 });
 
-function* followOrder(during: TopUpDuring, uuid: string) {
+function* followOrder(during: TopUpDuring, uuid: string, topUps: readonly Ordered[]) {
   const end = yield* triggerProductOrderPolling(uuid);
-  if (during === 'rewards') yield* storeEnd(end, pendingClaim());
-  else toastSetback(end, during === 'birthday' ? undefined : t('Dashboard.TopUp.purchaseFailed'));
+  if (during === 'rewards') {
+    yield* storeEnd(end, pendingClaim());
+  } else {
+    const isBought = end === 'failed' && during !== 'birthday';
+    toastSetback(end, isBought ? yield* purchaseFailure(topUps.map(({ name }) => name)) : undefined);
+  }
   return end === 'completed';
 }
 
@@ -126,7 +131,7 @@ function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, top
       tell();
     } else if (status === 'VALIDATED' && uuid) {
       trackPurchase(kind, topUps, uuid);
-      return yield* followOrder(during, uuid);
+      return yield* followOrder(during, uuid, topUps);
     } else {
       trackAnalyticsEvent(`${kind}_purchase_fail`);
       if (yield* askForPayment(errorCodeList)) return undefined;

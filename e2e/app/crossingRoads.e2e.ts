@@ -50,11 +50,7 @@ async function startNewLine(page: Page) {
   await page.getByRole('dialog').getByRole('button').first().click();
 }
 
-test('a booster that was left at the chooser is not bought by a credit of the wallet', async ({
-  page,
-  control,
-  preview,
-}) => {
+test('a booster that was left at the chooser is not bought by a credit of the wallet', async ({ page, control }) => {
   await openTopUps(page, 'chen', 'topUp');
   await buyBooster(page);
   await methodRow(page, 'bank').waitFor();

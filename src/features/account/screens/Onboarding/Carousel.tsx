@@ -78,7 +78,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
           tabIndex={0}
           bounces={false}
           showsHorizontalScrollIndicator={false}
-          scrollEventThrottle={32}
+          scrollEventThrottle={16}
           onScroll={({ nativeEvent }) => setCurrentPage(Math.round(nativeEvent.contentOffset.x / width))}
           onLayout={({ nativeEvent }) => setHeight(nativeEvent.layout.height)}
           style={CS.flex}

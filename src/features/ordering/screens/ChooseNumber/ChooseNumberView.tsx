@@ -71,7 +71,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   function pick() {
     // The wheel still shows the numbers from before.
     if (search.current?.searchTyped()) return;
-    const number = select(wheel.current?.rowBetweenTheRules() ?? selectedIndex);
+    const number = select(wheel.current?.stop() ?? selectedIndex);
     if (!number) return;
     trackAnalyticsEvent('number_selection');
     dispatch(setPickedPhoneNumber(number.ouid, number.phoneNumber));
@@ -102,7 +102,14 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
         {isEmpty && (hasFailed ? <UnreadNumbers /> : <NoNumbers />)}
         {!isFetching && !isEmpty && (
           <>
-            <NumberWheelPicker ref={wheel} numbers={numbers} selectedIndex={selectedIndex} onValueChange={select} />
+            {/* A new list has a wheel of its own, or the old one could still report a row of the numbers before. */}
+            <NumberWheelPicker
+              key={numbers[0]?.ouid}
+              ref={wheel}
+              numbers={numbers}
+              selectedIndex={selectedIndex}
+              onValueChange={select}
+            />
             <Text gray size={13} mt={24} mb={12} textAlign="center">
               {t('SignUp.ChooseNumber.notNumberWant')}
             </Text>

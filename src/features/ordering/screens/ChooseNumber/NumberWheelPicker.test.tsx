@@ -1,27 +1,66 @@
-import { fireEvent, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { createRef } from 'react';
 import { ScrollView } from 'react-native';
+import { Provider } from 'react-redux';
 
+import { platform } from '@/config/platform';
+import { velmora } from '@/platform';
+import { appStore, untilLoaded } from '@test/appStore';
+
+import { currentPhoneNumberSelector, phoneNumbersSelector } from '../../state';
+import { ChooseNumberView } from './ChooseNumberView';
 import { NumberWheelPicker, type Wheel } from './NumberWheelPicker';
 
-const numbers = ['0128881000', '0128881007', '0128881014'].map(phoneNumber => ({ ouid: phoneNumber, phoneNumber }));
+const numbersFrom = (first: number, count: number) =>
+  Array.from({ length: count }, (_, index) => String(first + index)).map(ouid => ({ ouid, phoneNumber: `012${ouid}` }));
 
-afterEach(() => jest.useRealTimers());
+const roll = (y: number) =>
+  fireEvent.scroll(screen.getByRole('radio', { checked: true }), { nativeEvent: { contentOffset: { y } } });
 
-test('a rolling wheel knows the row between its rules, and reports only the one on which it rests', () => {
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
+
+test('a rolling wheel stops on the row between its rules, and reports only the one on which it rests', () => {
   jest.useFakeTimers();
   const wheel = createRef<Wheel>();
   const onValueChange = jest.fn();
-  render(<NumberWheelPicker ref={wheel} numbers={numbers} selectedIndex={0} onValueChange={onValueChange} />);
+  render(<NumberWheelPicker ref={wheel} numbers={numbersFrom(1, 3)} selectedIndex={0} onValueChange={onValueChange} />);
+  const { scrollTo } = screen.UNSAFE_getByType(ScrollView).instance;
 
   const rows = [29, 30, 400, 65].map(y => {
-    fireEvent.scroll(screen.UNSAFE_getByType(ScrollView), { nativeEvent: { contentOffset: { y } } });
+    roll(y);
     jest.advanceTimersByTime(50);
-    return wheel.current?.rowBetweenTheRules();
+    return wheel.current?.stop();
   });
   expect(rows).toEqual([0, 1, 2, 1]);
+  expect(scrollTo.mock.calls).toEqual(rows.map(row => [{ y: Number(row) * 60, animated: false }]));
   expect(onValueChange).not.toHaveBeenCalled();
 
   jest.runAllTimers();
   expect(onValueChange.mock.calls).toEqual([[1]]);
+});
+
+test('a wheel that comes to rest as other numbers are asked for takes none of those before', async () => {
+  // Android pauses between two lists.
+  jest.replaceProperty(platform, 'os', 'ios');
+  jest.spyOn(velmora, 'getAvailablePhoneNumbers').mockResolvedValue(numbersFrom(1000, 25));
+  const store = await appStore();
+  render(
+    <Provider store={store}>
+      <ChooseNumberView progress={{ step: 1, total: 2 }} goToNextPage={() => undefined} />
+    </Provider>,
+  );
+  await act(() => untilLoaded(store, 'getAvailablePhoneNumbers'));
+
+  jest.useFakeTimers();
+  roll(300);
+  act(() => jest.runAllTimers());
+  roll(240);
+  fireEvent.press(screen.getByText(/other numbers/i));
+  act(() => jest.runAllTimers());
+  const shown = phoneNumbersSelector(store.getState()).map(({ ouid }) => ouid);
+  expect(shown[0]).toBe('1010');
+  expect(currentPhoneNumberSelector(store.getState())).toBe(shown[2]);
 });

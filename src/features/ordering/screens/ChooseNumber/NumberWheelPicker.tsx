@@ -23,8 +23,8 @@ const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
 const REST_TIME = 120;
 
 export interface Wheel {
-  /** Also while the wheel is rolling. */
-  rowBetweenTheRules: () => number;
+  /** Stops a rolling wheel on the row between its rules, and gives that row. */
+  stop: () => number;
 }
 
 interface NumberWheelPickerProps {
@@ -58,16 +58,24 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
   const rows = useRef<(View | null)[]>([]);
   const middleRow = useRef(selectedIndex);
   const restTimer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useImperativeHandle(ref, () => ({ rowBetweenTheRules: () => middleRow.current }));
   useEffect(() => () => clearTimeout(restTimer.current), []);
 
   const withinList = (row: number) => Math.min(Math.max(row, 0), numbers.length - 1);
+
+  const jumpToMiddleRow = () => scroll.current?.scrollTo({ y: middleRow.current * ROW_HEIGHT, animated: false });
+
+  useImperativeHandle(ref, () => ({
+    stop() {
+      jumpToMiddleRow();
+      return middleRow.current;
+    },
+  }));
 
   // A row that the wheel has reported itself stays where it is, or the wheel would jump under a resting finger.
   useEffect(() => {
     if (middleRow.current === selectedIndex) return;
     middleRow.current = selectedIndex;
-    scroll.current?.scrollTo({ y: selectedIndex * ROW_HEIGHT, animated: false });
+    jumpToMiddleRow();
   }, [selectedIndex]);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
@@ -96,7 +104,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
         keyboardShouldPersistTaps="handled"
         scrollEventThrottle={16}
         onScroll={onScroll}
-        onContentSizeChange={() => scroll.current?.scrollTo({ y: middleRow.current * ROW_HEIGHT, animated: false })}
+        onContentSizeChange={jumpToMiddleRow}
       >
         <View style={styles.row} />
         {numbers.map(({ ouid, phoneNumber }, index) => (

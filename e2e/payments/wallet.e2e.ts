@@ -53,6 +53,10 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
     await expect(form.confirm).toBeDisabled();
   }
   await scan(page, 'the wallet form');
+  // Some number pads have no point.
+  await form.amount.fill('12,50');
+  await expect(form.amount).toHaveValue('12.50');
+  await expect(form.confirm).toBeEnabled();
 
   await form.tile(50).click();
   await expect(form.amount).toHaveValue('50');

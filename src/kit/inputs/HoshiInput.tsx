@@ -9,6 +9,7 @@ import {
   type ViewStyle,
 } from 'react-native';
 
+import { withLatinDigits } from '@/services/format/digits';
 import type { FieldProps } from '@/services/forms';
 
 import { TOUCH_TARGET } from '../buttons/touchArea';
@@ -48,7 +49,7 @@ export interface HoshiInputPropsType
   ref?: Ref<TextInput>;
 }
 
-/** The text input of forms: the `component` of a `Field`. */
+/** The text input of forms: the `component` of a `Field`. Digits of any keyboard arrive as 0 to 9. */
 export const HoshiInput = memo(function HoshiInput({
   input,
   meta,
@@ -77,6 +78,8 @@ export const HoshiInput = memo(function HoshiInput({
 
   const error = meta.touched ? meta.error : undefined;
   const message = hideError ? undefined : error;
+  // A password stays exactly as it is typed.
+  const read = (text: string) => (type === 'password' ? text : withLatinDigits(text));
   const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
 
   return (
@@ -108,7 +111,8 @@ export const HoshiInput = memo(function HoshiInput({
             {...settingsOfType[type]}
             {...rest}
             {...focusHandlers}
-            onChange={input.onChange}
+            onChange={({ nativeEvent }) => input.onChange(read(nativeEvent.text))}
+            onChangeText={text => rest.onChangeText?.(read(text))}
             value={input.value}
             style={[
               textBox.text,

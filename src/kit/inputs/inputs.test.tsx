@@ -52,6 +52,19 @@ describe('HoshiInput', () => {
   });
 });
 
+test.each([
+  ['digits', '٤٨١۲۰۵', '481205', DigitsInput],
+  ['text', 'A-१२', 'A-12', HoshiInput],
+  ['password', 'a١٢', 'a١٢', HoshiInput],
+] as const)('a field of type "%s" reads "%s" as "%s"', (type, typed, read, Input) => {
+  const input = inputOf('');
+  const onChangeText = jest.fn();
+  render(<Input {...{ input, type, onChangeText }} meta={{ touched: false }} maxLength={6} placeholder="Code" />);
+  fireEvent(screen.getByPlaceholderText('Code'), 'change', { nativeEvent: { text: typed } });
+  fireEvent.changeText(screen.getByPlaceholderText('Code'), typed);
+  expect([input.onChange, onChangeText].map(handler => handler.mock.lastCall)).toEqual([[read], [read]]);
+});
+
 test('DigitsInput shows a digit in each box, and a tap on one focuses the field behind', () => {
   const ref = createRef<TextInput>();
   render(<DigitsInput ref={ref} input={inputOf('481')} meta={{ touched: false }} maxLength={6} />);

@@ -2,6 +2,9 @@ type Amount = number | string | null | undefined;
 
 const numberOf = (amount: Amount) => (Number.isFinite(Number(amount)) ? Number(amount) : 0);
 
+/** For a field in which an amount is typed: in some regions a phone's number pad has only a comma. */
+export const withDecimalPoint = (amount: string) => amount.replace(/[,٫]/g, '.');
+
 /** Ringgit to whole cents, halves up: in spite of its name it multiplies. */
 export function formatCentsToUnit(amount: Amount) {
   // 1.005 × 100 is a hair below 100.5 in binary fractions.

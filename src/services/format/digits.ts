@@ -1,5 +1,12 @@
 type Typed = string | null | undefined;
 
+/** In Arabic, Persian and Hindi. */
+const OTHER_DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९';
+
+/** Writes the digits of other scripts, which some keyboards type, as 0 to 9. */
+export const withLatinDigits = (text: string) =>
+  text.replace(/[٠-٩۰-۹०-९]/g, digit => String(OTHER_DIGITS.indexOf(digit) % 10));
+
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
 /** A number as it is stored, "0123456789", from any way of writing it: "+60 12 345 6789", "012-345 6789". */

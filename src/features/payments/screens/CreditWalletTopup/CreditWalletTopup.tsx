@@ -101,7 +101,14 @@ export function CreditWalletTopup() {
       <Heading size={16} mb={12}>
         {t('SelectPayment.insertAmount')}
       </Heading>
-      <Field form={form} name="amount" component={AmountInput} isLocked={isBusy} onGo={handleSubmit} />
+      <Field
+        form={form}
+        name="amount"
+        component={AmountInput}
+        normalize={FormatService.withDecimalPoint}
+        isLocked={isBusy}
+        onGo={handleSubmit}
+      />
       <Heading size={16} mt={4} mb={12}>
         {t('SelectPayment.title')}
       </Heading>

@@ -14,10 +14,10 @@ export const nativeFonts = {
   ios: { fonts: faces.map(({ path }) => path) },
   android: {
     fonts: [
-      { fontFamily: 'montserrat', fontDefinitions: faces },
-      { fontFamily: 'montserrat_light', fontDefinitions: [light] },
-      { fontFamily: 'montserrat_bold', fontDefinitions: [bold] },
-      { fontFamily: 'montserrat_italic', fontDefinitions: [italic] },
+      { fontFamily: 'Montserrat', fontDefinitions: faces },
+      { fontFamily: 'Montserrat_light', fontDefinitions: [light] },
+      { fontFamily: 'Montserrat_bold', fontDefinitions: [bold] },
+      { fontFamily: 'Montserrat_italic', fontDefinitions: [italic] },
     ],
   },
 };

@@ -42,14 +42,14 @@ const ANY_WEIGHT = '100 900';
 
 // The iOS form asks for one family by weight, the others for one family per face; the preview can be either.
 const faces = [
-  { family: 'montserrat', files: light, weight: '300', standIn: regularStandIn },
-  { family: 'montserrat', files: regular, weight: '400', standIn: regularStandIn },
-  { family: 'montserrat', files: semibold, weight: '600', standIn: boldStandIn },
-  { family: 'montserrat', files: bold, weight: '700', standIn: boldStandIn },
-  { family: 'montserrat', files: italic, weight: '400', style: 'italic', standIn: regularStandIn },
-  { family: 'montserrat_light', files: light, weight: ANY_WEIGHT, standIn: regularStandIn },
-  { family: 'montserrat_bold', files: bold, weight: ANY_WEIGHT, standIn: boldStandIn },
-  { family: 'montserrat_italic', files: italic, weight: ANY_WEIGHT, style: 'italic', standIn: regularStandIn },
+  { family: 'Montserrat', files: light, weight: '300', standIn: regularStandIn },
+  { family: 'Montserrat', files: regular, weight: '400', standIn: regularStandIn },
+  { family: 'Montserrat', files: semibold, weight: '600', standIn: boldStandIn },
+  { family: 'Montserrat', files: bold, weight: '700', standIn: boldStandIn },
+  { family: 'Montserrat', files: italic, weight: '400', style: 'italic', standIn: regularStandIn },
+  { family: 'Montserrat_light', files: light, weight: ANY_WEIGHT, standIn: regularStandIn },
+  { family: 'Montserrat_bold', files: bold, weight: ANY_WEIGHT, standIn: boldStandIn },
+  { family: 'Montserrat_italic', files: italic, weight: ANY_WEIGHT, style: 'italic', standIn: regularStandIn },
 ];
 
 const percent = (share: number) => `${(share * 100).toFixed(2)}%`;
@@ -74,7 +74,7 @@ export const fonts: Fonts = {
     sheet.textContent = faces.map(rulesOf).join('');
     document.head.append(sheet);
     // The splash has no text, so its seconds are free for the two faces that every page needs.
-    for (const font of ['400 1em montserrat', `700 1em ${platform.os === 'ios' ? 'montserrat' : 'montserrat_bold'}`]) {
+    for (const font of ['400 1em Montserrat', `700 1em ${platform.os === 'ios' ? 'Montserrat' : 'Montserrat_bold'}`]) {
       document.fonts.load(font).catch(() => undefined);
     }
   },

@@ -77,7 +77,7 @@ const styles = StyleSheet.create({
   },
   filled: { backgroundColor: currentTheme.primaryColor },
   overBorder: { outlineOffset: -2 },
-  digit: { fontSize: 16, includeFontPadding: false },
+  digit: { fontSize: 16 },
   // Over the boxes, so that a code can be pasted. Phones hide what is wholly transparent from their screen readers.
   field: { ...StyleSheet.absoluteFill, opacity: platform.isBrowser ? 0 : 0.02 },
   fieldBox: { height: '100%' },

@@ -24,6 +24,7 @@ export const textBox = StyleSheet.create({
     fontSize: SIZE(14, 'text'),
     textAlign: translator.rtl() ? 'right' : 'left',
     textAlignVertical: 'center',
+    includeFontPadding: false,
     ...(platform.isBrowser && { outlineWidth: 0, boxShadow: 'none', borderRadius: 9 }),
   },
 });

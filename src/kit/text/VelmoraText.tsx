@@ -86,7 +86,13 @@ export const VelmoraText = memo(function VelmoraText(props: VelmoraTextProps) {
 });
 
 const styles = StyleSheet.create({
-  base: { textAlign: 'left', backgroundColor: currentTheme.transparent, fontSize: SIZE(14, 'text') },
+  base: {
+    textAlign: 'left',
+    backgroundColor: currentTheme.transparent,
+    fontSize: SIZE(14, 'text'),
+    // Android would add a quarter of the font's size, nearly all of it below the letters.
+    includeFontPadding: false,
+  },
   onLight: { color: currentTheme.black },
   onDark: { color: currentTheme.white },
   regular: FontService.getStyle(currentTheme.fontFamily),

@@ -1,5 +1,7 @@
 import { render, screen } from '@testing-library/react-native';
+import { readFileSync } from 'node:fs';
 
+import { nativeFonts } from '../../../scripts/native/fonts';
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 
@@ -14,29 +16,43 @@ afterEach(() => {
 });
 
 it.each([
-  ['bold', false, 'bold', 'montserrat_bold'],
-  ['semibold', false, '600', 'montserrat'],
-  ['light', false, '300', 'montserrat'],
-  ['500', false, '500', 'montserrat_bold'],
-  ['300', false, '300', 'montserrat_light'],
-  [700, false, 700, 'montserrat'],
-  [undefined, false, undefined, 'montserrat'],
-  ['bold', true, 'bold', 'montserrat_italic'],
+  ['bold', false, 'bold', 'Montserrat_bold'],
+  ['semibold', false, '600', 'Montserrat'],
+  ['light', false, '300', 'Montserrat'],
+  ['500', false, '500', 'Montserrat_bold'],
+  ['300', false, '300', 'Montserrat_light'],
+  [700, false, 700, 'Montserrat'],
+  [undefined, false, undefined, 'Montserrat'],
+  ['bold', true, 'bold', 'Montserrat_italic'],
 ] as const)('finds the face for the weight %j (italic: %s)', (weight, italic, iosWeight, androidFamily) => {
-  expect(FontService.getStyle('montserrat', weight, italic)).toEqual({ fontFamily: androidFamily });
+  expect(FontService.getStyle('Montserrat', weight, italic)).toEqual({ fontFamily: androidFamily });
   jest.replaceProperty(platform, 'os', 'ios');
-  expect(FontService.getStyle('montserrat', weight, italic)).toEqual({
-    fontFamily: 'montserrat',
+  expect(FontService.getStyle('Montserrat', weight, italic)).toEqual({
+    fontFamily: 'Montserrat',
     fontWeight: iosWeight,
     fontStyle: italic ? 'italic' : 'normal',
   });
 });
 
+it('asks each system for a family that the native project has', () => {
+  const { fontFamily } = currentTheme;
+  const families = nativeFonts.android.fonts.map(font => font.fontFamily);
+  const weights = ['light', undefined, 'bold'] as const;
+  expect(families).toEqual(
+    expect.arrayContaining(weights.map(weight => FontService.getStyle(fontFamily, weight).fontFamily)),
+  );
+
+  // An iPhone knows a family by the name in its files.
+  jest.replaceProperty(platform, 'os', 'ios');
+  const name = Buffer.from(String(FontService.getStyle(fontFamily).fontFamily), 'utf16le').swap16();
+  expect(nativeFonts.ios.fonts.filter(file => !readFileSync(file).includes(name))).toEqual([]);
+});
+
 it.each<[VelmoraTextProps, object]>([
-  [{ size: 0 }, { fontFamily: 'montserrat', fontSize: 14, color: currentTheme.black }],
-  [{ style: [{ fontWeight: '300' }] }, { fontFamily: 'montserrat_light' }],
-  [{ bold: true, style: { fontWeight: '400' } }, { fontFamily: 'montserrat_bold' }],
-  [{ bold: true, light: true }, { fontFamily: 'montserrat' }],
+  [{ size: 0 }, { fontFamily: 'Montserrat', fontSize: 14, color: currentTheme.black }],
+  [{ style: [{ fontWeight: '300' }] }, { fontFamily: 'Montserrat_light' }],
+  [{ bold: true, style: { fontWeight: '400' } }, { fontFamily: 'Montserrat_bold' }],
+  [{ bold: true, light: true }, { fontFamily: 'Montserrat' }],
   [{ primary: true, gray: true }, { color: currentTheme.gray.dark }],
   [
     { gray: true, color: 'red', mt: -4 },

@@ -14,7 +14,7 @@ const translations: LabelOverrides = {};
 
 export const editionTheme = {
   name: 'Zorbik',
-  fontFamily: 'montserrat',
+  fontFamily: 'Montserrat',
   translations,
   ...palette,
   gray,

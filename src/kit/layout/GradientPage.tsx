@@ -1,4 +1,5 @@
 import { BottomTabBarHeightContext } from '@react-navigation/bottom-tabs';
+import { HeaderHeightContext } from '@react-navigation/elements';
 import { use, type PropsWithChildren } from 'react';
 import {
   Image,
@@ -10,12 +11,13 @@ import {
   type StyleProp,
   type ViewStyle,
 } from 'react-native';
-import { SafeAreaView } from 'react-native-safe-area-context';
+import { SafeAreaInsetsContext, SafeAreaView } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
 
 import { useThemeColors } from '../theme/ThemeColors';
 import { BelowHeaderContext } from './BelowHeaderContext';
+import { PageTopContext } from './PageTopContext';
 
 interface GradientPageProps {
   /** Leaves no room for a header that lies over the page. */
@@ -31,13 +33,14 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
   const { noNavBar, headerHeight, backgroundImage, dismissKeyboard, style, children } = props;
   const { colors } = useThemeColors();
   const isBelowHeader = use(BelowHeaderContext);
+  const pageTop = isBelowHeader ? use(HeaderHeightContext) : use(SafeAreaInsetsContext)?.top;
   const isAboveTabs = use(BottomTabBarHeightContext) !== undefined;
   const paddingTop = noNavBar || isBelowHeader ? 0 : headerHeight || (platform.os === 'ios' ? 44 : 56);
 
   const page = (
     <View style={[styles.fill, { paddingTop }, style]}>
       {backgroundImage && <Image aria-hidden source={backgroundImage} resizeMode="stretch" style={styles.picture} />}
-      {children}
+      <PageTopContext value={pageTop ?? 0}>{children}</PageTopContext>
     </View>
   );
 
@@ -62,5 +65,5 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
-  picture: { position: 'absolute', top: 0, start: 0, width: '100%', height: '100%' },
+  picture: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
 });

@@ -1,16 +1,13 @@
-import { HeaderHeightContext } from '@react-navigation/elements';
 import { use, useEffect, useRef, type PropsWithChildren, type ReactNode, type Ref } from 'react';
 import { Keyboard, KeyboardAvoidingView, ScrollView, StyleSheet, type ScrollViewProps } from 'react-native';
 
-import { BelowHeaderContext } from './BelowHeaderContext';
+import { PageTopContext } from './PageTopContext';
 import { useFieldInSight, type FormScroll } from './useFieldInSight';
 
 /** Fills the page, and ends above the keyboard. */
 export function AboveKeyboard({ children }: PropsWithChildren) {
-  const headerHeight = use(HeaderHeightContext) ?? 0;
-  const offset = use(BelowHeaderContext) ? headerHeight : 0;
   return (
-    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={offset} style={styles.fill}>
+    <KeyboardAvoidingView behavior="padding" keyboardVerticalOffset={use(PageTopContext)} style={styles.fill}>
       {children}
     </KeyboardAvoidingView>
   );

@@ -1,11 +1,14 @@
+import { HeaderHeightContext } from '@react-navigation/elements';
 import { fireEvent, render, screen } from '@testing-library/react-native';
-import { StyleSheet, Text, View } from 'react-native';
+import { KeyboardAvoidingView, StyleSheet, Text, View } from 'react-native';
+import { SafeAreaProvider } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
 
 import { BelowHeaderContext } from './BelowHeaderContext';
 import { Frame } from './Frame';
 import { GradientPage } from './GradientPage';
+import { AboveKeyboard } from './KeyboardAwareScroll';
 
 afterEach(() => jest.restoreAllMocks());
 
@@ -24,6 +27,25 @@ test.each([
   );
   const paddings = screen.UNSAFE_getAllByType(View).map(view => StyleSheet.flatten(view.props.style)?.paddingTop);
   expect(paddings.filter(padding => padding !== undefined)).toEqual([room]);
+});
+
+test.each([
+  ['below its header', true, 91],
+  ['below the status bar alone', false, 47],
+])('the keyboard covers nothing of a page that begins %s', (_, isBelowHeader, top) => {
+  const metrics = { frame: { x: 0, y: 0, width: 390, height: 844 }, insets: { top: 47, left: 0, right: 0, bottom: 0 } };
+  render(
+    <SafeAreaProvider initialMetrics={metrics}>
+      <HeaderHeightContext value={91}>
+        <BelowHeaderContext value={isBelowHeader}>
+          <GradientPage>
+            <AboveKeyboard />
+          </GradientPage>
+        </BelowHeaderContext>
+      </HeaderHeightContext>
+    </SafeAreaProvider>,
+  );
+  expect(screen.UNSAFE_getByType(KeyboardAvoidingView).props.keyboardVerticalOffset).toBe(top);
 });
 
 test.each([

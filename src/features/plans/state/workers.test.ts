@@ -73,6 +73,7 @@ async function changeNow(store: AppStore) {
 
 test("options that can't be read ahead are nobody's news, and the next read brings them", async () => {
   const store = await signedInStore('aina');
+  responseCache.invalidate();
   await local.control.answer({ path: 'productOffering', status: 500 });
   store.dispatch(readAvailableOptionsAhead());
   await waitFor(async () =>

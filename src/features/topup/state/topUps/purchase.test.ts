@@ -21,7 +21,6 @@ import {
   setLoyaltyType,
   setPromotion,
 } from '@/features/loyalty/state';
-import { purchaseCredited } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import type { OrderSubmissionResult } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -140,10 +139,9 @@ describe('a purchase', () => {
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
   });
 
-  it('of hotspot data, which home shows by itself, is told to whoever has just paid for it', async () => {
+  it('of hotspot data, which home shows by itself, is told to whoever was asked to pay for it first', async () => {
     const store = await withPriceList('aina');
     store.dispatch(addTopUpToSelection(availableHotspotTopUpsSelector(store.getState()).HOTSPOTDATA?.[0]));
-    store.dispatch(purchaseCredited());
     await buy(store, paidTopUp('hotspot'));
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
     expect(eventNames()).toEqual(['topup_purchase_success', 'af_purchase']);

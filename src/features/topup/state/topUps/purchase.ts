@@ -16,7 +16,7 @@ import {
   type ErrorMapForOrderState,
 } from '@/features/lines/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
-import { askForPayment, isPurchaseCreditedSelector, tellCredits } from '@/features/payments/state';
+import { askForPayment, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { platformNow, velmora, type Amounts, type Ouid } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
@@ -154,12 +154,12 @@ function* mayClaim(during: TopUpDuring) {
   return yield* mayOrderAgain({ kind: 'reward', line: line?.ouid ?? null, names: reward && [reward.name] });
 }
 
-function* celebrate(during: TopUpDuring, isWaiting: boolean) {
+function* celebrate({ during, eventKind }: ReturnType<typeof topUpUsages>, isWaiting: boolean) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
   yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
-  // Whoever has just paid for it hears of it all the same.
-  const text = SUCCESS_TEXTS[during] ?? ((yield* select(isPurchaseCreditedSelector)) ? SUCCESS_TEXTS.topup : null);
+  // Whoever was asked to pay for it first hears of it all the same.
+  const text = SUCCESS_TEXTS[during] ?? (eventKind === 'topup' ? SUCCESS_TEXTS.topup : null);
   yield* celebratePurchase({ text: text && t(text), asksForRating: isWaiting });
 }
 
@@ -184,7 +184,7 @@ export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
   }
 
   if (isCompleted) {
-    yield* celebrate(during, isWaiting);
+    yield* celebrate(action, isWaiting);
   } else if (during === 'rewards') {
     const pending = yield* select(pageErrorSelector, 'topUpConfirmation');
     const failure = { title: t('rewards.failedSubTitle'), text: t('rewards.failedText') };

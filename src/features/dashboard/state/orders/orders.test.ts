@@ -25,7 +25,7 @@ import {
   snackbarSelector,
   subscriptionByOuidSelector,
 } from '..';
-import { orderHeard } from './actions';
+import { orderHeard, ordersHeard } from './actions';
 import { ordersReducer } from './reducer';
 import { subjectOf } from './subject';
 
@@ -239,6 +239,17 @@ test.each(['the app was open', 'a restart'])(
     expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.Plan.lineIsBackOn'));
   },
 );
+
+test("orders of other devices that never end push none of this device's out", () => {
+  const listed = (orderDate: number) =>
+    ({ orderDate, is: 'listed', order: { orderDate, kind: 'booster', line: '50001', phase: 'running' } }) as const;
+  const own = { orderDate: 100, kind: 'booster', line: '50001', owner: 'AINAX1001' } as const;
+  const news = [
+    { orderDate: 100, is: 'sent', order: own } as const,
+    ...Array.from({ length: 25 }, (_, at) => listed(at)),
+  ];
+  expect(ordersReducer([], ordersHeard(news))).toContainEqual(expect.objectContaining(own));
+});
 
 describe('of the orders, the device keeps', () => {
   const own = { orderDate: 1, kind: 'booster', line: '50001', owner: 'AINAX1001' } as const;

@@ -9,7 +9,14 @@ import { isSameSubject } from './subject';
 
 type Orders = readonly OrderRecord[];
 
+/** Of those that this device has sent. */
 const MOST_ORDERS = 20;
+
+function withNew(orders: Orders, order: OrderRecord) {
+  const own = orders.filter(({ owner }) => owner);
+  const oldest = order.owner && own.length >= MOST_ORDERS ? own[0] : undefined;
+  return [...orders.filter(each => each !== oldest), order];
+}
 
 /** Whether `later` was sent because nobody had heard of the end of `order`. */
 export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
@@ -22,7 +29,7 @@ function after(orders: Orders, news: NewsOfOrder): Orders {
   const known = orders.find(({ orderDate }) => orderDate === news.orderDate);
   const order = next(known, news);
   if (order === known) return orders;
-  if (!known) return [...orders, ...(order ? [order] : [])].slice(-MOST_ORDERS);
+  if (!known) return order ? withNew(orders, order) : orders;
   const isSuccess = endIn(news) === 'completed';
   return orders.flatMap(each => {
     if (each === known) return order ?? [];

@@ -100,6 +100,16 @@ test.each<[string, Answer[], number[], number, EndOfOrder]>([
   });
 });
 
+test('an order that completes while the app is away, where no timer runs, is read once more on return', async () => {
+  const reads = jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(orderIn('IN_PROGRESS'));
+  const told = runSaga(storeWithLines(), triggerProductOrderPolling, 'uuid').toPromise();
+  await jest.advanceTimersByTimeAsync(9000);
+  jest.setSystemTime(Date.now() + 60_000);
+  reads.mockResolvedValue(orderIn('COMPLETED'));
+  await jest.advanceTimersByTimeAsync(1000);
+  expect(await told).toBe('completed');
+});
+
 test.each<[EndOfOrder, unknown, string[] | null]>([
   ['completed', null, null],
   ['failed', FAILED, ['error', t('error.orderFailedTitle')]],

@@ -43,18 +43,31 @@ export function* leaveOrder(uuid: string, state?: string) {
   }
 }
 
-/** Reads an order until it has ended, or until its worker waits no more. What it reads last outlives that. */
-function* followOrder(uuid: string, last: { order?: ProductOrder }) {
+/** Reads an order until it has ended. What it reads last outlives it. */
+function* readUntilEnd(uuid: string, last: { order?: ProductOrder }) {
+  while (true) {
+    try {
+      const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
+      if (order) last.order = order;
+    } catch {
+      // A missed read is no verdict: the order goes on.
+    }
+    if (endOfState(last.order?.state)) return;
+    yield* delay(POLLING_INTERVAL);
+  }
+}
+
+/**
+ * Gives up after `limit` milliseconds. A phone lets no timer run while the app is away, and a browser hardly any in a
+ * hidden tab: the limit has then passed without a read, so the wait begins anew.
+ */
+function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: number) {
   try {
-    while (true) {
-      try {
-        const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
-        if (order) last.order = order;
-      } catch {
-        // A missed read is no verdict: the order goes on.
-      }
-      if (endOfState(last.order?.state)) return;
-      yield* delay(POLLING_INTERVAL);
+    let wasAway = true;
+    while (wasAway && !endOfState(last.order?.state)) {
+      const start = Date.now();
+      yield* race([call(readUntilEnd, uuid, last), delay(limit)]);
+      wasAway = Date.now() - start > limit + POLLING_INTERVAL;
     }
   } finally {
     yield* leaveOrder(uuid, last.order?.state);
@@ -67,7 +80,7 @@ const POLLING_LIMIT = 10_000;
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;
-  if (uuid) yield* race([call(followOrder, uuid, last), delay(limit)]);
+  if (uuid) yield* followOrder(uuid, last, limit);
   else responseCache.expectChange();
   // Whoever tells the failure says what is in the credits again.
   if (takesCredits && endOfState(last.order?.state) === 'failed') {

@@ -298,7 +298,7 @@ describe('answers', () => {
     const send = jest
       .spyOn(globalThis, 'fetch')
       .mockImplementation(async () => new Response('{"ouid": "1", "status', { headers }));
-    const ends = await Promise.allSettled([velmoraApi.fetchIndividual(), signInAina()]);
+    const ends = await Promise.allSettled([velmoraApi.fetchProductOfferings(), signInAina()]);
     send.mockRestore();
     expect(ends).toMatchObject([
       { reason: { message: 'unableToJoinServer' } },

@@ -1,7 +1,7 @@
 export const eSim = {
   camera: {
     refused: "The camera isn't available. Allow it in your phone's settings.",
-    inUse: "The camera isn't available. If another app is using it, close that app and come back here.",
+    inUse: "The camera isn't available. If another app is using it, close that app and come back.",
     openSettings: 'Open Settings',
   },
   eSim: {

@@ -1,7 +1,7 @@
 export const eSim = {
   camera: {
     refused: 'Kamera tidak tersedia. Benarkan dalam tetapan telefon anda.',
-    inUse: 'Kamera tidak tersedia. Jika aplikasi lain sedang menggunakannya, tutup aplikasi itu dan kembali ke sini.',
+    inUse: 'Kamera tidak tersedia. Jika aplikasi lain sedang menggunakannya, tutup aplikasi itu, kemudian kembali.',
     openSettings: 'Buka Tetapan',
   },
   eSim: {

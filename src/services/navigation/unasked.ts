@@ -30,10 +30,10 @@ let openPages: PageTree | undefined;
 onStep(() => (openPages = navigationRef.getRootState()));
 
 /** A navigator would obey the parameters that once opened its first page again. */
-const withoutOrders = (tree: PageTree): PageTree => ({
+const withoutOpening = (tree: PageTree): PageTree => ({
   ...tree,
   routes: tree.routes.map(route =>
-    route.state ? { ...route, params: undefined, state: withoutOrders(route.state as PageTree) } : route,
+    route.state ? { ...route, params: undefined, state: withoutOpening(route.state as PageTree) } : route,
   ),
 });
 
@@ -41,7 +41,7 @@ const withoutOrders = (tree: PageTree): PageTree => ({
  * Where the system draws the app anew while pages are held, it begins with the pages that were open: there the customer
  * is told how her payment ends. Otherwise it begins with the splash, which leads home.
  */
-export const heldPages = () => (arePagesHeld() && openPages ? withoutOrders(openPages) : undefined);
+export const heldPages = () => (arePagesHeld() && openPages ? withoutOpening(openPages) : undefined);
 
 /** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
 export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');

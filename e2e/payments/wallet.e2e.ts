@@ -248,6 +248,7 @@ test("a second receipt never shows the first one's number, and leads to the new 
   const listed = async () => (await control.customer('imran@example.com')).paymentRequest.at(-1)?.transactionId ?? '';
   await openWalletForm(page, 'imran');
   await topUpWallet(page, 10);
+  await heading(page, 'Top-Up Successful').waitFor();
   await expect(number).toHaveText(await listed());
   await leaveReceipt(page);
   await expect(tab(page, 'payments')).toHaveAttribute('aria-selected', 'true');

@@ -7,6 +7,7 @@ import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
 import { navigationRef } from '@/services/navigation';
+import * as navigationService from '@/services/navigation/service';
 import { resetCustomerData } from '@/services/store';
 import { runOn } from '@test/activation';
 import { callsTo, resetDevice } from '@test/device';
@@ -292,8 +293,8 @@ it('whoever leaves while an earlier payment is looked after is asked nothing', a
   const listeners: (() => void)[] = [];
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ name, key: name }));
-  jest.spyOn(navigationRef, 'addListener').mockImplementation((_, listener) => {
-    listeners.push(listener as () => void);
+  jest.spyOn(navigationService, 'onStep').mockImplementation(listener => {
+    listeners.push(listener);
     return () => {};
   });
   jest.spyOn(velmora, 'creditWallet').mockImplementation(async () => {

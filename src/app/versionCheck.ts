@@ -49,16 +49,25 @@ export async function pingAhead(patience: number) {
   });
 }
 
+let isDemanding = false;
+
 async function demandUpdate() {
+  // A customer who comes back by a link is checked twice.
+  if (isDemanding) return;
+  isDemanding = true;
   const storeId = AppConfig.envConfig.APP_STORE_ID;
   const address = storeId ? app.storePage(storeId) : AppConfig.BETA_URL;
-  await dialog.show({
-    title: t('AppVersionCheck.title'),
-    text: t('AppVersionCheck.content'),
-    buttons: [t('AppVersionCheck.button')],
-    isDismissable: false,
-  });
-  if (address) await links.open(address);
+  try {
+    const pressed = await dialog.show({
+      title: t('AppVersionCheck.title'),
+      text: t('AppVersionCheck.content'),
+      buttons: [t('AppVersionCheck.button')],
+      isDismissable: false,
+    });
+    if (pressed && address) await links.open(address);
+  } finally {
+    isDemanding = false;
+  }
 }
 
 /**

@@ -1,6 +1,7 @@
 import { Alert } from 'react-native';
 
 import { FIRST_LOOK } from '../FirstLook';
+import { orElse } from '../outcomes';
 import { appState } from './appState';
 import type { Dialog, DialogRequest } from './dialog';
 import { openDialogs } from './openDialogs';
@@ -23,4 +24,15 @@ async function ask(request: DialogRequest): Promise<string | null> {
   return Date.now() - start < FIRST_LOOK ? ask(request) : answer;
 }
 
-export const dialog: Dialog = { show: request => openDialogs.until(() => ask(request)) };
+let earlier: Promise<unknown> = Promise.resolve();
+
+/** Android has one alert, which a new one would dismiss. */
+function askInTurn(request: DialogRequest) {
+  const answer = earlier.then(() => ask(request));
+  earlier = orElse(null, () => answer);
+  return answer;
+}
+
+export const dialog: Dialog = {
+  show: request => openDialogs.until(() => askInTurn(request), { isAlert: true }),
+};

@@ -1,23 +1,30 @@
 import { createListeners } from '../listeners';
 
-let count = 0;
+interface OpenDialog {
+  /** An iPhone's alerts have a window of their own. It presents all else over the app's modals. */
+  isAlert?: boolean;
+}
+
+let open: readonly OpenDialog[] = [];
 const listeners = createListeners<[]>();
 
-function change(by: number) {
-  count += by;
+function change(next: typeof open) {
+  open = next;
   listeners.tellAll();
 }
 
 /** The system's dialogs on screen, for whatever would lie over them. */
 export const openDialogs = {
-  areAny: () => count > 0,
+  areAny: () => open.length > 0,
+  areAnyOverModals: () => open.some(({ isAlert }) => !isAlert),
   subscribe: listeners.add,
-  async until<Answer>(ask: () => Promise<Answer>) {
-    change(1);
+  async until<Answer>(ask: () => Promise<Answer>, dialog: OpenDialog = {}) {
+    const own = { ...dialog };
+    change([...open, own]);
     try {
       return await ask();
     } finally {
-      change(-1);
+      change(open.filter(other => other !== own));
     }
   },
 };

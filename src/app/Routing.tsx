@@ -1,5 +1,6 @@
 import { useEffect } from 'react';
 
+import { GenericPostRequestModal } from '@/kit/modals/PostRequestModal';
 import type { AppStore } from '@/services/store';
 
 import { createNavigator } from './navigation/createNavigator';
@@ -16,6 +17,7 @@ export function Routing({ store }: { store: AppStore }) {
     <>
       <RootNavigator />
       <Snackbar />
+      <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
     </>
   );
 }

@@ -7,6 +7,7 @@ import { format } from 'node:util';
 import { AccessibilityInfo } from 'react-native';
 
 import { signInTo } from '@test/appStore';
+import { iPhoneModals } from '@test/phone/iPhoneModals';
 import { closeModals, looseTexts, measureViews, passedOverPictures, withPhone } from '@test/phone/phone';
 import { openWindow } from '@test/phone/window';
 import { waysThrough } from '@test/routes';
@@ -17,6 +18,8 @@ import { readingPlace } from '@/device/phone/readingPlace';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
+import { t } from '@/i18n';
+import { setLoading } from '@/services/loadingStatus';
 import { getCurrentRoute, navigationRef, reset, type RouteName, type RouteParams } from '@/services/navigation';
 
 import { App, store } from './App';
@@ -56,6 +59,7 @@ const faults = () => [
   ...jest.mocked(recordError).mock.calls.map(([, error]) => error.message),
   ...looseTexts().map(text => `"${text}" stands in no Text`),
   ...passedOverPictures().map(name => `An iPhone's screen reader passes over the picture "${name}"`),
+  ...(iPhoneModals.strays() > 0 ? ['An iPhone keeps a modal that takes every touch'] : []),
 ];
 
 beforeEach(() => {
@@ -89,6 +93,13 @@ describe('the routes', () => {
   });
   afterEach(closeModals);
   afterAll(cleanup);
+
+  test('while a line is resumed, a notice covers whichever page asked for it', async () => {
+    await act(async () => reset(stateOf(['connected', 'lineSelector'], {})));
+    await act(async () => void store.dispatch(setLoading('unsuspendSuccess', true)));
+    await waitFor(() => expect(screen.getByText(t('orderReceived'))).toBeOnTheScreen());
+    await act(async () => void store.dispatch(setLoading('unsuspendSuccess', false)));
+  });
 
   test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
     // The app would take a screen that can't be loaded for a lost connection.

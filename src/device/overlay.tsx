@@ -1,6 +1,7 @@
 import { Fragment, useSyncExternalStore, type ReactNode } from 'react';
 
 import { createListeners } from './listeners';
+import { ModalHost } from './phone/SystemModal';
 
 interface Overlay {
   id: number;
@@ -30,7 +31,13 @@ export function showOverlay<Result>(draw: (close: (result: Result) => void) => R
 
 /** Stands once in the root component, above everything else. */
 export function OverlayHost() {
-  return useSyncExternalStore(listeners.add, () => overlays).map(({ id, content }) => (
-    <Fragment key={id}>{content}</Fragment>
-  ));
+  const shown = useSyncExternalStore(listeners.add, () => overlays);
+  return (
+    <>
+      {shown.map(({ id, content }) => (
+        <Fragment key={id}>{content}</Fragment>
+      ))}
+      <ModalHost />
+    </>
+  );
 }

@@ -7,7 +7,7 @@ import { clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
 import { SETTLING } from './navigation';
-import { openModals } from './openModals';
+import { openModals } from '@/device/phone/openModals';
 import { rateApp } from './rateApp';
 import { toastOutlet } from './toast';
 

@@ -2,13 +2,18 @@ import { act, screen } from '@testing-library/react-native';
 import { Dimensions, Modal } from 'react-native';
 
 import { withLocalPlatform, type LocalPlatformOptions } from '../localPlatform';
+import { endTransitions } from './iPhoneModals';
 
 /** Where a "dev" build on a phone looks for the local platform and the services that it stands in for. */
 const DEV_HOST = 'http://localhost:3000';
 
 const display = { width: 390, height: 844, scale: 3, fontScale: 1 };
 
-const nextTurn = () => act(() => new Promise<void>(resolve => setTimeout(resolve)));
+const nextTurn = () =>
+  act(async () => {
+    await new Promise<void>(resolve => setTimeout(resolve));
+    endTransitions();
+  });
 
 const drawn = () => screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string');
 

@@ -2,6 +2,27 @@
 
 const mockAnswering = (answer?: unknown) => jest.fn(async () => answer);
 
+// The toolkit's own modules, with what the system does behind them.
+jest.mock('react-native/Libraries/NativeModules/specs/NativeDialogManagerAndroid', () => ({
+  __esModule: true,
+  default: jest.requireActual('./alerts').dialogManager,
+}));
+jest.mock('react-native/Libraries/Alert/NativeAlertManager', () => ({
+  __esModule: true,
+  default: jest.requireActual('./alerts').alertManager,
+}));
+if (process.env.EXPO_OS === 'ios') {
+  jest.mock('react-native/Libraries/Modal/Modal', () => jest.requireActual('react-native/Libraries/Modal/Modal'));
+  jest.mock('react-native/Libraries/ReactNative/AppContainer', () => ({
+    __esModule: true,
+    default: ({ children }: { children: unknown }) => children,
+  }));
+  jest.mock('react-native/Libraries/Modal/RCTModalHostViewNativeComponent', () => ({
+    __esModule: true,
+    default: jest.requireActual('./iPhoneModals').ModalHostView,
+  }));
+}
+
 jest.mock('@react-native-async-storage/async-storage', () =>
   jest.requireActual('@react-native-async-storage/async-storage/jest/async-storage-mock'),
 );

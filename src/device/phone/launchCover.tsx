@@ -1,23 +1,24 @@
 import { LinearGradient } from 'expo-linear-gradient';
 import { use } from 'react';
-import { Image, Modal, StyleSheet, View } from 'react-native';
+import { Image, StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
 import { showOverlay } from '../overlay';
 import { PanelLook } from '../standIns/Panel';
+import { SystemModal } from './SystemModal';
 
 /** Drawn like the splash that follows it, in the app's frame, so that a restart moves nothing. */
 function LaunchCover() {
   const { card, width = '100%' } = use(PanelLook);
   return (
-    <Modal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
+    <SystemModal transparent statusBarTranslucent navigationBarTranslucent animationType="fade">
       <View testID="launch-cover" style={[styles.page, { backgroundColor: card }]}>
         <LinearGradient colors={currentTheme.gradient.pastelBlue} style={[styles.fill, { width }]}>
           <Image source={currentTheme.splashScreenLogo} resizeMode="cover" style={styles.fill} />
         </LinearGradient>
       </View>
-    </Modal>
+    </SystemModal>
   );
 }
 

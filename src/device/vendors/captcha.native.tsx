@@ -1,10 +1,11 @@
-import { Modal, StyleSheet, View } from 'react-native';
+import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
 import { ignoringFailure, orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
 import { links } from '../phone/links';
+import { SystemModal } from '../phone/SystemModal';
 import { WebFrame } from '../phone/WebFrame.native';
 import { isWebAddress } from '../webAddress';
 import type { Captcha } from './captcha';
@@ -17,7 +18,7 @@ export const captcha: Captcha = {
   show: request =>
     orElse('error', () =>
       showOverlay<string>(close => (
-        <Modal transparent animationType="fade" onRequestClose={() => close('cancel')}>
+        <SystemModal transparent animationType="fade" onRequestClose={() => close('cancel')}>
           <View style={[styles.backdrop, { backgroundColor: currentTheme.backdrop }]}>
             <WebFrame
               testID="captcha"
@@ -29,7 +30,7 @@ export const captcha: Captcha = {
               style={styles.page}
             />
           </View>
-        </Modal>
+        </SystemModal>
       )),
     ),
 };

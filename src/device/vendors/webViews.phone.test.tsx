@@ -1,11 +1,18 @@
 import { act, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
+import { iPhoneModals, passTime } from '@test/phone/iPhoneModals';
 import { endPageProcess } from '@test/phone/webView';
 
 import { OverlayHost } from '../overlay';
 import { captcha } from './captcha';
 import { cardForm } from './payment/cardForm';
+
+beforeEach(() => {
+  jest.useFakeTimers();
+  iPhoneModals.start('is lost');
+});
+afterEach(() => jest.useRealTimers());
 
 const showCaptcha = () => captcha.show({ siteKey: 'site-key', language: 'en' });
 
@@ -20,6 +27,7 @@ test.each([
   render(<OverlayHost />);
   const answered = await act(async () => ({ answer: show() }));
   await endPageProcess(screen.getByTestId(testID));
+  passTime(1000);
   expect(screen.queryByTestId(testID)).toBeNull();
   expect(await answered.answer).toEqual(answer);
 });

@@ -14,8 +14,8 @@ import { Animated, StyleSheet, type StyleProp, type ViewStyle } from 'react-nati
 
 import { useAfterimage } from '@/device/browser/afterimage';
 import { createListeners } from '@/device/listeners';
+import { useTopModal } from '@/device/phone/SystemModal';
 
-import { useTopModal } from './modalTurns';
 import { useArrival, useIsPresent } from './presence';
 
 /** What lies over the page now, for the modals. */

@@ -1,15 +1,16 @@
-import { createContext, use, useMemo, useState, type PropsWithChildren } from 'react';
-import { AccessibilityInfo, KeyboardAvoidingView, Modal, StyleSheet, View } from 'react-native';
+import { NavigationContext, NavigationRouteContext } from '@react-navigation/native';
+import { use, useId, type PropsWithChildren } from 'react';
+import { AccessibilityInfo, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { platform } from '@/config/platform';
 import { sinks, useAfterimage } from '@/device/browser/afterimage';
+import { SystemModal } from '@/device/phone/SystemModal';
 import { useIsPageInFront } from '@/services/navigation';
 
 import { cutOff } from '../layout/cutOff';
 import { Entrance } from '../layout/Entrance';
 import { useFrame } from '../theme/frame';
 import { useReducedMotion } from '../theme/motion';
-import { useModalTurn } from './modalTurns';
 import { OverModal } from './OverPage';
 
 interface OverlayProps {
@@ -26,8 +27,6 @@ interface OverlayProps {
   waitsForOthers?: boolean;
 }
 
-const EnclosingModals = createContext<readonly string[]>([]);
-
 const SLIDE_IN_BROWSER = 64;
 
 function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean }>) {
@@ -42,43 +41,37 @@ function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean 
 
 /** The system's modal under every dialog of the kit: one at a time, with its page, and inside the app's frame. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
-  const { label, onRequestClose, slides, isNotice, waitsForOthers = false, children } = props;
+  const { label, onRequestClose, slides, isNotice, waitsForOthers, children } = props;
+  const id = useId();
   // A link or a push message may open another page over the one that the modal belongs to.
   const isPageInFront = useIsPageInFront();
-  const visible = Boolean(props.visible) && (isPageInFront || Boolean(isNotice));
   const { width } = useFrame();
   const rests = useReducedMotion();
-  const enclosing = use(EnclosingModals);
-  const { id, isShown, onDismiss } = useModalTurn({ visible, waitsForOthers, enclosing });
-  const enclosingOfChildren = useMemo(() => [...enclosing, id], [enclosing, id]);
-
-  // An owner often clears its texts as it closes the modal, which would go blank while it fades.
-  const [content, setContent] = useState(children);
-  if (visible && content !== children) setContent(children);
-
-  // Browsers stack modals in the order in which they were mounted, not shown.
-  if (platform.isBrowser && !isShown) return null;
+  const navigation = use(NavigationContext);
+  const route = use(NavigationRouteContext);
 
   const framed = (
-    <View style={[styles.frame, { width }, !visible && styles.leaving]}>
-      <EnclosingModals value={enclosingOfChildren}>{content}</EnclosingModals>
+    <View style={[styles.frame, { width }]}>
+      {/* An iPhone draws the modal outside its page. */}
+      <NavigationContext value={navigation}>
+        <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
+      </NavigationContext>
       <OverModal modalId={id} />
     </View>
   );
   return (
-    <Modal
+    <SystemModal
+      id={id}
       transparent
       statusBarTranslucent
       navigationBarTranslucent
-      visible={isShown}
+      visible={Boolean(props.visible) && (isPageInFront || Boolean(isNotice))}
+      waitsForOthers={waitsForOthers}
       aria-label={label}
       // The toolkit's own animation would leave a browser's modal deaf to the keyboard until it ends.
       animationType={rests || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
       onShow={() => isNotice && label && AccessibilityInfo.announceForAccessibility(label)}
-      onDismiss={() => {
-        onDismiss();
-        props.onDismissed?.();
-      }}
+      onDismiss={props.onDismissed}
       onRequestClose={() => onRequestClose?.()}
     >
       {platform.isBrowser ? (
@@ -88,13 +81,11 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
           {framed}
         </KeyboardAvoidingView>
       )}
-    </Modal>
+    </SystemModal>
   );
 }
 
 const styles = StyleSheet.create({
   fill: { flex: 1 },
   frame: { ...cutOff, flex: 1, alignSelf: 'center' },
-  // A second tap on a fading dialog would confirm twice.
-  leaving: { pointerEvents: 'none' },
 });

@@ -3,10 +3,12 @@ import { Modal as SystemModal } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
+import { OverlayHost } from '@/device/overlay';
 import { openDialogs } from '@/device/phone/openDialogs';
+import { isPageCovered } from '@/device/phone/openModals';
+import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
 import { navigate } from '@/services/navigation';
-import { isPageCovered } from '@/services/openModals';
 import { callsTo } from '@test/device';
 
 import { FullButton } from '../buttons/FullButton';
@@ -14,7 +16,6 @@ import { ActionSheet } from './ActionSheet';
 import { ConfirmationDialog } from './ConfirmationDialog';
 import { ConfirmationModal } from './ConfirmationModal';
 import { HelpModal } from './HelpModal';
-import { Modal } from './Modal';
 import { ModalEndGameAnnouncement } from './ModalEndGameAnnouncement';
 import { ModalInputHyperlink } from './ModalInputHyperlink';
 import { PostRequestModal } from './PostRequestModal';
@@ -25,6 +26,10 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const shows = (text: string) => screen.queryByText(text) !== null;
+
+/** What a phone tells of a modal. Android tells nothing of its exit. */
+const tell = (event: 'onShow' | 'onDismiss') =>
+  act(() => void screen.UNSAFE_getAllByType(SystemModal).at(-1)?.props[event]?.());
 
 beforeEach(() => jest.useFakeTimers());
 afterEach(() => {
@@ -78,6 +83,7 @@ describe('the blocking notice', () => {
     <>
       <PostRequestModal isLoading={step.runs} text="Working" />
       <ConfirmationDialog opened={step.asks} title="Buy?" />
+      <OverlayHost />
     </>
   );
 
@@ -90,14 +96,15 @@ describe('the blocking notice', () => {
   });
 
   test.each([
-    ['is reported', () => screen.UNSAFE_getAllByType(SystemModal)[1]?.props.onDismiss()],
-    ['is never reported', () => jest.advanceTimersByTime(1000)],
+    ['is reported', () => tell('onDismiss')],
+    ['is never reported', () => act(() => jest.advanceTimersByTime(2000))],
   ])("on iOS waits for the dialog's exit, which %s", (_, finishExit) => {
     jest.replaceProperty(platform, 'os', 'ios');
     render(purchase({ asks: true, runs: false }));
+    tell('onShow');
     screen.rerender(purchase({ asks: false, runs: true }));
     expect(shows('Working')).toBe(false);
-    act(() => void finishExit());
+    finishExit();
     expect(shows('Working')).toBe(true);
   });
 
@@ -118,15 +125,6 @@ describe('the blocking notice', () => {
     screen.unmount();
     expect(isPageCovered()).toBe(false);
   });
-
-  test('does not wait for the modal that it stands in', () => {
-    render(
-      <Modal visible>
-        <PostRequestModal isLoading text="Working" />
-      </Modal>,
-    );
-    expect(shows('Working')).toBe(true);
-  });
 });
 
 test.each([
@@ -136,16 +134,20 @@ test.each([
   jest.replaceProperty(platform, 'os', os);
   const onPress = jest.fn();
   const sheet = (visible: boolean) => (
-    <ActionSheet visible={visible} title="Photo" actions={[{ label: 'Camera', onPress }]} onClose={jest.fn()} />
+    <>
+      <ActionSheet visible={visible} title="Photo" actions={[{ label: 'Camera', onPress }]} onClose={jest.fn()} />
+      <OverlayHost />
+    </>
   );
   render(sheet(true));
+  tell('onShow');
   press('Camera');
   screen.rerender(sheet(false));
   expect(shows('Camera')).toBe(true);
   expect(onPress).toHaveBeenCalledTimes(early);
 
   act(() => jest.advanceTimersByTime(200));
-  act(() => void screen.UNSAFE_getByType(SystemModal).props.onDismiss());
+  tell('onDismiss');
   expect(shows('Camera')).toBe(false);
   expect(onPress).toHaveBeenCalledTimes(1);
 });
@@ -227,12 +229,21 @@ test.each([
   async (os, early) => {
     jest.replaceProperty(platform, 'os', os);
     jest.setSystemTime(new Date('2026-03-02T10:00:00+08:00'));
-    render(<HelpModal visible />);
+    preview.answers['chat.show'] = null;
+    const help = (visible: boolean) => (
+      <>
+        <HelpModal visible={visible} />
+        <OverlayHost />
+      </>
+    );
+    render(help(true));
+    tell('onShow');
     press(t('getHelpModal.liveChat'));
     await act(() => jest.advanceTimersByTimeAsync(100));
     expect(callsTo('chat.show')).toHaveLength(early);
 
-    act(() => void screen.UNSAFE_getByType(SystemModal).props.onDismiss());
+    screen.rerender(help(false));
+    tell('onDismiss');
     await act(() => jest.advanceTimersByTimeAsync(100));
     expect(callsTo('chat.show')).toHaveLength(1);
   },

@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useRef } from 'react';
 import type { HostInstance } from 'react-native';
 
+import { openModals } from '@/device/phone/openModals';
 import { readingPlace } from '@/device/phone/readingPlace';
 import { useIsPageInFront } from '@/services/navigation';
-import { openModals } from '@/services/openModals';
 
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 

@@ -4,9 +4,9 @@ import { call } from 'typed-redux-saga';
 
 import { appState } from '@/device/phone/appState';
 import { openDialogs } from '@/device/phone/openDialogs';
+import { isPageCovered, openModals } from '@/device/phone/openModals';
 
 import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../navigation';
-import { isPageCovered, openModals } from '../openModals';
 import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 

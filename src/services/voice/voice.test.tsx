@@ -5,7 +5,7 @@ import { call } from 'typed-redux-saga';
 import { openDialogs } from '@/device/phone/openDialogs';
 import { preview } from '@/device/standIns/preview';
 import { holdPagesWhile } from '@/services/navigation';
-import { openModals } from '@/services/openModals';
+import { openModals } from '@/device/phone/openModals';
 import { Toast } from '@/services/toast';
 
 import { inTurn, useTurn, waitForNotice, type Topic } from '.';

@@ -1,6 +1,6 @@
 import { openAuthSessionAsync } from 'expo-web-browser';
 import { useRef } from 'react';
-import { Modal, StyleSheet } from 'react-native';
+import { StyleSheet } from 'react-native';
 import { SafeAreaView } from 'react-native-safe-area-context';
 import type { WebView, WebViewMessageEvent } from 'react-native-webview';
 
@@ -8,6 +8,7 @@ import { AppConfig } from '@/config';
 
 import { orElse } from '../../outcomes';
 import { showOverlay } from '../../overlay';
+import { SystemModal } from '../../phone/SystemModal';
 import { WebFrame } from '../../phone/WebFrame.native';
 import { isWebAddress } from '../../webAddress';
 import {
@@ -72,7 +73,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   }
 
   return (
-    <Modal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
+    <SystemModal animationType="slide" onRequestClose={() => close({ code: CANCELLED })}>
       <SafeAreaView style={styles.sheet}>
         <WebFrame
           ref={page}
@@ -85,7 +86,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
           onHttpError={() => void fail()}
         />
       </SafeAreaView>
-    </Modal>
+    </SystemModal>
   );
 }
 

@@ -13,7 +13,7 @@ interface UnsuspendDialogProps {
   onClose: () => void;
 }
 
-/** Asks before a line is resumed. The dashboard draws the blocking notice, also for the pages above it. */
+/** Asks before a line is resumed. The blocking notice stands at the app's root, since several pages ask. */
 export function UnsuspendDialog({ line, opened, onClose }: UnsuspendDialogProps) {
   const dispatch = useAppDispatch();
   const isCurrent = useAppSelector(currentSubscriptionOuidSelector) === line.ouid;

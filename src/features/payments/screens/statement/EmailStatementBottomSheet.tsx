@@ -1,5 +1,6 @@
 import { useLayoutEffect, useState } from 'react';
 
+import { customerEmailSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { BottomSheet, ConfirmationDialog, FullButton } from '@/kit';
 import { errorSelector, setError } from '@/services/loadingStatus';
@@ -73,25 +74,35 @@ function Refusal() {
   );
 }
 
-/** The button for a statement by mail, its sheet, and the platform's refusal. */
+/** The button for a statement by mail, its sheet, the question to which that makes way, and the platform's refusal. */
 export function EmailStatementBottomSheet() {
   const dispatch = useAppDispatch();
   const isSending = useIsLoading('triggerEmailStatement');
-  const [isOpen, setOpen] = useState(false);
+  const customerEmail = useAppSelector(customerEmailSelector);
+  const [step, setStep] = useState<'period' | 'question'>();
   const [period, setPeriod] = useState(() => presetPeriod('today'));
   const label = t('Dashboard.Payments.emailStatement');
 
   function send() {
     dispatch(getEmailStatement(requestTime(period.start), requestTime(period.end)));
-    setOpen(false);
+    setStep(undefined);
   }
 
   return (
     <>
-      <FullButton gradient text={label} isLoading={isSending} onPress={() => setOpen(true)} />
-      <BottomSheet visible={isOpen} label={label} onDismiss={() => setOpen(false)}>
-        <EmailStatement period={period} onChange={setPeriod} onSend={send} />
+      <FullButton gradient text={label} isLoading={isSending} onPress={() => setStep('period')} />
+      <BottomSheet visible={step === 'period'} label={label} onDismiss={() => setStep(undefined)}>
+        <EmailStatement period={period} onChange={setPeriod} onSend={() => setStep('question')} />
       </BottomSheet>
+      <ConfirmationDialog
+        opened={step === 'question'}
+        icon="sms"
+        title={t('Dashboard.Payments.sendEStatement')}
+        confirmContent={t('Dashboard.Payments.eStatementEmail', { customerEmail })}
+        confirmText="Dashboard.Payments.send"
+        confirm={send}
+        cancel={() => setStep('period')}
+      />
       <Refusal />
     </>
   );

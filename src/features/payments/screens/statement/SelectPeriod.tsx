@@ -1,10 +1,8 @@
 import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { customerEmailSelector } from '@/features/account/state';
 import { t } from '@/i18n';
-import { ConfirmationModal, FullButton, Heading, ListItemRadio, quietTextColor, Text, useThemeColors } from '@/kit';
-import { useAppSelector } from '@/services/store';
+import { FullButton, Heading, ListItemRadio, quietTextColor, Text, useThemeColors } from '@/kit';
 
 import { DateBoxes } from './DateBoxes';
 import { labelOf, PERIOD_KEYS, type PeriodKey, type StatementPeriod } from './periods';
@@ -18,7 +16,6 @@ interface SelectPeriodProps {
 
 export function SelectPeriod({ period, onChoose, onShowCalendar, onSend }: SelectPeriodProps) {
   const { dark } = useThemeColors();
-  const customerEmail = useAppSelector(customerEmailSelector);
   const title = t('Dashboard.Payments.selectPeriod');
   return (
     <>
@@ -38,16 +35,7 @@ export function SelectPeriod({ period, onChoose, onShowCalendar, onSend }: Selec
         ))}
       </View>
       <DateBoxes start={period.start} end={period.end} onPress={onShowCalendar} />
-      <ConfirmationModal
-        ButtonComponent={<FullButton gradient />}
-        openModalText={t('Dashboard.Payments.emailStatement')}
-        icon="sms"
-        title={t('Dashboard.Payments.sendEStatement')}
-        confirmContent={t('Dashboard.Payments.eStatementEmail', { customerEmail })}
-        okayText="Dashboard.Payments.send"
-        onConfirm={onSend}
-        style={styles.send}
-      />
+      <FullButton gradient text={t('Dashboard.Payments.emailStatement')} onPress={onSend} marginStyle={styles.send} />
       <Text size={12} textAlign="center" color={quietTextColor(dark)}>
         {t('Dashboard.Payments.statementRequest')}
       </Text>

@@ -13,7 +13,6 @@ export function DashboardDialogs({ wasLoadedAhead }: { wasLoadedAhead: boolean }
   return (
     <>
       <Promotion wasLoadedAhead={wasLoadedAhead} />
-      <GenericPostRequestModal loadingSelector="unsuspendSuccess" />
       <GenericPostRequestModal
         loadingSelector="continueActivation"
         text={t('Dashboard.Orders.continueActivation.loading')}

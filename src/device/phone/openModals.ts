@@ -1,5 +1,5 @@
-import { createListeners } from '@/device/listeners';
-import { openDialogs } from '@/device/phone/openDialogs';
+import { createListeners } from '../listeners';
+import { openDialogs } from './openDialogs';
 
 /** On iOS one that is leaving still covers the page, and no other can open. */
 type ModalState = 'shown' | 'leaving';
@@ -8,10 +8,9 @@ type ModalState = 'shown' | 'leaving';
 const states = new Map<string, ModalState>();
 const listeners = createListeners<[]>();
 
-/** The kit's modals on screen. The kit keeps this up, for whatever must not lie over them. */
+/** The app's modals on screen. `SystemModal` keeps this up, for whatever must not lie over them. */
 export const openModals = {
-  all: () => [...states],
-  stateOf: (id: string) => states.get(id),
+  areAny: () => states.size > 0,
   top: () => [...states.keys()].findLast(id => states.get(id) === 'shown'),
   mark(id: string, state: ModalState) {
     states.set(id, state);
@@ -24,4 +23,4 @@ export const openModals = {
 };
 
 /** A question or a notice lies over the page, the system's own among them. */
-export const isPageCovered = () => states.size > 0 || openDialogs.areAny();
+export const isPageCovered = () => openModals.areAny() || openDialogs.areAny();

@@ -1,0 +1,41 @@
+import { Linking } from 'react-native';
+
+import { alerts } from '@test/phone/alerts';
+
+import { FIRST_LOOK } from '@/device/FirstLook';
+import { app } from '@/device/phone/app';
+import { t } from '@/i18n';
+import { tellInDialog } from '@/services/tellInDialog';
+
+import { checkAppVersion } from './versionCheck';
+
+// Runs twice, as iOS and as Android: see jest.config.js.
+
+const titles = { update: t('AppVersionCheck.title'), other: 'Paid' };
+
+afterEach(() => jest.useRealTimers());
+
+test('an old app demands its update once, beside no other alert, and opens the store at the press', async () => {
+  jest.useFakeTimers();
+  jest.spyOn(app, 'version').mockReturnValue('1.0.0');
+  jest.spyOn(app, 'storePage').mockReturnValue('https://store.example');
+  const headers = { 'mobile-app-min-version': '2' };
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(null, { headers }));
+  const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
+  const settle = () => jest.advanceTimersByTimeAsync(FIRST_LOOK);
+
+  const check = () => checkAppVersion().catch(() => {});
+  void check();
+  await jest.advanceTimersByTimeAsync(FIRST_LOOK / 2);
+  // A link is checked, too.
+  void check();
+  void tellInDialog({ title: titles.other, text: '' });
+  await settle();
+  expect(alerts.titles()).toEqual([titles.update]);
+  expect(open).not.toHaveBeenCalled();
+
+  alerts.press(t('AppVersionCheck.button'));
+  await settle();
+  expect(open).toHaveBeenCalledTimes(1);
+  expect(alerts.titles()).toEqual([titles.other]);
+});

@@ -4,7 +4,7 @@ export * from './auth/reducer';
 export { keepEndingSessions } from './auth/endedSessions';
 export { endHeldSession, logOut } from './auth/signOut';
 export * from './customer';
-export { fetchCustomerSaga, fetchCustomerWalletSaga } from './customer/saga';
+export { fetchCustomerSaga, fetchCustomerWalletSaga, readReturnedCredits } from './customer/saga';
 export * from './identityProcess';
 export * from './openOrder';
 export * from './passwords/actions';

@@ -37,6 +37,7 @@ export const payments = {
       activation: 'SIM activation',
     },
     notCovered: "We couldn't take the payment. Choose how you'd like to pay.",
+    keptSafe: 'Your payment is safe in your credits.',
     keptAsCredits: 'Your payment is safe in your credits. You have {{amount}} there for your next try.',
     cardPending: "We're still adding your payment method, so nothing has been bought yet. Try again in a few minutes.",
     underWay: {

@@ -37,6 +37,7 @@ export const payments = {
       activation: 'Pengaktifan SIM',
     },
     notCovered: 'Kami tidak dapat menerima bayaran. Sila pilih cara pembayaran.',
+    keptSafe: 'Bayaran anda selamat dalam kredit anda.',
     keptAsCredits: 'Bayaran anda selamat dalam kredit anda. Anda ada {{amount}} di situ untuk cubaan seterusnya.',
     cardPending:
       'Kaedah pembayaran anda masih ditambah, jadi tiada apa-apa yang dibeli lagi. Cuba lagi dalam beberapa minit.',

@@ -1,7 +1,8 @@
-import { call, put } from 'typed-redux-saga';
+import { call, delay, put, race } from 'typed-redux-saga';
 
 import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
+import { setError } from '@/services/loadingStatus';
 import { onEvery, whileLoading, whileReading, type ReadOptions } from '@/services/store';
 
 import {
@@ -38,13 +39,30 @@ export function* fetchCustomerWalletSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('fetchCustomerWallet', function* () {
       const { wallet } = yield* call([velmora, 'getCustomer']);
-      if (wallet) yield* put(fetchCustomerWalletSuccess(wallet));
+      // The rest of the customer is also read without it.
+      if (!wallet) throw new Error('unableToJoinServer');
+      yield* put(fetchCustomerWalletSuccess(wallet));
     });
     return true;
   } catch (error) {
     if (!silent) HandleErrorService.showToastError(error);
     return false;
   }
+}
+
+/** In milliseconds. */
+const LONGEST_READ = 10_000;
+
+/**
+ * For whoever is about to tell that an order has failed, and what is in the credits again. That waits for no slow answer:
+ * such a read counts as failed.
+ */
+export function* readReturnedCredits() {
+  const { isLate } = yield* race({
+    isRead: call(fetchCustomerWalletSaga, { silent: true }),
+    isLate: delay(LONGEST_READ),
+  });
+  if (isLate) yield* put(setError('fetchCustomerWallet', { type: 'FAILED' }));
 }
 
 export function* customerSaga() {

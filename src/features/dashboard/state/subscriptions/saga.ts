@@ -1,6 +1,6 @@
 import { all, call, put, select, take } from 'typed-redux-saga';
 
-import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { readReturnedCredits } from '@/features/account/state';
 import { responseCache, velmora, velmoraApi } from '@/platform';
 import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
@@ -29,8 +29,7 @@ function* fetchAllSubscriptionsSaga() {
       const news = newsIn(listed, known);
       const hasEnd = yield* select(bringsEnd, news);
       if (hasEnd) responseCache.invalidate();
-      // Whoever tells that an order has failed says what is in the credits again.
-      if (hasEnd) yield* fetchCustomerWalletSaga({ silent: true });
+      if (hasEnd) yield* readReturnedCredits();
       // These may have been read just before an order ended.
       const subscriptions = hasEnd ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(ordersHeard(news));

@@ -2,7 +2,7 @@ import { call, delay, put, race, select, spawn, take, type SagaGenerator } from 
 
 import { appState } from '@/device/phone/appState';
 import { untilActive } from '@/device/phone/untilActive';
-import { fetchCustomerWalletSaga } from '@/features/account/state';
+import { readReturnedCredits } from '@/features/account/state';
 import {
   endOfState,
   fetchAll,
@@ -82,10 +82,7 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;
   if (uuid) yield* followOrder(uuid, last, limit);
   else responseCache.expectChange();
-  // Whoever tells the failure says what is in the credits again.
-  if (takesCredits && endOfState(last.order?.state) === 'failed') {
-    yield* race([call(fetchCustomerWalletSaga, { silent: true }), delay(POLLING_LIMIT)]);
-  }
+  if (takesCredits && endOfState(last.order?.state) === 'failed') yield* readReturnedCredits();
   return last.order;
 }
 

@@ -55,7 +55,8 @@ interface Case {
   /** What the app believes to be in the wallet, and what is. */
   wallet?: [known: number, real: number];
   payment?: typeof BY_BOOST;
-  isUnread?: boolean;
+  /** What the platform can't be asked for. */
+  unread?: 'customer/connected' | 'accountWallet';
 }
 
 async function storeWith({ customer = 'chen', points = 0, wallet: [known, real] = [0, 0] }: Case) {
@@ -76,15 +77,16 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   ['nothing to pay with', {}, 'chooser', true],
   ['credits that are a cent short', { wallet: [1271, 1271] }, 'chooser', true],
   ['credits that have come since the last read', { wallet: [0, 1272] }, 'ordered', true],
-  ["a wallet that can't be read", { isUnread: true, wallet: [0, 1272] }, 'nothing', true],
+  ["a customer who can't be read", { unread: 'customer/connected', wallet: [0, 1272] }, 'nothing', true],
+  ["a wallet that alone can't be read", { unread: 'accountWallet', wallet: [0, 1272] }, 'nothing', true],
   ['a card, but a voucher that demands Boost', { customer: 'aina', payment: BY_BOOST }, 'asks by Boost', true],
   ['that voucher, once the payment has come', { payment: BY_BOOST, wallet: [0, 1272] }, 'ordered', true],
   ['that voucher, and nothing left to pay', { payment: BY_BOOST, amount: 0 }, 'ordered', false],
 ])('the press that buys, with %s', async (_, given, ending, readsWallet) => {
-  const { amount = 1272, payment, isUnread } = given;
+  const { amount = 1272, payment, unread } = given;
   const { store, run, dispatched } = await storeWith(given);
   const before = (await local.control.requests('customer/connected')).length;
-  if (isUnread) await local.control.answer({ path: 'customer/connected', status: 500 });
+  if (unread) await local.control.answer({ path: unread, status: 500 });
 
   await run(checkOut({ ...purchaseOf('topUp'), amount, payment }));
 
@@ -93,6 +95,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   );
   expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
   expect(paymentAmountSelector(store.getState())).toBe(amount);
+  expect(toastOutlet.current()?.error ?? false).toBe(Boolean(unread));
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
 });
 
@@ -226,6 +229,16 @@ it('the credits of an order under way are out of reach until it fails, which say
   await untilTrue(() => Boolean(toastOutlet.current()?.message.endsWith(text)));
   expect(toastOutlet.current()?.stays).toBe(true);
   expect(payerSelector(store.getState(), 954)).toBe('credits');
+});
+
+it("names no sum of credits that are back when the wallet can't be read", async () => {
+  const { store, end } = await boosterUnderWay();
+  await end('FAILED');
+  responseCache.invalidate();
+  await local.control.answer({ path: 'accountWallet', status: 500 });
+  store.dispatch(fetchAll());
+  await untilTrue(() => Boolean(toastOutlet.current()?.message.includes('credits')));
+  expect(toastOutlet.current()?.message.split('\n').at(-1)).toBe(t('SelectPayment.keptSafe'));
 });
 
 it('starts nothing while another payment runs, and leaves its purchase alone', async () => {

@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 
 import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
 import type { PaymentDuring } from '../selectPayment/types';
-import { endPayments, notArrivedText } from '../wallet/settleBankPayments';
+import { endPayments, notArrivedText, noteTold } from '../wallet/settleBankPayments';
 
 const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
 
@@ -23,7 +23,9 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
   const lost = payments.filter(isFor(during));
   if (lost.length > 0) {
     const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
-    if (!(yield* call(isSureDespite, { title: t('SelectPayment.notArrived.title'), text }))) return false;
+    const isSure = yield* call(isSureDespite, { title: t('SelectPayment.notArrived.title'), text });
+    yield* noteTold(isFor(during));
+    if (!isSure) return false;
     // Nobody is asked a second time about money that won't come.
     yield* endPayments(isFor(during));
     return true;

@@ -11,18 +11,18 @@ import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBan
 import { paymentBy } from './paymentBy';
 import { mayPay } from './question';
 
-/** Whether she has just read that one of them has come: it may be the very money that she misses. */
-function* isToldArrived(payments: readonly BankPayment[]) {
-  return payments.some(isInCredits) && (yield* readWallet()) && (yield* tellArrived());
+/** Not when she has just read that one of them has come, or can't be told: it may be the very money that she misses. */
+function* mayMissMoney(payments: readonly BankPayment[]) {
+  return !payments.some(isInCredits) || ((yield* readWallet()) && !(yield* tellArrived()));
 }
 
 function* mayTopUp() {
   const earlier = yield* settleBankPayments();
-  if (yield* isToldArrived(earlier)) return false;
+  if (!(yield* mayMissMoney(earlier))) return false;
   if (!(yield* mayOrderAgain({ kind: 'credit', line: null }))) return false;
   if (!(yield* mayPay(earlier, 'creditWallet'))) return false;
   // It may have come while she read the question.
-  return !(yield* isToldArrived(yield* settleBankPayments(isUnconfirmed)));
+  return yield* mayMissMoney(yield* settleBankPayments(isUnconfirmed));
 }
 
 /** Whoever leaves before the payment begins is asked nothing more, and pays nothing. */

@@ -37,6 +37,8 @@ export interface BankPayment {
   readonly directBanking?: DirectBankingParams;
   /** Of the order that credits it. */
   readonly uuid?: string;
+  /** It was turned down, and the customer has yet to read that. */
+  readonly isNews?: boolean;
 }
 
 /** The gateway's word for a payment that the bank has yet to confirm. */
@@ -128,8 +130,18 @@ export async function bankPaymentsOf(payer: string) {
 export const noteBankPayment = (payer: Payer, payment: BankPayment) =>
   change(payer, payments => {
     const known = payments.find(({ orderId }) => orderId === payment.orderId);
-    return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment }];
+    const isNews = isTurnedDown(payment) && (known && isTurnedDown(known) ? known.isNews : true);
+    return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment, isNews }];
   });
+
+/** The customer has read that these were turned down. Where the bank itself has said no, nothing is left to look after. */
+export const noteTurnedDownTold = (payer: Payer, isTold: (payment: BankPayment) => boolean) =>
+  change(payer, payments =>
+    payments.flatMap(payment => {
+      if (!payment.isNews || !isTold(payment)) return payment;
+      return isPendingAtBank(payment) ? [] : { ...payment, isNews: false };
+    }),
+  );
 
 export const endBankPayments = (payer: Payer, hasEnded: (payment: BankPayment) => boolean) =>
   change(payer, payments => payments.filter(payment => !hasEnded(payment)));

@@ -3,17 +3,21 @@ import { select } from 'typed-redux-saga';
 import { balanceSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { formatAmount } from '@/services/format/prices';
+import { hasErrorSelector } from '@/services/loadingStatus';
 import type { RootState } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 
 import { isPurchaseCreditedSelector } from './selectors';
 
-/** Where the money of a failed purchase is. Nothing when it wasn't paid into the wallet before, or is spent. */
+/**
+ * Where the money of a failed purchase is. Nothing when it wasn't paid into the wallet before, or is spent. Where the last
+ * read of the wallet has failed, the known balance may be one from before the money came back.
+ */
 export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchaseCreditedSelector(state)) {
+  if (!isPurchaseCredited) return undefined;
+  if (hasErrorSelector(state, 'fetchCustomerWallet')) return t('SelectPayment.keptSafe');
   const credits = balanceSelector(state) ?? 0;
-  return isPurchaseCredited && credits > 0
-    ? t('SelectPayment.keptAsCredits', { amount: formatAmount(credits) })
-    : undefined;
+  return credits > 0 ? t('SelectPayment.keptAsCredits', { amount: formatAmount(credits) }) : undefined;
 }
 
 /** Adds that text to the toast of the failure. */

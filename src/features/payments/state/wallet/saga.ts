@@ -1,5 +1,6 @@
 import { call, delay, put, select } from 'typed-redux-saga';
 
+import { untilActive } from '@/device/phone/untilActive';
 import {
   balanceSelector,
   fetchCustomerWallet,
@@ -34,7 +35,7 @@ import { tellCredits } from '../selectPayment/tellCredits';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
-import { endPayments, notArrivedText, tellBankPayments } from './settleBankPayments';
+import { endPayments, notArrivedText, noteTold, tellBankPayments } from './settleBankPayments';
 
 type CreditAction = ReturnType<typeof creditWallet>;
 
@@ -88,7 +89,7 @@ function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) 
 function* buy(expectedCredits: number) {
   // Stands in where the wallet can't be read.
   yield* put(fetchCustomerWalletSuccess({ amount: expectedCredits }));
-  yield* fetchCustomerWalletSaga();
+  yield* fetchCustomerWalletSaga({ silent: true });
   yield* put(purchaseCredited());
   yield* triggerNextAction();
 }
@@ -110,7 +111,6 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
     }
 
     if (isCredited) {
-      yield* endPayments(isInCredits);
       yield* put(setError('redirectAfterCreditWallet', null));
       showWalletResult(credit, data);
       yield* put(setPaymentMethod(null));
@@ -120,7 +120,10 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
     }
     return isCredited;
   });
-  if (!hasReceipt) return;
+  // Whoever closes the app before she is back in it is told at the next start.
+  yield* call(untilActive);
+  if (!hasReceipt) return yield* noteTold(({ orderId }) => orderId === credit.directBanking?.orderId);
+  yield* endPayments(isInCredits);
 
   yield* inTurn(
     'orderEnd',

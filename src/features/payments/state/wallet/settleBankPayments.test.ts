@@ -6,16 +6,17 @@ import { endsTold, orderHeard, runningOrdersSelector } from '@/features/dashboar
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
-import { navigationRef } from '@/services/navigation';
+import { navigate, navigationRef } from '@/services/navigation';
 import * as navigationService from '@/services/navigation/service';
 import { resetCustomerData } from '@/services/store';
+import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
 import { callsTo, resetDevice } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
-import { checkOut, isPaymentRunningSelector, paymentFlows, setPaymentAmount } from '..';
+import { checkOut, isPaymentRunningSelector, paymentFlows, setPaymentAmount, setPaymentMethod, topUpWallet } from '..';
 import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
 import { tellBankPayments } from './settleBankPayments';
 
@@ -33,6 +34,7 @@ beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 afterEach(async () => {
   await secureStore.remove(KEY);
   jest.restoreAllMocks();
+  jest.clearAllMocks();
   resetDevice();
 });
 
@@ -147,6 +149,49 @@ it('a credit that fails once, and then arrives, is recorded as one', async () =>
   expect(await stateNow()).toBe('credited');
   const events = callsTo('analytics.logEvent').filter(([name]) => String(name).startsWith('credit_wallet'));
   expect(events).toEqual([['credit_wallet_success', { amount: '1000' }]]);
+});
+
+const moveApp = (status: 'active' | 'background') => preview.emit.appState?.(status);
+
+it.each<[string, Life]>([
+  ['the platform refuses', { prepare: refuse('ANY_CODE', 2) }],
+  ['the bank declines at last', { atBank: '22', meanwhile: endCredit('FAILED') }],
+])(
+  'a payment that %s while the app is away, which is then closed, is told at the next start, and once',
+  async (_, life) => {
+    const { atBank = '00', prepare, meanwhile } = life;
+    let { store, run } = await payingStore('imran');
+    const startAnew = async () => {
+      store.dispatch(resetCustomerData());
+      ({ store, run } = await payingStore('imran'));
+    };
+    answerAtBank(atBank).leave();
+    await prepare?.();
+    moveApp('background');
+    await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
+    await meanwhile?.();
+    if (meanwhile) await startAnew();
+    expect(await stateNow()).toBe('refused');
+
+    moveApp('active');
+    await startAnew();
+    await untilTrue(() => titlesShown().length > 0);
+    await runOn(store, tellBankPayments);
+    expect(titlesShown()).toEqual([NOT_ARRIVED]);
+  },
+);
+
+it.each([
+  ['a purchase', checkOut({ ...purchaseOf('topUp'), amount: 5000 })],
+  ['a top-up', topUpWallet()],
+])("while the wallet can't be read, what has come stays on record, and %s asks for no new money", async (_, press) => {
+  const { run, beginnings } = await payingStore('imran');
+  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
+  await local.control.answer({ path: 'accountWallet', status: 500, times: 0 });
+  await run(setPaymentAmount(1000), setPaymentMethod('default'), press);
+  expect(toastOutlet.current()?.error).toBe(true);
+  expect([await stateNow(), beginnings(), await local.control.orders()]).toEqual(['credited', 1, []]);
+  expect(navigate).not.toHaveBeenCalled();
 });
 
 it('the answer to its purchase ends it', async () => {

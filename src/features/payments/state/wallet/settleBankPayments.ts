@@ -2,12 +2,12 @@ import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
-import { orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
+import { endOfState, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
-import { whileLoading } from '@/services/store';
+import { whileLoading, type ReadOptions } from '@/services/store';
 import { tellInDialog } from '@/services/tellInDialog';
 import { inTurn } from '@/services/voice';
 
@@ -17,8 +17,8 @@ import {
   isForgotten,
   isInCredits,
   isPendingAtBank,
-  isTurnedDown,
   noteBankPayment,
+  noteTurnedDownTold,
   type BankPayment,
 } from '../gateway/bankPayments';
 import { orderCredit } from './creditOrder';
@@ -33,30 +33,25 @@ export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
   yield* call(endBankPayments, yield* select(ownerIdSelector), hasEnded);
 }
 
+export function* noteTold(isTold: (payment: BankPayment) => boolean) {
+  yield* call(noteTurnedDownTold, yield* select(ownerIdSelector), isTold);
+}
+
 /** What the platform has accepted is asked for its end. Anything else is sent once more. */
 function* settle(payment: BankPayment) {
   const { state, uuid } = payment;
   if (state === 'running' && uuid) {
     const order = yield* call(() => orElse(null, () => velmora.getProductOrderBySandBoxUuid(uuid)));
-    if (order?.state === 'COMPLETED') {
-      const credited = { ...payment, state: 'credited' } as const;
-      yield* call(noteBankPayment, yield* select(ownerIdSelector), credited);
-      return credited;
-    }
-    if (order?.state !== 'FAILED') return payment;
-    if (isPendingAtBank(payment)) {
-      // The bank has said no, so there is nothing to look after.
-      yield* endPayments(({ orderId }) => orderId === payment.orderId);
-      return { ...payment, state: 'refused' } as const;
+    const end = endOfState(order?.state);
+    if (!end) return;
+    // A payment that the bank hadn't confirmed has failed there, and is final.
+    if (end === 'completed' || isPendingAtBank(payment)) {
+      const settled = { ...payment, state: end === 'completed' ? 'credited' : 'refused' } as const;
+      yield* call(noteBankPayment, yield* select(ownerIdSelector), settled);
+      return;
     }
   }
-  const { end } = yield* orderCredit(payment, { isAlone: true });
-  return { ...payment, state: end };
-}
-
-interface SettledPayment extends BankPayment {
-  /** The customer hasn't read before that it didn't arrive. */
-  readonly isNews?: boolean;
+  yield* orderCredit(payment, { isAlone: true });
 }
 
 /** What the platform hasn't refused for good is told once more: it has believed some in the end. */
@@ -73,15 +68,13 @@ export function* settleBankPayments(isDue = mayStillArrive) {
   const payments = yield* ownPayments();
   if (payments.length === 0) return [];
   yield* endPayments(isForgotten);
-  const open: readonly SettledPayment[] = payments.filter(payment => !isForgotten(payment));
-  if (!open.some(isDue)) return open;
+  const open = payments.filter(payment => !isForgotten(payment));
+  const due = open.filter(isDue);
+  if (due.length === 0) return open;
 
-  const settled: SettledPayment[] = [...open];
   const settleAll = function* () {
     try {
-      for (const [at, payment] of open.entries()) {
-        if (isDue(payment)) settled[at] = { ...(yield* settle(payment)), isNews: !isTurnedDown(payment) };
-      }
+      for (const payment of due) yield* settle(payment);
     } finally {
       // Cut off before its answer: nobody waits for it any more, and it may still arrive.
       const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
@@ -89,7 +82,7 @@ export function* settleBankPayments(isDue = mayStillArrive) {
     }
   };
   yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
-  return settled;
+  return yield* ownPayments();
 }
 
 const sumOf = (payments: readonly Pick<BankPayment, 'amount'>[]) =>
@@ -100,10 +93,10 @@ export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[])
 
 const tell = (title: string, text: string) => orElse(null, () => tellInDialog({ title, text }));
 
-/** Money may have come or gone since the last read. Shows its own failure, and gives whether the wallet was read. */
-export function* readWallet() {
+/** Money may have come or gone since the last read. Gives whether the wallet was read, and tells a failure by itself. */
+export function* readWallet(options?: ReadOptions) {
   responseCache.invalidate();
-  return yield* fetchCustomerWalletSaga();
+  return yield* fetchCustomerWalletSaga(options);
 }
 
 /**
@@ -133,11 +126,15 @@ export function* tellBankPayments() {
   let hasArrived = false;
   function* bringUpToDate() {
     const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
-    lost = payments.filter(payment => payment.isNews && isTurnedDown(payment));
-    hasArrived = payments.some(isInCredits) && (yield* readWallet());
+    lost = payments.filter(({ isNews }) => isNews);
+    // Nobody has pressed anything. What can't be told now is told at the next start.
+    hasArrived = payments.some(isInCredits) && (yield* readWallet({ silent: true }));
   }
   function* tellEnds() {
-    if (lost.length > 0) yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
+    if (lost.length > 0) {
+      yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
+      yield* noteTold(({ orderId }) => lost.some(payment => payment.orderId === orderId));
+    }
     if (hasArrived) yield* tellArrived();
   }
   yield* inTurn('bankPayment', tellEnds, bringUpToDate);

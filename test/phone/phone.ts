@@ -1,5 +1,5 @@
 import { act, screen } from '@testing-library/react-native';
-import { Dimensions, Modal } from 'react-native';
+import { Dimensions, Modal, StyleSheet, type ViewStyle } from 'react-native';
 
 import { withLocalPlatform, type LocalPlatformOptions } from '../localPlatform';
 import { endTransitions } from './iPhoneModals';
@@ -61,6 +61,30 @@ export const passedOverPictures = () =>
 /** As Android's back key does. What a system draws over the app, such as the card form, outlives the page. */
 export const closeModals = () =>
   act(async () => screen.UNSAFE_queryAllByType(Modal).forEach(({ props }) => props.onRequestClose?.()));
+
+const axes = [
+  {
+    measures: ['width', 'left', 'right', 'start', 'end'],
+    paddings: ['padding', 'paddingHorizontal', 'paddingLeft', 'paddingRight', 'paddingStart', 'paddingEnd'],
+  },
+  {
+    measures: ['height', 'top', 'bottom'],
+    paddings: ['padding', 'paddingVertical', 'paddingTop', 'paddingBottom'],
+  },
+] satisfies Record<string, (keyof ViewStyle)[]>[];
+
+/** Layers measured in shares of a padded parent. A phone leaves the padding out of the whole, a browser doesn't. */
+export const misreadShares = () =>
+  drawn().flatMap(({ props, parent }) => {
+    const layer: ViewStyle = StyleSheet.flatten(props.style) ?? {};
+    if (layer.position !== 'absolute') return [];
+    let above = parent;
+    while (above && typeof above.type !== 'string') above = above.parent;
+    const box: ViewStyle = StyleSheet.flatten(above?.props.style) ?? {};
+    return axes.flatMap(({ measures, paddings }) =>
+      paddings.some(name => box[name]) ? measures.filter(name => String(layer[name]).endsWith('%')) : [],
+    );
+  });
 
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 

@@ -100,9 +100,14 @@ export function LogoBackground(props: LogoBackgroundProps) {
         </>
       )}
       <View style={[styles.land, !!height && { maxHeight: height * (1 - SKY) }]}>
-        {/* The landscape takes the height that is left, so that its curved foot is never cut off. */}
+        {/*
+          The landscape takes the height that is left, so that its curved foot is never cut off. It is measured in a
+          layer of its own, since a phone leaves the land's padding out of any share of the land.
+        */}
         {!!height && (
-          <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, styles.landscape]} />
+          <View style={StyleSheet.absoluteFill}>
+            <Image aria-hidden source={source} resizeMode="stretch" style={[styles.picture, styles.landscape]} />
+          </View>
         )}
         <Greeting {...props} />
         <View style={[styles.foot, { height: platform.os === 'ios' ? 70 : 110 }]} />

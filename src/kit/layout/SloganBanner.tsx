@@ -12,9 +12,13 @@ const DRAWN_WIDTH = 375;
 export function SloganBanner({ picture, slogan }: { picture: ImageSourcePropType; slogan: string }) {
   const unit = useFrame().width / DRAWN_WIDTH;
   return (
-    <View style={[styles.banner, { height: 118 * unit, paddingRight: 27 * unit }]}>
+    <View style={[styles.banner, { height: 118 * unit }]}>
       <Image aria-hidden source={picture} resizeMode="stretch" style={styles.picture} />
-      <Heading color={currentTheme.white} textAlign="center" style={{ width: 164 * unit, fontSize: 16 * unit }}>
+      <Heading
+        color={currentTheme.white}
+        textAlign="center"
+        style={{ width: 164 * unit, marginRight: 27 * unit, fontSize: 16 * unit }}
+      >
         {slogan}
       </Heading>
     </View>

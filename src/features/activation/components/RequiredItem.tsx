@@ -59,7 +59,7 @@ const styles = StyleSheet.create({
   text: { flex: 1 },
   connector: {
     position: 'absolute',
-    top: '100%',
+    bottom: -(2 * GAP + 1),
     start: 23,
     width: 1,
     height: 2 * GAP + 1,

@@ -132,10 +132,10 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
 
 const styles = StyleSheet.create({
   delete: { marginEnd: 6, borderRadius: 22 },
-  band: { alignItems: 'center', paddingTop: 20, paddingHorizontal: 36 },
+  band: { alignItems: 'center', paddingHorizontal: 36 },
   // It ends behind the picture, so that no text stands on it.
   bandPicture: { position: 'absolute', top: 0, start: 0, end: 0, width: 'auto', height: '82%' },
-  picture: { width: '100%', maxWidth: 480, borderRadius: 12, backgroundColor: currentTheme.gray.silver },
+  picture: { width: '100%', maxWidth: 480, marginTop: 20, borderRadius: 12, backgroundColor: currentTheme.gray.silver },
   unmeasured: { maxWidth: 300, aspectRatio: 1 },
   texts: { ...pageColumn, gap: 12, paddingVertical: 24 },
   text: { lineHeight: 22 },

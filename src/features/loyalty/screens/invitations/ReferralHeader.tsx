@@ -46,6 +46,6 @@ export function ReferralHeader() {
 
 const styles = StyleSheet.create({
   header: { alignItems: 'center', gap: 16 },
-  background: { position: 'absolute', top: 0, left: 0, width: '100%', height: '100%' },
+  background: { ...StyleSheet.absoluteFill, width: 'auto', height: 'auto' },
   picture: { flex: 1, height: 'auto' },
 });

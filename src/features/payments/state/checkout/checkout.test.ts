@@ -184,11 +184,16 @@ it('of two payments at the bank, the one that has come is told before she is ask
 });
 
 it.each([
-  ['SelectPayment.unconfirmed.wait', []],
-  ['SelectPayment.unconfirmed.payAgain', [[CHOOSER]]],
-] as const)('whose payment the bank has yet to confirm chooses "%s" before the chooser', async (answer, opened) => {
-  const { store, run } = await storeWith({});
-  const credit = { billingAccountOuid: '0', sendNotification: false, ...(await gatewayPayment('22')) };
+  ['the bank has yet to confirm', 'chen', 'SelectPayment.unconfirmed.wait', 'nothing'],
+  ['the bank has yet to confirm', 'chen', 'SelectPayment.unconfirmed.payAgain', 'chooser'],
+  ['her card is being charged for', 'aina', 'SelectPayment.unconfirmed.wait', 'nothing'],
+  ['her card is being charged for', 'aina', 'SelectPayment.unconfirmed.payAgain', 'ordered'],
+] as const)('whose credits %s is asked before the next payment: %s, "%s"', async (_, customer, answer, ending) => {
+  const { store, run, dispatched } = await storeWith({ customer });
+  const isByCard = customer === 'aina';
+  const paid = isByCard ? { amount: 1272 } : await gatewayPayment('22');
+  if (isByCard) await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  const credit = { billingAccountOuid: '0', sendNotification: false, ...paid };
   await velmora.creditWallet({ customerOuid: customerOuidSelector(store.getState()) ?? 0, ...credit });
   const listed = await velmora.api.fetchPendingProductOrders();
   store.dispatch(ordersHeard(newsIn(listed, [])));
@@ -196,7 +201,8 @@ it.each([
   preview.answers = { 'dialog.show': t(answer) };
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
   expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.unconfirmed.title') }]]);
-  expect(jest.mocked(navigate).mock.calls).toEqual(opened);
+  expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
+  expect(dispatched(ORDER)).toHaveLength(ending === 'ordered' ? 1 : 0);
 });
 
 /** Chen has RM 20, and buys a booster for RM 12.72 that nobody waits for any more. */

@@ -13,7 +13,7 @@ import { paymentFlows } from '../selectPayment/flows';
 import { payerSelector } from '../selectPayment/selectors';
 import { triggerNextAction } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
-import { mayPay } from './question';
+import { doubtfulCreditsSelector, mayPay } from './question';
 
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const { amount, orderAtOnce, payment, ...purchase } = payload;
@@ -30,7 +30,9 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     if (amount <= 0) return true;
     const known = yield* findPayer();
     const payments = yield* settleBankPayments(isPaidFor(known) ? isUnconfirmed : undefined);
-    if (payments.length === 0 && known !== 'choice') return true;
+    const credits = yield* select(doubtfulCreditsSelector, purchase.during);
+    const isFirstPayment = payments.length === 0 && (isPaidFor(known) || credits.length === 0);
+    if (isFirstPayment && known !== 'choice') return true;
     if ((yield* select(isLoggedInSelector)) && !(yield* readWallet())) return false;
     // What is in the credits already is paid nowhere again.
     if (isPaidFor(yield* findPayer())) return true;

@@ -1,7 +1,8 @@
 import { call, select } from 'typed-redux-saga';
 
-import { isSureDespite, reloadSubscriptions, runningOrderSelector } from '@/features/dashboard/state';
+import { doubtfulOrdersSelector, hasEnded, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import type { RootState } from '@/services/store';
 
 import { isTurnedDown, isUnconfirmed, type BankPayment } from '../gateway/bankPayments';
 import type { PaymentDuring } from '../selectPayment/types';
@@ -9,15 +10,24 @@ import { endPayments, notArrivedText, noteTold } from '../wallet/settleBankPayme
 
 const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(payment) && payment.during === during;
 
-/** One of another phone, or one that the gateway has sent. Where the platform can't be asked, what is known counts. */
-function* isCreditRunning() {
-  if (yield* select(runningOrderSelector, 'bankCredit')) yield* call(reloadSubscriptions);
-  return Boolean(yield* select(runningOrderSelector, 'bankCredit'));
+/**
+ * The credits that may still come: from a card, of another phone, or sent by the gateway. Whoever tops up the wallet has
+ * been asked about those from a card before.
+ */
+export function doubtfulCreditsSelector(state: RootState, during: PaymentDuring) {
+  const kinds = during === 'creditWallet' ? (['bankCredit'] as const) : (['bankCredit', 'credit'] as const);
+  return kinds.flatMap(kind => doubtfulOrdersSelector(state, { kind, line: null }));
+}
+
+function* mayCreditCome(during: PaymentDuring) {
+  if ((yield* select(doubtfulCreditsSelector, during)).length === 0) return false;
+  const isRead = yield* call(reloadSubscriptions);
+  return !isRead || !(yield* select(doubtfulCreditsSelector, during)).every(hasEnded);
 }
 
 /**
- * Before new money is paid: whose earlier payment at the bank may still come, or has been lost on its way, is asked
- * whether to pay once more.
+ * Before new money is paid: whose earlier payment may still come, or has been lost on its way, is asked whether to pay
+ * once more.
  */
 export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring) {
   const lost = payments.filter(isFor(during));
@@ -30,7 +40,7 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
     yield* endPayments(isFor(during));
     return true;
   }
-  if (!payments.some(isUnconfirmed) && !(yield* isCreditRunning())) return true;
+  if (!payments.some(isUnconfirmed) && !(yield* mayCreditCome(during))) return true;
   const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
   if (!(yield* call(isSureDespite, unconfirmed))) return false;
   yield* endPayments(({ state }) => state === 'undecided');

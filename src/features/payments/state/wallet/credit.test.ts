@@ -207,6 +207,16 @@ it.each([
   expect(balanceSelector(store.getState())).toBe(balance);
 });
 
+it('a top-up while her card is still being charged for another one is asked about once, and then made', async () => {
+  const { run, dispatched } = await payingStore('imran');
+  await local.control.nextOrder({ state: 'IN_PROGRESS' });
+  await run(creditWallet(1000, 'creditWallet'));
+  preview.answers['dialog.show'] = t('SelectPayment.unconfirmed.payAgain');
+  await run(setPaymentAmount(1000), setPaymentMethod('default'), topUpWallet());
+  expect(dispatched(creditWallet.type)).toHaveLength(2);
+  expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.underWay.title') }]]);
+});
+
 it('an earlier payment that comes while she is asked about it is told, and none is made', async () => {
   const { run } = await payingStore('imran');
   const directBanking = await paidAtGateway();

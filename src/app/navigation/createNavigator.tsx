@@ -48,10 +48,7 @@ function createStack(table: StackTable) {
             name={name}
             component={component}
             layout={({ children }) => <PageFrame row={row}>{children}</PageFrame>}
-            options={({ route, navigation }) => {
-              const open = navigation.getState().routes.find(({ key }) => key === route.key);
-              return screenOptions(row, table.look, theme, open?.state);
-            }}
+            options={() => screenOptions(row, table.look, theme)}
           />
         ))}
       </Stack.Navigator>

@@ -6,7 +6,6 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { PageHeading } from '@/kit/text/PageHeading';
 import type { ColorSet } from '@/kit/theme/ThemeColors';
-import type { ScreenProps } from '@/services/navigation';
 
 import { ButtonBack } from './ButtonBack';
 import type { HeaderKind, StackRow, StackTable } from './routes';
@@ -37,25 +36,8 @@ function kindOf({ header }: StackRow, look: StackTable['look']): HeaderKind {
 export const headerTakesRoom = (row: StackRow, look: StackTable['look']) =>
   !['overContent', 'none'].includes(kindOf(row, look));
 
-type PageTree = ReturnType<ScreenProps['navigation']['getState']>['routes'][number]['state'];
-
-/**
- * On an iPhone a swipe that a page doesn't take moves the card around its stack, with all its pages and what was entered
- * on them. So that card takes one only for a page that stands alone in the stack, and may be swiped away itself.
- */
-function isHeldFast({ noSwipe, navigator }: StackRow, pages: PageTree) {
-  if (noSwipe || navigator?.kind !== 'stack') return noSwipe;
-  const first = navigator.routes[pages?.routes[0]?.name ?? navigator.initial];
-  return navigator.look !== 'signedOut' || Boolean(pages?.index || first?.noBack || first?.noSwipe);
-}
-
 /** What the navigation library needs to know about one row of a stack. */
-export function screenOptions(
-  row: StackRow,
-  look: StackTable['look'],
-  theme: ColorSet,
-  pages?: PageTree,
-): StackNavigationOptions {
+export function screenOptions(row: StackRow, look: StackTable['look'], theme: ColorSet): StackNavigationOptions {
   // The brand's light blue carries no white text.
   const tint = row.whiteHeader ? currentTheme.white : theme.colors.textGray;
   return {
@@ -64,7 +46,7 @@ export function screenOptions(
     animation: look === 'signedOut' ? undefined : 'none',
     // Without a height of its own a page in a browser would scroll the whole document, header and all.
     cardStyle: { flex: 1, backgroundColor: theme.colors.background },
-    ...(isHeldFast(row, pages) && { gestureEnabled: false }),
+    ...(row.noSwipe && { gestureEnabled: false }),
     // The splash: behind it the first page is drawn, which stands at once when it goes.
     ...(row.readyScreen && { animation: 'none', detachPreviousScreen: false }),
     headerShown: row.header !== 'none',

@@ -66,8 +66,8 @@ export const rootStack = {
       screen: async () => (await import('../screens')).account.WelcomeScreen,
     },
     inAppWebView: { header: 'gradient', screen: async () => (await import('../screens')).InAppWebView },
-    signUp: { header: 'none', navigator: signUpStack },
-    activate: { header: 'none', navigator: activateStack },
+    signUp: { header: 'none', noSwipe: true, navigator: signUpStack },
+    activate: { header: 'none', noSwipe: true, navigator: activateStack },
     friendInvitation: {
       header: 'none',
       whiteHeader: true,
@@ -75,7 +75,7 @@ export const rootStack = {
     },
     login: { header: 'none', navigator: loginStack },
     portaOut: { header: 'none', navigator: portaOutStack },
-    connected: { header: 'none', navigator: dashboardStack },
+    connected: { header: 'none', noSwipe: true, navigator: dashboardStack },
     paymentFailed: {
       title: 'SelectPayment.paymentFailedTitle',
       header: 'gradient',

@@ -27,6 +27,10 @@ interface RowOptions {
   readonly title?: TextKey;
   readonly header: HeaderKind;
   readonly noBack?: boolean;
+  /**
+   * An iPhone's swipe doesn't close it. A flow needs this too as soon as one of its pages has it: otherwise the swipe on
+   * that page closes the whole flow.
+   */
   readonly noSwipe?: boolean;
   readonly blackBack?: boolean;
   /** The header lies over a dark picture. */

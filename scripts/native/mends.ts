@@ -43,7 +43,7 @@ const KEEP_NEW_LINK = `    setIntent(intent)
     if (hasResumed) super.onNewIntent(intent)`;
 
 const REMEMBER_RESUME = `  companion object {
-    /** Whether any window of this process has. */
+    /** Whether this process has shown the app before. */
     private var hasResumed = false
   }
 
@@ -89,8 +89,8 @@ const mendBridgingHeader = (config: ExpoConfig) =>
   ]);
 
 /**
- * On an iPhone the deep-link service tells the link that starts the app to whoever listens at that moment. So it waits for
- * the script.
+ * On an iPhone the deep-link service tells the link that starts the app only once, and would do so before the script
+ * listens. With this setting it waits for the script.
  */
 const mendDeepLinks = (config: ExpoConfig) =>
   withXcodeProject(config, mod => {

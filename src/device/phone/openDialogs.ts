@@ -18,6 +18,10 @@ export const openDialogs = {
   areAny: () => open.length > 0,
   areAnyOverModals: () => open.some(({ isAlert }) => !isAlert),
   subscribe: listeners.add,
+  /** For the ones that never told of their end. */
+  forgetSheets() {
+    if (openDialogs.areAnyOverModals()) change(open.filter(({ isAlert }) => isAlert));
+  },
   async until<Answer>(ask: () => Promise<Answer>, dialog: OpenDialog = {}) {
     const own = { ...dialog };
     change([...open, own]);

@@ -1,8 +1,8 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { reloadAppAsync } from 'expo';
 import { getItemAsync, setItemAsync } from 'expo-secure-store';
 import { hideAsync, setOptions } from 'expo-splash-screen';
-import { Alert, AppState, BackHandler, I18nManager, Linking, Share } from 'react-native';
+import { Alert, AppState, BackHandler, I18nManager, Linking, Share, Text } from 'react-native';
 import ImagePicker from 'react-native-image-crop-picker';
 import { checkNotifications, requestNotifications } from 'react-native-permissions';
 
@@ -14,6 +14,7 @@ import { appState } from './appState.native';
 import { backKey } from './backKey.native';
 import { device } from './device.native';
 import { dialog } from './dialog.native';
+import { GestureRoot } from './GestureRoot.native';
 import { launchScreen } from './launchScreen.native';
 import { layoutDirection } from './layoutDirection.native';
 import { notificationPermission } from './notificationPermission.native';
@@ -194,5 +195,18 @@ test.each([
   expect(openDialogs.areAny()).toBe(true);
   close({});
   await closed;
+  expect(openDialogs.areAny()).toBe(false);
+});
+
+test('a share sheet that never tells of its end counts as closed once the app is touched', () => {
+  jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
+  render(
+    <GestureRoot>
+      <Text>Page</Text>
+    </GestureRoot>,
+  );
+  void shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
+  expect(openDialogs.areAny()).toBe(true);
+  fireEvent(screen.getByText('Page'), 'touchStart');
   expect(openDialogs.areAny()).toBe(false);
 });

@@ -4,7 +4,7 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Provider } from 'react-redux';
 
 import { fetchCustomerWalletSuccess } from '@/features/account/state';
-import { setLoading } from '@/services/loadingStatus';
+import { setError, setLoading } from '@/services/loadingStatus';
 import type { AppStore } from '@/services/store';
 import { appStore, signedInStore } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -48,4 +48,11 @@ test('it stays while an earlier order ends, after which the balances are read an
   expect(screen.getByText(/with your credits/)).toBeTruthy();
   await dispatch(fetchCustomerWalletSuccess({ amount: 0 }), setLoading('fetchCustomerWallet', false));
   expect(screen.queryByText(/with your credits/)).toBeNull();
+});
+
+test('it goes when the balances can no longer be read', async () => {
+  const dispatch = open(await signedInStore('imran'));
+  await screen.findByText(/with your credits/);
+  await dispatch(setError('fetchCustomerWallet', { type: 'FAILED' }));
+  expect(screen.queryByText(/You pay/)).toBeNull();
 });

@@ -13,8 +13,8 @@ import { formatPaymentMeanInfo, isPaymentRunningSelector, payerSelector } from '
 
 /**
  * Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it.
- * Where they can't be read, the page merely has no note. Once they have been, they stay known while they are read anew,
- * as at the end of an order.
+ * Where they can't be read, the page merely has no note. While they are read anew, as at the end of an order, the last
+ * read counts.
  */
 function useIsPayerKnown(isNeeded: boolean) {
   const dispatch = useAppDispatch();
@@ -36,7 +36,7 @@ function useIsPayerKnown(isNeeded: boolean) {
     return cancel;
   }, [isToRead, dispatch]);
 
-  if (!isRead && hasAsked && !isReading && !hasFailed) setIsRead(true);
+  if (hasAsked && !isReading && isRead === hasFailed) setIsRead(!hasFailed);
   return !isToRead || isRead;
 }
 

@@ -71,7 +71,7 @@ export function SnackbarModal({
 
 const styles = StyleSheet.create({
   // Between the header and a dialog's buttons, and above the keyboard.
-  place: { top: '20%', start: 48, end: 48, alignItems: 'center' },
+  place: { top: '20%', start: 24, end: 24, alignItems: 'center' },
   // In dark mode it has the colour of the cards that it lies on.
   outlined: { borderWidth: 1, borderColor: currentTheme.inactive },
   card: {

@@ -18,7 +18,7 @@ interface SnackbarModalProps {
   duration?: number;
   iconName?: GlyphName;
   onClose: () => void;
-  /** An iPhone's screen reader can ask for it on the card. The back key goes to the page. */
+  /** For the gesture that closes things under an iPhone's screen reader. Android's back key belongs to the page. */
   onRequestClose?: () => void;
 }
 

@@ -10,7 +10,7 @@ import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../na
 import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 
-// Whatever speaks up by itself takes a turn here: one at a time, and never over what the customer is busy with.
+// What the app says or asks by itself takes turns here: one at a time, and never over a dialog or a payment.
 
 /** The first speaks first. */
 const TOPICS = ['orderEnd', 'bankPayment', 'rating', 'promotion'] as const;
@@ -54,10 +54,10 @@ const isFree = () =>
 
 const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe, toastOutlet.subscribe];
 
-/** For what would get in the customer's way before it speaks. */
+/** For work that would disturb the customer even before it says anything. */
 export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
 
-/** For a page that makes way by itself: whatever the customer has opened over it would go, too. */
+/** For a page that closes by itself: a dialog that the customer has opened over it would go, too. */
 export const whenNothingLiesOver = () =>
   new Promise<unknown>(resolve => onceFree(() => !isPageCovered(), resolve, changes));
 
@@ -92,9 +92,9 @@ function standInLine(topic: Topic) {
 }
 
 /**
- * For a worker: waits for its turn, and holds it until `work` has ended, which is when what it says has been read or has
- * gone. A cancelled worker gives its turn back. What is said only after a while begins with `getReady`: later topics
- * already wait for it.
+ * For a worker: runs `work` when its turn has come, and gives the turn on when that has ended or is cancelled. So `work`
+ * lasts until its notice has gone. What has to be read or waited for before goes into `getReady`: meanwhile notices of
+ * the same topic may come first, but none of a later one.
  */
 export function* inTurn<Result>(
   topic: Topic,

@@ -25,12 +25,8 @@ export function previewOf(page: Page) {
       const calls = await page.evaluate(() => window.preview?.calls ?? []);
       return calls.filter(call => call.name === name).map(call => call.args);
     },
-    /** The route on screen, as the last recorded screen view names it. */
-    async route() {
-      const calls = await page.evaluate(() => window.preview?.calls ?? []);
-      const events = calls.filter(({ name }) => name === 'analytics.logEvent').map(({ args }) => String(args[0]));
-      return events.findLast(event => event.startsWith('scene_view_'))?.replace('scene_view_', '');
-    },
+    /** The name of the route in front. */
+    route: () => page.evaluate(() => window.preview?.getCurrentRoute?.()?.name),
     answer: (name: string, answer: unknown) => prepare({ name, answer }),
     fail: (name: string, failure = `${name} failed`) => prepare({ name, failure }),
     async dispatch(action: Action) {

@@ -16,7 +16,7 @@ import { loadLanguage } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
 import { ThemeContext, useThemeColors } from '@/kit/theme/ThemeColors';
-import { heldPages, navigate, navigationRef } from '@/services/navigation';
+import { getCurrentRoute, heldPages, navigate, navigationRef } from '@/services/navigation';
 
 import { followBackKey } from './navigation/followBackKey';
 import { routeTable } from './navigation/routes';
@@ -39,7 +39,7 @@ ignoringFailure(fillSplashTime);
 installFocusRing();
 ignoreStrayDoubleClicks();
 followBackKey();
-shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, routeTable });
+shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, routeTable, getCurrentRoute });
 
 /** After so long the app starts in English, and changes when the table comes. */
 const TEXTS_PATIENCE = 5000;

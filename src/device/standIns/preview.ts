@@ -19,6 +19,8 @@ export interface Preview {
   getState?: () => unknown;
   navigate?: (name: string, params?: Record<string, unknown>) => void;
   routeTable?: unknown;
+  /** The page in front. */
+  getCurrentRoute?: () => { name: string } | undefined;
 }
 
 declare global {
@@ -45,6 +47,8 @@ export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () 
 }
 
 /** Lets browser tests reach the store and the navigation. */
-export function shareWithTests(handles: Record<'dispatch' | 'getState' | 'navigate' | 'routeTable', unknown>) {
+export function shareWithTests(
+  handles: Record<'dispatch' | 'getState' | 'navigate' | 'routeTable' | 'getCurrentRoute', unknown>,
+) {
   if (isShared) Object.assign(preview, handles);
 }

@@ -35,7 +35,7 @@ import {
   takeNumber,
   wheel,
 } from '../support/activation';
-import { stopTheClock } from '../support/clock';
+import { passTimeUntil, stopTheClock } from '../support/clock';
 import { lineButton } from '../support/dashboard';
 import { watchHeadings } from '../support/headings';
 import { holdBack } from '../support/holdBack';
@@ -53,14 +53,6 @@ const bill = (page: Page) => page.getByTestId('customerBox');
 const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ visible: true });
 const sentTexts = async (control: Control) =>
   (await activationOrders(control)).map(({ order }) => JSON.stringify(order));
-
-/** Lets a wait of the app run out. It needs `page.clock.install()` before the first load. */
-async function passTimeUntil(page: Page, end: ReturnType<Page['locator']>) {
-  await expect(async () => {
-    await page.clock.runFor(2000);
-    expect(await end.count()).toBe(1);
-  }).toPass({ intervals: [50] });
-}
 
 test('an eSIM, from the welcome page to its line on the dashboard', async ({ page, control, preview }) => {
   await page.clock.install();

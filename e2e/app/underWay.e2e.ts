@@ -14,6 +14,7 @@ import {
   takeNewLine,
   takeNumber,
 } from '../support/activation';
+import { passTimeUntil } from '../support/clock';
 import { confirmButton as confirmInLines, lineRow, startSwap } from '../support/lines';
 import { orderButton, reachOrderCheckout } from '../support/ordering';
 import { answerCardForm } from '../support/payments';
@@ -77,8 +78,7 @@ for (const { ordered, reach, press, key, done } of [
     await expect
       .poll(preview.state, { timeout: 30_000 })
       .toMatchObject({ loadingStatus: { [key]: { isLoading: true } } });
-    await page.clock.fastForward(30_000);
-    await expect(page.getByText(/please come back later|Check back in a few minutes/)).toBeVisible();
+    await passTimeUntil(page, page.getByText(/please come back later|Check back in a few minutes/));
 
     const [order] = await control.orders();
     await control.endOrder(order?.uuid ?? '', 'COMPLETED');
@@ -228,8 +228,7 @@ test('the auto-renewal stays as it was set while its order runs', async ({ page,
   await renewal.click();
   await button(page, 'TURN-OFF').click();
   await expect.poll(control.orders).toHaveLength(1);
-  await page.clock.fastForward(11_000);
-  await expect(page.getByText('Check back in a few minutes')).toBeVisible();
+  await passTimeUntil(page, page.getByText('Check back in a few minutes'));
   await expect(renewal).not.toBeChecked();
   await expect(renewal).toBeDisabled();
   const [order] = await control.orders();

@@ -14,6 +14,7 @@ import {
   test,
 } from '../support';
 import { wheel } from '../support/activation';
+import { passTimeUntil } from '../support/clock';
 import { openLines, orderRows } from '../support/lines';
 import {
   addressField,
@@ -354,8 +355,7 @@ test('an order that is still running is pending, also as the sixth, and "Check S
   await orderButton(page).click();
   await expect.poll(preview.route, AFTER_ORDER).toBe('finalOrder');
   await expect.poll(preview.state).toMatchObject({ loadingStatus: { redirectAfterOrderingSIM: { isLoading: true } } });
-  await page.clock.fastForward(30_000);
-  await expect(page.getByText(/^We're still working on your order/)).toBeVisible();
+  await passTimeUntil(page, page.getByText(/^We're still working on your order/));
   await expect(page.getByText(/Failed/)).toHaveCount(0);
   await expect(button(page, 'Go to Home')).toBeVisible();
   await scan(page, 'the pending order');

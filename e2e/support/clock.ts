@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test';
+import { expect, type Locator, type Page } from '@playwright/test';
 
 /** `TEST_CLOCK=2027-01-01T09:00+08:00` runs the browser tests as on that day, for the app and the platform alike. */
 const offset = process.env.TEST_CLOCK ? Date.parse(process.env.TEST_CLOCK) - Date.now() : 0;
@@ -23,3 +23,14 @@ export const setFast = (page: Page, seconds: number) => page.addInitScript(moveC
 
 /** Needs `page.clock.install()`. The moment lies well ahead, because one that has passed on its way is refused. */
 export const stopTheClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
+
+/**
+ * Lets a wait of the app run out. It needs `page.clock.install()` before the first load. A single leap would come too
+ * early where the wait hasn't begun.
+ */
+export async function passTimeUntil(page: Page, end: Locator) {
+  await expect(async () => {
+    await page.clock.runFor(2000);
+    expect(await end.isVisible()).toBe(true);
+  }).toPass({ intervals: [50] });
+}

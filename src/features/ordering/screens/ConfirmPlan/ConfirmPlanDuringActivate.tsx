@@ -1,12 +1,9 @@
-import { useLayoutEffect } from 'react';
 import { shallowEqual } from 'react-redux';
 
 import {
   customerFullNameSelector,
   customerIdNumberSelector,
-  fetchCustomerWallet,
   hasCustomPaymentMeanSelector,
-  isLoggedInSelector,
 } from '@/features/account/state';
 import { ActivationBackGuard, useCheckoutCheckpoint } from '@/features/activation/components';
 import { activationBillSelector, confirmActivation, isActivationCompleteSelector } from '@/features/activation/state';
@@ -34,15 +31,10 @@ export function ConfirmPlanDuringActivate() {
   const dispatch = useAppDispatch();
   const { isBusy, summary } = useCheckout();
   const isComplete = useAppSelector(isActivationCompleteSelector);
-  const isLoggedIn = useAppSelector(isLoggedInSelector);
   const hasMean = useAppSelector(hasCustomPaymentMeanSelector);
   const bill = useAppSelector(activationBillSelector, shallowEqual);
   const demandsBoost = useAppSelector(demandsBoostSelector);
   useCheckoutCheckpoint();
-
-  useLayoutEffect(() => {
-    if (isLoggedIn) dispatch(fetchCustomerWallet());
-  }, [dispatch, isLoggedIn]);
 
   function confirm() {
     dispatch(trackOffer('af_initiated_checkout'));

@@ -14,11 +14,10 @@ import { useAppDispatch, useAppSelector, type RootState } from '@/services/store
 import { chosenPhoneNumberSelector, portabilityCharacteristicsSelector } from '../../state';
 import { checkInvalidOptions, refreshMandatoryBonuses, trackOffer } from './offerThunks';
 
-/** Each of them may still change what is ordered, or how it is paid. */
+/** Each of them may still change what is ordered. What pays for it is settled after the press. */
 const PREPARATIONS: readonly OperationKey[] = [
   'fetchAvailableOptions',
   'fetchCustomer',
-  'fetchCustomerWallet',
   'fetchEligibleBonuses',
   'verifyBonuses',
   'verifyPromotionCode',

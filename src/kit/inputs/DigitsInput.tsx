@@ -55,10 +55,7 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
 /** A code, one box for each character. The web build shows a plain field. */
 export const DigitsInput = memo(function DigitsInput({ maxLength = 4, ...props }: HoshiInputPropsType) {
   // Cut here and not by the field, which would count the blanks of a pasted code.
-  const onChange: typeof props.input.onChange = change => {
-    const text = typeof change === 'string' ? change : change.nativeEvent.text;
-    props.input.onChange(text.replace(/\s/g, '').slice(0, maxLength));
-  };
+  const onChange = (text: string) => props.input.onChange(text.replace(/\s/g, '').slice(0, maxLength));
   const fieldProps = { ...props, input: { ...props.input, onChange } };
   return platform.isPhone ? <Boxes {...fieldProps} maxLength={maxLength} /> : <HoshiInput {...fieldProps} />;
 });

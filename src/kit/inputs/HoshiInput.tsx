@@ -78,9 +78,14 @@ export const HoshiInput = memo(function HoshiInput({
 
   const error = meta.touched ? meta.error : undefined;
   const message = hideError ? undefined : error;
-  // A password stays exactly as it is typed.
-  const read = (text: string) => (type === 'password' ? text : withLatinDigits(text));
   const showsLabel = Boolean(inlineLabel && rest.placeholder && input.value);
+
+  function onChangeText(typed: string) {
+    // A password stays exactly as it is typed.
+    const text = type === 'password' ? typed : withLatinDigits(typed);
+    input.onChange(text);
+    rest.onChangeText?.(text);
+  }
 
   return (
     <View style={wrapperContainerStyle}>
@@ -111,8 +116,7 @@ export const HoshiInput = memo(function HoshiInput({
             {...settingsOfType[type]}
             {...rest}
             {...focusHandlers}
-            onChange={({ nativeEvent }) => input.onChange(read(nativeEvent.text))}
-            onChangeText={text => rest.onChangeText?.(read(text))}
+            onChangeText={onChangeText}
             value={input.value}
             style={[
               textBox.text,

@@ -60,7 +60,6 @@ test.each([
   const input = inputOf('');
   const onChangeText = jest.fn();
   render(<Input {...{ input, type, onChangeText }} meta={{ touched: false }} maxLength={6} placeholder="Code" />);
-  fireEvent(screen.getByPlaceholderText('Code'), 'change', { nativeEvent: { text: typed } });
   fireEvent.changeText(screen.getByPlaceholderText('Code'), typed);
   expect([input.onChange, onChangeText].map(handler => handler.mock.lastCall)).toEqual([[read], [read]]);
 });
@@ -78,7 +77,7 @@ test('DigitsInput takes a whole pasted code, blanks or not, and no more', () => 
   render(<DigitsInput input={input} meta={{ touched: false }} maxLength={6} placeholder="Code" />);
   const field = screen.getByPlaceholderText('Code');
   expect(field).not.toHaveProp('maxLength', 6);
-  fireEvent(field, 'change', { nativeEvent: { text: ' 481 2057' } });
+  fireEvent.changeText(field, ' 481 2057');
   expect(input.onChange).toHaveBeenCalledWith('481205');
 });
 

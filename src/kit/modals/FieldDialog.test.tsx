@@ -29,7 +29,7 @@ function drawDialog(initialValue?: string) {
 }
 
 const field = () => screen.getByLabelText('Word');
-const type = (text: string) => fireEvent(field(), 'change', { nativeEvent: { text } });
+const type = (text: string) => fireEvent.changeText(field(), text);
 
 test('only a valid value is confirmed, also by the return key, and an empty field is not scolded', () => {
   const { onConfirm } = drawDialog();

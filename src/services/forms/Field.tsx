@@ -1,7 +1,6 @@
 import { useMemo, type ComponentType } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
-import { isRecord } from '../records';
 import { fieldChanged, touchFields } from './actions';
 import { useMountedField } from './mountedFields';
 import type { FieldMeta, FieldName, FormName, StateWithForms } from './types';
@@ -23,9 +22,6 @@ interface OwnProps<Values extends object, Props extends ComponentProps> {
   /** Changes only what is shown. */
   format?: (value: ValueOf<Props>) => ValueOf<Props>;
 }
-
-const valueOfChange = (change: unknown) =>
-  isRecord(change) && isRecord(change.nativeEvent) ? change.nativeEvent.text : change;
 
 const noReaction = () => {};
 
@@ -57,8 +53,7 @@ export function Field({
     () => ({
       name,
       value: format ? format(stored) : stored,
-      onChange(change: unknown) {
-        const value = valueOfChange(change);
+      onChange(value: unknown) {
         dispatch(fieldChanged({ form, name, value: normalize ? normalize(value) : value }));
       },
       onFocus: noReaction,

@@ -44,7 +44,7 @@ function Input({ input, meta, ref }: FieldProps & { ref?: Ref<TextInput> }) {
         ref={ref}
         aria-label={input.name}
         value={input.value}
-        onChange={input.onChange}
+        onChangeText={input.onChange}
         onBlur={input.onBlur}
       />
       {meta.touched && <Text>{meta.error}</Text>}
@@ -93,8 +93,7 @@ function show(content: ReactNode) {
   };
 }
 
-const type = (name: string, text: string) =>
-  fireEvent(screen.getByLabelText(name), 'change', { nativeEvent: { text } });
+const type = (name: string, text: string) => fireEvent.changeText(screen.getByLabelText(name), text);
 const submit = () => act(() => form.handleSubmit());
 
 beforeEach(() => {

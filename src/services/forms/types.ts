@@ -54,15 +54,11 @@ export interface StateWithForms {
   form: FormsState;
 }
 
-interface TextChangeEvent {
-  nativeEvent: { text: string };
-}
-
 export interface FieldInput<Value = string> {
   name: string;
   /** The empty text while the form holds nothing for the field. */
   value: Value | '';
-  onChange: (change: Value | TextChangeEvent) => void;
+  onChange: (value: Value) => void;
   onFocus: () => void;
   onBlur: () => void;
 }

@@ -25,8 +25,7 @@ function open({ isLoading = false } = {}) {
   );
 }
 
-const type = (label: string, text: string) =>
-  fireEvent(screen.getByLabelText(label), 'change', { nativeEvent: { text } });
+const type = (label: string, text: string) => fireEvent.changeText(screen.getByLabelText(label), text);
 
 function fill(email = 'aina@example.com') {
   type('Email address', email);

@@ -7,8 +7,8 @@ import { orElse } from '../outcomes';
 import type { ESim } from './eSim';
 
 /**
- * Android installs an eSIM without this permission, too, so only a customer who has just refused it stops here. Once the
- * permission is blocked, Android no longer asks for it, and the button would never do anything.
+ * Android installs an eSIM without this permission, too, so only the customer's first refusal stops here. A second one
+ * blocks the permission: Android no longer asks for it, and the button would never do anything.
  */
 const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) !== 'denied';
 

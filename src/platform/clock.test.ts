@@ -9,7 +9,7 @@ const HOUR = 3_600_000;
 const phone = jest.spyOn(Date, 'now');
 const network = jest.spyOn(globalThis, 'fetch');
 
-/** An answer that comes when the phone's clock shows that time. */
+/** Lets an answer arrive while the phone's clock shows `phoneTime`. */
 async function answer(
   phoneTime: number,
   platformTime?: number,
@@ -21,7 +21,7 @@ async function answer(
   await fetchAdapter(url, { noCache: true }).catch(() => undefined);
 }
 
-it("is the phone's time until an answer tells it", async () => {
+it("is the phone's time until the platform answers", async () => {
   await answer(NOON);
   await answer(NOON, NOON + HOUR, { url: 'https://maps.example/places' });
   expect(platformNow()).toBe(NOON);
@@ -32,14 +32,14 @@ it.each([
   ['8 h fast', 8 * HOUR, 404],
   ['8 h slow', -8 * HOUR, 200],
   ['right', 0, 401],
-])("is the platform's with a clock that is %s", async (_, error, status) => {
+])("is the platform's time when the phone's clock is %s", async (_, error, status) => {
   const dayLater = platformNow() + 24 * HOUR;
   await answer(dayLater + error, dayLater, { status });
   phone.mockReturnValue(dayLater + error + 5 * SECOND);
   expect(platformNow()).toBe(dayLater + 5 * SECOND);
 });
 
-it('is not turned back by an answer that took longer, but follows a clock that is put right', async () => {
+it("is not turned back by a slower answer, but follows a correction of the phone's clock", async () => {
   const start = platformNow() + 24 * HOUR;
   await answer(start, start);
   await answer(start + 4 * SECOND, start + SECOND);
@@ -50,7 +50,7 @@ it('is not turned back by an answer that took longer, but follows a clock that i
   }
 });
 
-it('counts what the platform has begun or ended within the second of its answer', async () => {
+it('counts a record that begins or ends within the second of the answer as begun or ended', async () => {
   await answer(NOON - 2 * SECOND, NOON);
   const justNow = NOON + 900;
   expect([hasEnded({ endDateTime: justNow }), isAvailableForDate({ startDateTime: justNow })]).toEqual([true, true]);

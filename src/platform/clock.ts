@@ -4,13 +4,14 @@ const MINUTE = 60_000;
 const HOUR = 60 * MINUTE;
 const DAY = 24 * HOUR;
 
-/** By how much the platform's clock is ahead of the phone's, and when that was learned. */
+/** How far the platform's clock is ahead of the phone's, in milliseconds, and when the app learned that. */
 let ahead = 0;
 let learnedAt = -Infinity;
 
 /**
- * Takes the "Date" of an answer that has just come. That leaves out the milliseconds and the answer's way, so it is never
- * too late a time, and the largest difference of a minute is the truest. Later the phone's clock may have been put right.
+ * Learns the platform's time from the "Date" header of an answer that has just arrived. The header has whole seconds,
+ * and the answer took time to arrive, so it is always a little behind. The largest difference within a minute is
+ * therefore the most exact. After a minute any difference counts, as the phone's clock may have been corrected.
  */
 export function learnPlatformTime(date: string | null) {
   const now = Date.now();
@@ -21,20 +22,24 @@ export function learnPlatformTime(date: string | null) {
 }
 
 /**
- * What time it is at the platform, to the whole second and never too late: for the start and the end of its records,
- * and for what an order says. Until the first answer, and where a browser may not read its date, it is the phone's time.
+ * Returns the platform's time, for the start and end of its records and for the dates in orders. It may be a second
+ * behind, but never ahead. Until the first answer, and in a browser that may not read the "Date" header, it is the
+ * phone's time.
  */
 export const platformNow = () => Date.now() + ahead;
 
 const operatorTime = (moment: number) => moment + AppConfig.utcOffset * HOUR;
 
-/** The operator's day of a moment, today by default. A day is its midnight in UTC, as in the platform's birth dates. */
+/**
+ * Returns the day of a moment in the operator's time zone, today by default. A day is given as its midnight in UTC,
+ * like the platform's birth dates.
+ */
 export const operatorDay = (moment = platformNow()) => Math.floor(operatorTime(moment) / DAY) * DAY;
 
-/** How many days lie between the operator's today and the day of a moment. Those before today are negative. */
+/** Returns the days from today to the day of a moment, in the operator's time zone. Past days are negative. */
 export const daysUntil = (moment: number) => (operatorDay(moment) - operatorDay()) / DAY;
 
-/** Hours since the operator's last midnight: 12.75 is a quarter to one. */
+/** Returns the hours since midnight in the operator's time zone: 12.75 is a quarter to one. */
 export function operatorHour() {
   const now = platformNow();
   return (operatorTime(now) - operatorDay(now)) / HOUR;

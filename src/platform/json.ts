@@ -1,4 +1,4 @@
-/** Null for anything that isn't JSON text. */
+/** Returns null for anything that isn't JSON text. */
 export function parseJson(text: unknown): unknown {
   try {
     return typeof text === 'string' ? JSON.parse(text) : null;

@@ -7,15 +7,15 @@ type Methods<Topics> = {
 };
 
 /**
- * Lays topics over a class. Each of their functions becomes a method, and gets as its first argument the instance,
- * or what `forCall` makes of it.
+ * Adds the functions in `topics` to a class as methods. Each function gets the instance as its first argument, or what
+ * `forCall` returns for the instance.
  */
 export function withTopics<Args extends unknown[], Self extends object, Topics extends Record<string, Operation<Self>>>(
   Base: new (...args: Args) => Self,
   topics: Topics,
   forCall = (self: Self) => self,
 ) {
-  // The compiler follows neither a base class that is a type parameter nor methods that are added in a loop.
+  // TypeScript can't type a base class that is a type parameter, or methods added in a loop. Hence the casts.
   class Gathered extends (Base as new (...args: Args) => object) {}
   for (const [name, operation] of Object.entries(topics)) {
     Reflect.set(Gathered.prototype, name, function (this: Self, ...args: never[]) {

@@ -1,20 +1,20 @@
 import { unreadableAnswer, type Fetch, type PlatformConfig, type RequestContext } from '../transport';
 import type { Method } from '../transport/types';
 
-/** Where answers get their types. The contract vouches for the fields; an answer of another kind counts as none. */
+/** Gives an answer its type, and trusts the platform for the fields. Returns null unless the answer is an object. */
 export const asRecord = async <Item extends object>(answer: Promise<unknown>) => {
   const body = await answer;
   return typeof body === 'object' && !Array.isArray(body) ? (body as Item | null) : null;
 };
 
-/** Whoever answers with a page in place of a list, as a hotel's network does, isn't the platform: the read has failed. */
+/** Gives a list its type. Throws for any other answer, such as the sign-in page of a hotel's network. */
 export const asList = async <Item>(answer: Promise<unknown>): Promise<readonly Item[]> => {
   const body = await answer;
   if (!Array.isArray(body)) throw unreadableAnswer();
   return body;
 };
 
-/** The platform's roots, with one operation for each verb that a root knows. */
+/** The platform's root addresses, with one function for each HTTP method that a root supports. */
 export class ApiRoots {
   constructor(
     readonly config: () => PlatformConfig,

@@ -10,7 +10,7 @@ import { path } from './addresses';
 import { asRecord } from './ApiRoots';
 import { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
 
-/** This operator's endpoints: it answers porting and delivery on the UI root. */
+/** This operator's endpoints. Porting and delivery are on the UI root here, not on the adaptor root. */
 export class VelmoraAPI extends VelmoraTelcoAPI {
   postToUiApi(uiPath: string, body: unknown, context?: RequestContext) {
     return this.actionToApi('POST', this.getRootUiApiUrl() + uiPath, body, context);

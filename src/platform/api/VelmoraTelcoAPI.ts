@@ -4,7 +4,7 @@ import { path, uriFilter } from './addresses';
 import { asList, asRecord } from './ApiRoots';
 import { VlmrCoreAPI } from './VlmrCoreAPI';
 
-/** Adds the UI root and what only a telecom operator has. */
+/** Adds the UI root, and the endpoints that only a telecom operator has. */
 export class VelmoraTelcoAPI extends VlmrCoreAPI {
   getUiApiUrl() {
     return this.config().uiUrl;
@@ -37,7 +37,7 @@ export class VelmoraTelcoAPI extends VlmrCoreAPI {
     return asList<Product>(this.fetchFromPrivateApi('/product' + query, context));
   }
 
-  /** Succeeds when the number can be brought along. */
+  /** Resolves if the customer can keep this number when she changes to this operator. */
   getOperator(msisdn: string, context?: RequestContext) {
     return this.fetchFromAdaptorApi(path`/mnp/operator/${msisdn}`, context);
   }

@@ -5,17 +5,17 @@ export interface Period {
 }
 
 function segment(argument: string | number) {
-  // However they are escaped, these two climb the path.
+  // Even when escaped, these two count as steps within the path, not as names.
   if (argument === '.' || argument === '..') throw new Error(`"${argument}" can't be part of a path`);
   return encodeURIComponent(argument);
 }
 
-/** A path in which each argument is one segment, whatever was typed or scanned. */
+/** Builds a path in which each argument is one segment, even if the customer typed or scanned a "/" in it. */
 export const path = (fixed: TemplateStringsArray, ...args: (string | number)[]) =>
   String.raw(fixed, ...args.map(segment));
 
-// The platform reads filters in three forms; which one an endpoint takes is part of its contract.
-// Fields without a value are left out, and a filter without fields is no query at all.
+// The platform reads filters in three forms, and each endpoint accepts only one of them. Fields without a value are
+// left out. If no field is left, the query is empty.
 
 type Filter = Readonly<Record<string, unknown>>;
 
@@ -24,14 +24,14 @@ function jsonQuery(filter: Filter | undefined, escape: (json: string) => string)
   return json === '{}' ? '' : `?filters=${escape(json)}`;
 }
 
-/** JSON that keeps its colons and commas. */
+/** Writes the filter as JSON, with its colons and commas unescaped. */
 export const uriFilter = (filter?: Filter) =>
   jsonQuery(filter, json => encodeURI(json).replace(/[#&+]/g, encodeURIComponent));
 
-/** JSON escaped as one component. */
+/** Writes the filter as JSON, and escapes all of it. */
 export const componentFilter = (filter?: Filter) => jsonQuery(filter, encodeURIComponent);
 
-/** Plain pairs, joined by ";". */
+/** Writes the filter as `name=value` pairs, joined by ";". */
 export function pairsFilter(filter: Readonly<Record<string, string | number | null | undefined>>) {
   const pairs = Object.entries(filter).flatMap(([name, value]) =>
     value == null ? [] : [`${name}=${encodeURIComponent(value)}`],
@@ -39,5 +39,5 @@ export function pairsFilter(filter: Readonly<Record<string, string | number | nu
   return pairs.length > 0 ? `?filters=${pairs.join(';')}` : '';
 }
 
-/** The period, where both its ends are set and neither is 0. */
+/** Returns the period, or undefined if one of its ends is missing or 0. */
 export const whenBothSet = ({ begin, end }: Partial<Period> = {}) => (begin && end ? { begin, end } : undefined);

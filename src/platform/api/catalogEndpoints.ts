@@ -1,4 +1,4 @@
-// The price list, free numbers and SIMs, and their deliveries.
+// The price list, available numbers and SIMs, and their deliveries.
 
 import type {
   AgreementSpecification,
@@ -17,7 +17,7 @@ export function fetchProductOfferings(roots: ApiRoots, context?: RequestContext)
   return asList<ProductOffering>(roots.fetchFromPublicApi('/productOffering', context));
 }
 
-/** The whole price list, and the retired offerings that the customer still uses. */
+/** Returns the whole price list, and the retired offerings that the customer still uses. */
 export function fetchSubscribedProductOfferings(roots: ApiRoots, context?: RequestContext) {
   return asList<ProductOffering>(roots.fetchFromPrivateApi('/productOffering', context));
 }
@@ -30,7 +30,7 @@ export function fetchSubscribedProductOfferingsWithDateFilter(
   return asList<ProductOffering>(roots.fetchFromPrivateApi('/productOffering' + uriFilter({ begin, end }), context));
 }
 
-/** Has the platform price the offerings. */
+/** Returns the offerings with the prices that the platform works out for them. */
 export function postProductOfferings(
   roots: ApiRoots,
   offerings: readonly ProductOffering[],
@@ -78,7 +78,7 @@ export function fetchResourceWithResourceSpecificationOuidAndType(
   context?: RequestContext,
 ) {
   const query = uriFilter({ resourceSpecificationOuid, type });
-  // Here no answer means that none is free.
+  // This endpoint answers null when no number or SIM is available.
   return asList<Resource>(roots.fetchFromPublicApi('/resource' + query, context).then(answer => answer ?? []));
 }
 

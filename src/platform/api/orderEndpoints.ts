@@ -1,4 +1,4 @@
-// Products, orders and the sandboxes that hold unfinished ones.
+// Products, orders, and the sandboxes that hold unfinished orders.
 
 import type {
   Characteristics,
@@ -35,14 +35,17 @@ export function fetchProductsByProductOfferingOuid(
   return asList<Product>(roots.fetchFromPrivateApi(path`/product/productOfferingOuid/${productOfferingOuid}`, context));
 }
 
-/** An order that is only checked, or filled in further: nothing is done yet, so nothing is lost with its answer. */
+/**
+ * Sends an order that the platform only checks, or that the app completes later. Nothing is bought yet, so a lost
+ * answer does no harm.
+ */
 export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   return asRecord<OrderSubmissionResult>(roots.postToPrivateApi('/productOrder', productOrder, context));
 }
 
 /**
- * Every order of a signed-in customer. Null or an error means that the platform hasn't taken it; where nobody can say
- * that, it rejects with `OrderOutcomeUnknown`.
+ * Sends an order of a signed-in customer. Null or an error means that the platform hasn't accepted it. If the client
+ * can't find that out, it throws `OrderOutcomeUnknown`.
  */
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = draftProductOrder(roots, productOrder, context);
@@ -50,7 +53,7 @@ export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, co
   return unlessLost(roots, productOrder, submission, context);
 }
 
-/** An order without an account. With a uuid it takes the place of the order sent before. */
+/** Sends the order of a customer without an account. With a uuid, it replaces the order sent under that uuid. */
 export function postProductOrder(
   roots: ApiRoots,
   productOrder: OrderDraft,
@@ -110,7 +113,7 @@ export function addOrderItemsToSandBoxProductOrder(
   );
 }
 
-/** The new identifier stands under the name of its type. */
+/** Returns the new identifier in a record, whose key is the requested type. */
 export function generateId(roots: ApiRoots, type: string, context?: RequestContext) {
   return asRecord<Characteristics>(roots.fetchFromPublicApi(path`/sandBox/generateId/type/${type}`, context));
 }

@@ -28,7 +28,9 @@ const page = null;
 
 const UNKNOWN = new OrderOutcomeUnknown();
 
-/** Sends the order to a platform that answers so, and then lists these orders, one answer for each read. */
+/**
+ * Sends the order to a platform that replies with `answer`, and then to each read of the orders with one of `lists`.
+ */
 async function send(draft: OrderDraft, answer: unknown, lists: unknown[]) {
   const lookUps: unknown[] = [];
   const api = new VelmoraAPI(config, async (url, { method, noCache } = {}) => {
@@ -63,7 +65,7 @@ it.each<[string, unknown, unknown[], unknown]>([
 ])('an order that is %s', async (_, answer, lists, end) => {
   const sent = await send(order, answer, lists);
   expect(sent.end).toEqual(end);
-  // Past the cache, where a list from before the order may stand.
+  // These reads skip the cache, which may hold a list from before the order.
   expect(sent.lookUps).toEqual(lists.map(() => ['/api/private/v1/productOrder', true]));
 });
 

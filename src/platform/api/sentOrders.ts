@@ -1,5 +1,5 @@
-// What becomes of an order that is sent. One whose answer is lost on its way back may have been taken: it is looked up
-// before it is told as failed.
+// Finds out how the sending of an order ended. If the answer got lost, the platform may still have accepted the order.
+// So the client looks for it in the platform's list before it reports a failure.
 
 import { createListeners } from '@/device/listeners';
 
@@ -7,10 +7,13 @@ import type { OrderDraft, OrderSubmissionResult, ProductOrder } from '../records
 import { isRefused, OutcomeUnknown, responseCache, type RequestContext } from '../transport';
 import { asList, type ApiRoots } from './ApiRoots';
 
-/** What arrived just before its answer was lost may not be listed at once. */
+/** In milliseconds. The platform may take a moment to list an order, so the client looks twice. */
 const SECOND_LOOK_DELAY = 2000;
 
-/** Nobody can say whether the platform has taken the order: it must be told as neither done nor failed. */
+/**
+ * Thrown when the client can't find out whether the platform accepted the order. Tell the customer neither that it is
+ * done nor that it failed.
+ */
 export class OrderOutcomeUnknown extends OutcomeUnknown {
   constructor() {
     super('orderInProgress');
@@ -18,14 +21,14 @@ export class OrderOutcomeUnknown extends OutcomeUnknown {
 }
 
 /**
- * "lost" when no answer came, and the platform doesn't list the order: it is told as failed, but may still be taken.
- * "unknown" when the list couldn't be read either.
+ * "lost": no answer came, and the platform doesn't list the order. The app reports it as failed, though the platform
+ * may still accept it later. "unknown": no answer came, and the list couldn't be read either.
  */
 type Outcome = { readonly is: 'accepted'; readonly uuid?: string } | { readonly is: 'refused' | 'lost' | 'unknown' };
 
 export type ClientNews = (Outcome | { readonly is: 'sent' }) & { readonly order: OrderDraft };
 
-/** How the client, which doesn't know the store, tells the app what becomes of the orders that it sends. */
+/** Tells the app what happened to each order that the client sent, as the client can't reach the store. */
 export const orderNews = createListeners<[ClientNews]>();
 
 type Submission = Promise<OrderSubmissionResult | null>;
@@ -36,14 +39,17 @@ function outcomeIn(answer: OrderSubmissionResult | null): Outcome | undefined {
   return uuid && errorCodeList.length === 0 && status !== 'REFUSED' ? { is: 'accepted', uuid } : { is: 'refused' };
 }
 
-/** The platform lists orders as they were sent, and no two of this app have the same millisecond. */
+/**
+ * Finds the order in the platform's list by its category and date, which the platform returns as they were sent. The
+ * date is exact enough, as this app never sends two orders within a millisecond.
+ */
 async function findOrder(roots: ApiRoots, { category, orderDate }: OrderDraft, context?: RequestContext) {
   const url = `${roots.getRootPrivateUrl()}/productOrder`;
   const orders = await asList<ProductOrder>(roots.fetch(url, { method: 'GET', context, noCache: true }));
   return orders.find(order => order.category === category && order.orderDate === orderDate);
 }
 
-/** Null when the list can't be read. */
+/** Looks for the order twice. Returns undefined if it isn't listed, and null if the list can't be read. */
 async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: RequestContext) {
   const listed = await findOrder(roots, order, context).catch(() => undefined);
   if (listed) return listed;
@@ -51,7 +57,7 @@ async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: 
   return findOrder(roots, order, context).catch(() => null);
 }
 
-/** The submission as it ended, or as accepted when only its answer was lost. */
+/** Returns the platform's answer to the order. If only the answer was lost, returns one that says "accepted". */
 export async function unlessLost(roots: ApiRoots, order: OrderDraft, submission: Submission, context?: RequestContext) {
   const tell = (outcome: Outcome) => orderNews.tellAll({ order, ...outcome });
   orderNews.tellAll({ order, is: 'sent' });
@@ -63,7 +69,7 @@ export async function unlessLost(roots: ApiRoots, order: OrderDraft, submission:
     return submission;
   }
 
-  // A gateway that gives up may still pass it on, long after the last look.
+  // After a timeout, the platform's gateway may still pass the order on, long after the second look.
   responseCache.expectChange();
   const listed = await findOrderPatiently(roots, order, context);
   if (listed) tell({ is: 'accepted', uuid: listed.uuid });

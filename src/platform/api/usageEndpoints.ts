@@ -1,4 +1,4 @@
-// The platform's core API, completed by usage, notifications, documents and places.
+// Usage, notifications, documents and places.
 
 import type {
   DocumentFile,

@@ -14,7 +14,7 @@ export type SpecCharacteristic = Dated &
 export type SpecRelationship = Readonly<{
   /** "DEPENDENCY", "EXCLUSIVITY", "CUSTOM1", "PARENT" and others. */
   type: string;
-  /** In spite of its name, the ouid of the other offering and not of its specification. */
+  /** Despite its name, this is the ouid of the other offering, not of its specification. */
   productSpecOuid: Ouid;
 }>;
 
@@ -67,11 +67,11 @@ export type ProductOffering<Amount = number> = Dated &
     productSpecification: ProductSpecification;
     productsOfferingPrices: readonly OfferingPrice<Amount>[];
     productOfferingTerms?: readonly OfferingTerm[] | null;
-    /** Never sent by the platform: the options group, on the copies that `getOptionsAsSimpleArray` makes. */
+    /** The options group. Not from the platform: `getOptionsAsSimpleArray` adds it to the copies that it makes. */
     type?: string;
   }>;
 
-/** Whatever can go into an order: an offering of the catalogue, or a copy priced for a plan paid ahead. */
+/** An offering that can go into an order: one of the catalogue, or a copy with the prices of a plan paid ahead. */
 export type OrderableOffering = ProductOffering<WireAmount>;
 
 export type AgreementSpecification = Dated &

@@ -1,18 +1,18 @@
-/** The platform's identifier of a record. It is compared and sent back exactly as it came. */
+/** The platform's identifier of a record. Compare it and send it back exactly as it came. */
 export type Ouid = string;
 
-/** In an order, 0 and "0" stand for a record that doesn't exist yet. The platform tells the two apart. */
+/** In an order, 0 and "0" stand for a record that doesn't exist yet. The platform treats the two differently. */
 export type OrderOuid = Ouid | 0;
 
-/** Epoch milliseconds. Without the field `startDateTime` a record is never valid; null means since 1970. */
+/** Epoch milliseconds. Without `startDateTime` a record is never valid; with null it has been valid since 1970. */
 export type Dated = Readonly<{ startDateTime?: number | null; endDateTime?: number | null }>;
 
 export type Characteristics = Readonly<Partial<Record<string, string>>>;
 
-/** A record that the client hands through without reading it. */
+/** A record that the client passes on without reading it. */
 export type OpaqueRecord = Readonly<Record<string, unknown>>;
 
-/** Cents. The offerings of a plan paid ahead carry theirs as decimal texts. */
+/** An amount in cents. The offerings of a plan paid ahead have it as a decimal string. */
 export type WireAmount = number | string;
 
 export type Amounts<Amount = number> = Readonly<{ dutyFreeAmount: Amount; taxIncludedAmount: Amount }>;

@@ -63,7 +63,7 @@ export type Individual = Readonly<{
   identifications?: readonly Identification[] | null;
 }>;
 
-/** On its way to the platform, which also takes a birth date as it was read from a document: "MM/DD/YYYY". */
+/** An individual to send to the platform. Its birth date may also be a string read from a document, "MM/DD/YYYY". */
 export type NewIndividual = Omit<Individual, 'birthdate'> & Readonly<{ birthdate?: number | string | null }>;
 
 export type TaxExemption = Dated &
@@ -82,7 +82,7 @@ export type CustomerPreference = Readonly<{
   ouid?: Ouid;
   language?: string | null;
   deviceId?: string | null;
-  /** Under a phone number: the line's alias and rank as JSON text. The platform keeps every value as text. */
+  /** By phone number: the line's alias and rank as JSON. The platform returns every value as a string. */
   characteristics?: Readonly<Partial<Record<string, string | boolean>>> | null;
 }>;
 
@@ -96,7 +96,7 @@ export type LoginRecord = Readonly<{
   customerPreference?: CustomerPreference | null;
 }>;
 
-/** A login that the platform doesn't hold yet. */
+/** A login that the platform is to create. */
 export type NewLogin = Readonly<{
   alias?: string | null;
   authorities: string;

@@ -34,11 +34,11 @@ export type DeliveryPartnerQuote = Readonly<{
   DeliveryTypeCode?: string;
   DeliveryPartner?: string;
   SLAHours?: number;
-  /** Ringgit, not cents; so is `TaxAmount`. */
+  /** In ringgit, not cents, like `TaxAmount`. */
   Price?: number;
   TaxAmount?: number;
   TaxRate?: number;
-  /** Null: can't be had now. */
+  /** Null if this kind of delivery isn't available now. */
   AvailabilityEndDT?: string | number | null;
 }>;
 

@@ -1,7 +1,7 @@
 import type { Characteristics, OpaqueRecord, Ouid } from './common';
 import type { PaymentMean } from './payments';
 
-/** Which parameters come depends on the notification's type. Credits come as "DATA_CREDIT" and the like. */
+/** The parameters depend on the notification's type. Credits have names such as "DATA_CREDIT". */
 export type NotificationParameters = OpaqueRecord &
   Readonly<{
     transactionId?: string;

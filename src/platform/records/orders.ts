@@ -11,7 +11,7 @@ export type VlmrFile = Readonly<{
   fileName?: string;
   mediaType?: string | null;
   status?: string;
-  /** What the platform read from a document (texts) or made of a selfie (numbers). */
+  /** What the platform read from an identity document (strings), or how well a selfie matches (numbers). */
   characteristics?: Readonly<Partial<Record<string, string | number>>> | null;
 }>;
 
@@ -24,7 +24,7 @@ export type OrderItem = Readonly<{
   productOfferingOuid?: Ouid;
 }>;
 
-/** An order as the platform tells of it. What the client sends is an `OrderDraft`. */
+/** An order as the platform returns it. The client sends an `OrderDraft`. */
 export type ProductOrder = Readonly<{
   uuid?: string;
   category?: string;
@@ -47,7 +47,7 @@ export type SandBoxRecord = Readonly<{
   productOrder?: ProductOrder | null;
 }>;
 
-/** Accepted only with the status "VALIDATED". Without `errorCodeList` it is no answer, and never a success. */
+/** Only the status "VALIDATED" means accepted. An answer without `errorCodeList` counts as no answer. */
 export type OrderSubmissionResult = Readonly<{
   uuid?: string;
   status?: string;
@@ -58,10 +58,10 @@ export type OrderSubmissionResult = Readonly<{
   dateTimeCreate?: number;
 }>;
 
-/** A key without a value isn't sent, but counts as declared by the offering. */
+/** A key with the value undefined isn't sent. It says that the offering declares this characteristic. */
 export type DraftCharacteristics = Record<string, unknown>;
 
-/** A product in an order under construction. It belongs to its builder, who may change it until it is sent. */
+/** A product in an order that isn't sent yet. The function that builds the order may still change it. */
 export type ProductDraft = {
   ouid?: Ouid;
   agreements: readonly Agreement[];

@@ -2,7 +2,7 @@ import type { Amounts, Characteristics, Dated, OpaqueRecord, Ouid } from './comm
 
 export type PaymentMean = Dated &
   Readonly<{
-    /** Only on a means that the platform holds already. */
+    /** Only set if the platform has already registered this means of payment. */
     ouid?: Ouid;
     /** "BRAINTREE", "WALLET", "LOYALTY", "CREDIT_CARD", "STRIPE", "BANK_ACCOUNT". */
     type: string;
@@ -12,11 +12,11 @@ export type PaymentMean = Dated &
     characteristics?: Characteristics | null;
   }>;
 
-/** A means of payment on its way to the platform. Only its characteristics travel in an order. */
+/** A means of payment to send to the platform. An order contains only its characteristics. */
 export type NewPaymentMean = Pick<PaymentMean, 'ouid' | 'type' | 'authorizedTransactionType'> &
   Readonly<{ name?: string | null; functionalId?: string | null; characteristics?: OpaqueRecord | null }>;
 
-/** Carries `braintreeClientToken` or `stripeCustomerId`. */
+/** Contains `braintreeClientToken` or `stripeCustomerId`. */
 export type PaymentMeanInit = Readonly<{ characteristics?: Characteristics | null }>;
 
 export type BillingAccount = Readonly<{
@@ -70,7 +70,7 @@ export type Voucher = Readonly<{
   /** The voucher code. */
   externalId: string;
   labelCode?: string;
-  /** Cents off, as a positive number. */
+  /** The discount in cents, as a positive number. */
   amount?: number | null;
   dutyFreeAmount?: number | null;
   percentage?: number | null;
@@ -79,6 +79,9 @@ export type Voucher = Readonly<{
   characteristics?: Characteristics | null;
 }>;
 
-/** A typed code alone, or the voucher with the prices that a checked order came back with. */
+/**
+ * A voucher with nothing but the code that the customer typed, or with the prices that the platform returned when it
+ * checked an order.
+ */
 export type OrderVoucher = Voucher &
   Readonly<{ productPrices?: readonly Readonly<{ price?: Partial<Amounts> | null }>[] | null }>;

@@ -28,7 +28,7 @@ export type Agreement = Readonly<{
 
 export type NamedValue = Readonly<{ name: string; value?: string | null }>;
 
-/** Something a customer holds. A line is a subscription product; all else names it as "PARENT". */
+/** Something that a customer has. A line is a subscription product, and its other products name it as "PARENT". */
 export type Product = Dated &
   Readonly<{
     ouid: Ouid;
@@ -61,13 +61,13 @@ export type Resource = Readonly<{
   /** "STANDARD_MSISDN", "SIM", "eSIM". */
   type?: string;
   status?: string;
-  /** The same on a line's number and its SIM. */
+  /** A line's number and its SIM have the same value here. */
   modifierOuid?: Ouid;
   characteristics?: Characteristics | null;
   resourceCharacteristics?: readonly NamedValue[] | null;
 }>;
 
-/** What is left of one allowance. The maximum in its characteristics, `maxValue`, is a text. */
+/** What is left of one allowance. The maximum, `maxValue` in the characteristics, is a string. */
 export type NetworkBucket = Dated &
   Readonly<{ name: string; value: number; status?: string; characteristics?: Characteristics | null }>;
 

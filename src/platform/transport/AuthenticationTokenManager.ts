@@ -7,10 +7,10 @@ import { parseJson } from '../json';
 const TOKEN_KEY = '@vlmr/bearerToken';
 const ENDED_KEY = '@vlmr/endedSessions';
 
-/** It has ended here, and the platform has yet to hear of it. */
+/** A session that has ended on this device, but that the platform doesn't yet know has ended. */
 export interface EndedSession {
   readonly token: string;
-  /** A token never travels to another platform than the one that gave it. */
+  /** The platform that issued the token. The token is never sent to another one. */
   readonly baseUrl: string;
 }
 
@@ -23,16 +23,19 @@ function inTurn<Result>(step: () => Promise<Result>) {
   return result;
 }
 
-/** Every start leaves at least the first of these in the ordinary store, which goes with the app. */
+/** Keys in the ordinary store, which is deleted with the app. Every start writes at least the first of them. */
 const TRACES_OF_A_START = ['root', 'HAS_ALREADY_OPENED_APP'];
 
-/** An iPhone's secure store outlives the app: what a new installation finds there is the last owner's. */
+/**
+ * Removes the token of an earlier installation. An iPhone keeps the secure store when the app is deleted, so the token
+ * may belong to the phone's previous owner.
+ */
 async function forgetEarlierInstallation() {
   const traces = await Promise.all(TRACES_OF_A_START.map(storage.get));
   if (!traces.some(Boolean)) await secureStore.remove(TOKEN_KEY);
 }
 
-/** Older versions kept the token in the ordinary store. */
+/** Moves the token into the secure store. Older versions of the app kept it in the ordinary store. */
 async function takeOverUnsecuredToken() {
   const token = await storage.get(TOKEN_KEY);
   if (!token) return null;
@@ -46,9 +49,15 @@ async function endedSessions() {
   return Array.isArray(stored) ? (stored as readonly EndedSession[]) : [];
 }
 
-/** Keeps the bearer token in the secure store, apart from those of ended sessions. None of its operations fails. */
+/**
+ * Keeps the present session's token in the secure store, and the tokens of ended sessions under a key of their own.
+ * None of these functions rejects.
+ */
 export class AuthenticationTokenManager {
-  /** The token that an earlier start has left. To be asked before this start leaves its own traces. */
+  /**
+   * Returns the token that the app's last run stored. Call it before this run writes to the ordinary store, because an
+   * empty one means that the app is newly installed.
+   */
   static async restore() {
     if (platform.os === 'ios') await inTurn(forgetEarlierInstallation);
     return AuthenticationTokenManager.get();

@@ -10,11 +10,11 @@ export interface PlatformConfig {
   readonly baseUrl: string;
   readonly channel: Channel;
   readonly uiUrl: string;
-  /** Whether an activation registers the customer's tax exemptions too. This operator's doesn't. */
+  /** Whether an activation also registers the customer's tax exemptions. For this operator it doesn't. */
   readonly activationUpdateExemptions?: boolean;
 }
 
-/** Worked out at each call, so that a switch of the environment counts from the next request on. */
+/** Reads the settings at each call, so that a change of environment takes effect with the next request. */
 export const getConfig = (): PlatformConfig => ({
   adaptorUrl: AppConfig.ADAPTOR_URL,
   baseUrl: AppConfig.API_URL || AppConfig.getEnvConfig('dev').API_URL,
@@ -22,15 +22,15 @@ export const getConfig = (): PlatformConfig => ({
   uiUrl: AppConfig.UI_URL,
 });
 
-// Not the `URL` class: it differs between phones and browsers, and this decides who gets the token.
+// Doesn't use the `URL` class, which differs between phones and browsers: this decides which host gets the token.
 const HOST_NAME = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]+)/i;
 
 export const hostNameOf = (url: string) => HOST_NAME.exec(url)?.[1]?.toLowerCase();
 
-/** Whether an address serves the records of whoever is signed in. */
+/** Whether an address serves records of the signed-in customer. */
 export const isPrivateUrl = (url: string) => url.includes('/private/');
 
-/** Whether an address lies on the platform's host, whatever its scheme and port. */
+/** Whether an address is on the platform's host. The scheme and the port don't matter. */
 export function isBaseUrl(url: string, baseUrl = getConfig().baseUrl) {
   const host = hostNameOf(url);
   return host !== undefined && host === hostNameOf(baseUrl);

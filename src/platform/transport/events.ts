@@ -4,9 +4,9 @@ const listeners = { UNAUTHORIZED_REQUEST: createListeners<[]>() };
 
 type PlatformEvent = keyof typeof listeners;
 
-/** How the client, which knows neither store nor navigation, tells the app of a refused token. */
+/** Tells the app that the platform refused the token, as the client can't reach the store or the navigation. */
 export const platformEvents = {
-  /** Gives the function that ends the listening. */
+  /** Returns a function that removes the listener. */
   on: (event: PlatformEvent, listener: () => void) => listeners[event].add(listener),
   emit: (event: PlatformEvent) => listeners[event].tellAll(),
 };

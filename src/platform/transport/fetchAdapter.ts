@@ -30,20 +30,23 @@ function headersFor({ body, headers }: RequestOptions, isForPlatform: boolean, t
   };
 }
 
-/** Android gives an answer that was cut off in its middle as if it were whole. */
+/**
+ * Parses the body of an answer. If an answer breaks off halfway, Android passes it on as if it were complete, so broken
+ * JSON counts as no answer.
+ */
 function readBody(body: string) {
   const answer = parseJson(body);
   if (answer === null && /^\s*[[{]/.test(body)) throw unreadableAnswer();
   return answer;
 }
 
-/** In characters. No other body comes near. */
+/** A request body with more characters than this contains a picture. All others are much shorter. */
 const LEAST_PICTURE = 100_000;
 
 interface Sender {
   readonly session: number;
   readonly token: string | null;
-  /** Where it isn't the platform that the app talks to now. */
+  /** Set only when the request goes to another platform than the one in the settings. */
   readonly baseUrl?: string;
 }
 
@@ -60,7 +63,7 @@ async function send(url: string, options: RequestOptions, sender: Sender = heldS
       headers: headersFor(options, isForPlatform, sender.token),
       body,
       signal,
-      // A browser would keep the answer on its disk, where it outlives the sign-out.
+      // Otherwise a browser keeps the answer on its disk, even after the customer signs out.
       ...(isForPlatform && { cache: 'no-store' }),
     });
     const isFromPlatform = isBaseUrl(response.url || url);
@@ -75,21 +78,22 @@ async function send(url: string, options: RequestOptions, sender: Sender = heldS
       throw response;
     }
 
-    // Read before the token is stored: a login without a readable answer has failed, and must not sign the customer in.
+    // Read the body before storing the token: a login whose answer can't be read must not sign the customer in.
     const answer = readBody(await response.text());
     const token = isFromPlatform && response.headers.get('Authorization');
     if (token && newSession !== undefined) beginSession(newSession, token);
     else if (token) renewToken(session, token);
 
-    // Every reader of a cached answer gets the same record, so a change in place must show before a release.
+    // All readers of a cached answer share one object. Freezing it makes code that changes it fail during development.
     if (AppConfig.env !== 'prod') freezeDeeply(answer);
     return answer;
   });
 }
 
 /**
- * What the platform would answer. Work that outlives a sign-out still asks for the customer's records, and the platform's
- * own refusal would end the session of a guest.
+ * Rejects a private request as the platform would, without sending it. Work that goes on after a sign-out may still ask
+ * for the customer's records. If the platform itself refused that, the app would take it for the end of a session and
+ * disturb a guest.
  */
 function refuseGuest() {
   const refusal = new Response(null, { status: 401 });
@@ -97,7 +101,7 @@ function refuseGuest() {
   return Promise.reject(refusal);
 }
 
-/** The one road to the platform. Other hosts get no token, no common headers and no caching. */
+/** Sends all requests of the client. Those to other hosts get no token, no platform headers and no caching. */
 export const fetchAdapter: Fetch = (url, options = {}) => {
   if (!isBaseUrl(url)) return send(url, options);
   if (isPrivateUrl(url) && !heldToken()) return refuseGuest();
@@ -108,7 +112,7 @@ export const fetchAdapter: Fetch = (url, options = {}) => {
   return request;
 };
 
-/** Speaks for a session that has ended. What is answered can't touch the present one. */
+/** Returns a `fetch` that uses the token of an ended session. Its answers can't change the present session. */
 export const fetchForEnded =
   ({ token, baseUrl }: EndedSession): Fetch =>
   (url, options = {}) =>

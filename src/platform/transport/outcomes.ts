@@ -1,15 +1,15 @@
 import { isHeldBack } from './session';
 
 /**
- * Whether a write that failed so has certainly changed nothing: it was refused, or never sent. Any other failure only
- * hides its answer, and what was asked for may have been done.
+ * Whether a failed write has certainly changed nothing, because the platform refused it or the client never sent it.
+ * After any other error only the answer is missing, and the platform may have carried out the write.
  */
 export const isRefused = (error: unknown) =>
   isHeldBack(error) || (typeof error === 'object' && error !== null && 'status' in error && Number(error.status) < 500);
 
 /**
- * Nobody can say whether what was asked for has been done: it must be told as neither. The message is the name of its
- * text, for whoever shows it as any other error.
+ * Thrown when the app can't find out whether a write was carried out. Tell the customer neither that it is done nor
+ * that it failed. The message is a key of the error texts, so it can be shown like that of any other error.
  */
 export class OutcomeUnknown extends Error {}
 
@@ -17,8 +17,8 @@ const sessionEnds = new WeakSet<object>();
 
 export const noteSessionEnd = (refusal: object) => void sessionEnds.add(refusal);
 
-/** Whether a request failed because the session has ended, which the app tells once for all of them. */
+/** Whether a request failed because the session has ended. The app tells the customer that only once. */
 export const isSessionEnd = (error: unknown) => typeof error === 'object' && error !== null && sessionEnds.has(error);
 
-/** Counts as no answer at all. */
+/** The error for an answer that can't be read. The app treats it as if no answer had come. */
 export const unreadableAnswer = () => new Error('unableToJoinServer');

@@ -1,12 +1,15 @@
 import { getConfig, isPrivateUrl } from './config';
 import type { RequestOptions } from './types';
 
-/** In seconds. */
+/** How long the answers that the dashboard needs are kept, in seconds. */
 export const DASHBOARD_CACHE_DURATION = 300;
 
 const DEFAULT_DURATION = 1;
 
-/** Seconds by path below the API's version. A text must equal the path, so a query makes a read short-lived. */
+/**
+ * How many seconds an answer is kept, by the path after the API's version. A string must equal the whole path, so the
+ * same path with a query gets the default.
+ */
 const durations: readonly [path: string | RegExp, seconds: number][] = [
   ['productOffering', 1800],
   ['resourceSpecification', 3600],
@@ -37,7 +40,7 @@ const durations: readonly [path: string | RegExp, seconds: number][] = [
   [/private\/product\/productOfferingOuid\/\S+/, DASHBOARD_CACHE_DURATION],
 ];
 
-/** How long the answer from that address is kept, in milliseconds. */
+/** Returns how long an answer from this address is kept, in milliseconds. */
 export function getExpirationTime(url: string) {
   const path = url.replace(getConfig().baseUrl, '').replace(/\/(\w+\/)*v\d*\//, '$1');
   const row = durations.find(([match]) => (typeof match === 'string' ? match === path : match.test(path)));
@@ -50,16 +53,19 @@ interface Entry {
   readonly promise: Promise<unknown>;
   readonly sentAt: number;
   readonly expirationDate: number;
-  /** Until then it waits for its first reader, in place of the one that asked ahead. */
+  /** Until when an answer that was read ahead waits for the first page that needs it. 0 once a page has read it. */
   keptUntil: number;
 }
 
 const entries = new Map<string, Entry>();
 
-/** In seconds. Longer than a slow start, and short enough for whoever comes to the dashboard by a detour. */
+/**
+ * How long an answer that was read ahead waits for its first reader, in seconds. That covers a slow start, but a
+ * customer who reaches the dashboard after other pages gets fresh data.
+ */
 const AHEAD_DURATION = 30;
 
-/** In seconds. */
+/** For how long after `expectChange` the customer's data is kept only briefly, in seconds. */
 const EXPECTED_CHANGE_DURATION = 900;
 
 let changeExpectedUntil = 0;
@@ -72,17 +78,20 @@ function lifeOf(url: string) {
 export const responseCache = {
   invalidate: () => entries.clear(),
 
-  /** The customer's data will change at a moment that nobody tells us, so for a while it is kept only briefly. */
+  /**
+   * For a while, keeps the customer's data only briefly. Call this when the platform will change the data at a time
+   * that the app can't know.
+   */
   expectChange() {
     responseCache.invalidate();
     changeExpectedUntil = Date.now() + EXPECTED_CHANGE_DURATION * 1000;
   },
 
-  /** Records a request that has just been sent. */
+  /** Keeps the answer to a request that has just been sent. If the request is a write, empties the cache instead. */
   cache(promise: Promise<unknown>, url: string, options: RequestOptions) {
     if (!isMethodCached(options)) {
       responseCache.invalidate();
-      // A read that is sent beside the write may still bring the old state.
+      // A read sent during the write may still bring the old data, so empty the cache again when the write has ended.
       promise.then(responseCache.invalidate, responseCache.invalidate);
       return;
     }
@@ -93,7 +102,7 @@ export const responseCache = {
     const forget = () => {
       if (entries.get(url) === entry) entries.delete(url);
     };
-    // An answer that isn't JSON goes too, or one maintenance page would empty the price list for half an hour.
+    // Drop answers that aren't JSON too, or a maintenance page would hide the price list for half an hour.
     promise.then(answer => answer === null && forget(), forget);
   },
 
@@ -101,7 +110,8 @@ export const responseCache = {
     const entry = isMethodCached(options) ? entries.get(url) : undefined;
     if (!entry) return undefined;
     const now = Date.now();
-    // A request from the future was sent before a fast clock was put right, and would stay for as long as it was fast.
+    // If `sentAt` is in the future, the phone's clock was fast and has been corrected since. The entry would expire
+    // hours too late, so it no longer counts.
     const isAlive = entry.sentAt <= now && now < Math.max(entry.expirationDate, entry.keptUntil);
     if (!options.context?.isAhead) entry.keptUntil = 0;
     return isAlive ? entry.promise : undefined;

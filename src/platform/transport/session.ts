@@ -3,12 +3,12 @@ import { isPrivateUrl } from './config';
 import { responseCache } from './responseCache';
 import type { Fetch } from './types';
 
-// Sessions have numbers, so that a late answer or a late sign-out can't act on the next customer.
-// Being signed out is a session too.
+// Each session has a number, so that a late answer to one customer's request can't change the next customer's session.
+// The time in which no customer is signed in counts as a session too.
 
 const FIRST_SESSION = 0;
 
-/** In place of the number of one that has ended. */
+/** The number used for requests of a session that has ended. It never equals the present session's number. */
 export const ENDED = -1;
 
 let lastNumber = FIRST_SESSION;
@@ -32,18 +32,18 @@ function hold(session: number, token: string) {
   void AuthenticationTokenManager.set(token);
 }
 
-/** The logins that still wait for their answer will begin no session. */
+/** Keeps logins that still wait for their answer from beginning a session. */
 export function abandonLogins() {
   lastAbandoned = lastNumber;
 }
 
-/** The token of a login's answer counts unless a newer session holds one. */
+/** Stores the token that a login returned, unless a newer session already has one. */
 export function beginSession(session: number, token: string) {
   if (session <= lastAbandoned) return;
   if (held.token === null || held.session < session) hold(session, token);
 }
 
-/** The token of any other answer counts only while the session of its request lasts. */
+/** Stores the new token that any other answer brought, if its request belongs to the present session. */
 export function renewToken(session: number, token: string) {
   if (session === held.session) hold(session, token);
 }
@@ -58,12 +58,13 @@ export async function clearToken() {
 
 const SIGNED_OUT = 'SIGNED_OUT';
 
-/** Whether a request failed because it was never sent. */
+/** Whether `untilSignOut` rejected a request without sending it. */
 export const isHeldBack = (error: unknown) => error instanceof Error && error.message === SIGNED_OUT;
 
 /**
- * For work of several requests, which nothing can cancel. After a sign-out its private ones aren't sent: they would
- * go out in the next customer's name, or be refused and close the page on which that customer signs in.
+ * Returns a `fetch` for work that sends several requests and can't be cancelled. After a sign-out it rejects private
+ * requests instead of sending them. Otherwise they would go out in the next customer's name, or the platform would
+ * refuse them and the app would close the page on which the next customer signs in.
  */
 export function untilSignOut(fetch: Fetch): Fetch {
   const signOutsAtStart = signOuts;
@@ -71,7 +72,7 @@ export function untilSignOut(fetch: Fetch): Fetch {
     signOuts !== signOutsAtStart && isPrivateUrl(url) ? Promise.reject(new Error(SIGNED_OUT)) : fetch(url, options);
 }
 
-/** Until this resolves, requests go out without the stored token. A module loads at its first use, so the start waits. */
+/** Resolves once the stored token has been read. Requests that are sent earlier go out without it. */
 export const tokenRestored = AuthenticationTokenManager.restore().then(token => {
   if (held.session === FIRST_SESSION && held.token === null) held = { session: FIRST_SESSION, token };
 });

@@ -84,7 +84,7 @@ describe('sessions', () => {
     send.mockRestore();
   });
 
-  it('keep the next customer clear of what the last one left on its way', async () => {
+  it("ignore late answers to the previous customer's requests", async () => {
     await signInAina();
     await local.control.answer({ path: '/logout', delay: 400 });
     await local.control.answer({ path: '/individual', delay: 400, renewToken: true });
@@ -101,7 +101,7 @@ describe('sessions', () => {
     expect(onRefusal).not.toHaveBeenCalled();
   });
 
-  it('give the newer of two logins the last word', async () => {
+  it('belong to the newer of two logins, even if the older one is answered last', async () => {
     await local.control.answer({ path: '/login/jwt', delay: 400 });
     const slow = signInAina();
     while ((await requestCount('/login/jwt')) === 0);
@@ -113,7 +113,7 @@ describe('sessions', () => {
     ['nothing', 'Bearer old', () => {}],
     ['a sign-out', null, sessions => sessions.clearToken()],
     ['a login', 'Bearer new', sessions => sessions.beginSession(sessions.nextSession(), 'Bearer new')],
-  ])('hold, when %s overtakes the read of the stored token, %s', async (_, token, overtake) => {
+  ])('when %s comes before the stored token, have the token %s', async (_, token, overtake) => {
     await jest.isolateModulesAsync(async () => {
       const device = jest.requireActual<{ preview: typeof preview }>('@/device/standIns/preview');
       device.preview.answers['secureStore.get'] = new Promise(resolve => setTimeout(resolve, 20, 'Bearer old'));
@@ -130,7 +130,7 @@ describe('the stored token', () => {
     ['ios', { root: '{}' }, 'Bearer old'],
     ['ios', { HAS_ALREADY_OPENED_APP: 'true' }, 'Bearer old'],
     ['android', {}, 'Bearer old'],
-  ] as const)('on %s, with %j of an earlier start, is %s', async (os, traces, token) => {
+  ] as const)('on %s, with %j in the ordinary store, is %s', async (os, traces, token) => {
     jest.replaceProperty(platform, 'os', os);
     await Promise.all(['root', 'HAS_ALREADY_OPENED_APP'].map(storage.remove));
     await Promise.all(Object.entries(traces).map(([key, value]) => storage.set(key, value)));
@@ -146,7 +146,7 @@ describe('the stored token', () => {
     expect([await storage.get(TOKEN_KEY), await secureStore.get(TOKEN_KEY)]).toEqual([null, 'Bearer old']);
   });
 
-  it('counts as none when the store fails', async () => {
+  it('is null when the secure store fails', async () => {
     preview.answers['secureStore.set'] = preview.answers['secureStore.get'] = new Error('locked');
     await signInAina();
     expect(await AuthenticationTokenManager.get()).toBeNull();
@@ -182,9 +182,9 @@ describe('the cache', () => {
     expect(responseCache.get(url, {})).toBe(newer);
   });
 
-  it("keeps the customer's data only briefly while a change is expected, and the price list as ever", async () => {
+  it("keeps the customer's data only briefly while a change is expected, and the price list as usual", async () => {
     await signInAina();
-    // Long ago, so that no other test falls into that time.
+    // A time long ago, so that no other test runs while the change is expected.
     const clock = jest.spyOn(Date, 'now').mockReturnValue(0);
     const before = await requestCount('/login');
     responseCache.expectChange();
@@ -196,7 +196,7 @@ describe('the cache', () => {
     expect([(await requestCount('/login')) - before, await requestCount('/productOffering')]).toEqual([3, 1]);
   });
 
-  it('keeps nothing from a time when the clock was fast', async () => {
+  it('drops answers from before a fast clock was corrected', async () => {
     const clock = jest.spyOn(Date, 'now').mockReturnValue(Date.now() + 8 * 3_600_000);
     await velmoraApi.fetchProductOfferings();
     clock.mockRestore();
@@ -220,7 +220,7 @@ describe('the cache', () => {
   it.each([
     ['29 s', 29, [1, 2]],
     ['31 s', 31, [2, 3]],
-  ])('keeps an answer that was read ahead for its first reader %s later: then %j', async (_, seconds, expected) => {
+  ])('keeps an answer that was read ahead for 30 s and one reader, here after %s', async (_, seconds, expected) => {
     await signInAina();
     const read = () => velmoraApi.fetchResourceDeliveries(bypass);
     const start = Date.now();
@@ -260,7 +260,7 @@ describe('the cache', () => {
     expect(await requestCount('/individual')).toBe(2);
   });
 
-  it('drops a read that was sent beside a write', async () => {
+  it('does not keep a read that was sent during a write', async () => {
     await signInAina();
     await local.control.answer({ method: 'PATCH', path: '/customerPreference', delay: 300, status: 500 });
     const write = velmoraApi.patchCustomerPreference({ language: 'ms' }).catch(() => undefined);
@@ -289,11 +289,11 @@ describe('the cache', () => {
 });
 
 describe('answers', () => {
-  it('are null when they are no JSON', async () => {
+  it("are null when they aren't JSON", async () => {
     expect(await fetchAdapter(AppConfig.API_PING_URL)).toBeNull();
   });
 
-  it('reject when they break off, which Android does not tell, and begin no session', async () => {
+  it('reject when they break off halfway, and begin no session', async () => {
     const headers = { Authorization: 'Bearer new' };
     const send = jest
       .spyOn(globalThis, 'fetch')
@@ -355,7 +355,7 @@ describe('another host', () => {
     ['https://other.example?@platform.example', 'other.example'],
     ['http://[::1]:3000/api', '[::1]'],
     ['/api', undefined],
-  ])('is told by the host name of %s', (url, host) => {
+  ])('is recognised by the host name in %s', (url, host) => {
     expect(hostNameOf(url)).toBe(host);
   });
 });

@@ -1,7 +1,10 @@
 export interface RequestContext {
-  /** A 401 or 403 then only rejects the call, and signs nobody out. */
+  /** With this, a 401 or 403 only rejects the call. Without it, the app also signs the customer out. */
   readonly bypassUnauthorizedRequestCheck?: boolean;
-  /** Asked for before it is needed: the answer is kept for its first real reader, however short its life is. */
+  /**
+   * For a read that is sent before a page needs it. The cache keeps its answer for the first page that does, even if
+   * such answers usually expire sooner.
+   */
   readonly isAhead?: boolean;
 }
 
@@ -12,11 +15,14 @@ export interface RequestOptions {
   readonly body?: unknown;
   readonly headers?: Readonly<Record<string, string>>;
   readonly context?: RequestContext;
-  /** Treats a read like a write: it passes the cache and empties it. */
+  /** Treats a read like a write: it skips the cache and empties it. */
   readonly noCache?: boolean;
-  /** Marks a login, whose token begins a session of its own. */
+  /** Marks a login, whose token begins a new session. */
   readonly startsSession?: boolean;
 }
 
-/** Resolves with the parsed body, or null. Rejects with the response, or with the HTTP client's error without one. */
+/**
+ * Resolves with the parsed body, or null if the body isn't JSON. Rejects with the response if it reports an error, and
+ * with the HTTP client's own error if no response came.
+ */
 export type Fetch = (url: string, options?: RequestOptions) => Promise<unknown>;

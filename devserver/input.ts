@@ -1,6 +1,6 @@
 export type Fields = Record<string, unknown>;
 
-/** Ends a request with this status and a short text. */
+/** Thrown to answer a request with this status and a short text. */
 export class HttpError extends Error {
   constructor(
     readonly statusCode: number,
@@ -17,7 +17,7 @@ export function found<Value>(value: Value | undefined, what: string): Value {
   return value;
 }
 
-/** Checks one value that came from outside. `name` says in the answer which one was wrong. */
+/** Checks one value that came from outside. The error message calls it `name`. */
 export type Reader<Value> = (value: unknown, name: string) => Value;
 
 const reader =
@@ -55,7 +55,7 @@ export const listOf =
     return value.map((entry, index) => read(entry, `${name}[${index}]`));
   };
 
-/** Reads the named fields of an object and leaves the others behind. */
+/** Reads the named fields of an object and ignores the others. */
 export const shape =
   <Shape extends Fields>(readers: { [Key in keyof Shape]: Reader<Shape[Key]> }): Reader<Shape> =>
   (value, name) => {
@@ -67,7 +67,7 @@ export const shape =
     return Object.fromEntries(entries);
   };
 
-/** The platform keeps every characteristic as text; one without a value is left out. */
+/** Reads characteristics as the platform keeps them: every value as text, and none without a value. */
 export const characteristics: Reader<Record<string, string>> = (value, name) =>
   Object.fromEntries(
     Object.entries(record(value, name))
@@ -86,7 +86,10 @@ export const pathParameter = (request: { params: unknown }, name: string) =>
 export const queryParameter = (request: { query: unknown }, name: string) =>
   optional(text)(record(request.query, 'query')[name], name);
 
-/** The query `filters`: percent-encoded JSON, or "a=1;b=2". Not decoded as a form, where "+" would be a blank. */
+/**
+ * Reads the query parameter `filters`: percent-encoded JSON, or "a=1;b=2". Don't decode it like a form, which would
+ * turn "+" into a blank.
+ */
 export function readFilters({ url }: { url: string }): Fields {
   const written = /[?&]filters=([^&]*)/.exec(url)?.[1];
   if (!written) return {};

@@ -11,7 +11,10 @@ export function chosenPort() {
   return port;
 }
 
-/** An iPhone reaches the platform only at this computer's address in the network, which its app was then given. */
+/**
+ * Returns this computer's network address if EXPO_PUBLIC_HOST_DEV names it. An iPhone can't reach the platform on
+ * localhost.
+ */
 function chosenHost() {
   const given = process.env.EXPO_PUBLIC_HOST_DEV;
   const name = given && new URL(given).hostname;

@@ -2,7 +2,7 @@ import { newResource } from './customer/lines';
 import type { Resource } from './records';
 
 function nthNumber(index: number) {
-  // Every tenth has eleven digits.
+  // Every tenth number has eleven digits.
   const head = index % 10 === 9 ? 115_000 : 12_888;
   return newResource(String(61001 + index), 'STANDARD_MSISDN', `0${head * 10_000 + 1000 + index * 7}`);
 }
@@ -13,7 +13,7 @@ function nthEsim(index: number): Resource {
   return { ...newResource(String(62001 + index), 'eSIM', serial), characteristics };
 }
 
-/** Free resources of one kind. It never runs low: what is taken below the minimum is made anew. */
+/** The free numbers, or the free eSIMs. When `take` leaves fewer than the minimum, the pool makes new ones. */
 class Pool {
   free: Resource[];
   private made: number;

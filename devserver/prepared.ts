@@ -1,4 +1,7 @@
-/** What tests have prepared for the next requests or orders. Each entry holds `times` times: once unless given, 0 for ever. */
+/**
+ * What tests have prepared for the next requests or orders. An entry serves `times` of them: one by default, and all
+ * with 0.
+ */
 export class Prepared<Entry extends { times?: number }> {
   private entries: { entry: Entry; left: number }[] = [];
 

@@ -54,7 +54,7 @@ export interface Resource {
   resourceSpecificationOuid: string;
   type: 'STANDARD_MSISDN' | 'SIM' | 'eSIM';
   status: 'AVAILABLE' | 'CREATED' | 'ACTIVE' | 'TERMINATED';
-  /** The same on a line's number and SIM. */
+  /** A line's number and its SIM have the same value here. */
   modifierOuid?: string;
   characteristics: Characteristics;
 }
@@ -123,7 +123,7 @@ export interface Individual {
 
 type OrderState = 'IN_PROGRESS' | 'COMPLETED' | 'FAILED';
 
-/** An order as it was received, completed by the platform. */
+/** An order as the app sent it, completed by the platform. */
 export interface ProductOrder extends Fields {
   uuid: string;
   category: string;

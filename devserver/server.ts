@@ -12,9 +12,9 @@ import { services } from './routes';
 import { World } from './world';
 
 interface PlatformOptions {
-  /** 0 takes a free one. */
+  /** 0 for any free port. */
   port: number;
-  /** The name or address by which it is reached. */
+  /** The name or address under which the app reaches the platform. */
   host?: string;
   /** Milliseconds for which an accepted order runs. */
   orderDelay?: number;
@@ -53,16 +53,16 @@ async function assemble(world: World, preview?: string) {
   );
   browserRules(app);
   traffic(app, world);
-  // Most reads ignore their filters, but none takes unreadable ones.
+  // Most routes ignore the filters, but none accepts unreadable ones.
   app.addHook('preHandler', async request => void readFilters(request));
-  // Node would name the computer's time, also where a test has moved the platform's.
+  // Node would send the computer's time, even where a test has moved the platform's clock.
   app.addHook('onSend', async (_, reply) => void reply.header('Date', new Date(Date.now()).toUTCString()));
   app.addHook('onClose', async () => world.end());
 
   if (preview) await app.register(fastifyStatic, { root: preview, preCompressed: true });
   app.get(INVITATION_PAGE, ({ url }, reply) => reply.redirect(url.replace(INVITATION_PAGE, '/')));
 
-  // For the routes that follow. The preview's files were compressed when they were built.
+  // Compresses the answers of the routes below. The build has already compressed the preview's files.
   await app.register(fastifyCompress, { encodings: ['gzip'], globalDecompression: false });
   app.addHook('onRoute', ({ url }) => void roots.add(firstSegmentOf(url)));
   for (const [prefix, service] of services) await app.register(async scope => service(scope, world), { prefix });
@@ -84,7 +84,9 @@ export async function startPlatform({
   return { url, close: () => app.close() };
 }
 
-/** The platform inside another server, which keeps every path that isn't the platform's: for hot reload. */
+/**
+ * Runs the platform inside another server, for hot reload. That server answers every path that isn't the platform's.
+ */
 export function platformMiddleware(origin: string) {
   const world = new World(USUAL_ORDER_DELAY);
   world.reset(origin);

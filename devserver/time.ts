@@ -2,7 +2,9 @@ export const HOUR = 3_600_000;
 export const DAY = 24 * HOUR;
 export const BILLING_CYCLE = 30 * DAY;
 
-/** The operator's day of a moment, as its midnight in UTC: birth dates are kept so. The operator is 8 hours ahead. */
+/**
+ * Returns the date of a moment in the operator's time zone (UTC+8) as midnight in UTC. Birth dates are stored this way.
+ */
 export const calendarDayOf = (moment: number) => Math.floor((moment + 8 * HOUR) / DAY) * DAY;
 
 /** Hours, days or years from a moment: "-3d" is three days ago, "+2h" in two hours, "-30y" thirty years ago today. */

@@ -18,9 +18,9 @@ export const randomText = () => randomBytes(24).toString('base64url');
 
 export const sameAddress = (a: string, b: string) => a.toLowerCase() === b.toLowerCase();
 
-/** All that one server knows. No module holds state of its own, so two servers in one process never meet. */
+/** The whole state of one server. Keep no state in a module: two servers in one process would share it. */
 export class World {
-  /** The server's own address, with which every address inside the data begins. */
+  /** The server's own address. Every address in the data begins with it. */
   origin = '';
   customers: Customer[] = [];
   private parts = new Map<() => unknown, unknown>();
@@ -28,7 +28,7 @@ export class World {
 
   constructor(readonly orderDelay: number) {}
 
-  /** Everything as at the start, with the dates worked out anew. */
+  /** Restores the state of the start, with dates counted from now. */
   reset(origin = this.origin) {
     this.end();
     this.life = new AbortController();
@@ -42,14 +42,17 @@ export class World {
     this.life.abort();
   }
 
-  /** The state that `make` makes: made at its first use, and again after a reset. A service keeps its own so. */
+  /**
+   * Returns the state that `make` creates. It is created at the first call, and anew after a reset. Each service keeps
+   * its state this way.
+   */
   own<State>(make: () => State): State {
     if (!this.parts.has(make)) this.parts.set(make, make());
-    // Only the line above writes under this key.
+    // Safe, because only the line above writes under this key.
     return this.parts.get(make) as State;
   }
 
-  /** Resolves with false, and early, when the world is reset or ends meanwhile. */
+  /** Resolves with true after this time, or with false as soon as the world is reset or ends. */
   wait(milliseconds: number): Promise<boolean> {
     return sleep(milliseconds, true, { signal: this.life.signal }).catch(() => false);
   }
@@ -71,7 +74,7 @@ export class World {
     this.mails.unshift({ ...mail, at: Date.now() });
   }
 
-  /** A number that this world hasn't given before, beyond those of the sample records. */
+  /** Returns an identifier that no record has yet. */
   nextId() {
     return String(this.own(firstIds).next++);
   }

@@ -3,7 +3,7 @@ import type { Bucket, Customer, Line, Product } from '../records';
 import { BILLING_CYCLE, DAY, isInForce } from '../time';
 import { numberOf } from './lines';
 
-/** For so long a roaming pass waits for its first use. */
+/** How long a roaming pass waits for its first use, in milliseconds. */
 const WAITING_TIME = 80 * DAY;
 
 function bucketsOf(customer: Customer, line: Line): Bucket[] {
@@ -17,13 +17,19 @@ export function validityOf({
   return Number(VALIDITY_IN_MILLIS ?? Number(VALIDITY_IN_DAY ?? 0) * DAY) || undefined;
 }
 
-/** A roaming reward is a pass that waits. The app doesn't count the bonus that comes with an option, so neither do we. */
+/**
+ * A roaming reward is one pass that waits for its activation. The app doesn't count the bonus of an option
+ * (BZEXTRA5GB), so it gives no allowance here either.
+ */
 function allowancesOf(product: Product): [name: string, amount: string][] {
   if (product.realizingService?.startsWith('RLH')) return [[`${product.realizingService}Activation`, '1']];
   return product.name === 'BZEXTRA5GB' ? [] : creditsIn(product.characteristics);
 }
 
-/** There is one bucket for each name: a second allowance of a kind raises it and moves its end. */
+/**
+ * Adds a product's allowances to its line. There is one bucket for each name, so a second allowance of the same kind
+ * raises that bucket and extends its end.
+ */
 export function grant(customer: Customer, line: Line, product: Product) {
   const buckets = bucketsOf(customer, line);
   const now = Date.now();
@@ -52,7 +58,7 @@ export function grant(customer: Customer, line: Line, product: Product) {
   }
 }
 
-/** Takes a product's share out of the buckets. What top-ups have put in stays. */
+/** Takes a product's allowances out of the line's buckets. What top-ups have added stays. */
 export function withdraw(customer: Customer, line: Line, product: Product) {
   const buckets = bucketsOf(customer, line);
   for (const [name, amount] of allowancesOf(product)) {

@@ -7,7 +7,7 @@ import { numberOf } from './lines';
 export interface Charge {
   /** The code of an offering. */
   name: string;
-  /** With its tax. Negative for a voucher. */
+  /** Includes the tax. Negative for a voucher. */
   amount: number;
   tax: number;
 }
@@ -26,7 +26,7 @@ export interface Payment {
   event: string;
   amount: number;
   charges: Charge[];
-  /** The app reads from it whether "WALLET" or "LOYALTY" paid. */
+  /** Begins with "WALLET" or "LOYALTY" where the wallet or points paid: the app reads it there. */
   reference: string;
   meanOuid?: string;
   line?: Line;
@@ -87,7 +87,7 @@ export function addActivity(
   });
 }
 
-// What follows makes the parameters of an activity entry.
+// The functions below build the parameters of an activity entry.
 
 export const aboutLine = (customer: Customer, line: Line | undefined) => ({
   primaryResourceValue: line && numberOf(customer, line),

@@ -15,7 +15,7 @@ export interface ProductDetails {
 
 type Owner = Pick<Product, 'customerOuid' | 'billingAccountOuid'> & { ouid?: string };
 
-/** A product as the platform stores it: with the defaults and the price of its offering. */
+/** Makes a product as the platform stores it, with the default characteristics and the price of its offering. */
 export function newProduct(owner: Owner, name: string, details: ProductDetails): Product {
   const offering = offeringNamed(name);
   const [price] = offering.productsOfferingPrices;
@@ -50,7 +50,10 @@ export function newProduct(owner: Owner, name: string, details: ProductDetails):
   };
 }
 
-/** Line 50001 has the billing account 30001, the number resource 60001, and 70001 binds number and SIM. */
+/**
+ * Makes the ouid of a record that belongs to a line. Line 50001 has the billing account 30001 and the number resource
+ * 60001, and 70001 binds its number and its SIM.
+ */
 const relatedOuid = (first: string, line: { ouid: string }) => first + line.ouid.slice(1);
 
 export function openLine(customer: Customer, details: ProductDetails): Line {
@@ -67,7 +70,7 @@ export function openLine(customer: Customer, details: ProductDetails): Line {
   return line;
 }
 
-/** What isn't given follows the line. */
+/** Adds a product to a line. It has the line's status and start unless `details` gives others. */
 export function addProduct(customer: Customer, line: Line, name: string, details: Partial<ProductDetails> = {}) {
   let count = 10 + customer.product.length;
   while (customer.product.some(({ ouid }) => ouid === `${line.ouid}${count}`)) count++;
@@ -82,7 +85,7 @@ export const linesOf = (customer: Customer): Line[] => customer.product.filter((
 export const productsOf = (customer: Customer, line: Line) =>
   customer.product.filter(product => product.productRelationships.some(link => link.targetProductOuid === line.ouid));
 
-/** Takes products off a line, and the resources that they hold. */
+/** Removes products from a line, with the resources that they hold. */
 export function removeProducts(customer: Customer, line: Line, fits: (product: Product) => boolean) {
   const gone = productsOf(customer, line).filter(fits);
   customer.product = customer.product.filter(product => !gone.includes(product));
@@ -109,7 +112,7 @@ function holdResource(customer: Customer, line: Line, resource: Resource) {
   customer.resource.push({ ...resource, status, modifierOuid: relatedOuid('7', line) });
 }
 
-/** Takes a resource from the pool, or a number that was brought along. The line's former number goes. */
+/** Gives the line a number in place of its former one: a resource from the pool, or the text of a ported number. */
 export function setNumber(customer: Customer, line: Line, given: Resource | string) {
   const resource = typeof given === 'string' ? newResource(relatedOuid('6', line), 'STANDARD_MSISDN', given) : given;
   const number = resource.resourceSerialNumber;
@@ -122,7 +125,7 @@ export function setNumber(customer: Customer, line: Line, given: Resource | stri
   customer.networkBucket[number] ??= [];
 }
 
-/** Takes an eSIM from the pool, or the serial of a card. The line's former SIM goes. */
+/** Gives the line a SIM in place of its former one: an eSIM from the pool, or the serial of a SIM card. */
 export function setSim(customer: Customer, line: Line, given: Resource | string) {
   const resource = typeof given === 'string' ? newResource(`${relatedOuid('6', line)}1`, 'SIM', given) : given;
   removeProducts(customer, line, ({ name }) => name === 'RZSIM' || name === 'RZESIM');

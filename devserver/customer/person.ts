@@ -15,7 +15,7 @@ interface Account {
   since: number;
 }
 
-/** An account and nothing else. */
+/** Makes a customer who has an account and nothing else. */
 export function newCustomer({ serial, name, email, password, since }: Account): Customer {
   const customerOuid = `2000${serial}`;
   const letters = name
@@ -89,7 +89,9 @@ export function changeBalance(customer: Customer, unit: string, by: number) {
 export const isTaxExempt = (customer: Customer) =>
   customer.customerConnected.taxExemption.some(entry => entry.issuingJurisdiction === 'SST' && isInForce(entry));
 
-/** The newest identification that isn't a selfie decides. */
+/**
+ * Returns the newest identification that isn't a selfie. The customer can activate a line only if that one is valid.
+ */
 export const newestDocument = (customer: Customer) =>
   customer.individual.identifications
     .filter(({ identificationType }) => identificationType !== 'SELFIE')

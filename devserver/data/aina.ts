@@ -101,7 +101,7 @@ function payments(sample: Sample, line: Line) {
   });
   pay({ ...credit, ago: '-30d', amount: 5000, status: 'REJECTED' });
   pay({ ...topUp, ago: '-3d', charges: ['TZSMS_100'], reference: 'WALLET' });
-  // Enough for further pages.
+  // Enough payments to fill several pages of the history.
   for (let days = 4; days < 29; days++) pay({ ...topUp, ago: `-${days}d`, charges: ['TZDATASP1H100GB'] });
   pay({ ...credit, ago: '-20d', amount: 2000 });
   pay({ ...topUp, ago: '-4d', charges: ['TZIDDVOICE_60A'], reference: 'LOYALTY' });
@@ -112,14 +112,14 @@ function payments(sample: Sample, line: Line) {
   });
   pay({ event: 'paymentSignupResultMsg', ago: '-78d', charges: ['PPELVAR', 'OZDATA20GB', 'BZACTIVATION', 'RZESIM'] });
   pay({ event: 'paymentDeliveryResultMsg', ago: '-80d', charges: [['AZSIMDELIVERY', 1060]] });
-  // An event that the app doesn't know, then two transactions that it doesn't show.
+  // The app doesn't know the event of the first payment. It doesn't show the two transactions after that.
   pay({ event: 'paymentSampleResultMsg', ago: '-50d', charges: ['TZVOICE_100'] });
   pay({ event: topUp.event, ago: '-1d', charges: ['TZVOICE_100'], status: 'PENDING' });
   sample.balanceWithoutPayment('-51d');
 }
 
 function activity(sample: Sample) {
-  // Three that the app doesn't show: too old, without a text, never drawn.
+  // The app shows none of these three entries: one is too old, one has no text, and one has a type that is never drawn.
   const mine = { primaryResourceValue: '0123456701' };
   sample.activity('TOPUP_OK', '-40d', mine, 'N1');
   sample.activity('NOT_A_KNOWN_TYPE', '-1d', mine, 'N2');

@@ -5,7 +5,7 @@ const WALLET = 53027203454233;
 
 type Wording = [title: string, body: string];
 
-/** Stays in the article on purpose: an app that runs it shows the fault in its title. */
+/** The articles contain this script on purpose: if the app ever runs it, the window's title shows it. */
 const SCRIPT = "<script>document.title = 'must not run'</script>";
 
 const articles = (origin: string): { id: number; category: number; 'en-us': Wording; ms: Wording }[] => [

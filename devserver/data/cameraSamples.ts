@@ -6,14 +6,14 @@ import type { World } from '../world';
 export interface CameraSample {
   kind: 'simCard' | 'document' | 'face';
   name: string;
-  /** What the platform makes of it. */
+  /** A sentence for the list of samples: how the platform judges this one. */
   does: string;
   /** The path of its picture. */
   picture: string;
   barcode?: string;
 }
 
-/** Far above the serials of the sample lines and of the eSIMs. */
+/** The first serial for new cards, far above those of the sample lines and of the eSIMs. */
 const FIRST_NEW_CARD = 500_001;
 
 function unusedSerial(world: World) {

@@ -16,7 +16,10 @@ const offerings = entries.map(entry => toOffering(entry, name => named(entries, 
 export const retiredOfferings = offerings.filter(({ name }) => named(entries, name).retired);
 export const offeringsOnSale = offerings.filter(offering => !retiredOfferings.includes(offering));
 
-/** For names written in the code. What an order names is looked up with `findOffering`. */
+/**
+ * Returns the offering for a name that is written in the code, and throws if there is none. For an offering that an
+ * order names, use `findOffering`.
+ */
 export const offeringNamed = (name: string) => named(offerings, name);
 
 export const findOffering = (ouid: string | undefined): Offering | undefined =>

@@ -20,7 +20,7 @@ const chen: Person = {
   holds(sample) {
     sample.line('50101', '0123456711', {
       alias: 'Satu',
-      // In "dev" the app counts one day of a validity as fifteen: an older line would be past its first cycle.
+      // In "dev" the app counts one day of a validity as fifteen, so an older line would be past its first cycle.
       start: '-1d',
       renewal: '+12d',
       sim: '896000000000000011',
@@ -186,7 +186,7 @@ const people = [aina, ben, chen, dina, emir, fara, gita, hana, imran, ...stateCu
 
 export const sampleLogins = people.map((person, index) => ({ ...loginOf(person, index + 1), goodFor: person.goodFor }));
 
-/** Fresh records at each call, dated from now. */
+/** Makes new records at each call, with dates counted from now. */
 export function sampleCustomers(origin: string): Customer[] {
   const now = Date.now();
   return people.map((person, index) => new Sample(person, { serial: index + 1, now, origin }).customer);

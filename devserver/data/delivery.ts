@@ -1,6 +1,6 @@
 import { outcomes } from './outcomes';
 
-// Prices are in ringgit here.
+// Prices are in ringgit here, not in cents.
 const partner = (
   DeliveryType: string,
   DeliveryTypeCode: string,
@@ -24,7 +24,10 @@ const partners = [
   partner('D', 'PGN', 'Sample Points', 96),
 ];
 
-/** Without a standard partner ("S") an address isn't served. `AvailabilityEndDT` null: can't be had now. */
+/**
+ * Returns the partners that deliver to a postcode. Without a standard partner ("S") the app can't order a delivery
+ * there. A partner whose `AvailabilityEndDT` is null takes no orders now.
+ */
 export function partnersFor(postcode: string | undefined) {
   const outcome = outcomes.deliveryPostcode.get(postcode);
   return partners

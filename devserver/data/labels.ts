@@ -1,4 +1,4 @@
-// What the label files bring: the words of the running campaign, and texts that no table inside the app has.
+// The texts of the label files: those of the running campaign, and those that no table inside the app has.
 
 export const languages = ['en', 'ms'] as const;
 export type Language = (typeof languages)[number];

@@ -37,7 +37,7 @@ const malay: typeof english = {
   welcome: 'Nikmati kredit alu-aluan anda.',
 };
 
-/** What the push service holds for a customer at the start, newest first. */
+/** The customer's push messages at the start, newest first. */
 export function sampleMessages(email: string, origin: string): InboxMessage[] {
   const at = momentsFrom(Date.now());
   const usual = (words: typeof english): InboxMessage[] => [

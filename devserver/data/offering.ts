@@ -1,11 +1,12 @@
-// How an entry of the price list is written (cents before tax, GB, minutes), and the record that is made of it.
+// Helpers for writing an entry of the price list (in cents before tax, GB and minutes), and for making the platform's
+// record from it.
 import type { Characteristics, Price } from '../records';
 
 export const GB = 1_048_576;
 const ON_SALE_SINCE = Date.UTC(2020, 0, 1);
 const TAX_PERCENT = 6;
 
-/** The two kinds of resource, by their ouids. */
+/** The ouids of the two kinds of resource. */
 export const NUMBERS = '11';
 export const SIMS = '12';
 
@@ -26,7 +27,7 @@ export const calls = (minutes: number, name = 'VOICE_CREDIT') => characteristic(
 export const texts = (count: number, name = 'SMS_CREDIT') => characteristic(name, count, 'NUMBER');
 export const hours = (count: number) => characteristic('VALIDITY_IN_MILLIS', count * 3_600_000);
 export const days = (count: number) => characteristic('VALIDITY_IN_DAY', count);
-/** Filled by the order. The app drops a field that isn't declared. */
+/** Declares characteristics that an order fills in. The app leaves out fields that the offering doesn't declare. */
 export const fields = (...names: string[]) =>
   names.map(name => declare(name, { value: '', valueType: null, default: false }));
 
@@ -42,7 +43,7 @@ export interface Entry {
   characteristics?: Declared[];
   needs?: string[];
   needsOneOf?: string[];
-  /** No longer on sale: only in the private list of a customer who still has it. */
+  /** No longer on sale: listed only for a customer who still has it. */
   retired?: boolean;
 }
 
@@ -100,7 +101,9 @@ export const priceOf = (offering: Offering) => offering.productsOfferingPrices[0
 export const serviceOf = (offering: Offering) =>
   offering.productSpecification.servicesSpecificationsRef?.[0]?.serviceSpecification ?? null;
 
-/** Empty ones are left out: an empty "UPFRONT_DURATION" would look like a plan paid ahead. */
+/**
+ * Returns the default characteristics that aren't empty: an empty "UPFRONT_DURATION" would look like a plan paid ahead.
+ */
 export const defaultsOf = (offering: Offering): Characteristics =>
   Object.fromEntries(
     offering.productSpecification.characteristics

@@ -3,7 +3,7 @@ export interface Point {
   lng: number;
 }
 
-/** The parts of an address, by the maps provider's names for them. */
+/** The parts of an address, under the maps provider's names. */
 type Parts = Partial<
   Record<'premise' | 'street_number' | 'route' | 'sublocality' | 'postal_code' | 'locality', string>
 >;
@@ -35,7 +35,7 @@ const inTown = { postal_code: '50450', locality: 'Kuala Lumpur' };
 const nearby = (id: string, [lat, lng]: [number, number], [street_number, route, sublocality]: string[]) =>
   place(id, { lat, lng }, { street_number, route, sublocality, ...inTown });
 
-/** The first lies at the app's default location, and the next six a short drag away. */
+/** The first place lies at the app's default location, and the next six a short drag of the map away. */
 export const samplePlaces = () => [
   nearby('kl', [3.1587, 101.7107], ['1', 'Jalan Contoh', 'Taman Contoh']),
   nearby('kl-north', [3.1596, 101.7107], ['18', 'Jalan Melur', 'Taman Melur']),
@@ -52,6 +52,9 @@ export const samplePlaces = () => [
   place('abroad', { lat: 1.2903, lng: 103.8519 }, { street_number: '5', route: 'Sample Road' }, 'SG'),
 ];
 
-/** Everyone can try their own street. Each gets a spot of its own, north of the samples. */
+/**
+ * Makes a place for a text that fits no sample, so that everyone can try their own street. Each gets its own spot north
+ * of the samples.
+ */
 export const ownStreet = (text: string, count: number) =>
   place(`own-${count}`, { lat: 3.17, lng: 101.7 + count / 1000 }, { route: text, ...inTown });

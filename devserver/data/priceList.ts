@@ -1,4 +1,5 @@
-// OZ: options of the plan, TZ: top-ups, KO: rewards, B: bonuses. The app reads meaning from these names.
+// Names begin with OZ for options of the plan, TZ for top-ups, KO for rewards and B for bonuses. The app relies on
+// these names.
 import {
   calls,
   characteristic,
@@ -42,7 +43,7 @@ const unlimited = (mbps: number) => [
   characteristic('UNL_DATA_CREDIT', 'infinity', 'VOLUME'),
 ];
 
-// The app lists the codes with "DATA_"; the others are defaults and successors of retired options.
+// The app offers only the codes with "DATA_". The others are defaults, and successors of retired options.
 const dataOptions = [
   option('OZDATA_5GB', 'DATA', 900, data(5)),
   option('OZDATA_10GB', 'DATA', 1500, data(10)),
@@ -59,7 +60,7 @@ const dataOptions = [
 
 const needsData = (extra: Entry): Entry => ({ ...extra, needsOneOf: dataOptions.map(({ name }) => name) });
 
-// OZUP goes with unlimited data.
+// Options that begin with OZUP go with unlimited data.
 const callsAndTexts = [
   ...['OZ', 'OZUP'].flatMap(head => [
     option(`${head}VOICE_2_100`, 'VOICE', 500, calls(100)),
@@ -139,7 +140,7 @@ const addOnRewards = Object.entries({ FACEBOOK: 10, INSTAGRAM: 10, YOUTUBE: 10, 
   ([app, gb]) => topUp(`KO${app}${gb}GB`, `ADD_ON_${app}_DATA`, 0, data(gb, `${app}_DATA_CREDIT`), tenStamps('ADDON')),
 );
 
-/** The free day pass that the stamps of a roaming zone buy. */
+/** The free day pass that a customer gets for the stamps of each roaming zone. */
 export const roamingRewards = { A: 'RLH', B: 'RLH2', C: 'RLH3' };
 
 const roamingData = (zone: string, gb: number) => data(gb, `ROAMING_ZONE${zone}_DATA_CREDIT`);
@@ -184,7 +185,7 @@ const bonuses = [
   ),
 ];
 
-// RZESIM stands after RZSIM: the later one gives the eSIM's price.
+// Keep RZESIM after RZSIM: the app takes the price of an eSIM from the last SIM in the list.
 const resources = [
   { ...entry('RESOURCE', 'RZMSISDN', ...fields('RESOURCE_SERIAL_NUMBER')), resource: NUMBERS },
   { ...entry('RESOURCE', 'RZSIM'), resource: SIMS },
@@ -262,7 +263,7 @@ const aboutTheCustomer = [
   form('PAYMENT_MEAN', 'UPDATE_PAYMENT_MEAN', 'ouid'),
 ];
 
-/** Each group is numbered on from its key. The plan itself is free: its options are what costs. */
+/** The ouids of a group count up from its key. The plan itself is free: the customer pays for its options. */
 export const priceList: Record<number, Entry[]> = {
   100: [
     {

@@ -1,6 +1,6 @@
 const usual = { addon: [], bestSeller: false, limitedTime: false, validity: 30, validityPeriod: 'days' };
 
-/** In the order of the cards; `desc` is in the order of a card's rows. */
+/** The app shows the cards in this order, and the rows of a card in the order of its `desc`. */
 export const readyMadePlans = [
   {
     ...usual,

@@ -18,7 +18,7 @@ import { calendarDayOf, momentsFrom, type Offset } from '../time';
 
 export interface Person {
   name: string;
-  /** Printed at the start. */
+  /** Printed beside the login when the platform starts. */
   goodFor: string;
   gender: 'FEMALE' | 'MALE';
   born: number | Offset;
@@ -33,7 +33,7 @@ export interface Person {
   pays?: 'card' | 'paypal';
   wallet?: number;
   loyalty?: Record<string, number>;
-  /** Everybody else has asked not to see the promotion sheet again. */
+  /** Without it, the customer has asked not to see the promotion sheet again. */
   seesPromotion?: true;
   holds?: (sample: Sample) => void;
 }
@@ -73,7 +73,7 @@ export const loginOf = ({ name }: Person, serial: number) => ({
   password: `Sample-pass-${serial}`,
 });
 
-/** Writes the records of one sample customer, dated from one moment. */
+/** Writes the records of one sample customer, with all dates counted from the same moment. */
 export class Sample {
   readonly customer: Customer;
   readonly at: (offset: Offset) => number;
@@ -159,7 +159,7 @@ export class Sample {
     });
   }
 
-  /** Lines with an alias, even an empty one, rank in the order in which they are written. */
+  /** Adds a line. The app sorts lines with an alias, even an empty one, in the order in which they are added here. */
   line(ouid: string, number: string | null, about: SampleLine): Line {
     const { customer, at } = this;
     const line = openLine(customer, {
@@ -197,7 +197,7 @@ export class Sample {
     return line;
   }
 
-  /** A line whose number comes from another operator, with its order still under way. */
+  /** Adds a line whose number comes from another operator, with the order still in progress. */
   portIn(ouid: string, { number, ported, uuid }: { number: string; ported: string; uuid: string }) {
     const line = this.line(ouid, number, {
       status: 'CREATED',

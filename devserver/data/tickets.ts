@@ -24,10 +24,10 @@ export interface Ticket {
 export const REQUESTER = 501;
 const AGENT = 900;
 
-/** The upload that is there from the start. */
+/** The token of the sample ticket's photo. */
 export const SAMPLE_UPLOAD = 'sample';
 
-/** The help desk writes its moments without milliseconds. */
+/** Formats a time as the help desk does, without milliseconds. */
 export const deskTime = (moment: number) => new Date(moment).toISOString().replace(/\.\d+/, '');
 
 function sampleTickets(): Ticket[] {
@@ -71,5 +71,5 @@ function sampleTickets(): Ticket[] {
   ];
 }
 
-/** Everybody's tickets, oldest first. */
+/** The tickets of all customers, oldest first. */
 export const ticketsOf = (world: World) => world.own(sampleTickets);

@@ -5,11 +5,17 @@ import { CONTROL_ROOT } from './paths';
 
 const isLocal = (origin: string) => /^https?:\/\/localhost(:\d+)?$/.test(origin);
 
-/** The controls and the mails are for tests and people, never for a page of another origin. */
+/**
+ * True for the controls and the mails. They are for tests and developers, so a page of another origin may not read
+ * them.
+ */
 const isBackstage = ({ routeOptions: { url = '' } }: FastifyRequest) =>
   url.startsWith(CONTROL_ROOT) || url.startsWith('/mail');
 
-/** Without these a page from another port gets no token, and takes a 401 for "no network". */
+/**
+ * Lets a page from another local port read the answer. Without these headers the app gets no token there, and takes a
+ * 401 for "no network".
+ */
 export function allowLocalOrigin(request: FastifyRequest, reply: FastifyReply) {
   const { origin } = request.headers;
   reply.header('Vary', 'Origin');

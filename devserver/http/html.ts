@@ -14,7 +14,7 @@ const escape = (content: Content): string => {
   return Array.isArray(content) ? content.map(escape).join('') : content.source;
 };
 
-/** A template whose texts are escaped. */
+/** Builds markup from a template, and escapes the texts in it. */
 export const html = (parts: TemplateStringsArray, ...contents: Content[]) =>
   new Markup(String.raw({ raw: parts }, ...contents.map(escape)));
 

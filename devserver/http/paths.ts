@@ -3,7 +3,7 @@ export const PRIVATE_ROOT = '/api/private/v1';
 export const UI_ROOT = '/apiui/v1';
 export const CONTROL_ROOT = '/__control';
 
-/** Where invitation links point. It lies among the bundle's own files. */
+/** Invitation links point here. The platform answers this path itself, although it lies among the bundle's files. */
 export const INVITATION_PAGE = '/assets/index.html';
 
 /** Every route is served under "/velmora" too. */

@@ -7,7 +7,10 @@ export interface Picture {
   bytes: Buffer;
 }
 
-/** By their first bytes: whatever a sender calls a file, only these are ever served. */
+/**
+ * The picture types that the platform serves, recognised by their first bytes. The type that the sender names doesn't
+ * count.
+ */
 const pictureTypes = Object.entries({
   'image/png': /^\x89PNG/,
   'image/jpeg': /^\xff\xd8\xff/,

@@ -49,7 +49,7 @@ const style = html`<style>
   }
 </style>`;
 
-// A phone shows the page in a web view, which takes only text.
+// On a phone the page runs in a web view, which takes only text as a message.
 const script = html`<script>
   const buttons = document.querySelectorAll('button');
   const setBusy = isBusy => buttons.forEach(button => (button.disabled = isBusy));
@@ -70,15 +70,21 @@ const script = html`<script>
 
 interface Rehearsal {
   invitation: string;
-  /** Stands above the buttons. Its script defines `answerOf(value)`: what a button posts, or a promise of that. */
+  /**
+   * Shown above the buttons. Its script must define `answerOf(value)`, which returns what a button posts to the app, or
+   * a promise of it.
+   */
   content: Markup;
-  /** The label of each button by its value. The first is the main one. */
+  /** The label of each button by its value, the main button first. */
   outcomes: Record<string, string>;
-  /** The value of "Cancel", which Escape and the back key press too. */
+  /** What the "Cancel" button posts. Escape and the back key press that button too. */
   cancel: string;
 }
 
-/** A page that stands in for a vendor's screen, in a frame of the app, and answers it once. */
+/**
+ * Sends a page that stands in for a vendor's screen. The app shows it in a frame, and the page posts one answer to the
+ * app.
+ */
 export function sendRehearsal(reply: FastifyReply, { invitation, content, outcomes, cancel }: Rehearsal) {
   const buttons = Object.entries(outcomes).map(([value, label]) => html`<button value="${value}">${label}</button>`);
   const body = html`${style}

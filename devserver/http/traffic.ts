@@ -1,4 +1,4 @@
-// What tests do to the traffic itself: they read the list of requests, and prepare answers.
+// Lets tests read the list of requests, and prepare answers to later ones.
 import type { FastifyInstance, FastifyReply, FastifyRequest } from 'fastify';
 
 import { anything, characteristics, flag, number, optional, shape, text } from '../input';
@@ -9,11 +9,11 @@ import { CONTROL_ROOT, pathOf } from './paths';
 
 export interface ReceivedRequest {
   method: string;
-  /** With its prefix and its query. */
+  /** Includes the prefix and the query. */
   path: string;
-  /** The e-mail address of whoever was signed in. */
+  /** The e-mail address of the customer who was signed in. */
   customer: string | null;
-  /** Null while it is being answered, and when the connection was cut. */
+  /** Null while the request is being answered, and when the connection was cut. */
   status: number | null;
   at: number;
   noted?: Record<string, string>;
@@ -27,7 +27,7 @@ export const readPreparedAnswer = shape({
   headers: optional(characteristics),
   delay: optional(number),
   drop: optional(flag),
-  /** The request is carried out all the same; only its answer is lost or replaced. */
+  /** The platform carries the request out all the same: only its answer is lost or replaced. */
   delivered: optional(flag),
   renewToken: optional(flag),
   times: optional(number),
@@ -39,7 +39,7 @@ export const receivedRequests = (): ReceivedRequest[] => [];
 
 const MOST_REQUESTS_KEPT = 10_000;
 
-/** A browser silently repeats a request whose connection just closes, but not one that is answered with noise. */
+/** Writes noise before it closes the connection: a browser silently repeats a request whose connection just closes. */
 const cut = (reply: FastifyReply) => reply.raw.socket?.end('connection cut\r\n\r\n');
 
 const isReplaced = ({ status, body }: PreparedAnswer) => status !== undefined || body !== undefined;
@@ -48,7 +48,9 @@ const textOf = (body: unknown = '') => (typeof body === 'string' ? body : JSON.s
 
 const underWay = new WeakMap<FastifyRequest, { received: ReceivedRequest; prepared?: PreparedAnswer }>();
 
-/** No body is listed, since it may hold a secret. A route adds what a test may read of it. */
+/**
+ * Adds to the list what a test may read of a request's body. The body itself isn't listed, since it may hold a secret.
+ */
 export function noteOnRequest(request: FastifyRequest, noted: ReceivedRequest['noted']) {
   const { received } = underWay.get(request) ?? {};
   if (received) received.noted = noted;
@@ -80,14 +82,14 @@ export function traffic(app: FastifyInstance, world: World) {
     if (isReplaced(prepared)) return reply.code(prepared.status ?? 200).send(prepared.body);
   });
 
-  // The answer is made at once and held back, so that it is as stale as a late answer really is.
+  // A delayed answer is made at once and then held back, so that it is as out of date as a real late answer.
   app.addHook('onSend', async (request, reply, answer) => {
     const { received, prepared } = underWay.get(request) ?? {};
     if (prepared?.headers) reply.headers(prepared.headers);
     if (prepared?.delay) await world.wait(prepared.delay);
     if (prepared?.delivered && prepared.drop) {
       cut(reply);
-      // There is nobody left to send the answer to.
+      // The connection is closed, so the answer must never be sent.
       return new Promise(() => {});
     }
     const replacement = prepared?.delivered && isReplaced(prepared) ? prepared : undefined;

@@ -68,7 +68,7 @@ const creditWallet: Rules = given => {
       if (brought) brought.creditWallet();
       else customer.accountWallet.amount += amount;
       useVoucher(given, undefined);
-      // A credit that only pays for the purchase after it has no entry of its own.
+      // A credit that only pays for the purchase after it gets no activity entry of its own.
       return {
         line,
         activity: item.characteristics.sendNotification === 'false' ? undefined : 'WALLET_CREDIT_OK',

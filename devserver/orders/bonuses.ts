@@ -10,7 +10,7 @@ import { putOnLine } from './products';
 
 const requests = ['BMGM', 'BZACTIVATIONREQUEST'];
 
-/** The catalogue has no offering for them. */
+/** The points for the customer who referred another. The catalogue has no offering for them. */
 const REFERRER_POINTS = 2000;
 
 const referrerWith = (world: World, code: string | null | undefined) =>
@@ -23,12 +23,12 @@ export function checkBonuses(world: World, customer: Customer | undefined, order
     if (!referrer) throw new Refusal(outcomes.referralCode.get(referral.serial) ?? 'GODFATHER_ERROR');
     if (referrer === customer) throw new Refusal('SUBSCRIBER_AS_REFERRER');
   }
-  // A line that is only ordered doesn't count: its activation is still the first.
+  // A line that is ordered but not activated doesn't count: its activation is still the customer's first.
   const hasALine = customer && linesOf(customer).some(({ status }) => status !== 'CREATED');
   if (hasALine && itemNamed(order, ...requests)) throw new Refusal('NOT_FIRST_SUBSCRIPTION');
 }
 
-/** They stay on the line from the SIM order until its activation. */
+/** Keeps the requested bonuses on the line from the SIM order until the activation. */
 export function keepBonusRequests(customer: Customer, line: Line, order: Order) {
   for (const { name, serial } of order.items.filter(item => requests.includes(item.name))) {
     if (!productsOf(customer, line).some(product => product.name === name)) putOnLine(customer, line, name, { serial });

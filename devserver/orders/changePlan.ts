@@ -29,7 +29,7 @@ export const changePlan: Rules = given => {
   const waiting = plannedChangeOf(customer, line);
   const { expectedCompletionDate } = order;
 
-  // Paid when it takes place.
+  // A planned change is paid for when it takes place.
   if (expectedCompletionDate && expectedCompletionDate > Date.now()) {
     if (waiting) throw new Refusal('CHANGE_PLAN_FOUND');
     return {
@@ -52,7 +52,8 @@ export const changePlan: Rules = given => {
     complete() {
       if (waiting) dropPlannedChange(customer, waiting, 'CHANGEPLAN_CANCELED');
       const currentMode = line.characteristics.MODE;
-      // A full month is paid, so a full month begins. A change that waited for the renewal begins with that one.
+      // The customer pays for a full month, so a full month begins now. A change that was planned for the renewal keeps
+      // the renewal's date.
       if (!expectedCompletionDate || currentMode === 'OFF') line.nextRenewalDate = Date.now() + BILLING_CYCLE;
       if (currentMode === 'OFF') {
         line.characteristics.MODE = 'ON';

@@ -1,4 +1,4 @@
-// What the payment gateway has told the app, and what the platform makes of it when the app hands it on.
+// The results that the payment gateway gives to the app, and the platform's check of a result that the app passes on.
 import { randomText, type World } from '../world';
 import { itemNamed, Refusal } from './order';
 import type { Case } from './rules';
@@ -18,7 +18,7 @@ export interface GatewayPayment {
 
 const ledger = () => ({ paymentsByKey: new Map<string, GatewayPayment>(), creditedOrderIds: new Set<string>() });
 
-/** The result as the gateway gives it to the app. Its `chksum` proves order id, amount and status. */
+/** Returns the result as the gateway gives it to the app. Its `chksum` proves order id, amount and status. */
 export function gatewayResult(world: World, payment: GatewayPayment) {
   const chksum = randomText();
   world.own(ledger).paymentsByKey.set(chksum, payment);
@@ -41,7 +41,7 @@ export function gatewayResult(world: World, payment: GatewayPayment) {
   };
 }
 
-/** The checked result that an order brings, if any. Its amount is in cents. */
+/** Checks the gateway's result that an order brings, if any, and returns it with the amount in cents. */
 export function gatewayPaymentOf({ world, customer, order }: Case) {
   const sent = itemNamed(order, 'DIRECT_BANKING')?.characteristics;
   if (!sent) return undefined;

@@ -1,4 +1,5 @@
-// The identity check: one sandbox in three steps. Of a picture only its colour is looked at, and none is kept.
+// The identity check, in three steps on one sandbox: document, selfie, verdict. The platform looks only at the colours
+// of a picture, and keeps no picture.
 import { newestDocument } from '../customer/person';
 import { found, optional, record, shape, text, type Fields } from '../input';
 import { grounds, type DocumentSpecimen, type FaceSpecimen } from '../pictures/identity';
@@ -11,7 +12,7 @@ import type { Answer } from './journal';
 import { itemNamed, readItems, Refusal, withoutSecrets, type Order } from './order';
 
 export interface IdentityOutcome {
-  /** What is read from the document. Null: it is unreadable. */
+  /** What the platform reads from the document, or null if it is unreadable. */
   document?: Fields | null;
   scores?: Fields;
   verdict?: string;
@@ -20,7 +21,10 @@ export interface IdentityOutcome {
 const preparedDocuments = () => new Prepared<{ document: Fields | null; times?: number }>();
 const preparedSelfies = () => new Prepared<Omit<IdentityOutcome, 'document'> & { times?: number }>();
 
-/** Goes before the picture: `document` for the next document, the rest for the next selfie. */
+/**
+ * Prepares what the next checks find, whatever their pictures show: `document` is for the next document, the rest for
+ * the next selfie.
+ */
 export function prepareIdentity(world: World, { document, scores, verdict }: IdentityOutcome) {
   if (document !== undefined) world.own(preparedDocuments).add({ document });
   if (scores ?? verdict) world.own(preparedSelfies).add({ scores, verdict });
@@ -30,13 +34,16 @@ interface Check {
   customer: Customer;
   document: Fields | null;
   notes: Fields[];
-  /** That of the last selfie. */
+  /** The verdict on the last selfie. */
   verdict?: string;
 }
 
 const openChecks = () => new Map<string, Check>();
 
-/** The document that the customer has shown before, else an identity card that fits the account. */
+/**
+ * What the platform reads from a document: the one that the customer has shown before, or else an identity card that
+ * fits her account.
+ */
 function usualReading(customer: Customer): Fields {
   const { individual, customerConnected, login } = customer;
   const known = newestDocument(customer);
@@ -88,7 +95,7 @@ const readPicture = shape({ file: shape({ content: shape({ body: text }) }) });
 
 const pictureIn = (note: unknown) => readPicture(note, 'note').file.content.body;
 
-/** Any other picture counts as the first of its kind. */
+/** A picture that shows no specimen counts as an identity card, or as the face of its holder. */
 export const documentIn = async (order: Order) =>
   (await recognise(pictureIn(order.notes[0]), grounds.document)) ?? 'card';
 export const faceIn = async (note: unknown) => (await recognise(pictureIn(note), grounds.face)) ?? 'same';
@@ -118,7 +125,10 @@ function checkOf(world: World, customer: Customer, uuid: string) {
   return found(check?.customer === customer ? check : undefined, 'sandbox');
 }
 
-/** A second selfie takes the place of the first: the app reads the second note. */
+/**
+ * Compares a selfie with the document. It always becomes the second note, where the app reads it, so a new selfie
+ * replaces the last.
+ */
 export function compareSelfie(
   world: World,
   customer: Customer,

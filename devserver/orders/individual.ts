@@ -4,7 +4,7 @@ import type { World } from '../world';
 import { Refusal, type Item } from './order';
 import type { Rules } from './rules';
 
-/** Epoch milliseconds, or the "MM/DD/YYYY" that was read from a document. */
+/** Reads a date in epoch milliseconds, or in the form "MM/DD/YYYY" of a document. */
 const timeOf = (date: string) => (date.includes('/') ? Date.parse(`${date} UTC`) : Number(date));
 
 function writePerson({ individual }: Customer, { characteristics: sent }: Item) {
@@ -50,7 +50,10 @@ function writeExemption({ customerConnected }: Customer, { characteristics: sent
     });
 }
 
-/** Every change of the profile sends the known documents along. Only an identity check renews one. */
+/**
+ * Stores a document. The app sends the known ones along with every change of the profile, but only an identity check
+ * renews one.
+ */
 function writeDocument(
   world: World,
   { individual }: Customer,

@@ -1,4 +1,4 @@
-// How orders are answered, and what tests see of them and prepare for them.
+// Answers orders, lists them for tests, and applies the outcomes that tests have prepared.
 import { listOf, number, oneOf, optional, shape, text, type Fields } from '../input';
 import { Prepared } from '../prepared';
 import type { Customer } from '../records';
@@ -8,14 +8,14 @@ import { Refusal, withoutSecrets, type Order } from './order';
 export interface Answer extends Fields {
   uuid: string;
   status: string;
-  /** Always there: without it the app takes the answer for none. Empty exactly when the status is "VALIDATED". */
+  /** Always sent, because the app ignores an answer without it. Empty exactly when the status is "VALIDATED". */
   errorCodeList: string[];
   productOrder?: Fields;
 }
 
 interface JournalEntry {
   uuid: string;
-  /** The e-mail address of whoever was signed in. */
+  /** The e-mail address of the customer who was signed in. */
   customer: string | null;
   path: string;
   held: boolean;
@@ -37,7 +37,10 @@ export type PreparedOrder = ReturnType<typeof readPreparedOrder>;
 
 export const preparedOrders = () => new Prepared<PreparedOrder>();
 
-/** Throws the refusal that a test has prepared. An order that doesn't run leaves a prepared ending for one that does. */
+/**
+ * Throws the refusal that a test has prepared, or returns the prepared ending. An order that doesn't run, such as a
+ * registration, leaves a prepared ending for the next order that runs.
+ */
 export function takePrepared(world: World, order: Order, { runs }: { runs: boolean }) {
   const prepared = world
     .own(preparedOrders)
@@ -54,7 +57,10 @@ interface Received {
   order: unknown;
 }
 
-/** Makes the answer of what `judge` returns or refuses, and writes both into the journal. */
+/**
+ * Makes the answer from what `judge` returns, or from the `Refusal` that it throws, and writes it into the journal with
+ * its order.
+ */
 export function answerOrder(
   world: World,
   { uuid, customer, path, held = false, order }: Received,

@@ -5,7 +5,7 @@ import { dropPlannedChange, plannedChangeOf } from './changePlan';
 import { Refusal, requireField, requireItem } from './order';
 import { lineIn, type Rules } from './rules';
 
-/** The products that shared the line's status go with it. */
+/** Changes the status of a line, and of its products that had the same status. */
 export function setStatus(customer: Customer, line: Line, status: ProductStatus) {
   for (const product of productsOf(customer, line)) if (product.status === line.status) product.status = status;
   line.status = status;

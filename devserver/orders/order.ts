@@ -1,4 +1,4 @@
-// An order as it arrives, read once into what the rules look at.
+// Reads an arriving order into the form that the rules work with.
 import { findOffering } from '../data/catalogue';
 import type { Offering } from '../data/offering';
 import {
@@ -17,7 +17,7 @@ import {
 } from '../input';
 import type { Characteristics } from '../records';
 
-/** A refused order is no error of the request: it is answered with status 200 and these codes. */
+/** Thrown to refuse an order. The request itself succeeds: its answer has status 200 and lists these codes. */
 export class Refusal extends Error {
   readonly codes: string[];
 
@@ -33,12 +33,12 @@ export interface Item {
   category: string;
   offering: Offering;
   characteristics: Characteristics;
-  /** The first price as it was sent: numbers, decimal texts, or anything else. */
+  /** The first price as the app sent it: numbers, decimal texts, or anything else. */
   price: { dutyFreeAmount?: unknown; taxIncludedAmount?: unknown };
   serial?: string;
   resourceOuid?: string;
   billingAccountOuid?: string;
-  /** The subscription that the item names as parent, or that it is. */
+  /** The line that the item names as its parent, or the line that the item itself stands for. */
   lineOuid?: string;
   /** The item as it goes back with the answer. The rules fill in what the platform knows. */
   echo: Fields & { product: Fields };
@@ -52,18 +52,18 @@ export interface Order {
   characteristics: Characteristics;
   notes: Fields[];
   items: Item[];
-  /** The names of further items, which the price list doesn't know. */
+  /** The names of the items that the price list doesn't know. */
   unknownItems: string[];
   echo: Fields;
 }
 
 const secretKeys = ['password', 'contentBase64', 'content'];
 
-/** A copy without passwords and pictures: nothing else of an order is ever kept or sent back. */
+/** Returns a copy without passwords and pictures. The platform keeps and sends back only such copies. */
 export const withoutSecrets = (fields: Fields): Fields =>
   JSON.parse(JSON.stringify(fields, (key, value) => (secretKeys.includes(key) ? undefined : value)));
 
-/** 0 and "0" stand for a record that doesn't exist yet. */
+/** The app sends 0 or an empty text for a record that doesn't exist yet. */
 export const existing = (ouid: string | undefined) => (ouid === '0' || ouid === '' ? undefined : ouid);
 
 const readItemFields = shape({
@@ -85,7 +85,7 @@ const readProduct = shape({
   productRelationships: optional(listOf(shape({ type: text, targetProductOuid: identifier }))),
 });
 
-/** The items of an order, and the names of those among them that the price list doesn't know. */
+/** Reads the items of an order, and lists the names that the price list doesn't know. */
 export function readItems(value: unknown, name: string) {
   const items: Item[] = [];
   const unknownItems: string[] = [];

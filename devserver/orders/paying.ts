@@ -8,7 +8,7 @@ import { broughtVoucher } from './vouchers';
 
 export type Source = 'LOYALTY' | 'WALLET' | 'card' | 'gateway';
 
-/** What the order itself brings counts: a new card, a gateway's result. */
+/** Whether a source can pay this amount. A new card or a gateway's result that comes with the order counts too. */
 function covers(source: Source, given: Case, amount: number) {
   const { customer, order } = given;
   if (source === 'gateway') return true;
@@ -18,7 +18,10 @@ function covers(source: Source, given: Case, amount: number) {
   return customer.accountWallet.amount + (brought?.outcome === 'paid' ? brought.amount : 0) >= amount;
 }
 
-/** One source pays the whole sum; a point is a cent. An accepted order keeps the one that was decided for it. */
+/**
+ * Chooses what pays for an order: one source pays the whole sum, and a point is worth a cent. `decided` is the source
+ * that was chosen when the order was accepted.
+ */
 export function sourceFor(given: Case, { amount, paidBy }: Bill, decided: Source | undefined = paidBy): Source {
   const sources: readonly Source[] = decided ? [decided] : ['LOYALTY', 'WALLET', 'card'];
   const source = sources.find(candidate => covers(candidate, given, amount));
@@ -27,8 +30,8 @@ export function sourceFor(given: Case, { amount, paidBy }: Bill, decided: Source
 }
 
 /**
- * Takes what an accepted order will use, so that no other one counts on it: points or credits, stamps, and its voucher.
- * Returns what gives it all back.
+ * Takes what an accepted order will use, so that no other order counts on it: points or credits, stamps, and its
+ * voucher. Returns the function that gives it all back.
  */
 export function hold(given: Case, { bill, stamps = [] }: Plan, source: Source | undefined) {
   const { customer } = given;
@@ -51,7 +54,7 @@ interface Settlement {
   status?: Payment['status'];
 }
 
-/** Writes a payment into the history. It moves no money. */
+/** Writes a payment into the history without moving money. */
 export function recordPayment({ world, customer }: Case, { bill, source, line, status }: Settlement): Payment {
   const id = world.nextId();
   const isBuiltIn = source === 'LOYALTY' || source === 'WALLET';
@@ -71,7 +74,10 @@ export function recordPayment({ world, customer }: Case, { bill, source, line, s
   return payment;
 }
 
-/** What is free by itself leaves no payment; what a voucher made free does. */
+/**
+ * Takes the money and records the payment. A purchase that was free anyway leaves no payment, but one that a voucher
+ * made free does.
+ */
 export function pay(given: Case, settlement: Settlement): Payment | undefined {
   const { bill, source } = settlement;
   if (bill.amount === 0 && !bill.charges.some(({ amount }) => amount > 0)) return undefined;

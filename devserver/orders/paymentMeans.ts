@@ -20,17 +20,17 @@ export function ownMean(customer: Customer, ouid: string): PaymentMean {
   return mean;
 }
 
-// A moment ago, so that a read within the same millisecond finds it ended.
+// Sets the end a millisecond back, so that a read in this same millisecond finds the payment means ended.
 const end = (mean: PaymentMean | undefined) => mean && (mean.endDateTime = Date.now() - 1);
 
-/** The card or PayPal account that an order brings, if any. It takes the place of the registered one. */
+/** The new card or PayPal account that an order brings, if any. It replaces the registered one. */
 export function newMeanOf({ world, customer, order }: Case) {
   const item = itemNamed(order, 'BRAINTREEPAYMENTMEAN');
   if (!item) return undefined;
   const replaced = existing(item.characteristics.OLD_PAYMENT_MEAN_OUID);
   if (replaced) ownMean(customer, replaced);
 
-  // A nonce works once, so the card form appends "." and a random text. What stands before it decides.
+  // A nonce works once, so the card form appends "." and a random text. The part before it decides the outcome.
   const nonce = requireField(item, 'braintreeNonce');
   const [head = ''] = nonce.split('.');
   const kind = kinds.get(head);

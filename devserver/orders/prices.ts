@@ -7,7 +7,7 @@ import { addedItems, itemNamed, Refusal, requireItem, type Item } from './order'
 import type { Bill, Case } from './rules';
 import { voucherOf } from './vouchers';
 
-/** The app orders these without exemption. */
+/** The app orders these with tax, even for a customer who is exempt. */
 const taxedForEveryone = ['RZSIM', 'RZESIM', 'AZSIMDELIVERY'];
 
 export const isPaidAhead = ({ name }: { name: string }) => name.startsWith('UPFRONT_');
@@ -19,7 +19,10 @@ const isExempt = ({ customer, order }: Case) =>
 
 const paysNoTax = (given: Case, item: Item) => !taxedForEveryone.includes(item.name) && isExempt(given);
 
-/** The offerings of a plan paid ahead carry decimal texts, and a delivery fee may carry a fraction of a cent. */
+/**
+ * Rounds an amount to cents. A plan paid ahead has its amounts as decimal texts, and a delivery fee may have a fraction
+ * of a cent.
+ */
 function centsOf(amount: unknown) {
   const isNumeric = typeof amount === 'number' || (typeof amount === 'string' && /^-?\d+(\.\d+)?$/.test(amount));
   return isNumeric ? Math.round(Number(amount)) : NaN;
@@ -47,7 +50,9 @@ export function chargeOf(given: Case, item: Item): Charge {
   return { name, amount, tax: amount - dutyFree };
 }
 
-/** A free test of the app's own price rules. */
+/**
+ * Refuses an order whose prices differ from the platform's own, which tests the app's price rules with every purchase.
+ */
 export function checkPrices(given: Case) {
   for (const item of addedItems(given.order).filter(({ name }) => name !== 'PVOUCHER')) {
     const { amount } = chargeOf(given, item);
@@ -55,14 +60,17 @@ export function checkPrices(given: Case) {
   }
 }
 
-/** Free ones too: the history gathers a plan's credits from its charges. */
+/** Free plans, options and top-ups are listed too: the app's history adds up a plan's allowances from the charges. */
 const isListed = (item: Item, charge: Charge) =>
   charge.amount !== 0 || ['PLAN', 'OPTION', 'TOPUP'].includes(item.category);
 
 const chargesOf = (given: Case, items: Item[]) =>
   items.flatMap(item => [chargeOf(given, item)].filter(charge => isListed(item, charge)));
 
-/** The code that an ordered line brings along is charged with its plan, when the line is activated. */
+/**
+ * Returns the discount of a promotion code. A code that came with a SIM order counts when the customer activates the
+ * line.
+ */
 function promotionOf({ customer, line }: Case, items: Item[]) {
   const held = line?.status === 'CREATED' ? productsOf(customer, line) : [];
   const promotion = [...items, ...held].find(({ name }) => name === 'BZPROMO');
@@ -74,8 +82,8 @@ const isSoldOnce = ({ offering, category }: Item) =>
   category === 'OPTION' && offering.productsOfferingPrices[0].priceType === 'ONE_TIME';
 
 /**
- * What a plan paid ahead costs, and how much less with so many cents off each month. An option that is sold once is in
- * the payment once, without the discount.
+ * Returns the charges of a plan paid ahead, and `saving`, which says how much less it costs with `off` cents off each
+ * month. An option that is sold once is paid for once, without the discount.
  */
 function paidAhead(given: Case, items: Item[]) {
   const validity = items.find(({ name }) => name.startsWith('UPFRONT_DISCOUNT'));
@@ -108,7 +116,7 @@ function paidAhead(given: Case, items: Item[]) {
   };
 }
 
-/** The bill for these items, less the order's voucher or promotion. */
+/** Makes the bill for these items, less the order's voucher or promotion. */
 export function billFor(given: Case, event: string, all = addedItems(given.order)): Bill {
   const items = all.filter(({ name }) => !['PVOUCHER', 'BZPROMO'].includes(name));
   const { charges, saving } = items.some(isPaidAhead)

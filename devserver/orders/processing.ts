@@ -43,15 +43,18 @@ const NEW_LINE = offeringNamed('SPELVAR').ouid;
 
 type Ending = 'COMPLETED' | 'FAILED';
 
-/** By uuid: what ends each order that is running. */
+/** By uuid: the function that ends a running order. */
 export const runningOrders = () => new Map<string, (ending: Ending) => void>();
 
-/** The uuids of orders whose state can't be asked for. */
+/** The uuids of the orders whose state the platform fails to return. */
 export const unreadableOrders = () => new Set<string>();
 
 type Submission = Omit<Case, 'line'>;
 
-/** The token decides whose records an order changes, never the body. */
+/**
+ * Returns the line that an order names. Only the token decides whose records an order may change, so a line, a billing
+ * account or a payment means of another customer is refused.
+ */
 function ownLine(customer: Customer, order: Order): Line | undefined {
   const named = new Set(order.items.map(({ lineOuid }) => lineOuid).filter(ouid => ouid && ouid !== NEW_LINE));
   const line = linesOf(customer).find(({ ouid }) => named.has(ouid));
@@ -81,7 +84,10 @@ function judge(submission: Submission) {
   return { given, plan: rules(given) };
 }
 
-/** Throws a `Refusal` only before it has changed anything. Returns the line that the order was about. */
+/**
+ * Judges an order and carries it out. Throws a `Refusal` only before it has changed anything. Returns the line that the
+ * order was about.
+ */
 export function carryOut(submission: Submission, decided?: Source): Line | undefined {
   const { given, plan } = judge(submission);
   const { customer, order } = given;
@@ -113,7 +119,7 @@ function finish(submission: Submission, { stored, plan, source, giveBack }: Acce
   try {
     if (ending === 'FAILED') throw new Refusal();
     const line = carryOut(submission, source);
-    // From these the app learns which line a sign-up has made.
+    // The app reads here which line a sign-up has created.
     for (const { echo, lineOuid } of submission.order.items) {
       if (line && (lineOuid || submission.order.category === 'SIGNUP')) {
         echo.product.productRelationships = [{ type: 'PARENT', targetProductOuid: line.ouid }];
@@ -146,7 +152,7 @@ export function submit(submission: Submission): Partial<Answer> {
   checkPrices(given);
   const outcome = outcomes.line.get(given.line?.ouid);
   if (outcome === 'REFUSED') throw new Refusal('NO_ACTIVE_NETWORK_ENTITY');
-  // A code is tried out before the customer chooses how to pay.
+  // A held order only tries out a code, before the customer chooses how to pay.
   if (order.held) return { productOrder: echoOf(order) };
   const source = plan.bill && sourceFor(given, plan.bill);
 

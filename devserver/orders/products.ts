@@ -1,4 +1,4 @@
-// How ordered items become products of a line.
+// Turns ordered items into products of a line.
 import { grant, validityOf, withdraw } from '../customer/buckets';
 import { addProduct, productsOf, removeProducts } from '../customer/lines';
 import { changeBalance } from '../customer/person';
@@ -9,7 +9,7 @@ import type { Characteristics, Customer, Line } from '../records';
 import { addedItems, type Item, type Order } from './order';
 import { isPaidAhead } from './prices';
 
-/** Allowances and validities are the price list's, whatever an order says. */
+/** Whether an order may set this characteristic. Allowances and validities always come from the price list. */
 const isOrdersToFill = (name: string) => !/CREDIT|VALIDITY/.test(name);
 
 export const declaredFieldsOf = ({ offering, characteristics }: Item): Characteristics =>
@@ -27,7 +27,10 @@ function stampEarnedBy(offering: Offering) {
   return Object.entries(roamingRewards).find(([zone]) => service === `ROAMING_ZONE${zone}`)?.[1];
 }
 
-/** On a running line a product starts at once: its allowances are there, and its stamp is earned. */
+/**
+ * Adds a product to a line. On an active line the product starts at once: the customer gets its allowances and its
+ * stamp.
+ */
 export function putOnLine(
   customer: Customer,
   line: Line,
@@ -47,7 +50,7 @@ export function putOnLine(
   if (stamp) changeBalance(customer, `${stamp}_STAMPS_LOYALTY`, 1);
 }
 
-/** The plan, its options, and the bonuses that come and go with them. */
+/** True for the plan, its options, and the bonuses that come and go with them. */
 export function belongsToPlan({ name }: { name: string }) {
   const offering = offeringNamed(name);
   const isRecurringBonus =
@@ -55,7 +58,7 @@ export function belongsToPlan({ name }: { name: string }) {
   return ['PLAN', 'OPTION'].includes(offering.category.name) || isRecurringBonus || isPaidAhead({ name });
 }
 
-/** Left in place, the old options would double price and allowances. */
+/** Replaces the plan and its options. If the old options stayed, they would double the price and the allowances. */
 export function replacePlan(customer: Customer, line: Line, order: Order) {
   for (const product of productsOf(customer, line).filter(belongsToPlan)) withdraw(customer, line, product);
   removeProducts(customer, line, belongsToPlan);

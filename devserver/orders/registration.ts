@@ -14,7 +14,7 @@ export interface Registration {
   wrongCodes: number;
 }
 
-/** By uuid. */
+/** The registrations that have begun, by uuid. */
 export const registrations = () => new Map<string, Registration>();
 
 export function register(world: World, registration: Registration, order: Order): Partial<Answer> {

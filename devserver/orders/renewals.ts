@@ -1,4 +1,5 @@
-// What falls due while the server runs. Nothing needs a timer: a customer's records are caught up before they are read.
+// Renewals and planned changes that fall due while the server runs. There is no timer: each request of a customer first
+// brings her records up to date.
 import { grant, withdraw } from '../customer/buckets';
 import { linesOf, productsOf } from '../customer/lines';
 import type { Customer, Line } from '../records';
@@ -20,7 +21,7 @@ function renew(customer: Customer, line: Line, due: number) {
 
 export function catchUp(world: World, customer: Customer) {
   const now = Date.now();
-  // A date that a test has set in the past stays there: only one that has passed since the last look moves on.
+  // Only a renewal that fell due since the last look moves on, so a date that a test has set in the past stays there.
   const lastLook = world.own(lastLooks).get(customer) ?? 0;
   world.own(lastLooks).set(customer, now);
   for (const line of linesOf(customer)) {

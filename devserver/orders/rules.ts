@@ -6,7 +6,7 @@ import { Refusal, type Order } from './order';
 
 export interface Case {
   world: World;
-  /** Whose token came with the order. */
+  /** The customer whose token came with the order. */
   customer: Customer;
   order: Order;
   uuid: string;
@@ -19,27 +19,30 @@ export interface Bill {
   event: string;
   amount: number;
   charges: Charge[];
-  /** Unless given: points, else the wallet, else the registered means. */
+  /** What must pay. By default points pay, else the wallet, else the registered payment means. */
   paidBy?: 'card' | 'gateway';
   reference?: string;
 }
 
 export interface Result {
-  /** Where it isn't the line that the order named. */
+  /** Set when it isn't the line that the order named. */
   line?: Line;
   /** The type of the entry in the activity list. */
   activity?: string;
   parameters?: Fields;
 }
 
-/** What an acceptable order would do. Making it changes nothing. */
+/** What an acceptable order would do. Making a plan changes nothing yet. */
 export interface Plan {
   bill?: Bill;
-  /** What it takes of each kind of stamps. */
+  /** How many stamps of each kind the order takes. */
   stamps?: readonly (readonly [unit: string, count: number])[];
-  /** "atOnce": done with the answer, for nobody polls. "pending": stays in progress. "failing": accepted, but doomed. */
+  /**
+   * "atOnce": has ended when the answer goes out, because the app doesn't ask again. "pending": stays in progress.
+   * "failing": is accepted, and fails later.
+   */
   course?: 'atOnce' | 'pending' | 'failing';
-  /** Further fields of the answer. */
+  /** More fields for the answer. */
   details?: Fields;
   accept?: () => void;
   complete: () => Result;
@@ -47,8 +50,8 @@ export interface Plan {
 }
 
 /**
- * The rules of one category: throws a `Refusal`, or says what the order would do. An order is judged when it arrives
- * and again at its end, because another one may have taken its number or changed its line meanwhile.
+ * The rules of one category: throws a `Refusal`, or says what the order would do. The platform judges an order when it
+ * arrives and again at its end, because another order may have taken its number or changed its line meanwhile.
  */
 export type Rules = (given: Case) => Plan;
 

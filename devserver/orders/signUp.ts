@@ -1,4 +1,4 @@
-// The two orders of the category "SIGNUP": without a SIM serial a SIM is ordered, with one it is activated.
+// The two orders of the category "SIGNUP": one without a SIM serial orders a SIM, one with a serial activates it.
 import { addDelivery } from '../customer/deliveries';
 import { numberOf, openLine, productsOf, setNumber } from '../customer/lines';
 import { newestDocument } from '../customer/person';
@@ -16,7 +16,7 @@ import type { Case, Plan, Rules } from './rules';
 import { checkSim, isOnALine, simTypeOf } from './sims';
 import { useVoucher } from './vouchers';
 
-/** The free number that the order has chosen. An ordered line may name the one that it has. */
+/** Returns the free number that the order has chosen, or undefined if the ordered line has that number already. */
 function chosenNumber({ world, customer, order, line }: Case) {
   const item = itemNamed(order, 'RZMSISDN');
   if (!item?.resourceOuid) return undefined;
@@ -47,7 +47,7 @@ function checkDelivery(item: Item) {
   if (!partner || partner.AvailabilityEndDT === null) throw new Refusal('DELIVERY_PARTNER_CLOSED');
 }
 
-/** Costs its delivery fee only: the plan is paid when the line is activated. */
+/** A SIM order costs only the delivery fee: the customer pays for the plan when she activates the line. */
 function orderSim(given: Case): Plan {
   const { world, customer, order } = given;
   requireItem(order, 'SPELVAR');
@@ -84,7 +84,7 @@ function checkIdentity({ customer }: Case) {
   if (document.characteristics.status !== 'VALID') throw new Refusal('VALIDATED_IDENTIFICATION_NOT_FOUND');
 }
 
-/** The order that was waiting for the number has nothing more to wait for. */
+/** Completes the SIM order that was waiting for a ported number, now that its line is active. */
 function endPortIn({ customer, uuid }: Case, line: Line) {
   for (const earlier of customer.productOrder) {
     const isOpen = earlier.category === 'SIGNUP' && earlier.state === 'IN_PROGRESS' && earlier.uuid !== uuid;

@@ -9,7 +9,7 @@ const PROFILE_SERVER = 'smdp.example.com';
 export const isOnALine = (world: World, serial: string) =>
   world.customers.some(({ resource }) => resource.some(held => held.resourceSerialNumber === serial));
 
-/** Checks the SIM or eSIM that an item names, and gives the step that puts it on a line. */
+/** Checks the SIM or eSIM that an item names, and returns the function that puts it on a line. */
 export function checkSim(world: World, { name, serial = '' }: Item): (customer: Customer, line: Line) => void {
   const esim = world.esims.free.find(({ resourceSerialNumber }) => resourceSerialNumber === serial);
   if (name === 'RZESIM') {
@@ -27,7 +27,7 @@ export function checkSim(world: World, { name, serial = '' }: Item): (customer: 
 
 export const simTypeOf = ({ name }: Item) => ({ typeSIM: name === 'RZESIM' ? 'eSIM' : 'SIM' });
 
-/** Free, also to an eSIM. */
+/** Swapping a SIM costs nothing, not even for an eSIM. */
 export const swapSim: Rules = given => {
   const line = lineIn(given, 'ACTIVE', 'SUSPENDED');
   requireItem(given.order, 'AZSIMSWAP');

@@ -21,7 +21,7 @@ function checkBirthday({ individual: { birthdate }, product }: Customer) {
   if (wasClaimed) throw new Refusal('REWARD_ALREADY_REDEEMED');
 }
 
-/** By unit. */
+/** Counts the stamps that these items cost, by kind of stamp. */
 function stampsSpentOn(items: Item[]) {
   const spent = new Map<string, number>();
   for (const [unit, count] of items.flatMap(({ offering }) => Object.entries(defaultsOf(offering)))) {

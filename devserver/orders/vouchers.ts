@@ -38,7 +38,10 @@ function objectionTo(voucher: Voucher, { customer, order, line }: Case, sum: num
   return outcomes.voucher.get(voucher.externalId);
 }
 
-/** The voucher that an order of this sum brings, if any. Its item gets its terms and, as a positive price, the amount off. */
+/**
+ * Returns the voucher that an order of this sum brings, if any, and refuses one that can't be used. The item then
+ * carries the voucher's terms and, as a positive price, the amount off.
+ */
 export function voucherOf(given: Case, sum: number): Voucher | undefined {
   const item = voucherItem(given);
   if (!item) return undefined;
@@ -59,7 +62,7 @@ export function voucherOf(given: Case, sum: number): Voucher | undefined {
   return voucher;
 }
 
-/** The customer's voucher that an accepted order brings. */
+/** Returns the customer's voucher that an accepted order brings. */
 export const broughtVoucher = (given: Case) =>
   withCode(given.customer.voucher, voucherItem(given)?.characteristics.VOUCHER_EXTERNAL_ID);
 
@@ -75,7 +78,7 @@ export function useVoucher(given: Case, line: Line | undefined) {
     });
 }
 
-/** A voucher by itself: its amount goes into the wallet. */
+/** An order that only redeems a voucher: its amount goes into the wallet. */
 export const redeemVoucher: Rules = given => {
   const voucher = voucherOf(given, 0);
   if (!voucher) throw new Refusal('ORDER_ITEM_MISSING');

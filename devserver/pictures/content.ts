@@ -1,4 +1,5 @@
-// The pictures of the news, twice as wide as high. Lists may cut their sides: the subject stays in the middle.
+// The pictures of the news, twice as wide as high. The app's lists may cut off the sides, so keep the subject in the
+// middle.
 import {
   box,
   canvas,

@@ -1,9 +1,10 @@
-// The five pictures of the sample event "harvest". Where white text lies, nothing is lighter than the base blue.
+// The five pictures of the sample event "harvest". Where the app writes white text, keep them at least as dark as the
+// base blue.
 import { brandMark, canvas, disc, fill, letters, put, spark, stroke, tone } from './shapes';
 
 const grain = (colour: string) => fill(colour, 'M0 0Q-22-26 0-58Q22-26 0 0Z');
 
-/** About 290 high, standing on the origin. */
+/** An ear of grain, about 290 high, standing on the origin. */
 const ear = [
   stroke(tone.sunDeep, 9, 'M0 0V-240'),
   ...[-110, -148, -186, -224].flatMap(y => [
@@ -16,7 +17,7 @@ const ear = [
 const ears = (x: number, y: number, scale: number) =>
   put({ x, y, scale }, put({ x: -14, turn: -24, scale: 0.86 }, ear), put({ x: 14, turn: 24, scale: 0.86 }, ear), ear);
 
-/** Tied in its middle, around the origin. */
+/** A sheaf of three ears, tied in its middle at the origin. */
 const sheaf =
   [-28, 28, 0].map(turn => put({ turn, scale: turn ? 0.92 : 1 }, put({ y: 60 }, ear))).join('') +
   stroke(tone.coral, 20, 'M-14 0H14');
@@ -68,7 +69,7 @@ const badge = canvas(
   spark(272, 214, 0.6),
 );
 
-// The card's texts stand on the right two thirds.
+// The app writes the card's texts over the right two thirds.
 const boosterCard = canvas(
   1050,
   330,

@@ -1,17 +1,20 @@
-// Specimens for the identity check. They copy no state's design.
+// Specimens for the identity check. They imitate no country's real documents.
 import { box, canvas, letters, man, put, stroke, tone, woman } from './shapes';
 
-/** Each specimen has a colour of its own. That survives camera and crop, so the platform knows it by it. */
+/**
+ * The background colour of each specimen. The colour survives the camera and the cropping, so the platform recognises a
+ * specimen by it.
+ */
 export const grounds = {
   document: { card: '#BFE3F7', passport: '#F5C6DC', licence: '#C9EBA8', blurred: '#B4B4EE' },
-  // The wall behind "same" shows around the other two as well, so it is looked for last.
+  // Keep "same" last: the colour of its wall also shows around the other two faces, and the first match counts.
   face: { other: '#19B59B', dark: '#2E1F66', same: '#DDE6EE' },
 };
 
 export type DocumentSpecimen = keyof typeof grounds.document;
 export type FaceSpecimen = keyof typeof grounds.face;
 
-/** As wide and high as the frame of the capture page. */
+/** The size of a document, with the proportions of the frame on the capture page. */
 const CARD = { width: 856, height: 600 };
 
 function documentPicture(ground: string, title: string, { blur = 0, footer = '' } = {}) {
@@ -33,7 +36,9 @@ function documentPicture(ground: string, title: string, { blur = 0, footer = '' 
   );
 }
 
-/** The head is in the middle, as large as the outline of the selfie page. The rest fades into the wall behind it. */
+/**
+ * Draws a face in the middle, as large as the outline on the selfie page. The person fades into the wall at the edges.
+ */
 function facePicture(ground: string, person: string, light = 1) {
   return canvas(
     600,

@@ -1,5 +1,5 @@
 const SIDE = 64;
-/** How far a JPEG may have moved a colour, on each channel. */
+/** How much each colour channel may differ, since a JPEG changes colours a little. */
 const TOLERANCE = 6;
 const LEAST_SHARE = 0.03;
 
@@ -19,7 +19,10 @@ function shareOf(colour: string, pixels: Buffer) {
   return count / SIDE ** 2;
 }
 
-/** The name of the ground colour that a picture shows. Nothing for any other picture, or for what is none. */
+/**
+ * Returns the name of the background colour that a picture shows, or undefined for any other picture, and for data that
+ * is no picture.
+ */
 export async function recognise<Name extends string>(base64: string, grounds: Record<Name, string>) {
   const pixels = await pixelsOf(base64).catch(() => Buffer.alloc(0));
   for (const name in grounds) if (shareOf(grounds[name], pixels) >= LEAST_SHARE) return name;

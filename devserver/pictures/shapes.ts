@@ -1,4 +1,5 @@
-// The pieces that the platform's pictures are made of, as SVG. Flat and round, light from the top left, no outlines.
+// The pieces from which the platform's pictures are made, as SVG. The style is flat and round, lit from the top left,
+// without outlines.
 
 export const tone = {
   blueLight: '#2C8CF0',
@@ -52,7 +53,7 @@ export const stroke = (colour: string, width: number, path: string) =>
 export const disc = (colour: string, radius: number, x = 0, y = 0) =>
   `<circle fill="${colour}" r="${radius}" cx="${x}" cy="${y}"/>`;
 
-/** Around the origin. */
+/** A box centred on the origin. */
 export const box = (colour: string, width: number, height: number, corner: number) =>
   `<rect fill="${colour}" x="${-width / 2}" y="${-height / 2}" width="${width}" height="${height}" rx="${corner}"/>`;
 
@@ -68,7 +69,7 @@ export const cloud = (x: number, y: number, scale = 1) =>
 export const shadow = (x: number, y: number, reach: number) =>
   `<ellipse cx="${x}" cy="${y}" rx="${reach}" ry="12" fill="${tone.ink}" opacity=".14"/>`;
 
-/** 230 × 440 around the origin, with what its screen shows. */
+/** A phone of 230 × 440, centred on the origin, with these drawings on its screen. */
 export const phone = (...screen: string[]) =>
   box(tone.ink, 230, 440, 38) +
   box('url(#blue)', 206, 416, 28) +
@@ -80,7 +81,7 @@ export const doneBadge = disc(tone.white, 56) + disc(tone.green, 46) + stroke(to
 const face = (skin: string) =>
   `<ellipse rx="52" ry="60" fill="${skin}"/>${disc(tone.ink, 5.5, -19, -2)}${disc(tone.ink, 5.5, 19, -2)}${stroke(tone.ink, 6, 'M-15 22q15 15 30 0')}`;
 
-/** Both people are 260 × 360, from their top left. */
+/** Both people are 260 × 360, measured from their top left corner. */
 export const woman = [
   fill('url(#blue)', 'M0 360V330C0 240 44 206 130 206S260 240 260 330V360Z'),
   fill(tone.sunDeep, 'M130 10C60 10 44 66 44 122C44 190 62 250 130 262C198 250 216 190 216 122C216 66 200 10 130 10Z'),
@@ -95,7 +96,7 @@ export const man = [
   fill(tone.ink, 'M76 124C66 64 92 34 140 38C184 40 198 74 184 124C180 100 168 88 150 88C120 90 92 82 76 124Z'),
 ].join('');
 
-/** 120 × 120 around the origin. */
+/** 120 × 120, centred on the origin. */
 export const brandMark = put(
   { x: -60, y: -60 },
   fill(tone.sky, 'M60 12A52 52 0 0 0 8 64Q16 54 26 54T44 64Q44 30 60 12Z'),

@@ -2,7 +2,7 @@ import { box, canvas, fill, letters, put, stroke, tone } from './shapes';
 
 const [WIDTH, HEIGHT] = [856, 540];
 
-/** The bars of a true Code 128, as a drawing of its own that fills the given box. */
+/** Draws the bars of a real Code 128 barcode, as an SVG of its own that fills the given box. */
 async function barcode(text: string, width: number, height: number) {
   // Loaded only now: it is large, and most tests never ask for a picture.
   const { toSVG } = await import('bwip-js/node');
@@ -15,7 +15,7 @@ const chip = [
   put({ x: -4 }, box('url(#sun)', 68, 48, 8), stroke(tone.sunDeep, 2, 'M-34-8H34M-34 8H34M-10-24V24M10-24V24')),
 ];
 
-/** The back of a SIM card's holder. The serial must be digits. */
+/** Draws the back of a SIM card's holder. The serial must be digits. */
 export async function simCardPicture(serial: string, isOurs: boolean) {
   const middle = { x: WIDTH / 2, y: HEIGHT / 2 };
   return canvas(

@@ -12,7 +12,7 @@ const outcomes = {
   SAMPLE_ERROR: 'Other error',
 };
 
-// A nonce works once, so each gets a random end.
+// A nonce works only once, so each one ends in a random text.
 const content = html`<script>
   const answerOf = value =>
     value.startsWith('sample-') ? { nonce: value + '.' + Math.random().toString(36).slice(2) } : { code: value };

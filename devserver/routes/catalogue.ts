@@ -6,10 +6,10 @@ import { promotions } from '../data/outcomes';
 import { badRequest, listOf, optional, record, shape, text } from '../input';
 import type { Customer } from '../records';
 
-// By far the largest answer, and always the same: written once.
+// By far the largest answer, and always the same, so it is turned into JSON only once.
 const onSale = offeringsOnSale.map(offering => JSON.stringify(offering)).join(',');
 
-/** Everything on sale, and for a customer also the retired offerings still in use. */
+/** Sends everything on sale. For a customer it adds the retired offerings that she still uses. */
 export function sendCatalogue(reply: FastifyReply, customer?: Customer) {
   const stillUsed = retiredOfferings.filter(({ ouid }) =>
     customer?.product.some(product => product.productOfferingOuid === ouid),
@@ -26,7 +26,10 @@ const readPromotion = shape({
   productsOfferingPrices: listOf(record),
 });
 
-/** The list as it came, its first offering priced by the typed code: negative for a discount, 0 for an unknown code. */
+/**
+ * Returns the given offerings, the first one priced by the promotion code that the customer typed: negative for a
+ * discount, 0 for an unknown code.
+ */
 export function pricePromotion(body: unknown) {
   const [first, ...others] = listOf(record)(body, 'body');
   if (!first) throw badRequest('body must hold an offering');

@@ -1,4 +1,4 @@
-// What a customer can't bring about, for tests and demonstrations. The app never calls these.
+// Lets tests and demonstrations bring about what a customer can't. The app never calls these routes.
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { moveDelivery } from '../customer/deliveries';
@@ -134,7 +134,7 @@ const controls: Control[] = [
     route: 'PUT /config',
     does: '{events, appsFlyerActivated} the UI configuration',
     handle(world, request) {
-      // Taken as they come: a test may want to see what the app makes of a wrong type.
+      // Not checked, because a test may want to see what the app does with a wrong type.
       const given = readBody(request, { events: anything, appsFlyerActivated: anything });
       const config = world.own(uiConfig);
       config.events = given.events ?? config.events;

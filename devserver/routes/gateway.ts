@@ -23,7 +23,7 @@ const outcomes = { paid: 'Pay', pending: 'Pay, not confirmed yet', failed: 'Fail
 
 function endOf(outcome: keyof typeof outcomes | 'cancelled', channel: string) {
   if (outcome !== 'cancelled') return { statusCode: { paid: '00', pending: '22', failed: '11' }[outcome] };
-  // An e-wallet tells a cancellation as a pending payment of a type of its own.
+  // An e-wallet reports a cancelled payment as a pending one, with its own message type.
   return eWallets.has(channel)
     ? { statusCode: '22', msgType: 'C6' }
     : { statusCode: '11', error: 'The payment was cancelled.' };

@@ -1,4 +1,4 @@
-// The help desk's own API. It takes its Basic credential, never the platform's token.
+// The help desk's own API. It checks its own Basic credential, not the platform's token.
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { articlesIn } from '../data/articles';
@@ -13,7 +13,10 @@ const SIZE_LIMIT = 20 * 1024 * 1024;
 
 const uploads = () => new Map<string, Picture>();
 
-/** The address of whoever asks. The token is the preview's, or the one that a "dev" phone was built with. */
+/**
+ * Returns the caller's e-mail address. The token must be the preview's, or the one with which a "dev" phone app was
+ * built.
+ */
 function callerOf({ headers }: FastifyRequest) {
   const credential = /^Basic (.+)/.exec(headers.authorization ?? '')?.[1] ?? '';
   const [email = '', token] = Buffer.from(credential, 'base64').toString().split('/token:');
@@ -120,7 +123,7 @@ export function helpDeskApiRoutes(app: FastifyInstance, world: World) {
   articleRoutes(app, world);
 }
 
-/** Pictures are fetched without a credential: their address is all that guards them. */
+/** The app fetches these pictures without a credential, so only the secret token in the address protects them. */
 export function attachmentRoutes(app: FastifyInstance, world: World) {
   app.get(`/${SAMPLE_UPLOAD}`, async (_, reply) =>
     sendPicture(reply, { type: 'image/png', bytes: await render(parcel) }),

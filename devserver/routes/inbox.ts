@@ -1,4 +1,5 @@
-// The push service's inbox. It knows nothing of the platform's token: a caller proves itself with a digest.
+// The push service's inbox. It doesn't know the platform's token: the app proves with a digest whose messages it may
+// read.
 import { createHmac } from 'node:crypto';
 
 import type { FastifyInstance, FastifyRequest } from 'fastify';
@@ -9,7 +10,10 @@ import type { World } from '../world';
 
 const PAGE_SIZE = 25;
 
-/** The pair of the preview, and that of each system where a "dev" phone was built with its own. */
+/**
+ * Returns the digests that a customer's app may send: one from the preview's keys, and one for each system whose "dev"
+ * app was built with its own keys.
+ */
 function keysOf(externalId: string) {
   return ['', 'IOS', 'ANDROID'].map(system => {
     const key = process.env[`EXPO_PUBLIC_BATCH_API_KEY_${system}`] || '0123456789ABCDEF0123456789ABCD';

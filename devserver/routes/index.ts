@@ -25,7 +25,7 @@ import { staticRoutes } from './staticFiles';
 import { uiRoutes } from './ui';
 import { versionRoutes } from './version';
 
-/** A service is one file and one line here. It keeps its state with `world.own`. */
+/** A service is one file and one line in this list. It keeps its state with `world.own`. */
 export const services: [prefix: string, routes: (app: FastifyInstance, world: World) => void][] = [
   [PUBLIC_ROOT, publicRoutes],
   [PUBLIC_ROOT, publicOrderRoutes],

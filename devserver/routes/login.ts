@@ -7,7 +7,7 @@ import { endSessions, openSession } from '../sessions';
 import { HOUR } from '../time';
 import { randomText, type World } from '../world';
 
-/** One for each customer, so that a newer link ends the older. */
+/** Each customer has one link at most, so a new link makes the old one invalid. */
 const resetLinks = () => new Map<Customer, { token: string; until: number }>();
 
 export function loginRoutes(app: FastifyInstance, world: World) {
@@ -19,7 +19,7 @@ export function loginRoutes(app: FastifyInstance, world: World) {
     return reply.header('Authorization', `Bearer ${token}`).send({ token, externalId: customer.login.externalId });
   });
 
-  // The same answer for every address: nobody learns who has an account.
+  // The answer is the same for every address, so it doesn't reveal who has an account.
   app.post('/reset/password', request => {
     const customer = world.customerByEmail(readBody(request, { email: text }).email);
     if (!customer) return {};

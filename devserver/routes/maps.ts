@@ -8,7 +8,7 @@ const KILOMETRES_PER_DEGREE = 111;
 const REACH_IN_KILOMETRES = 50;
 const MOST_PREDICTIONS = 5;
 
-/** The places that were made of texts which fit no sample. */
+/** The places made for texts that fit no sample. */
 const ownStreets = (): Place[] => [];
 
 const holds = (whole: string, part: string) => whole.toLowerCase().includes(part.trim().toLowerCase());
@@ -17,7 +17,7 @@ const partOf = (place: Place, type: string) => place.address_components.find(({ 
 
 const kilometresBetween = (a: Point, b: Point) => Math.hypot(a.lat - b.lat, a.lng - b.lng) * KILOMETRES_PER_DEGREE;
 
-/** The form of the provider's script library, on the routes below. */
+/** Imitates the maps provider's script library, which asks the routes below. */
 const LIBRARY = `(() => {
   const root = new URL('api/', document.currentScript.src);
   const ask = (service, query) =>

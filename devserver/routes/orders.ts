@@ -74,7 +74,7 @@ export function privateOrderRoutes(app: FastifyInstance, world: World) {
 export function publicOrderRoutes(app: FastifyInstance, world: World) {
   function answerRegistration(request: FastifyRequest, uuid: string, registration: Registration) {
     const order = readOrder(request.body, 'body');
-    // Also after a refusal the app comes back with this uuid.
+    // Kept even when the order is refused: the app then sends the next try under the same uuid.
     world.own(registrations).set(uuid, registration);
     return answerOrder(world, received(world, request, uuid), () => {
       takePrepared(world, order, { runs: false });
@@ -86,7 +86,9 @@ export function publicOrderRoutes(app: FastifyInstance, world: World) {
     answerRegistration(request, uuidIn(request), found(world.own(registrations).get(uuidIn(request)), 'registration')),
   );
 
-  /** A check before an order creates nothing, whatever its state and its uuid. */
+  /**
+   * Checks a sign-up before the customer orders it. This creates nothing, even if the request names a state or a uuid.
+   */
   function answerCheck(request: FastifyRequest) {
     const { productOrder } = record(request.body, 'body');
     const order = readOrder(productOrder, 'body.productOrder');

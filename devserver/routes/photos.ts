@@ -1,4 +1,5 @@
-// The store of profile photos. It takes no token: the real one is another service and never sees the platform's.
+// The store of profile photos. It asks for no token: the real store is another service and never sees the platform's
+// token.
 import type { FastifyInstance, FastifyRequest } from 'fastify';
 
 import { readPicture, sendPicture, type Picture } from '../http/pictureTypes';

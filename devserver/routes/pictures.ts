@@ -6,7 +6,7 @@ import { contentPictures } from '../pictures/content';
 import { harvestPictures } from '../pictures/harvest';
 import { identityPictures } from '../pictures/identity';
 
-// As `npm start` loads this module, `require.resolve` adds a query to the path, and no such file is found.
+// Don't use `require.resolve` here: under `npm start` it adds a query to the path, and then the file isn't found.
 const fonts = path.join(__dirname, '../../node_modules/@expo-google-fonts/montserrat');
 const fontFiles = [path.join(fonts, '700Bold/Montserrat_700Bold.ttf')];
 
@@ -18,7 +18,7 @@ export async function render(drawing: string) {
   return (await renderAsync(drawing, { font: { fontFiles, loadSystemFonts: false } })).asPng();
 }
 
-/** Each is made from its drawing when it is first asked for, so that no file can fall behind its source. */
+/** Draws each picture at its first request, so that there are no picture files to keep up to date. */
 export function pictureRoutes(app: FastifyInstance) {
   for (const [folder, pictures] of Object.entries(folders)) {
     for (const [file, drawing] of Object.entries(pictures)) {

@@ -16,7 +16,7 @@ const BODY_LIMIT = 32 * 1024 * 1024;
 const ownEntry = <Value>(table: Record<string, Value>, key: string) =>
   Object.hasOwn(table, key) ? table[key] : undefined;
 
-/** `id` is the one parameter of the path, where it has one. */
+/** The answers to plain reads. `id` is the parameter in the path, or "" if it has none. */
 const reads: Record<string, (customer: Customer, id: string) => unknown> = {
   '/login': customer => customer.login,
   '/login/customerPreference': customer => customer.login.customerPreference,
@@ -54,7 +54,7 @@ const reads: Record<string, (customer: Customer, id: string) => unknown> = {
   '/notification/media/WEB': customer => customer.notification.WEB,
 };
 
-/** The client knows these, but nothing in the app calls them. */
+/** The platform client has a function for each of these endpoints, but nothing in the app calls it. */
 const withoutCaller: [method: string, url: string, answer: object][] = [
   ['GET', '/usage/subscriptionOuid/:id', {}],
   ['GET', '/usageAggregate/subscriptionOuid/:id', {}],
@@ -103,7 +103,7 @@ export function privateRoutes(app: FastifyInstance, world: World) {
     if (passwordRenewal !== owner.password) throw badRequest('The current password is wrong');
     if (!password) throw badRequest('The password is empty');
     owner.password = password;
-    // Whoever has just proved the old password stays signed in.
+    // Signs the customer out everywhere else. The session that changed the password goes on.
     endSessions(world, (other, token) => other === owner && token !== tokenOf(request));
     addActivity(owner, 'CHANGE_PASSWORD');
     return owner.login;

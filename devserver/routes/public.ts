@@ -47,7 +47,7 @@ export function publicRoutes(app: FastifyInstance, world: World) {
   }));
   app.get('/customer/paymentMean/type/BRAINTREE/init', () => cardFormSetup);
 
-  // The client knows these, but nothing in the app calls them.
+  // The platform client has a function for each of these endpoints, but nothing in the app calls it.
   app.get('/agreementSpecification', () => []);
   app.get('/productOrder/signup/uuid/:uuid', () => ({}));
   app.get('/customer/paymentMean/type/STRIPE/init', () => ({

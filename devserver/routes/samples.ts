@@ -14,7 +14,9 @@ const article = ({ name, does, picture, barcode = '' }: CameraSample) =>
     <p><b>${barcode}</b></p>
   </article>`;
 
-/** What to hold before a camera: as a page for a phone to scan, and as a list for the preview's own camera. */
+/**
+ * Shows what can be held before a camera: as a page that a phone can scan, and as a list for the preview's own camera.
+ */
 export function sampleRoutes(app: FastifyInstance, world: World) {
   app.get('/', (_, reply) =>
     sendPage(

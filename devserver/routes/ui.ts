@@ -4,7 +4,7 @@ import { partnersFor, pickupPoints } from '../data/delivery';
 import { HttpError, identifier, pathParameter, readBody, shape } from '../input';
 import type { World } from '../world';
 
-/** No events unless a test sets one, so that nothing asks for pictures. */
+/** Has no events unless a test sets one, so that the app loads no event pictures. */
 export const uiConfig = (): { events: unknown; appsFlyerActivated: unknown } => ({
   events: [],
   appsFlyerActivated: false,
@@ -39,7 +39,7 @@ export function uiRoutes(app: FastifyInstance, world: World) {
     return { DropshipList: pickupPoints };
   });
 
-  // The client knows these, but nothing in the app calls them.
+  // The platform client has a function for each of these endpoints, but nothing in the app calls it.
   app.get('/batch/hash/device/:deviceId/userid/:userId', () => ({ hash: 'sample-hash' }));
   app.get('/eprihatin/eligibility', () => ({}));
 }

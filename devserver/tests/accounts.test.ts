@@ -155,7 +155,7 @@ describe('the identity check', () => {
     ]);
   });
 
-  test('is not got around by a change of the profile that sends the refused document along', async () => {
+  test('cannot be bypassed by a change of the profile that sends the refused document along', async () => {
     const emir = await platform.signIn('emir');
     await emir.buy('INDIVIDUAL', {
       INDIVIDUAL: { characteristics: { fullName: 'Emir Baharu' } },

@@ -12,9 +12,9 @@ export const PRIVATE = '/api/private/v1';
 
 export interface ItemDetails {
   action?: string;
-  /** The line, or "100" in an order that creates it. */
+  /** The line's ouid, or "100" in an order that creates the line. */
   parent?: string;
-  /** Unless given, the catalogue's amount before tax. */
+  /** The catalogue's amount before tax by default. */
   price?: unknown;
   characteristics?: Fields;
   product?: Fields;
@@ -87,7 +87,7 @@ function clientOf(url: string, token?: string) {
     orderOf,
     order,
     endOf,
-    /** Orders, and expects the order to complete. */
+    /** Places an order and expects it to complete. */
     async buy(...args: Parameters<typeof orderOf>) {
       const ended = await endOf(await order(...args));
       expect(ended.state).toBe('COMPLETED');
@@ -101,7 +101,7 @@ function clientOf(url: string, token?: string) {
         .map(({ name }) => name)
         .sort();
     },
-    /** By name: what is left, and of how much. */
+    /** Returns the buckets of a phone number by name, each as [what is left, the full amount]. */
     async buckets(number: string) {
       const buckets = await read<Customer['networkBucket'][string]>(`/networkBucket/${number}`);
       expect(new Set(buckets.map(({ name }) => name)).size).toBe(buckets.length);
@@ -129,7 +129,7 @@ export async function signIn(url: string, name: string, password?: string) {
   return clientOf(url, response.headers.get('Authorization') ?? undefined);
 }
 
-/** One server for the file, reset before each test. */
+/** Starts one server for the test file, and resets it before each test. */
 export function platformForTests() {
   let platform: RunningPlatform;
   beforeAll(async () => {
@@ -152,5 +152,5 @@ export function platformForTests() {
   };
 }
 
-/** The items of these offerings under one line. */
+/** Makes the items for these offerings, all under one line. */
 export const under = (parent: string, ...names: string[]) => Object.fromEntries(names.map(name => [name, { parent }]));

@@ -57,7 +57,7 @@ test.each([{ drop: true }, { status: 500 }, { body: '<html>' }])(
   },
 );
 
-test('of a thousand requests at once each gets the answer of its asker', async () => {
+test('each of a thousand requests at once gets the answer for its own customer', async () => {
   const askers = await Promise.all(
     sampleLogins.map(async login => ({ ...login, client: await platform.signIn(login.email.replace(/@.*/, '')) })),
   );
@@ -201,7 +201,7 @@ test("the app's page answers every address but the platform's own", async () => 
   const open = async (address: string) => (await fetch(url + address, { headers: { Accept: 'text/html' } })).text();
   try {
     for (const address of ['/', '/ios', '/assets/index.html']) expect(await open(address)).toBe('the app');
-    // Invitations of long ago have their code there.
+    // Old invitation links have the code in this address.
     expect((await fetch(`${url}/assets/index.html?code=X1`)).url).toBe(`${url}/?code=X1`);
     for (const address of ['/api/v1/nothing', '/velmora/nothing', '/static/label/label_xx.json']) {
       expect(JSON.parse(await open(address))).toEqual({ message: 'Not found' });

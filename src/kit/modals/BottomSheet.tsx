@@ -70,6 +70,7 @@ export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
       label={label}
       onRequestClose={visible ? onDismiss : undefined}
       onDismissed={onGone}
+      isAnimated
       waitsForOthers
     >
       <Sheet {...props} />

@@ -22,6 +22,8 @@ interface OverlayProps {
   /** It has left the screen. Only iOS says so. */
   onDismissed?: () => void;
   slides?: boolean;
+  /** Its content comes and goes by an animation of its own. A second one would only keep the next dialog waiting. */
+  isAnimated?: boolean;
   /** A notice asks nothing, so its label is read out, and it stays whichever page comes to the front. */
   isNotice?: boolean;
   waitsForOthers?: boolean;
@@ -41,7 +43,7 @@ function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean 
 
 /** The system's modal under every dialog of the kit: one at a time, with its page, and inside the app's frame. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
-  const { label, onRequestClose, slides, isNotice, waitsForOthers, children } = props;
+  const { label, onRequestClose, slides, isAnimated, isNotice, waitsForOthers, children } = props;
   const id = useId();
   // A link or a push message may open another page over the one that the modal belongs to.
   const isPageInFront = useIsPageInFront();
@@ -69,7 +71,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
       waitsForOthers={waitsForOthers}
       aria-label={label}
       // The toolkit's own animation would leave a browser's modal deaf to the keyboard until it ends.
-      animationType={rests || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
+      animationType={rests || isAnimated || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
       onShow={() => isNotice && label && AccessibilityInfo.announceForAccessibility(label)}
       onDismiss={props.onDismissed}
       onRequestClose={() => onRequestClose?.()}

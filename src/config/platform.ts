@@ -4,6 +4,8 @@ export interface PlatformFacts {
   readonly os: PhoneSystem | 'web';
   /** True on a phone and in the phone preview; false only in the web build. */
   readonly isPhone: boolean;
+  /** False in the preview, whose modals are the browser's. */
+  readonly isIPhone: boolean;
   readonly isPreview: boolean;
   /** True in the web build and in the phone preview: for what the toolkit draws differently there. */
   readonly isBrowser: boolean;
@@ -20,6 +22,9 @@ export const platform: PlatformFacts = {
   os: isPreview ? previewSystem() : 'web',
   get isPhone() {
     return this.os !== 'web';
+  },
+  get isIPhone() {
+    return this.os === 'ios' && !this.isBrowser;
   },
   isPreview,
   isBrowser: typeof document !== 'undefined',

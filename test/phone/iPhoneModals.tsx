@@ -130,10 +130,10 @@ export const iPhoneModals = {
   /** How many are on the screen, and how many of them nothing can take away any more. */
   count: () => presentedFrom(appWindow).length,
   strays: () => presentedFrom(appWindow).filter(({ hasContent, isMoving }) => !hasContent && !isMoving).length,
-  /** A page of the system or of a vendor, which the app doesn't know of. Gives what closes it. */
+  /** A page of the system or of a vendor. Gives what closes it. */
   presentForeignPage() {
     const page: Controller = { hasContent: true };
     present([appWindow, ...presentedFrom(appWindow)].at(-1) ?? appWindow, page, { animationType: 'none' }, () => {});
-    return () => dismiss(page, { animationType: 'none' }, () => {});
+    return () => dismiss(page, { animationType: 'slide' }, () => {});
   },
 };

@@ -12,8 +12,6 @@ import { isPageCovered, openModals } from './openModals';
  * modal that has fully come in and has nothing over it; any other stays, unseen, and takes every touch. So there
  * `ModalHost` draws them at the app's root, one at a time, and each outlives its page until it can be closed.
  */
-const isIPhone = () => platform.os === 'ios' && !platform.isBrowser;
-
 interface HostedModal {
   id: string;
   /** Tells this opening from the next one of the same modal. */
@@ -72,7 +70,7 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   useLayoutEffect(() => {
     if (!visible || hasTurn) return;
     const takeTurn = () => {
-      if ((waitsForOthers || isIPhone()) && isPageCovered()) return;
+      if ((waitsForOthers || platform.isIPhone) && isPageCovered()) return;
       waiting.delete(takeTurn);
       openModals.mark(id, 'shown');
       setHasTurn(true);
@@ -83,11 +81,11 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   }, [id, visible, hasTurn, waitsForOthers]);
 
   useLayoutEffect(() => {
-    if (isShown && isIPhone()) draw(id, props);
+    if (isShown && platform.isIPhone) draw(id, props);
   });
 
   // Browsers stack modals in the order in which they were mounted, not shown.
-  if (isIPhone() || (platform.isBrowser && !isShown)) return null;
+  if (platform.isIPhone || (platform.isBrowser && !isShown)) return null;
   return <Modal visible={isShown} {...props} />;
 }
 
@@ -101,7 +99,7 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
   const [isLeaving, setLeaving] = useState(false);
   if (!isLeaving && hasComeIn && !isWanted && !isCovered) setLeaving(true);
 
-  // Only then may the next one come.
+  // The next modal may come once this one has gone.
   useLayoutEffect(
     () => () => {
       if (hosted?.opening === opening) hosted = undefined;

@@ -1,9 +1,14 @@
+import { platform } from '@/config/platform';
+
 import { createListeners } from '../listeners';
 
 interface OpenDialog {
   /** An iPhone's alerts have a window of their own. It presents all else over the app's modals. */
   isAlert?: boolean;
 }
+
+/** In milliseconds. An iPhone may tell of a sheet's end while that slides out, and would open and close no modal then. */
+const WAY_OUT = 500;
 
 let open: readonly OpenDialog[] = [];
 const listeners = createListeners<[]>();
@@ -28,7 +33,9 @@ export const openDialogs = {
     try {
       return await ask();
     } finally {
-      change(open.filter(other => other !== own));
+      const end = () => change(open.filter(other => other !== own));
+      if (platform.isIPhone && !dialog.isAlert) setTimeout(end, WAY_OUT);
+      else end();
     }
   },
 };

@@ -51,26 +51,25 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     passTime(SETTLED);
     expect([shows('First?'), shows('Second?')]).toEqual([false, true]);
   });
-});
 
-test('a notice that ends under a sheet of the system leaves after that', async () => {
-  iPhoneModals.start('waits');
-  render(app(<PostRequestModal isLoading text="Working" />));
-  passTime(1000);
-  const closeSheet = iPhoneModals.presentForeignPage();
-  let answer = () => {};
-  const answered = new Promise<void>(resolve => (answer = resolve));
-  act(() => void openDialogs.until(() => answered));
-  screen.rerender(app());
-  passTime(SETTLED);
-  closeSheet();
-  passTime(100);
-  await act(async () => {
-    answer();
-    await answered;
+  test('a notice that ends under a sheet of the system leaves after that', async () => {
+    render(app(<PostRequestModal isLoading text="Working" />));
+    passTime(1000);
+    const closeSheet = iPhoneModals.presentForeignPage();
+    let answer = () => {};
+    const answered = new Promise<void>(resolve => (answer = resolve));
+    act(() => void openDialogs.until(() => answered));
+    screen.rerender(app());
+    passTime(SETTLED);
+    // The sheet tells of its end while it is on its way out.
+    closeSheet();
+    await act(async () => {
+      answer();
+      await answered;
+    });
+    passTime(SETTLED);
+    expect(iPhoneModals.count()).toBe(0);
   });
-  passTime(SETTLED);
-  expect(iPhoneModals.count()).toBe(0);
 });
 
 test('a notice that comes while a page of the system is open shows once that has gone', () => {

@@ -7,7 +7,7 @@ export function useAfterExit() {
   const next = useRef<() => void>(undefined);
   return {
     afterExit(action?: () => void) {
-      if (platform.os === 'ios' && !platform.isBrowser) next.current = action;
+      if (platform.isIPhone) next.current = action;
       else action?.();
     },
     onGone() {

@@ -8,6 +8,7 @@ import { AppConfig } from '@/config';
 
 import { orElse } from '../../outcomes';
 import { showOverlay } from '../../overlay';
+import { openDialogs } from '../../phone/openDialogs';
 import { SystemModal } from '../../phone/SystemModal';
 import { WebFrame } from '../../phone/WebFrame.native';
 import { isWebAddress } from '../../webAddress';
@@ -29,7 +30,7 @@ const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
 /** Where the customer came back to, or null when the browser was only closed. */
 const visit = (address: string) =>
   orElse(null, async () => {
-    const visited = await openAuthSessionAsync(address, RETURN_ADDRESS);
+    const visited = await openDialogs.until(() => openAuthSessionAsync(address, RETURN_ADDRESS));
     return visited.type === 'success' ? visited.url : null;
   });
 
@@ -57,7 +58,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     }
   }
 
-  /** Waits until the customer is back from PayPal: an iPhone can't close the sheet below the system's browser. */
+  /** Waits until the customer is back from PayPal, and sees what follows. */
   async function fail() {
     await lastVisit.current;
     // The next page says that it didn't work. A code of ours would be shown beside that.

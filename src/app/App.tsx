@@ -6,12 +6,13 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { ignoreStrayDoubleClicks } from '@/device/browser/doubleClicks';
-import { ignoringFailure, within } from '@/device/outcomes';
+import { ignoringFailure } from '@/device/outcomes';
 import { OverlayHost } from '@/device/overlay';
 import { GestureRoot } from '@/device/phone/GestureRoot';
 import { storage } from '@/device/phone/storage';
 import { PanelLook } from '@/device/standIns/Panel';
 import { shareWithTests } from '@/device/standIns/preview';
+import { waitAtMost } from '@/device/timeLimit';
 import { loadLanguage } from '@/i18n';
 import { installFocusRing } from '@/kit/theme/focusRing';
 import { useFrame } from '@/kit/theme/frame';
@@ -45,7 +46,7 @@ shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, r
 const TEXTS_PATIENCE = 5000;
 
 /** Nothing is drawn before the customer's language is there; the launch screen stands meanwhile. */
-const waitForTexts = async () => void (await within(TEXTS_PATIENCE, loadLanguage()));
+const waitForTexts = async () => void (await waitAtMost(TEXTS_PATIENCE, loadLanguage()));
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
 

@@ -2,8 +2,8 @@ import { Linking } from 'react-native';
 
 import { alerts } from '@test/phone/alerts';
 
-import { FIRST_LOOK } from '@/device/FirstLook';
 import { app } from '@/device/phone/app';
+import { PRESS_DELAY } from '@/device/PressGuard';
 import { t } from '@/i18n';
 import { tellInDialog } from '@/services/tellInDialog';
 
@@ -22,11 +22,11 @@ test('an old app demands its update once, beside no other alert, and opens the s
   const headers = { 'mobile-app-min-version': '2' };
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => new Response(null, { headers }));
   const open = jest.spyOn(Linking, 'openURL').mockResolvedValue(true);
-  const settle = () => jest.advanceTimersByTimeAsync(FIRST_LOOK);
+  const settle = () => jest.advanceTimersByTimeAsync(PRESS_DELAY);
 
   const check = () => checkAppVersion().catch(() => {});
   void check();
-  await jest.advanceTimersByTimeAsync(FIRST_LOOK / 2);
+  await jest.advanceTimersByTimeAsync(PRESS_DELAY / 2);
   // A link is checked, too.
   void check();
   void tellInDialog({ title: titles.other, text: '' });

@@ -4,7 +4,7 @@ import { orElse } from '@/device/outcomes';
 import { app } from '@/device/phone/app';
 import { dialog } from '@/device/phone/dialog';
 import { links } from '@/device/phone/links';
-import { withinTime } from '@/device/timeLimit';
+import { abortAfter } from '@/device/timeLimit';
 import { t } from '@/i18n';
 import { asError, HandleErrorService } from '@/services/errors';
 import { arePagesHeld } from '@/services/navigation';
@@ -31,7 +31,7 @@ function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>
 
 // Past the platform client: the ping carries no token and is never cached.
 const ping = (patience: number) =>
-  withinTime(patience, signal => fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal }));
+  abortAfter(patience, signal => fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal }));
 
 let answerAhead: Promise<Response | null> | undefined;
 

@@ -17,11 +17,3 @@ export function readOrNull(read: () => string | null | undefined): string | null
     return null;
   }
 }
-
-/** What the work gives, or null once that many milliseconds have passed. The work itself goes on. */
-export function within<Result>(patience: number, work: Promise<Result>) {
-  return new Promise<Result | null>((resolve, reject) => {
-    const timer = setTimeout(() => resolve(null), patience);
-    void work.then(resolve, reject).finally(() => clearTimeout(timer));
-  });
-}

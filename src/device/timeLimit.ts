@@ -9,8 +9,8 @@ export class NoAnswerInTime extends Error {
   }
 }
 
-/** Gives the work a signal that ends its request when the time is over. The work then fails as without an answer. */
-export async function withinTime<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
+/** Aborts the request of `work` through its signal after that many milliseconds, and throws `NoAnswerInTime`. */
+export async function abortAfter<Result>(milliseconds: number, work: (signal: AbortSignal) => Promise<Result>) {
   const request = new AbortController();
   const timer = setTimeout(() => request.abort(), milliseconds);
   try {
@@ -21,4 +21,12 @@ export async function withinTime<Result>(milliseconds: number, work: (signal: Ab
   } finally {
     clearTimeout(timer);
   }
+}
+
+/** Returns the result of `work`, or null after that many milliseconds. Only the waiting ends; `work` itself goes on. */
+export function waitAtMost<Result>(milliseconds: number, work: Promise<Result>) {
+  return new Promise<Result | null>((resolve, reject) => {
+    const timer = setTimeout(() => resolve(null), milliseconds);
+    void work.then(resolve, reject).finally(() => clearTimeout(timer));
+  });
 }

@@ -1,10 +1,11 @@
 import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
-import { ignoringFailure, orElse, within } from '@/device/outcomes';
+import { ignoringFailure, orElse } from '@/device/outcomes';
 import { showInAddress } from '@/device/browser/addressBar';
 import { appState } from '@/device/phone/appState';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';
+import { waitAtMost } from '@/device/timeLimit';
 import { deepLinks, type DeepLinkData } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 import { deeplinkSelector } from '@/features/dashboard/state';
@@ -35,7 +36,7 @@ function onReturnToForeground(listener: () => void) {
 /** Whether the redirect can lead nowhere else, and so needn't wait for the splash's end. */
 async function isDashboardCertain({ getState }: AppStore) {
   const time = splashTimeLeft();
-  const isReady = time > 0 && (await within(time, fillSplashTime()));
+  const isReady = time > 0 && (await waitAtMost(time, fillSplashTime()));
   return Boolean(isReady) && !deeplinkSelector(getState()) && !(await needsOnboarding());
 }
 
@@ -64,7 +65,7 @@ export function startRouting(store: AppStore): Unsubscribe {
   }
 
   async function leaveSplash() {
-    const [url] = await Promise.all([within(PUSH_PATIENCE, openingLink()), tokenRestored]);
+    const [url] = await Promise.all([waitAtMost(PUSH_PATIENCE, openingLink()), tokenRestored]);
     if (url && !isStopped) await followLink(store, urlToPath(url));
     const isAhead = !url && (await isDashboardCertain(store));
     if (!isAhead) await splashEnd();

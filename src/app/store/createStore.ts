@@ -2,8 +2,9 @@ import { combineReducers, configureStore, type Middleware, type Reducer, type Un
 import { persistReducer, persistStore } from 'redux-persist';
 import createSagaMiddleware from 'redux-saga';
 
-import { orElse, within } from '@/device/outcomes';
+import { orElse } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
+import { waitAtMost } from '@/device/timeLimit';
 import { tokenRestored } from '@/platform';
 import { resetCustomerData } from '@/services/store';
 
@@ -32,7 +33,7 @@ function keptStorage() {
   let isKept = true;
   return {
     async getItem(key: string) {
-      const read = await within(
+      const read = await waitAtMost(
         STORAGE_PATIENCE,
         storage.get(key).then(stored => ({ stored })),
       );

@@ -1,5 +1,5 @@
 // The splash that public/index.html draws before any script has run. It lies over the app, like a phone's launch screen.
-import { within } from '../outcomes';
+import { waitAtMost } from '../timeLimit';
 
 /** A picture that takes longer, such as a celebration's from another host, isn't waited for. */
 const PICTURE_PATIENCE = 1000;
@@ -7,7 +7,7 @@ const PICTURE_PATIENCE = 1000;
 /** It goes once the app's own splash has its picture, so that the logo doesn't blink. */
 export async function removePageSplash() {
   const pictures = Array.from(document.images, picture => picture.decode());
-  await within(PICTURE_PATIENCE, Promise.allSettled(pictures));
+  await waitAtMost(PICTURE_PATIENCE, Promise.allSettled(pictures));
   document.getElementById('splash')?.remove();
 }
 

@@ -6,11 +6,11 @@ export interface CropArea {
   height: number;
 }
 
-const within = (value: number, most: number) => Math.min(Math.max(Math.round(value), 0), most);
+const clamp = (value: number, most: number) => Math.min(Math.max(Math.round(value), 0), most);
 
 /** An area that reaches outside the picture is moved inside, and cut only where the picture is too small. */
 export function insideOf(picture: { width: number; height: number }, area: CropArea): CropArea {
   const width = Math.min(area.width, picture.width);
   const height = Math.min(area.height, picture.height);
-  return { x: within(area.x, picture.width - width), y: within(area.y, picture.height - height), width, height };
+  return { x: clamp(area.x, picture.width - width), y: clamp(area.y, picture.height - height), width, height };
 }

@@ -1,7 +1,7 @@
 import { Alert } from 'react-native';
 
-import { FIRST_LOOK } from '../FirstLook';
 import { orElse } from '../outcomes';
+import { PRESS_DELAY } from '../PressGuard';
 import { appState } from './appState';
 import type { Dialog, DialogRequest } from './dialog';
 import { openDialogs } from './openDialogs';
@@ -20,8 +20,8 @@ async function ask(request: DialogRequest): Promise<string | null> {
       { cancelable: isDismissable, onDismiss: () => resolve(null) },
     ),
   );
-  // An alert takes every press. Whoever pressed so soon hasn't read it.
-  return Date.now() - start < FIRST_LOOK ? ask(request) : answer;
+  // An alert can't ignore a press. A customer who answers it so soon hasn't read it, so it comes again.
+  return Date.now() - start < PRESS_DELAY ? ask(request) : answer;
 }
 
 let earlier: Promise<unknown> = Promise.resolve();

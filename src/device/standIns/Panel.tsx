@@ -4,7 +4,7 @@ import { Modal, Pressable, StyleSheet, Text, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 
 import { useAfterimage } from '../browser/afterimage';
-import { FirstLook } from '../FirstLook';
+import { PressGuard } from '../PressGuard';
 
 interface PanelProps {
   title: string;
@@ -36,7 +36,7 @@ export function Panel({
   const { backdrop, card, text: color, width = '100%' } = use(PanelLook);
   return (
     <Modal transparent aria-label={title} onRequestClose={onDismiss}>
-      <FirstLook isNeeded={isQuestion} style={styles.fill}>
+      <PressGuard isNeeded={isQuestion} style={styles.fill}>
         <View ref={useAfterimage({ fadesIn: true })} style={[styles.backdrop, { width, backgroundColor: backdrop }]}>
           <View style={[styles.card, { backgroundColor: card }]}>
             <Text role="heading" aria-level={2} style={[styles.title, { color }]}>
@@ -62,7 +62,7 @@ export function Panel({
           {/* After the card, so that the focus goes to the card's first control. */}
           {onDismiss && <Pressable aria-hidden tabIndex={-1} onPress={onDismiss} style={StyleSheet.absoluteFill} />}
         </View>
-      </FirstLook>
+      </PressGuard>
     </Modal>
   );
 }

@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
 
 import type { PhotoFile } from '../phone/photo';
-import { PATIENCE, withinTime } from '../timeLimit';
+import { abortAfter, PATIENCE } from '../timeLimit';
 
 // Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
 
@@ -30,7 +30,7 @@ function addressOf(root: string | undefined, name: string) {
 }
 
 const send = (url: string, request?: RequestInit) =>
-  withinTime(PATIENCE, async signal => {
+  abortAfter(PATIENCE, async signal => {
     const response = await fetch(url, { ...request, signal });
     // A file that is gone already counts as deleted.
     const isGone = request?.method === 'DELETE' && response.status === 404;

@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 
-import { PATIENCE, withinTime } from '../timeLimit';
+import { abortAfter, PATIENCE } from '../timeLimit';
 
 export interface InboxUser {
   /** The customer's external id. */
@@ -23,7 +23,7 @@ export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit:
 
   function send(method: string, ...path: string[]) {
     const url = [root, ...[identifier, 'messages', ...path].map(encodeURIComponent)].join('/');
-    return withinTime(PATIENCE, async signal => {
+    return abortAfter(PATIENCE, async signal => {
       const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey }, signal });
       // A message that is gone already counts as deleted.
       if (!response.ok && !(method === 'DELETE' && response.status === 404)) throw response;

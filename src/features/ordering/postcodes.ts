@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { PATIENCE, withinTime } from '@/device/timeLimit';
+import { abortAfter, PATIENCE } from '@/device/timeLimit';
 import { isRecord, textOrNone } from '@/services/records';
 
 interface City {
@@ -34,7 +34,7 @@ async function readTable(signal: AbortSignal): Promise<State[]> {
 
 /** Reads the table once. It never fails: without the table nothing is found, and the next call reads again. */
 export function loadPostcodes() {
-  loading ??= withinTime(PATIENCE, readTable).then(
+  loading ??= abortAfter(PATIENCE, readTable).then(
     table => void (states = table),
     (error: unknown) => {
       loading = undefined;

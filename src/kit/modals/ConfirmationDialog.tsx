@@ -2,7 +2,7 @@ import type { PropsWithChildren } from 'react';
 import { StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { FirstLook } from '@/device/FirstLook';
+import { PressGuard } from '@/device/PressGuard';
 import { t } from '@/i18n';
 
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
@@ -32,7 +32,7 @@ export function ConfirmationDialog({
 }: PropsWithChildren<ConfirmationDialogProps>) {
   return (
     <Overlay visible={opened} label={body.title || t('confirm')} onRequestClose={cancel}>
-      <FirstLook style={CommonStyles.flex}>
+      <PressGuard style={CommonStyles.flex}>
         <Backdrop style={styles.backdrop}>
           {loading && !body.hideModalLoading ? (
             <ActivityIndicator size="large" color={currentTheme.white} />
@@ -40,7 +40,7 @@ export function ConfirmationDialog({
             <ConfirmationModalBody {...body} onConfirm={confirm} onCancel={cancel} />
           )}
         </Backdrop>
-      </FirstLook>
+      </PressGuard>
     </Overlay>
   );
 }

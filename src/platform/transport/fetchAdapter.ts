@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit';
+import { abortAfter, PATIENCE, PATIENCE_WITH_PICTURE } from '@/device/timeLimit';
 
 import { learnPlatformTime } from '../clock';
 import { parseJson } from '../json';
@@ -57,7 +57,7 @@ async function send(url: string, options: RequestOptions, sender: Sender = heldS
   const newSession = startsSession ? nextSession() : undefined;
   const isForPlatform = isBaseUrl(url, sender.baseUrl);
 
-  return withinTime(body && body.length > LEAST_PICTURE ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
+  return abortAfter(body && body.length > LEAST_PICTURE ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
     const response = await fetch(url, {
       method,
       headers: headersFor(options, isForPlatform, sender.token),

@@ -3,7 +3,7 @@ import { platform } from '@/config/platform';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure } from '@/device/outcomes';
 import { storage } from '@/device/phone/storage';
-import { PATIENCE, withinTime } from '@/device/timeLimit';
+import { abortAfter, PATIENCE } from '@/device/timeLimit';
 import { chat } from '@/device/vendors/chat';
 import { isWebAddress } from '@/device/webAddress';
 import { t, translator } from '@/i18n';
@@ -16,7 +16,7 @@ import { tellInDialog } from '../tellInDialog';
 /** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
 async function signOn(url: string, authorization?: string | null) {
   const headers = { ...(authorization && { Authorization: authorization }), Pragma: 'no-jwt-cookie' };
-  return withinTime(PATIENCE, async signal => {
+  return abortAfter(PATIENCE, async signal => {
     const response = await fetch(url, { headers, cache: 'no-store', signal });
     const body: unknown = await response.json();
     return isRecord(body) ? body : {};

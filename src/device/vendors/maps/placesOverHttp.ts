@@ -1,7 +1,7 @@
 import { AppConfig } from '@/config';
 
 import { orElse } from '../../outcomes';
-import { withinTime } from '../../timeLimit';
+import { abortAfter } from '../../timeLimit';
 import { fieldOf, placeOf, placesOf, predictionsOf } from './placeAnswers';
 import type { MapPoint, Places } from './placeTypes';
 
@@ -14,7 +14,7 @@ async function ask(service: string, field: string, parameters: Record<string, st
   const query = Object.entries({ key: AppConfig.envConfig.GOOGLE_API_KEY, ...parameters })
     .flatMap(([name, value]) => (value === undefined ? [] : `${name}=${encodeURIComponent(value)}`))
     .join('&');
-  const answer = await withinTime(LOOK_UP_PATIENCE, async signal => {
+  const answer = await abortAfter(LOOK_UP_PATIENCE, async signal => {
     const response = await fetch(`${AppConfig.MAPS_URL}/maps/api/${service}/json?${query}`, { signal });
     if (!response.ok) throw response;
     return response.text();

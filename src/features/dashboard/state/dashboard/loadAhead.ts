@@ -1,4 +1,4 @@
-import { within } from '@/device/outcomes';
+import { waitAtMost } from '@/device/timeLimit';
 import { untilState, type AppStore } from '@/services/store';
 
 import { isUsageAwaitedSelector } from '../usage/selectors';
@@ -17,5 +17,5 @@ async function untilLoaded(store: AppStore) {
 /** Begins the first load before its page opens. With what was read ahead the page is then drawn once, and whole. */
 export async function loadDashboardAhead(store: AppStore) {
   store.dispatch(fetchDashboardData());
-  await within(PATIENCE, untilLoaded(store));
+  await waitAtMost(PATIENCE, untilLoaded(store));
 }

@@ -2,7 +2,7 @@
 import { AppConfig } from '@/config';
 import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
-import { NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE, withinTime } from '@/device/timeLimit';
+import { abortAfter, NoAnswerInTime, PATIENCE, PATIENCE_WITH_PICTURE } from '@/device/timeLimit';
 import { translator } from '@/i18n';
 import { isRefused, OutcomeUnknown } from '@/platform';
 import { HandleErrorService, statusOf } from '@/services/errors';
@@ -72,7 +72,7 @@ export function helpDeskFor(email: string | null | undefined) {
   const language = () => articleLanguageOf(translator.locale);
 
   const ask = (url: string, request?: { method: string; type: string; body: string | ArrayBuffer }) =>
-    withinTime(typeof request?.body === 'object' ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
+    abortAfter(typeof request?.body === 'object' ? PATIENCE_WITH_PICTURE : PATIENCE, async signal => {
       const response = await fetch(url, {
         method: request?.method,
         body: request?.body,

@@ -3,7 +3,7 @@ import { Image, StyleSheet, View } from 'react-native';
 
 import { AppConfig } from '@/config';
 import { currentTheme } from '@/config/themes';
-import { FirstLook } from '@/device/FirstLook';
+import { PressGuard } from '@/device/PressGuard';
 import { BonusDetails, PromoCodeInput } from '@/features/loyalty/components';
 import { PaymentCover } from '@/features/payments/components';
 import { PlanSummary, type PlanSummaryProps } from '@/features/plans/components';
@@ -50,7 +50,7 @@ export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPla
   return (
     <FooterPage
       header={<StepProgressBar {...progress} />}
-      footer={<FirstLook>{props.footer}</FirstLook>}
+      footer={<PressGuard>{props.footer}</PressGuard>}
       contentContainerStyle={styles.bill}
     >
       {!!phoneNumber && (

@@ -1,7 +1,8 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
-import { orElse, within } from '@/device/outcomes';
+import { orElse } from '@/device/outcomes';
 import { position } from '@/device/phone/position';
+import { waitAtMost } from '@/device/timeLimit';
 import type { MapHandle } from '@/device/vendors/maps/mapTypes';
 import type { MapPoint, MapRegion, Place, Prediction } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
@@ -46,7 +47,7 @@ type Maps = Awaited<ReturnType<typeof loadMaps>>;
 async function findPlace(ask: (maps: Maps) => Promise<Place | undefined>) {
   const postcodes = loadPostcodes();
   const place = await orElse(undefined, async () => ask(await loadMaps()));
-  if (place) await within(POSTCODES_PATIENCE, postcodes);
+  if (place) await waitAtMost(POSTCODES_PATIENCE, postcodes);
   return place;
 }
 

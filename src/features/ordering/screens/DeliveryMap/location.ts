@@ -1,7 +1,8 @@
 import { platform } from '@/config/platform';
-import { ignoringFailure, orElse, within } from '@/device/outcomes';
+import { ignoringFailure, orElse } from '@/device/outcomes';
 import { dialog } from '@/device/phone/dialog';
 import { position } from '@/device/phone/position';
+import { waitAtMost } from '@/device/timeLimit';
 import type { MapPoint, MapRegion } from '@/device/vendors/maps/placeTypes';
 import { t } from '@/i18n';
 
@@ -47,7 +48,7 @@ async function checkLocationIsFunctional(asking: Asking) {
 
 export async function getCurrentLocation(asking: Asking) {
   await checkLocationIsFunctional(asking);
-  const fix = await within(FIX_TIME_LIMIT, position.current(platform.os === 'android' ? {} : EXACT_FIX));
+  const fix = await waitAtMost(FIX_TIME_LIMIT, position.current(platform.os === 'android' ? {} : EXACT_FIX));
   if (!fix) throw new Error('No position came in time');
   return fix;
 }

@@ -1,6 +1,6 @@
 import { useStore } from 'react-redux';
 
-import { FirstLook } from '@/device/FirstLook';
+import { PressGuard } from '@/device/PressGuard';
 import { useActivationProgress, useOrderProgress, type Progress } from '@/features/ordering/components';
 import { CS } from '@/kit';
 import { back } from '@/services/navigation';
@@ -35,9 +35,9 @@ function PurchaseChooser({ progress }: { progress?: Progress }) {
   const dueNow = useAppSelector(state => (purchaseToPaySelector(state) ? paymentAmountSelector(state) : null));
   const choose = (method: SelectedPaymentMethod) => void dispatch(paymentBy(store.getState(), method));
   return (
-    <FirstLook style={CS.flex}>
+    <PressGuard style={CS.flex}>
       <SelectPayment progress={progress} dueNow={dueNow} onChoose={choose} />
-    </FirstLook>
+    </PressGuard>
   );
 }
 

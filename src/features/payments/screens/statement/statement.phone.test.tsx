@@ -4,8 +4,8 @@ import { Provider } from 'react-redux';
 import { appStore } from '@test/appStore';
 import { iPhoneModals, passTime } from '@test/phone/iPhoneModals';
 
-import { FIRST_LOOK } from '@/device/FirstLook';
 import { OverlayHost } from '@/device/overlay';
+import { PRESS_DELAY } from '@/device/PressGuard';
 import { t } from '@/i18n';
 
 import { EmailStatementBottomSheet } from './EmailStatementBottomSheet';
@@ -45,7 +45,7 @@ test.each([
   press(t('cancel'));
   expect([shows(question), shows(t('Dashboard.Payments.selectPeriod'))]).toEqual([false, true]);
   press(email);
-  passTime(FIRST_LOOK);
+  passTime(PRESS_DELAY);
   step();
   screen.rerender(app(false));
   passTime(2000);

@@ -1,5 +1,5 @@
 import { AppConfig } from '@/config';
-import { PATIENCE, withinTime } from '@/device/timeLimit';
+import { abortAfter, PATIENCE } from '@/device/timeLimit';
 import { has, t } from '@/i18n';
 import type { SummaryItem } from '@/kit';
 import type { CatalogOption, OptionGroups } from '@/platform';
@@ -47,7 +47,7 @@ async function readPlans(signal: AbortSignal) {
   return entries.filter(isRecord).map(parsePlan);
 }
 
-export const fetchRecommendedPlans = () => withinTime(PATIENCE, readPlans);
+export const fetchRecommendedPlans = () => abortAfter(PATIENCE, readPlans);
 
 const named = (options: readonly CatalogOption[] = [], code: string) => options.find(({ name }) => name === code) ?? [];
 

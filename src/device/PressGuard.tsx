@@ -1,0 +1,40 @@
+import { useEffect, useState, type PropsWithChildren } from 'react';
+import { StyleSheet, View, type StyleProp, type ViewStyle } from 'react-native';
+
+/** In milliseconds. Long enough to ignore the second tap of a double tap. */
+export const PRESS_DELAY = 500;
+
+const PRESSING_KEYS = ['Enter', ' '];
+
+// The toolkit's types don't know the browser's handler.
+const ignoreKeys: object = {
+  onKeyDownCapture(event: KeyboardEvent) {
+    if (!PRESSING_KEYS.includes(event.key)) return;
+    event.preventDefault();
+    event.stopPropagation();
+  },
+};
+
+interface PressGuardProps {
+  isNeeded?: boolean;
+  style?: StyleProp<ViewStyle>;
+}
+
+/**
+ * Ignores presses on its children until they have been in sight for `PRESS_DELAY`. It goes around a question, and around
+ * a button that pays at once: an earlier press was meant for what the customer saw there before.
+ */
+export function PressGuard({ isNeeded = true, style, children }: PropsWithChildren<PressGuardProps>) {
+  const [isOver, setIsOver] = useState(!isNeeded);
+  useEffect(() => {
+    const timer = setTimeout(() => setIsOver(true), PRESS_DELAY);
+    return () => clearTimeout(timer);
+  }, []);
+  return (
+    <View {...(!isOver && ignoreKeys)} style={[style, !isOver && styles.ignorePresses]}>
+      {children}
+    </View>
+  );
+}
+
+const styles = StyleSheet.create({ ignorePresses: { pointerEvents: 'none' } });

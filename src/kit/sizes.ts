@@ -5,7 +5,7 @@ const SMALLEST_TEXT = 10;
 const BODY_TEXT = 14;
 const NARROW_BODY_TEXT = 13;
 
-// Read once: style sheets are built when their modules load, and must agree with sizes computed later.
+// Read only once: style sheets are created when their modules load, and later sizes must match them.
 const windowWidth = Dimensions.get('window').width;
 
 /** Shrinks a size on windows narrower than the design's. A `factor` below 1 shrinks it faster. */

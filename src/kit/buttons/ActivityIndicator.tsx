@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 
 import { useThemeColors } from '../theme/ThemeColors';
 
-/** The toolkit's spinner understands the browsers' names for these only there. */
+/** React Native's spinner understands `aria-` names only in a browser. */
 function namesFor(label: string, isHidden?: boolean): ActivityIndicatorProps {
   if (platform.isBrowser) return { 'aria-label': label, 'aria-hidden': isHidden };
   return isHidden

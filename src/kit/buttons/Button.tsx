@@ -11,9 +11,9 @@ export interface ButtonProps extends ViewProps {
   onLongPress?: () => void;
   delayLongPress?: number;
   disabled?: boolean;
-  /** The opacity while pressed. Without it a press shows nothing. */
+  /** The opacity while pressed. Unless it is set, a press doesn't fade the control. */
   activeOpacity?: number;
-  /** A colour laid under the content while pressed. */
+  /** The background colour while pressed. */
   underlayColor?: string;
   android_ripple?: PressableProps['android_ripple'];
   ref?: Ref<View>;
@@ -36,16 +36,16 @@ const PRESS_INPUTS = [
   'accessibilityHint',
 ] as const;
 
-/** What a control with many inputs of its own hands on to its `Button`. */
+/** The props that a control with many props of its own passes on to its `Button`. */
 export type PressInputs = Pick<ButtonProps, (typeof PRESS_INPUTS)[number]>;
 
 export const pressInputsOf = (props: PressInputs): PressInputs =>
   Object.fromEntries(PRESS_INPUTS.filter(name => props[name] !== undefined).map(name => [name, props[name]]));
 
-/** The key that a role promises and that the toolkit leaves unanswered in a browser. */
+/** The key that presses a control of this role. In a browser, React Native doesn't handle it. */
 const keyOfRole: Partial<Record<Role, string>> = { link: 'Enter', checkbox: ' ', radio: ' ', switch: ' ' };
 
-/** Browsers ignore `hitSlop`, but a press on a child counts wherever the child lies. */
+/** Enlarges the touch area in a browser, which ignores `hitSlop`: a press on a child counts even outside its parent. */
 function Slop({ insets }: { insets: NonNullable<ViewProps['hitSlop']> }) {
   const reach = (side: 'top' | 'right' | 'bottom' | 'left') =>
     -(typeof insets === 'number' ? insets : (insets[side] ?? 0));
@@ -62,7 +62,7 @@ function Slop({ insets }: { insets: NonNullable<ViewProps['hitSlop']> }) {
   );
 }
 
-/** The bare press wrapper under every control. Without a handler it is a plain box. */
+/** The unstyled pressable that every control is built on. Without a handler it is a plain view. */
 export function Button({
   onPress,
   onLongPress,
@@ -91,7 +91,7 @@ export function Button({
       {...(key && !disabled && onKeys({ [key]: onPress, ...(role === 'radio' && radioKeys) }))}
       role={role ?? 'button'}
       disabled={disabled}
-      // Handlers get no event: an action with an optional argument would take it for its own.
+      // The event isn't passed on: a handler with an optional argument would take the event for that argument.
       onPress={onPress && (() => onPress())}
       onLongPress={onLongPress && (() => onLongPress())}
       delayLongPress={delayLongPress}

@@ -10,17 +10,17 @@ import { onKeys } from './keys';
 
 const MARK = '**';
 
-/** A text as a screen reader should get it. */
+/** Returns the text without its "**" marks. */
 export const withoutEmphasis = (text: string) => text.replaceAll(MARK, '');
 
 export interface EmphasizedSubTextProps extends Omit<VelmoraTextProps, 'children'> {
   text?: string;
   children?: string;
   separator?: string;
-  /** Laid over the look of the surrounding text. Without it the runs are bold. */
+  /** Added to the style of the surrounding text. Emphasized parts are bold if it is left out. */
   emphStyle?: StyleProp<TextStyle>;
   emphType?: 'link';
-  /** One handler for every run. */
+  /** Called for a press on any emphasized part. */
   onPressLink?: () => void;
 }
 
@@ -31,7 +31,7 @@ function runStyle(emphStyle: StyleProp<TextStyle>): StyleProp<TextStyle> {
   return [ownFace && FontService.getStyle(currentTheme.fontFamily, fontWeight, fontStyle === 'italic'), emphStyle];
 }
 
-/** A text whose runs between two separators stand out. */
+/** Draws a text and emphasizes the parts between two separators. */
 export const EmphasizedSubText = memo(function EmphasizedSubText({
   text,
   children,
@@ -52,7 +52,7 @@ export const EmphasizedSubText = memo(function EmphasizedSubText({
         position % 2 === 0 || !run ? (
           run
         ) : (
-          // The toolkit's own text takes size and colour from the one around it.
+          // React Native's own `Text` inherits size and colour from the text around it. `VelmoraText` would reset them.
           <Text key={position} {...link} style={runStyle(emphStyle)}>
             {run}
           </Text>

@@ -7,10 +7,10 @@ import { FullButton } from './FullButton';
 afterEach(() => Toast.hide());
 
 test.each([
-  ['the failure of the last try', Toast.showFailure, undefined],
-  ['an error', Toast.showError, undefined],
-  ['word of an order that still runs', Toast.showPending, 'message'],
-])('a press that begins a new try meets %s', (_, show, left) => {
+  ['hides the failure message of the last try', Toast.showFailure, undefined],
+  ['hides an error message', Toast.showError, undefined],
+  ['keeps the message about a running order', Toast.showPending, 'message'],
+])('a press %s', (_, show, left) => {
   show('message');
   const seen: unknown[] = [];
   render(<FullButton text="Try" onPress={() => seen.push(toastOutlet.current()?.message)} />);

@@ -32,7 +32,7 @@ export interface FullButtonProps extends LookInputs, PressInputs {
   loadingSize?: ActivityIndicatorProps['size'];
   /** Margins and placement of the whole button. */
   marginStyle?: StyleProp<ViewStyle>;
-  /** Laid last over the body. */
+  /** The style of the button's body. It wins over the button's own styles. */
   style?: StyleProp<ViewStyle>;
   textStyle?: StyleProp<TextStyle>;
   buttonTextStyle?: StyleProp<TextStyle>;
@@ -68,7 +68,7 @@ function Content({ labelStyle, color, ...props }: FullButtonProps & { labelStyle
   );
 }
 
-/** The main button. */
+/** The app's main button. */
 export function FullButton(props: FullButtonProps) {
   const { text, disabled, isLoading, style, onPress } = props;
   const frame = useRef<View>(null);

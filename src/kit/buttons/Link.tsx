@@ -9,7 +9,7 @@ import { TOUCH_TARGET } from './touchArea';
 
 interface LinkProps extends PressInputs {
   text: string;
-  /** Underlines the runs between "**". */
+  /** Underlines the words between "**" marks. */
   emphasizeSubText?: boolean;
   style?: StyleProp<TextStyle>;
   emphStyle?: StyleProp<TextStyle>;

@@ -4,7 +4,7 @@ import { StyleSheet, type StyleProp, type ViewStyle } from 'react-native';
 import { SIZE } from '../sizes';
 import { FullButton, type FullButtonProps } from './FullButton';
 
-/** The outlined main button. Its height and label size win over `small` and its kin. */
+/** The outlined main button. Its height and label size stay the same even with `small`, `medium` and the like. */
 export const SecondaryFullButton = memo(function SecondaryFullButton({
   secondaryButtonColors = true,
   style,

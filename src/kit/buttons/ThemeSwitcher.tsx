@@ -10,7 +10,7 @@ import { ClearButton } from './ClearButton';
 /** A developer's button that steps to the next theme. */
 export function ThemeSwitcher({ onForceUpdate }: { onForceUpdate?: () => void }) {
   const dispatch = useAppDispatch();
-  // Read only to be drawn again: the label follows the language and the theme's wording.
+  // Selected only to redraw the button: its label changes with the language and the theme.
   useAppSelector(({ localization, theme }) => `${localization.locale} ${theme}`);
 
   function switchTheme() {

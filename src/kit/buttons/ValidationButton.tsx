@@ -6,7 +6,7 @@ import { FullButton, type FullButtonProps } from './FullButton';
 
 export interface ValidationButtonProps extends FullButtonProps {
   loading?: boolean;
-  /** Of the box around the button. */
+  /** The style of the box around the button. */
   style?: StyleProp<ViewStyle>;
   btnStyles?: StyleProp<ViewStyle>;
   buttonTextStyles?: StyleProp<TextStyle>;

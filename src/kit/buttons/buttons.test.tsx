@@ -96,7 +96,7 @@ describe('EmphasizedSubText', () => {
     expect(render(<EmphasizedSubText text="" />).toJSON()).toBeNull();
   });
 
-  test('makes links of the runs between its own separator', async () => {
+  test('turns the words between custom separators into links', async () => {
     render(<EmphasizedSubText separator="|" emphType="link" onPressLink={onPress} text="Read the |terms|." />);
     await userEvent.press(screen.getByRole('link', { name: 'terms' }));
     expect(onPress).toHaveBeenCalledTimes(1);

@@ -9,16 +9,16 @@ import type { ColorSet } from '../theme/ThemeColors';
 interface Look {
   fill?: Fill;
   body?: ViewStyle;
-  /** Without one, the label takes the colour that can be read on the fill. */
+  /** If it is left out, the label is white or dark gray, depending on the fill. */
   labelColor?: string;
   label?: TextStyle;
 }
 
 const smallLabel: TextStyle = { fontSize: SIZE(12, 'text'), lineHeight: SIZE(16) };
 
-/** In the order in which they are laid: a later one wins. */
+/** The looks in the order in which they are applied: a later one wins. */
 function looksIn({ dark, colors }: ColorSet) {
-  // White falls just short of being readable on the dark mode's light gray.
+  // In dark mode the fill is darker, as white text isn't quite readable on that mode's light gray.
   const light = { fill: dark ? currentTheme.gradient.navy[0] : colors.textLightGray, labelColor: colors.textGray };
   const alarm = alarmColor(dark);
   return {
@@ -45,10 +45,10 @@ function looksIn({ dark, colors }: ColorSet) {
 
 export type LookInputs = Partial<Record<keyof ReturnType<typeof looksIn>, boolean>> & {
   gradient?: boolean;
-  /** The second gradient; nothing without `gradient`. */
+  /** Takes the gradient "ombrelBlue" instead of "pastelBlue". It has no effect without `gradient`. */
   ombrelBlueButtonColors?: boolean;
   customColors?: string;
-  /** Counts only together with `customColors`. */
+  /** Has no effect without `customColors`. */
   customTextColors?: string;
 };
 
@@ -57,7 +57,10 @@ function gradientOf({ gradient, yellowButtonColors, ombrelBlueButtonColors }: Lo
   return currentTheme.gradient[ombrelBlueButtonColors ? 'ombrelBlue' : 'pastelBlue'];
 }
 
-/** `ownFill` is a background colour from the caller's style, on which the label must be readable too. */
+/**
+ * Combines the looks that are switched on. `ownFill` is a background colour from the caller's style: the label must be
+ * readable on it too.
+ */
 export function fullButtonLook(inputs: LookInputs, colorSet: ColorSet, ownFill?: string) {
   const isOn: Record<string, unknown> = inputs;
   const looks = Object.entries<Look>(looksIn(colorSet)).flatMap(([name, look]) => (isOn[name] ? [look] : []));

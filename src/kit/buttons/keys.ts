@@ -7,7 +7,7 @@ interface KeyEvent {
   preventDefault(): void;
 }
 
-/** Props that make a view answer keys in a browser, by the keys' names. The toolkit's types don't know them. */
+/** Returns props that handle keys in a browser, by the keys' names. React Native's types don't know `onKeyDown`. */
 export function onKeys(actions: Partial<Record<string, () => void>>): object {
   if (!platform.isBrowser) return {};
   return {

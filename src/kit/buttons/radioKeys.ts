@@ -1,6 +1,6 @@
 const RADIO = '[role="radio"]';
 
-/** Where a list names no group, the nearest box that holds several radios is the group. */
+/** Finds the radio's group. Without the role "radiogroup", that is the nearest element with several radios. */
 function groupOf(radio: Element) {
   let box = radio.parentElement;
   while (box && !box.matches('[role="radiogroup"]') && box.querySelectorAll(RADIO).length < 2) box = box.parentElement;
@@ -18,5 +18,5 @@ function focusNeighbour(step: 1 | -1) {
 const next = () => focusNeighbour(1);
 const previous = () => focusNeighbour(-1);
 
-/** The arrows move the focus and choose nothing: many of the app's choices close a sheet or open the next page. */
+/** The arrow keys only move the focus. They choose nothing, as many choices in the app close a sheet or open a page. */
 export const radioKeys = { ArrowDown: next, ArrowRight: next, ArrowUp: previous, ArrowLeft: previous };

@@ -4,7 +4,7 @@ export const TOUCH_TARGET = 44;
 
 const missing = (side = TOUCH_TARGET) => Math.max(0, (TOUCH_TARGET - side) / 2);
 
-/** Grows a control that is drawn in the given size to a touch target, without moving anything around it. */
+/** Enlarges the touch area of a small control to `TOUCH_TARGET`, without moving the views around it. */
 export function touchArea({ width, height }: { width?: number; height?: number }): ViewStyle {
   return {
     paddingHorizontal: missing(width),

@@ -10,13 +10,13 @@ interface FlagProps {
   /** The platform's country id, in any letter case. */
   alpha3?: string | null;
   style?: StyleProp<ViewStyle>;
-  /** The box into which the flag is fitted. */
+  /** The size of the box that the flag is fitted into. */
   flagImageStyle?: StyleProp<ImageStyle>;
 }
 
 const DEFAULT_SIDE = 24;
 
-/** The globe without an id, and nothing for an id that has no picture. */
+/** Returns a country's flag: a globe without an id, and undefined if the id has no flag. */
 export function getFlag(alpha3?: string | null): Picture | undefined {
   if (!alpha3) return defaultFlag;
   const id = alpha3.toLowerCase();
@@ -25,7 +25,7 @@ export function getFlag(alpha3?: string | null): Picture | undefined {
 
 const sideOf = (side: unknown) => (typeof side === 'number' ? side : DEFAULT_SIDE);
 
-/** A country's whole flag, never stretched. Its name stands beside it, so it says nothing to a screen reader. */
+/** A country's flag, neither cropped nor stretched. Screen readers skip it, as the country's name stands beside it. */
 export const Flag = memo(function Flag({ alpha3, style, flagImageStyle }: FlagProps) {
   const source = getFlag(alpha3) ?? defaultFlag;
   const { resizeMode, ...box }: ImageStyle = StyleSheet.flatten(flagImageStyle) ?? {};
@@ -48,7 +48,7 @@ export const Flag = memo(function Flag({ alpha3, style, flagImageStyle }: FlagPr
 
 const styles = StyleSheet.create({
   box: { alignItems: 'center', justifyContent: 'center' },
-  // An outline takes no room from the picture. Without it a white flag would vanish on white.
+  // Without an edge, a white flag would vanish on white. An outline, unlike a border, takes no room from the picture.
   edge: {
     borderRadius: 2,
     outlineWidth: StyleSheet.hairlineWidth,

@@ -2,7 +2,10 @@ import type { ImageRequireSource, ImageURISource } from 'react-native';
 
 export type Picture = ImageRequireSource | ImageURISource;
 
-/** By the platform's country id in lower case: ISO 3166-1 alpha-3 codes, and a few ids of its own for territories. */
+/**
+ * Flags by the platform's country id in lower case. Most ids are ISO 3166-1 alpha-3 codes; a few for territories
+ * aren't.
+ */
 export const flagPictures: Readonly<Record<string, Picture>> = {
   abw: require('svg-country-flags/png100px/aw.png'),
   afg: require('svg-country-flags/png100px/af.png'),

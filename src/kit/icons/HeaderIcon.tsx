@@ -6,7 +6,7 @@ import { Icon, type GlyphLook } from './Icon';
 
 type HeaderIconProps = Pick<GlyphLook, 'name' | 'color'> & { size?: number; reversed?: boolean };
 
-/** The content of a header's `Button`, to which it gives the size of a touch target. */
+/** The icon inside a header's `Button`. It makes the button as large as a touch target. */
 export function HeaderIcon({ name, color, size = 20, reversed }: HeaderIconProps) {
   const { colors } = useThemeColors();
   return (

@@ -8,7 +8,7 @@ import { IconGlyphSet, isGlyphName, type GlyphName } from './IconGlyphSet';
 export type { GlyphName };
 
 const DEFAULT_SIZE = 14;
-/** Below this size the lines are drawn wider, or they get too thin to read. */
+/** Below this size the lines are drawn thicker, to keep them visible. */
 const SMALL_SIZE = 16;
 
 export interface GlyphLook {
@@ -20,7 +20,7 @@ export interface GlyphLook {
   testID?: string;
 }
 
-/** A glyph says nothing to a screen reader, so one that can be pressed needs a label. */
+/** Screen readers skip a glyph, so an icon that can be pressed needs a label. */
 type Press = { onPress?: undefined; label?: undefined } | { onPress: () => void; label: string };
 
 export function Icon({ name, size, color, style, testID, onPress, label }: GlyphLook & Press) {

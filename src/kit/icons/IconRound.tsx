@@ -8,10 +8,10 @@ import { Icon, type GlyphName } from './Icon';
 export interface IconRoundProps {
   name?: GlyphName;
   size?: number;
-  /** Without it: white, or dark where white can't be read on `bgColor`. */
+  /** White if left out, or dark gray where white isn't readable on `bgColor`. */
   color?: string;
   bgColor?: Fill;
-  /** Without it, a list of colours fills the shape with its first. */
+  /** Draws the gradient in `bgColor`. If it is left out, only the gradient's first colour is used. */
   gradient?: boolean;
   bgSize?: number;
   bgRadius?: number;

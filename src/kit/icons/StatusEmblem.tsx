@@ -5,7 +5,7 @@ import { IconRound } from './IconRound';
 
 const glyphs = { failed: 'wrong', warning: 'exclamation-mark', pending: 'pending' } as const;
 
-/** The disc above a `Notice`, or above a list that couldn't be read. */
+/** The round status icon above a `Notice`, or above the message that a list couldn't be loaded. */
 export function StatusEmblem({ status, compact }: { status: keyof typeof glyphs; compact?: boolean }) {
   const { colors } = useThemeColors();
   const isPending = status === 'pending';

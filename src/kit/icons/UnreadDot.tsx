@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 
-/** Lies on the upper corner of its parent. Its ring sets it off on any ground; a label must say what it means. */
+/** Lies on the upper corner of its parent. Screen readers skip it, so the parent's label must say what it means. */
 export function UnreadDot({ color = currentTheme.secondaryColor }: { color?: string }) {
   return <View style={[styles.dot, { backgroundColor: color }]} />;
 }

@@ -1,6 +1,6 @@
 import { currentTheme } from '@/config/themes';
 
-/** The order matters: a code may hold several of these words. */
+/** The order matters: a code may contain several of these words. */
 const picturesByWord = [
   ['YOUTUBE', 'addonYoutube'],
   ['FACEBOOK', 'addonFacebook'],
@@ -33,7 +33,7 @@ const picturesByWord = [
   ['TWITCH', 'addonTwitch'],
 ] as const;
 
-/** The picture of an add-on, by the first word that its catalogue code contains. Letter case counts. */
+/** Returns an add-on's picture, by the first of these words that its catalogue code contains. Letter case counts. */
 export function getImageIcon(code?: string | null) {
   const [, picture = 'addonDefault'] = picturesByWord.find(([word]) => code?.includes(word)) ?? [];
   return currentTheme[picture];

@@ -30,7 +30,7 @@ export const InfoMark = (props: GlyphProps) => (
   </Drawing>
 );
 
-/** The tip touches the lower edge of the box: it marks the centre of the delivery map. */
+/** The tip touches the lower edge of the box, as it marks the centre of the delivery map. */
 export const Pin = (props: GlyphProps) => (
   <Drawing {...props}>
     <Path

@@ -19,7 +19,7 @@ interface CheckboxProps {
   textStyle?: StyleProp<TextStyle>;
   emphStyle?: StyleProp<TextStyle>;
   inactive?: boolean;
-  /** Box and label in the brand's blue. */
+  /** Draws box and label in the brand's blue. */
   lightColors?: boolean;
   style?: StyleProp<ViewStyle>;
   testID?: string;

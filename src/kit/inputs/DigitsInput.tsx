@@ -52,9 +52,9 @@ function Boxes({ maxLength, ref, ...props }: HoshiInputPropsType & { maxLength: 
   );
 }
 
-/** A code, one box for each character. The web build shows a plain field. */
+/** A field for a code, with one box for each character. The web build shows a plain field. */
 export const DigitsInput = memo(function DigitsInput({ maxLength = 4, ...props }: HoshiInputPropsType) {
-  // Cut here and not by the field, which would count the blanks of a pasted code.
+  // Shortened here and not by the field's own `maxLength`, which would count the spaces of a pasted code.
   const onChange = (text: string) => props.input.onChange(text.replace(/\s/g, '').slice(0, maxLength));
   const fieldProps = { ...props, input: { ...props.input, onChange } };
   return platform.isPhone ? <Boxes {...fieldProps} maxLength={maxLength} /> : <HoshiInput {...fieldProps} />;
@@ -75,9 +75,10 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: currentTheme.primaryColor },
   overBorder: { outlineOffset: -2 },
   digit: { fontSize: 16 },
-  // Over the boxes, so that a code can be pasted. Phones hide what is wholly transparent from their screen readers.
+  // The field lies over the boxes, so that a code can be pasted. Phones hide a fully transparent view from screen
+  // readers.
   field: { ...StyleSheet.absoluteFill, opacity: platform.isBrowser ? 0 : 0.02 },
   fieldBox: { height: '100%' },
-  // So small that every tap lands behind it and typing goes on at the end.
+  // The text is so small that every tap lands behind it, so that typing always continues at the end.
   fieldText: { fontSize: 1, paddingHorizontal: 0 },
 });

@@ -30,26 +30,26 @@ const settingsOfType = {
 export interface HoshiInputPropsType
   extends FieldProps, HoshiLook, Omit<TextInputProps, 'style' | 'value' | 'onChange'> {
   type?: keyof typeof settingsOfType;
-  /** Keeps the placeholder in sight, as a small label above the value. */
+  /** Keeps the placeholder visible, as a small label above the value. */
   inlineLabel?: boolean;
-  /** Locks and dims; `editable={false}` only locks. */
+  /** Makes the field read-only and pale. `editable={false}` only makes it read-only. */
   disabled?: boolean;
   icon?: ReactNode;
   iconLeft?: ReactNode;
-  /** Leaves the message out. The border still shows the error. */
+  /** Hides the error message. The border still shows the error. */
   hideError?: boolean;
   errorNumberOfLines?: number;
   errorStyle?: StyleProp<TextStyle>;
-  /** Of the box. */
+  /** The style of the box. */
   style?: StyleProp<ViewStyle>;
-  /** Of the box together with its message. */
+  /** The style of the box and its message together. */
   wrapperContainerStyle?: StyleProp<ViewStyle>;
   inputStyle?: StyleProp<TextStyle>;
   textInputStyle?: StyleProp<TextStyle>;
   ref?: Ref<TextInput>;
 }
 
-/** The text input of forms: the `component` of a `Field`. Digits of any keyboard arrive as 0 to 9. */
+/** The text input of forms: the `component` of a `Field`. It turns digits of other scripts into 0 to 9. */
 export const HoshiInput = memo(function HoshiInput({
   input,
   meta,
@@ -152,7 +152,7 @@ const INSET = 14;
 
 const styles = StyleSheet.create({
   box: { width: '100%', height: Math.max(SIZE(52), TOUCH_TARGET + 2), borderWidth: 1 },
-  // The border keeps its room, so that the text doesn't jump when an error colours it.
+  // The border is transparent, not missing, so that the text doesn't jump when an error colours the border.
   borderless: { borderColor: 'transparent' },
   textArea: { flex: 1, alignSelf: 'stretch' },
   text: { paddingHorizontal: INSET },

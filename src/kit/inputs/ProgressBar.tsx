@@ -8,7 +8,7 @@ import { useReducedMotion } from '../theme/motion';
 const START_DELAY_MS = 200;
 
 export interface ProgressBarProps extends Pick<ViewProps, 'aria-label' | 'aria-valuetext' | 'style' | 'testID'> {
-  /** In percent. Without it, or below 0, the fill stays where it is. */
+  /** In percent. If it is left out or below 0, the bar doesn't move. */
   progress?: number;
   initialProgress?: number;
   easing?: (time: number) => number;

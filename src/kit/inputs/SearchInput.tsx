@@ -8,7 +8,7 @@ import { FIELD_BORDER } from './textBox';
 import { VelmoraTextInput, type VelmoraTextInputProps } from './VelmoraTextInput';
 
 interface SearchInputProps extends VelmoraTextInputProps {
-  /** `white` and `shadow` draw the glyph in the brand's colour. */
+  /** `white` and `shadow` only draw the icon in the brand's colour. */
   white?: boolean;
   shadow?: boolean;
   noShadow?: boolean;

@@ -11,21 +11,21 @@ import { Surface } from '../theme/Surface';
 import { useThemeColors } from '../theme/ThemeColors';
 
 interface SegmentsProps<Value> {
-  /** What a screen reader makes of them: a choice, or the titles of pages. */
+  /** Whether screen readers call the segments radio buttons or tabs. */
   role?: 'radio' | 'tab';
   label?: string;
-  /** A chosen one has the main button's colours, unless it brings a `fill`. */
+  /** The chosen segment is drawn in its `fill`, or in the main button's colours. */
   choices: readonly { value: Value; text: string; fill?: Fill }[];
   chosen?: Value | null;
   onChoose: (value: Value) => void;
 }
 
-/** A few choices side by side on one track. */
+/** Two or three choices side by side. */
 export function Segments<Value extends string>(props: SegmentsProps<Value>) {
   const { role = 'radio', label, choices, chosen, onChoose } = props;
   const colorSet = useThemeColors();
   const track = fullButtonLook({ lightButtonColors: true }, colorSet);
-  // Until one is filled, only a gap shows that there are several.
+  // While no segment is chosen, gaps show that there are several.
   const gap = !chosen && { borderStartWidth: 2, borderColor: colorSet.colors.background };
 
   return (

@@ -8,11 +8,11 @@ import { CommonStyles } from '../theme/CommonStyles';
 import { HoshiInput } from './HoshiInput';
 
 interface SingleInputFormProps extends Pick<TextInputProps, 'placeholder' | 'keyboardType' | 'maxLength'> {
-  /** The name of a form that the screen has opened. */
+  /** The name that the screen has given to `useForm`. */
   form: string;
   name: string;
   normalize?: (text: string) => string;
-  /** The return key and the button. */
+  /** Called by the return key and by the button. */
   onSubmitEditing: () => void;
   buttonText: string;
   isLoading?: boolean;

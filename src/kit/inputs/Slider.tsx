@@ -24,16 +24,16 @@ interface SliderProps extends SliderLook, Partial<SliderScale> {
   value: number;
   onValueChange?: (value: number) => void;
   onSlidingComplete?: (value: number) => void;
-  /** The distance between two marks, and how far an arrow key moves. */
+  /** The distance between two marks. An arrow key moves the thumb by as much. */
   graduation?: number;
   graduationLabel?: (value: number) => string | number;
-  /** The values whose marks get no label, and no dot either without `showBarAtIgnoredGraduation`. */
+  /** The values whose marks have no label. They have a dot only with `showBarAtIgnoredGraduation`. */
   ignoredGraduations?: readonly number[];
   showBarAtIgnoredGraduation?: boolean;
-  /** The value in words, for screen readers. Without it: the label of the nearest mark. */
+  /** The value in words, for screen readers. If it is left out, they say the label of the nearest mark. */
   valueText?: string;
   animateTransitions?: boolean;
-  /** Despite its name, the larger one. */
+  /** Despite its name, this makes the thumb larger. */
   smallThumb?: boolean;
   outerMargin?: number;
   sliderMargin?: number;
@@ -69,7 +69,7 @@ export const Slider = memo(function Slider(props: SliderProps) {
   const colors = sliderColors(props, useThemeColors());
 
   const track = useRef({ width: 0, pageX: 0 });
-  // While a finger holds the thumb, it follows the finger, whatever the screen makes of the values.
+  // While the customer drags the thumb, it follows her finger, even if the screen sets another value.
   const [dragged, setDragged] = useState<number>();
   const value = dragged ?? snap(props.value, scale);
   const percent = useGlide(percentOf(value, scale), animateTransitions && dragged === undefined);
@@ -87,7 +87,7 @@ export const Slider = memo(function Slider(props: SliderProps) {
   function grab(event: GestureResponderEvent) {
     track.current.pageX = event.nativeEvent.pageX - event.nativeEvent.locationX + END_ROOM + outerMargin;
     drag(event);
-    // Keeps a scrolling page on Android from taking the gesture over.
+    // Returning true keeps Android from scrolling the page with this gesture.
     return true;
   }
   function release() {
@@ -182,10 +182,10 @@ export const Slider = memo(function Slider(props: SliderProps) {
 const styles = StyleSheet.create({
   slider: { minHeight: TOUCH_TARGET, justifyContent: 'center', paddingVertical: 10, borderRadius: 10 },
   pointer: { cursor: 'pointer' },
-  // Every touch must meet the slider itself, or its place would be measured from a child's edge.
+  // Touches must hit the slider itself. On a child, `locationX` would be measured from the child's edge.
   drawing: { pointerEvents: 'none' },
   track: { height: TRACK, justifyContent: 'center' },
-  // The round ends lie outside the scale, so that the first and the last mark stand on the rail.
+  // The round ends lie outside the scale, so that the first and the last mark are on the rail.
   rail: { position: 'absolute', left: -TRACK / 2, right: -TRACK / 2, height: TRACK, borderRadius: TRACK },
   railStart: { width: TRACK },
   filled: { height: TRACK },

@@ -52,7 +52,7 @@ export const StepProgressBar = memo(function StepProgressBar({
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', justifyContent: 'center', gap: 10, paddingVertical: 10 },
   stacked: { flexDirection: 'column-reverse', gap: 6 },
-  // On a narrow screen the bar gives way, and the text keeps its one line.
+  // On a narrow screen the bar shrinks, so that the text stays on one line.
   bar: { width: 150, flexShrink: 1000, height: SIZE(10) },
   rounded: { borderRadius: 10 },
 });

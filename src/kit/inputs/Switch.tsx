@@ -15,11 +15,11 @@ interface SwitchProps {
   value: boolean;
   onValueChange?: (value: boolean) => void;
   disabled?: boolean;
-  /** Of the track while it is on. */
+  /** The track's colour while the switch is on. */
   onColor?: string;
 }
 
-/** The toolkit's switch differs on each system, and scaled down to the size of a row it is too small to hit. */
+/** Replaces React Native's switch, which looks different on each system and would be too small to press in a row. */
 export function Switch({ value, onValueChange, onColor = currentTheme.primaryColor, ...rest }: SwitchProps) {
   const { dark } = useThemeColors();
   const marginStart = useGlide(value ? TRACK.width - TRACK.height : 0);

@@ -25,7 +25,7 @@ export interface VelmoraTextInputProps extends TextInputProps {
   iconLeftSize?: number;
   iconLeftColor?: string;
   iconLeftStyle?: StyleProp<TextStyle>;
-  /** Brings a clear button while `value` isn't empty. */
+  /** Called by the clear button, which shows only if this is set and `value` isn't empty. */
   onClearText?: () => void;
   containerStyle?: StyleProp<ViewStyle>;
   ref?: Ref<TextInput>;

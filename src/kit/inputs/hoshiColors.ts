@@ -5,7 +5,7 @@ import { quietTextColor } from '../theme/readable';
 import { FIELD_BORDER } from './textBox';
 
 export interface HoshiLook {
-  /** Follows the app's mode unless given. */
+  /** If it is left out, the field follows the app's mode. */
   dark?: boolean;
   /** A raised box without a border. */
   white?: boolean;

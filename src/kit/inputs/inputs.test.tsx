@@ -34,7 +34,7 @@ describe('HoshiInput', () => {
     expect(Boolean(screen.queryByRole('alert', { name: 'Wrong' }))).toBe(message);
   });
 
-  test("the screen's settings win over the type's, and its handlers don't cut the form off", () => {
+  test("the screen's settings win over the type's, and the form's handlers are called besides the screen's", () => {
     const input = inputOf('');
     const onBlur = jest.fn();
     render(
@@ -72,7 +72,7 @@ test('DigitsInput shows a digit in each box, and a tap on one focuses the field 
   expect(ref.current?.focus).toHaveBeenCalled();
 });
 
-test('DigitsInput takes a whole pasted code, blanks or not, and no more', () => {
+test('DigitsInput takes a whole pasted code without its spaces, and nothing after it', () => {
   const input = inputOf('');
   render(<DigitsInput input={input} meta={{ touched: false }} maxLength={6} placeholder="Code" />);
   const field = screen.getByPlaceholderText('Code');
@@ -135,7 +135,7 @@ describe('Slider', () => {
     await act(() =>
       slider.find(view => view.props.onLayout).props.onLayout({ nativeEvent: { layout: { width: 300 } } }),
     );
-    // The slider begins at 20 on the page, its track 14 further in.
+    // The slider begins 20 points from the page's edge, and its track 14 points further in.
     await act(() => slider.props.onResponderGrant({ nativeEvent: { pageX: 141, locationX: 121 } }));
     await act(() => slider.props.onResponderMove({ nativeEvent: { pageX: 900 } }));
     await act(() => slider.props.onResponderRelease());

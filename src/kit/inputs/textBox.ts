@@ -8,10 +8,10 @@ import { translator } from '@/i18n';
 import { SIZE } from '../sizes';
 import { FontService } from '../text/FontService';
 
-/** Stands out on the light and on the dark page; the theme's own border colour vanishes on white. */
+/** This colour is visible on light and on dark pages. The theme's own border colour vanishes on white. */
 export const FIELD_BORDER = currentTheme.gray.slate;
 
-/** What all text inputs share. The box around the text shows the focus, so the text itself has no ring. */
+/** The styles that all text inputs share. The box around the text shows the focus, so the text itself has no ring. */
 export const textBox = StyleSheet.create({
   row: { flexDirection: 'row', alignItems: 'center', borderRadius: 10 },
   raised: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.22), 0 1px 6px rgba(0, 0, 0, 0.16)' },
@@ -29,7 +29,7 @@ export const textBox = StyleSheet.create({
   },
 });
 
-/** Lies over the box's border and takes no room. */
+/** Returns a ring that lies over the box's border and takes no room. */
 export const focusRing = (color: string): ViewStyle => ({
   outlineStyle: 'solid',
   outlineWidth: 2,
@@ -39,7 +39,7 @@ export const focusRing = (color: string): ViewStyle => ({
 
 type FocusHandlers = Pick<TextInputProps, 'onFocus' | 'onBlur'>;
 
-/** Whether a text input has the focus, and the handlers that find out and then call the given ones. */
+/** Returns whether a text input has the focus, and the handlers to give to that input. They also call `listeners`. */
 export function useFocus(...listeners: FocusHandlers[]): [boolean, FocusHandlers] {
   const [isFocused, setFocused] = useState(false);
   return [

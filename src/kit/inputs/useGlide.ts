@@ -3,7 +3,7 @@ import { Animated } from 'react-native';
 
 import { useReducedMotion } from '../theme/motion';
 
-/** A number that glides to each new target, or jumps there when it isn't to be animated. */
+/** Returns an animated number that moves smoothly to each new target, or jumps there if `isAnimated` is false. */
 export function useGlide(target: number, isAnimated = true) {
   const [position] = useState(() => new Animated.Value(target));
   const lastTarget = useRef(target);

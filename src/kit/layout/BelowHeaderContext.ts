@@ -1,4 +1,4 @@
 import { createContext } from 'react';
 
-/** True on a screen whose header takes room of its own, so that the page begins below it and not behind it. */
+/** True if the page begins below the header. Otherwise the header lies over the page, which must leave room for it. */
 export const BelowHeaderContext = createContext(false);

@@ -5,12 +5,12 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { BulletPoint } from './BulletPoint';
 
 interface BulletListProps {
-  /** Each a text, or a text component with a link in it. */
+  /** Each point is a text, or a text component with a link in it. */
   points: readonly ReactNode[];
   style?: StyleProp<ViewStyle>;
 }
 
-/** Notes, rules or terms, one below the other. */
+/** Draws notes, rules or terms as a list of bullets. */
 export function BulletList({ points, style }: BulletListProps) {
   const { colors } = useThemeColors();
   return (

@@ -11,7 +11,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 
 interface BulletPointProps {
   text?: ReactNode;
-  /** Shows `subtext`, whose emphasised run can be pressed, in place of `text`. */
+  /** Shows `subtext` instead of `text`. Its emphasized part is a link. */
   link?: boolean;
   subtext?: string;
   onPressLink?: () => void;

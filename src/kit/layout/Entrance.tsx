@@ -5,7 +5,7 @@ import { useNativeDriver, useReducedMotion } from '../theme/motion';
 
 const DURATION = 200;
 
-/** Fades its content in when it first shows, from `offset` points below its place. */
+/** Fades its content in when it first appears, and moves it up from `offset` points below its place. */
 export function Entrance({ offset = 0, style, ...rest }: ViewProps & { offset?: number }) {
   const rests = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(0));

@@ -6,10 +6,10 @@ import { KeyboardAwareScroll } from './KeyboardAwareScroll';
 import { Separator } from './Separator';
 import type { FormScroll } from './useFieldInSight';
 
-/** The column of a page: its insets, and its width in a wide window. For lists that scroll by themselves. */
+/** A page's insets, and its width in a wide window. `FooterPage` has them; a list that scrolls by itself needs them. */
 export const pageColumn = { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20 } as const;
 
-/** The foot of a page: its buttons or its price bar, clear of the window's edge. */
+/** The foot of a page, with its buttons or its price bar. */
 export function PageFooter({ children }: PropsWithChildren) {
   return (
     <View>
@@ -20,13 +20,13 @@ export function PageFooter({ children }: PropsWithChildren) {
 }
 
 export interface FooterPageProps extends ScrollViewProps {
-  /** Stays above what scrolls: a step bar, tabs. */
+  /** Stays above the scrolling content, such as a step bar or tabs. */
   header?: ReactNode;
   footer?: ReactNode;
   ref?: Ref<FormScroll>;
 }
 
-/** A page whose content scrolls, while its footer stays in sight and rides on the keyboard. */
+/** A page whose content scrolls while its footer stays visible, even above the keyboard. */
 export function FooterPage({ header, footer, contentContainerStyle, ...scroll }: FooterPageProps) {
   return (
     <GradientPage>

@@ -13,7 +13,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 interface FrameProps {
   title?: ReactNode;
   toggleTitle?: string;
-  /** The owner knows whether the frame is folded, and gives it the children that go with that. */
+  /** Called to fold or unfold the frame. The caller keeps that state, and passes the children that match it. */
   onToggleFolded?: () => void;
   headerTouchableOnly?: boolean;
   isLoading?: boolean;
@@ -42,7 +42,7 @@ function ToggleFrameButton({ title }: { title?: string }) {
 
 interface BaseFrameProps {
   onFrameTouched?: () => void;
-  /** The panel holds a button that does the same, so the keyboard and screen readers pass the panel by. */
+  /** The panel contains a button that does the same, so the keyboard and screen readers skip the panel itself. */
   hasOwnButton?: boolean;
   style?: StyleProp<ViewStyle>;
 }

@@ -20,7 +20,7 @@ import { BelowHeaderContext } from './BelowHeaderContext';
 import { PageTopContext } from './PageTopContext';
 
 interface GradientPageProps {
-  /** Leaves no room for a header that lies over the page. */
+  /** Leaves no room at the top for a header that lies over the page. */
   noNavBar?: boolean;
   headerHeight?: number;
   backgroundImage?: ImageSourcePropType;
@@ -28,7 +28,7 @@ interface GradientPageProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** The frame of a screen. It keeps clear of the system's bars wherever no header or tab bar does that for it. */
+/** The frame of a screen. It leaves room for the system's bars, unless a header or a tab bar already does. */
 export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
   const { noNavBar, headerHeight, backgroundImage, dismissKeyboard, style, children } = props;
   const { colors } = useThemeColors();
@@ -49,9 +49,9 @@ export function GradientPage(props: PropsWithChildren<GradientPageProps>) {
       edges={isAboveTabs ? ['left', 'right'] : ['left', 'right', 'bottom']}
       style={[styles.fill, { backgroundColor: colors.background }]}
     >
-      {/* Phones draw the app behind the status bar, so its colour is the page's to paint. */}
+      {/* Phones draw the app behind the status bar, so the page must draw the bar's background. */}
       {!isBelowHeader && <SafeAreaView edges={['top']} style={{ backgroundColor: colors.header }} />}
-      {/* A browser takes the focus from a field by itself. */}
+      {/* In a browser, a click beside a field already takes the focus from it. */}
       {dismissKeyboard && !platform.isBrowser ? (
         <Pressable accessible={false} onPress={Keyboard.dismiss} style={styles.fill}>
           {page}

@@ -37,10 +37,10 @@ test.each([
   [OWN, { url: 'about:blank' }, true],
   [OWN_DOCUMENT, { url: STRANGER }, false],
   [OWN_DOCUMENT, { url: `${OWN_DOCUMENT}#cookies` }, true],
-  // Only the app itself opens such a page here, as for a courier's tracking.
+  // Such a page opens here only if the app itself opens it, as a courier's tracking. It may lead to any web page.
   [STRANGER, { url: 'https://elsewhere.example' }, true],
   [STRANGER, { url: 'intent://elsewhere' }, false],
-])('%s leads on to %j: %s', async (first, next, isAllowed) => {
+])('from %s, the page %j may open in the app: %s', async (first, next, isAllowed) => {
   const page = open(first);
   expect(page.onShouldStartLoadWithRequest(next)).toBe(isAllowed);
   await act(async () => {});
@@ -49,7 +49,7 @@ test.each([
   expect(back).toHaveBeenCalledTimes(leaves ? 1 : 0);
 });
 
-test('a redirect that was followed unasked is never shown', async () => {
+test('a redirect that the phone follows without asking the app is never shown', async () => {
   const page = open(OWN);
   await act(async () => page.onLoadStart({ nativeEvent: { url: STRANGER } }));
   await act(async () => page.onLoad({ nativeEvent: { url: STRANGER } }));
@@ -61,7 +61,7 @@ test.each([
   ['redirect', 'in time', 1],
   ['link', 'in time', 0],
   ['link', 'too late', 0],
-])('a %s that Android is refused %s opens one browser, and no stranger here', async (way, time, closings) => {
+])('a %s that the app refuses %s opens once in the browser, never in the app', async (way, time, closings) => {
   open(OWN);
   const page = () => screen.getByLabelText('Sign in').props;
   const tell = (event: 'onLoadStart' | 'onLoad', url: string) =>
@@ -69,14 +69,14 @@ test.each([
   if (way === 'link') await tell('onLoad', OWN);
   page().onShouldStartLoadWithRequest({ url: STRANGER });
   if (time === 'too late') await tell('onLoadStart', STRANGER);
-  // Android tells this of a refused load, too.
+  // Android reports the end of a refused load too.
   await tell('onLoad', STRANGER);
   expect(Linking.openURL).toHaveBeenCalledTimes(1);
   expect(back).toHaveBeenCalledTimes(closings);
   expect(webViewCommands.goBack).toHaveBeenCalledTimes(time === 'too late' ? 1 : 0);
 });
 
-test('several redirects in a row, which a busy phone follows, close the page once and open one browser', async () => {
+test('several redirects in a row, which a busy phone follows, close the page once and open the browser once', async () => {
   const page = open(OWN);
   page.onShouldStartLoadWithRequest({ url: STRANGER });
   page.onShouldStartLoadWithRequest({ url: 'https://elsewhere.example' });
@@ -85,19 +85,19 @@ test('several redirects in a row, which a busy phone follows, close the page onc
   expect(back).toHaveBeenCalledTimes(1);
 });
 
-test("a page that changes its own address stays, of which Android tells as of a load's start", async () => {
+test('a page that changes its own address stays open, though Android reports it like a new page', async () => {
   const page = open(OWN_DOCUMENT);
   await act(async () => page.onLoadStart({ nativeEvent: { url: `${OWN_DOCUMENT}?lang=en` } }));
   expect([back, Linking.openURL, webViewCommands.goBack].flatMap(call => jest.mocked(call).mock.calls)).toEqual([]);
 });
 
-test('a page whose process the system has ended says so', async () => {
+test('a page whose process the system has ended shows an error', async () => {
   open(OWN);
   await endPageProcess(screen.getByLabelText('Sign in'));
   expect(screen.getByRole('alert')).toHaveTextContent("We couldn't open this page. Try again later.");
 });
 
-test('only an iPhone is told to forget a page, since Android would forget the sessions of all pages', () => {
+test('only iOS opens a page incognito, since on Android that would end the sessions of all pages', () => {
   render(<WebPage url={OWN} title="Community" isForgotten onLoad={jest.fn()} onError={jest.fn()} />);
   expect(screen.getByLabelText('Community').props.incognito).toBe(platform.os === 'ios');
 });

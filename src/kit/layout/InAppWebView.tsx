@@ -26,7 +26,9 @@ function Page({ url, title, close }: PageProps) {
 
   const isClosing = useRef(false);
 
-  /** A browser shows whose page it is. Of several redirects in a row only the first leads there. */
+  /**
+   * Opens the page in the browser, which shows whose page it is. Of several redirects in a row, only the first opens.
+   */
   function leaveFor(address: string) {
     if (isClosing.current) return;
     void openWebPage(address);
@@ -49,10 +51,11 @@ function Page({ url, title, close }: PageProps) {
       <WebPage
         url={url}
         title={title || url}
-        // What begins on the operator's pages stays there, or a redirect would put a stranger's page under this title.
+        // The operator's pages lead only to its own pages. Otherwise a redirect could show a foreign page under this
+        // title.
         mayLeadTo={isTrustedPage(url) ? isTrustedPage : undefined}
         onLeave={leaveFor}
-        // A phone reports the end of the load after a failure, too.
+        // Phones report the end of the load even after a failure.
         onLoad={() => setState(current => (current === 'loading' ? 'loaded' : current))}
         onError={() => setState('failed')}
       />

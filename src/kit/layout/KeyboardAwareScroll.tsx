@@ -14,16 +14,19 @@ export function AboveKeyboard({ children }: PropsWithChildren) {
 }
 
 interface KeyboardAwareScrollProps extends ScrollViewProps {
-  /** For a form that fits above the keyboard, button and all: scrolls it there when the keyboard opens. */
+  /** For a short form: scrolls to its end when the keyboard opens, so that the button is visible too. */
   showsEnd?: boolean;
   /** For a conversation: scrolls to the end whenever the content grows. */
   followsEnd?: boolean;
-  /** For a longer form: stands below the scrolling area, and rides on the keyboard. */
+  /** For a longer form: stays below the scrolling area and above the keyboard. */
   footer?: ReactNode;
   ref?: Ref<FormScroll>;
 }
 
-/** The scrolling area of a form. It ends above the keyboard, and its buttons take the first tap. */
+/**
+ * The scrolling area of a form. It ends above the keyboard, and a button takes the first tap even with the keyboard
+ * open.
+ */
 export function KeyboardAwareScroll(props: KeyboardAwareScrollProps) {
   const { ref, showsEnd, followsEnd, footer, contentContainerStyle, ...rest } = props;
   const scroll = useRef<ScrollView>(null);
@@ -41,7 +44,7 @@ export function KeyboardAwareScroll(props: KeyboardAwareScrollProps) {
         ref={scroll}
         bounces={false}
         keyboardShouldPersistTaps="handled"
-        // Android makes room only after it has announced the keyboard.
+        // Android shrinks this area only after it has reported the keyboard, so scroll to the end once more.
         onLayout={() => showsEnd && Keyboard.isVisible() && scroll.current?.scrollToEnd()}
         {...(!showsEnd && fieldInSight)}
         {...(followsEnd && { onContentSizeChange: () => scroll.current?.scrollToEnd({ animated: false }) })}

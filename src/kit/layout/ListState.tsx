@@ -13,20 +13,20 @@ export type ListStatus = 'loading' | 'failed' | 'empty';
 
 export interface ListStateProps {
   status: ListStatus;
-  /** As many and as high as the rows that they hold the place for. */
+  /** How many rows the list will probably have, and their height and gap in points. */
   placeholders?: { count: number; height: number; gap?: number };
   emptyText?: string;
   emptyGlyph?: GlyphName;
   failedText?: string;
   onRetry?: () => void;
-  /** For a list that is one block of a page. */
+  /** For a list that is only one part of its page. */
   compact?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
 const USUAL_ROWS = { count: 5, height: 64 };
 
-/** Stands in for the rows of a list that has none: its first read runs, it couldn't be read, or it is empty. */
+/** Takes the place of a list's rows while the first read runs, after that read has failed, or if the list is empty. */
 export function ListState(props: ListStateProps) {
   const { status, emptyText, emptyGlyph = 'empty-inbox', failedText, onRetry, compact, style } = props;
 

@@ -25,13 +25,13 @@ interface LogoBackgroundProps {
   description?: string;
   infoBtn?: boolean;
   onPressInfoBtn?: () => void;
-  /** Where it is narrower than the app's frame. */
+  /** Needed only if this is narrower than the app's frame. */
   width?: number;
 }
 
-/** The share of the picture above the dark landscape, on which alone the light texts can be read. */
+/** The sky's share of the picture. The light texts are readable only on the dark landscape below the sky. */
 const SKY = 0.56;
-/** What stays of it in a low window: the logo still shows. */
+/** The sky's smallest share, for a low window. The logo is still visible then. */
 const LEAST_SKY = 0.42;
 
 function useKeyboardFade() {
@@ -76,7 +76,7 @@ function Greeting({ title, headsPage, description, infoBtn, onPressInfoBtn }: Lo
   );
 }
 
-/** The head of the welcome, sign-in and registration pages. It grows and shrinks with the room it is given. */
+/** The top of the welcome, sign-in and registration pages. Its height adapts to the room that the page gives it. */
 export function LogoBackground(props: LogoBackgroundProps) {
   const frame = useFrame();
   const width = props.width ?? frame.width;
@@ -101,8 +101,8 @@ export function LogoBackground(props: LogoBackgroundProps) {
       )}
       <View style={[styles.land, !!height && { maxHeight: height * (1 - SKY) }]}>
         {/*
-          The landscape takes the height that is left, so that its curved foot is never cut off. It is measured in a
-          layer of its own, since a phone leaves the land's padding out of any share of the land.
+          The landscape is stretched to the height that is left, so that its curved lower edge is never cut off. It has a
+          layer of its own, since phones leave out the parent's padding when they work out a height in percent.
         */}
         {!!height && (
           <View style={StyleSheet.absoluteFill}>
@@ -121,7 +121,7 @@ const styles = StyleSheet.create({
   sky: { flexShrink: 1, overflow: 'hidden' },
   picture: { position: 'absolute', start: 0 },
   cover: { top: 0, width: '100%', height: '100%' },
-  // It overlaps the sky by a point, or a seam could show between them.
+  // Overlaps the sky by one point. Otherwise a seam could show between them.
   land: { flexGrow: 1, flexShrink: 2, marginTop: -1, paddingTop: 12, justifyContent: 'flex-end', overflow: 'hidden' },
   landscape: { bottom: 0, width: '100%', height: `${100 / (1 - SKY)}%` },
   foot: { flexShrink: 1, minHeight: 32 },

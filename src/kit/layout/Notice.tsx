@@ -17,7 +17,7 @@ export function NoticeText({ style, ...props }: EmphasizedSubTextProps) {
   return <EmphasizedSubText gray size={15} {...props} style={[styles.text, style]} />;
 }
 
-/** The one thing that a page has to say, in the middle of the room that it gets. */
+/** A page's only message, in the middle of the free space. */
 export function Notice({ visual, title, text, role, style, children }: NoticeProps) {
   return (
     <View role={role} style={[styles.notice, style]}>

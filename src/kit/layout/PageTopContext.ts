@@ -1,4 +1,6 @@
 import { createContext } from 'react';
 
-/** How far below the window's upper edge a page begins. Its children know their places only within it. */
+/**
+ * The distance from the top of the window to the top of the page, in points. Views know only their place in the page.
+ */
 export const PageTopContext = createContext(0);

@@ -15,13 +15,13 @@ interface PagedListProps<Item> extends Pick<FlatListProps<Item>, ListInputs> {
 
 const RowSeparator = () => <Separator noMargin />;
 
-/** Ruled rows that fill a page, and come a page at a time. */
+/** A list that fills its page, with lines between the rows. It shows ten more rows whenever its end is reached. */
 export function PagedList<Item>({ pages: { shown, isLoadingMore, onEndReached }, ...list }: PagedListProps<Item>) {
   const { colors } = useThemeColors();
   const isEmpty = shown.length === 0;
   return (
     <FlatList
-      // A list that began empty takes note of its first rows too late to report their end.
+      // The first rows need a new `FlatList`: one that was empty before notices them too late to report their end.
       key={isEmpty ? 'placeholder' : 'rows'}
       {...list}
       data={shown}
@@ -41,8 +41,8 @@ export function PagedList<Item>({ pages: { shown, isLoadingMore, onEndReached },
 
 const styles = StyleSheet.create({
   content: { ...pageColumn, paddingTop: 4 },
-  // Never with rows: in a tall window the list's length wouldn't change, and its end would go unreported.
+  // Not with rows: in a tall window the content would keep its height, and the list wouldn't report its end again.
   stretched: { flexGrow: 1, paddingTop: 16 },
-  // Keeps its room, so that the list doesn't jump when the spinner comes and goes.
+  // The height is fixed, so that the list doesn't jump when the spinner comes and goes.
   footer: { height: 48, justifyContent: 'center' },
 });

@@ -14,7 +14,7 @@ const PULL_TO_REFRESH = 80;
 const DISC = 40;
 const RESTING_TOP = 16;
 
-/** Pull to refresh in a browser, where the toolkit's control does nothing. A list hands itself in as the child. */
+/** Pull to refresh in a browser, where React Native's own control does nothing. Its child is the list. */
 export function RefreshControl({ refreshing, onRefresh, enabled = true, style, children }: RefreshControlProps) {
   const { colors } = useThemeColors();
   const area = useRef<View>(null);
@@ -37,7 +37,7 @@ export function RefreshControl({ refreshing, onRefresh, enabled = true, style, c
 
   const progress = refreshing ? 1 : Math.min(pulled / PULL_TO_REFRESH, 1);
   const raised = [styles.raised, { backgroundColor: colors.card }];
-  // The list keeps its style, and hands a copy of it to this wrapper.
+  // The list passes a copy of its own style. Only `flex` matters here.
   const { flex } = StyleSheet.flatten(style) ?? {};
 
   return (

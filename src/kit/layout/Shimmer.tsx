@@ -17,7 +17,7 @@ interface ShimmerProps {
   style?: StyleProp<ViewStyle>;
 }
 
-/** Holds the place of something that is still loading. A size or margin of 0 counts as absent. */
+/** A placeholder for content that is still loading. A size or margin of 0 counts as not set. */
 export const Shimmer = memo(function Shimmer({ width, height, borderRadius, mv, mt, mb, ml, mr, style }: ShimmerProps) {
   const { colors } = useThemeColors();
   const rests = useReducedMotion();

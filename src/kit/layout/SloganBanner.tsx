@@ -5,10 +5,10 @@ import { currentTheme } from '@/config/themes';
 import { Heading } from '../text/Heading';
 import { useFrame } from '../theme/frame';
 
-/** The width for which the pictures were drawn. */
+/** The width for which the pictures were drawn, in points. */
 const DRAWN_WIDTH = 375;
 
-/** A picture across the top of a page. The slogan stands in the part that was left free for it, and grows with it. */
+/** A picture across the top of a page, with a slogan in its empty part. Both grow with the page's width. */
 export function SloganBanner({ picture, slogan }: { picture: ImageSourcePropType; slogan: string }) {
   const unit = useFrame().width / DRAWN_WIDTH;
   return (

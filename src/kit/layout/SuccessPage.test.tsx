@@ -40,13 +40,9 @@ const pending = { error: { title: 'Running', isPending: true } };
 test.each<[string, Partial<SuccessPageProps>, string[]]>([
   ['a success', more, ['Done', 'All is well', 'Home', 'More']],
   ['a failure', failed, ['Failed', 'Sorry', 'Home', 'Get Help']],
-  ['a failure without a record', { icon: true }, ['Done', 'All is well', 'Home']],
-  [
-    'a failure that something can be done about',
-    { ...more, ...failed },
-    ['Failed', 'Sorry', 'Home', 'More', 'Get Help'],
-  ],
-  ['what is still pending', pending, ['Running', 'Home']],
+  ['the icon of a failure without an error', { icon: true }, ['Done', 'All is well', 'Home']],
+  ['a failure with a second button', { ...more, ...failed }, ['Failed', 'Sorry', 'Home', 'More', 'Get Help']],
+  ['an operation that is still pending', pending, ['Running', 'Home']],
 ])('%s', (_, props, texts) => {
   show(props);
   expect(screen.getAllByText(/\w/).map(({ children }) => children.join(''))).toEqual(texts);

@@ -17,15 +17,17 @@ import { Notice, NoticeText } from './Notice';
 import { WaitingRing } from './WaitingRing';
 
 export interface SuccessPageProps {
-  /** How the operation failed, or that it is still pending. Without it the page tells of a success. */
+  /** Says how the operation failed, or that it is still pending. Without it the page reports a success. */
   error?: PageError;
-  /** The operation is still being followed. The texts are those of a success, and no button can be pressed. */
+  /**
+   * True while the app waits for the operation's end. The page shows the texts for success, and the main button spins.
+   */
   isWaiting?: boolean;
-  /** The main button answers a question, so the back key doesn't stand for it. */
+  /** The main button answers a question, so the back key must not do the same. It does nothing. */
   asksQuestion?: boolean;
-  /** Offers help also where nothing has failed. */
+  /** Shows the help button even if nothing has failed. */
   offersHelp?: boolean;
-  /** Shows the failure's glyph although there is no `error`. */
+  /** Shows the icon of a failure even without an `error`. */
   icon?: boolean;
   pageTitle?: string;
   successImage?: ImageSourcePropType;
@@ -35,11 +37,11 @@ export interface SuccessPageProps {
   detail?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;
-  /** The main button spins, and the back key does nothing. */
+  /** True while the main button's action runs. The button spins, and the back key does nothing. */
   isConfirming?: boolean;
-  /** For a page whose back key doesn't stand for its main button. */
+  /** What the back key does if it isn't the same as the main button. */
   onBackKey?: () => void;
-  /** Stands above the help button. */
+  /** Drawn above the help button. */
   secondaryButton?: ReactNode;
   belowButtons?: ReactNode;
 }
@@ -78,7 +80,7 @@ function Buttons({ onGetHelp, ...props }: SuccessPageProps & { onGetHelp: () => 
   );
 }
 
-/** Tells how an operation ended: done, failed or still pending. It is left only through its buttons. */
+/** Shows how an operation ended: done, failed or still pending. The customer can't go back, only use the buttons. */
 export function SuccessPage(props: SuccessPageProps) {
   const { error } = props;
   const [isHelpOpen, setIsHelpOpen] = useState(false);
@@ -101,7 +103,7 @@ export function SuccessPage(props: SuccessPageProps) {
 }
 
 const styles = StyleSheet.create({
-  // The buttons stand where a `FooterPage` has them.
+  // Puts the buttons in the same place as on a `FooterPage`.
   page: { ...pageColumn, flexGrow: 1, gap: 24, paddingTop: 20, paddingBottom: 16 },
   buttons: { gap: 12 },
 });

@@ -17,7 +17,7 @@ export function Sweep() {
     return () => loop.stop();
   }, [progress]);
 
-  // The native driver moves a view by points, never by a share of its width.
+  // The native driver can move a view only by points, not by a share of its width.
   const [width, setWidth] = useState(0);
   const from = (width * parseFloat(SWEEP.from)) / 100;
   const translateX = progress.interpolate({ inputRange: [0, 1], outputRange: [from, 0] });

@@ -4,7 +4,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { strip, SWEEP } from './sweepMeasures';
 
 declare module 'react-native' {
-  /** Only a browser knows these. */
+  /** Styles for browsers, which React Native's types don't know. */
   interface ViewStyle {
     backgroundImage?: string;
     animationKeyframes?: Record<'from' | 'to', ViewStyle>;
@@ -14,7 +14,7 @@ declare module 'react-native' {
   }
 }
 
-/** The light that runs over a placeholder. The browser moves it: a script would hold up the very load that it stands for. */
+/** The light that moves across a placeholder. The browser animates it, as a script would slow down the loading. */
 export function Sweep() {
   const [before, light, after] = useThemeColors().colors.shimmer;
   const backgroundImage = `linear-gradient(to right, ${before} 33.3%, ${light}, ${after} 66.6%)`;

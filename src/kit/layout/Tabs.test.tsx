@@ -3,7 +3,7 @@ import { Text } from 'react-native';
 
 import { Tabs } from './Tabs';
 
-it('shows the page of the chosen title alone, and tells of each change once', async () => {
+it('shows only the page of the chosen title, and reports each change once', async () => {
   const onChange = jest.fn();
   render(
     <Tabs

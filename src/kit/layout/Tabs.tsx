@@ -13,17 +13,17 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { cutOff } from './cutOff';
 
 export interface Tab {
-  /** Also the test id of its title. */
+  /** Also the test id of the tab's title. */
   key: string;
   title: string;
-  /** Puts a dot beside the title, and tells a screen reader what it means. */
+  /** Puts a dot beside the title. Screen readers say this text for it. */
   dotLabel?: string;
   page: ReactNode;
 }
 
 interface TabsProps {
   tabs: readonly Tab[];
-  /** The key of the one that is shown until another is chosen. Usually the first. */
+  /** The key of the tab that is open at first. If it is left out, that is the first tab. */
   start?: string;
   titleStyle?: StyleProp<TextStyle>;
   onChange?: (key: string) => void;
@@ -31,7 +31,7 @@ interface TabsProps {
 
 interface TabBarProps extends Pick<TabsProps, 'tabs' | 'titleStyle'> {
   shown: number;
-  /** The shown tab's index, with fractions while the pages move. */
+  /** The index of the open tab, with fractions while the pages move. */
   position: Animated.AnimatedInterpolation<number>;
   width: number;
   onChoose: (index: number) => void;
@@ -80,7 +80,7 @@ function TabBar({ tabs, titleStyle, shown, position, width, onChoose }: TabBarPr
   );
 }
 
-/** Pages side by side below their titles. It fills its parent, and each page scrolls by itself. */
+/** Shows one page at a time, below a bar with the titles. It fills its parent, and each page must scroll by itself. */
 export function Tabs({ tabs, start, titleStyle, onChange }: TabsProps) {
   const [chosen, setChosen] = useState<number>();
   const shown =
@@ -110,7 +110,7 @@ export function Tabs({ tabs, start, titleStyle, onChange }: TabsProps) {
         <TabBar {...{ tabs, titleStyle, shown, position }} width={layout.width} onChoose={choose} />
       )}
       renderScene={({ route }) => (
-        // In a browser the keyboard would otherwise walk on into a page that is out of sight.
+        // In a browser, the Tab key would otherwise move the focus into a hidden page.
         <View inert={route.key !== tabs[shown]?.key} style={styles.page}>
           {tabs.find(({ key }) => key === route.key)?.page}
         </View>

@@ -6,7 +6,7 @@ import { useNativeDriver, useReducedMotion } from '../theme/motion';
 
 const TURN_TIME = 1400;
 
-/** Circles around a round glyph: something is still going on. */
+/** A ring that turns around a round icon while an operation is still running. */
 export function WaitingRing({ children }: PropsWithChildren) {
   const { colors } = useThemeColors();
   const isStill = useReducedMotion();

@@ -18,7 +18,7 @@ test.each([
   ['ios', false, { headerHeight: 80 }, 80],
   ['android', false, { headerHeight: 80, noNavBar: true }, 0],
   ['android', true, { headerHeight: 80 }, 0],
-] as const)('a page on %s, below a header: %j, with %j leaves %i at its top', (os, isBelowHeader, inputs, room) => {
+] as const)('on %s, below a header: %j, a page with %j leaves %i points free', (os, isBelowHeader, inputs, room) => {
   jest.replaceProperty(platform, 'os', os);
   render(
     <BelowHeaderContext value={isBelowHeader}>

@@ -3,7 +3,7 @@ interface PullListener {
   onRelease: (distance: number) => void;
 }
 
-/** A pointer may wander this far and still mean a press. */
+/** How far the pointer may move during a press, in pixels. Further is a pull. */
 const SLACK = 8;
 
 function isScrolledToTop(target: EventTarget | null, area: HTMLElement) {
@@ -56,7 +56,7 @@ export function watchPullDown(area: HTMLElement, { onMove, onRelease }: PullList
   area.addEventListener('dragstart', event => start && event.preventDefault(), options);
   document.addEventListener('mousemove', event => move(event, event), options);
   document.addEventListener('mouseup', end, options);
-  // A pull that ends over a row is no press on it. A click without `detail` comes from the keyboard.
+  // A pull that ends over a row must not press the row. A click with a `detail` of 0 comes from the keyboard.
   area.addEventListener('click', event => swallowsClick && event.detail > 0 && event.stopPropagation(), options);
 
   return () => watching.abort();

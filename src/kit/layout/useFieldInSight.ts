@@ -1,25 +1,30 @@
 import { useImperativeHandle, useRef, type Ref, type RefObject } from 'react';
 import type { HostInstance, ScrollView, ScrollViewProps } from 'react-native';
 
-/** For what belongs to a field: its message, the strength of a password, the next field. */
+/** The room to keep below a field, in points: for its error message, the strength of a password or the next field. */
 const ROOM_BELOW = 170;
 
 const ROOM_ABOVE = 72;
 
 export interface FormScroll {
-  /** Scrolls a field to near the top, and leaves the focus where it is. */
+  /** Scrolls a field to near the top, without moving the focus. */
   showField: (field?: HostInstance | null) => void;
 }
 
-/** A browser also gives the focus to whatever is pressed, and that must stay under the finger. */
+/** Browsers also give the focus to a pressed button, but a button must stay under the finger. */
 const isTextField = (target: HostInstance) => 'isFocused' in target;
 
-/** Props for a scrolling form. When the keyboard takes its room, the active field moves into what is left. */
+/**
+ * Returns props for a scrolling form. When the keyboard makes the form shorter, it scrolls the active field into view.
+ */
 export function useFieldInSight(scroll: RefObject<ScrollView | null>, handle?: Ref<FormScroll>): ScrollViewProps {
   const field = useRef<HostInstance>(null);
   const area = useRef({ height: 0, offset: 0 });
 
-  /** `distanceOf` gets the field's place below the upper edge of what is in sight. */
+  /**
+   * Scrolls by the distance that `distanceOf` returns for the field's height and its place below the form's visible
+   * top.
+   */
   function scrollBy(target: HostInstance | null | undefined, distanceOf: (above: number, height: number) => number) {
     scroll.current?.getNativeScrollRef()?.measureInWindow((_x, top) =>
       target?.measureInWindow((_left, fieldTop, _width, fieldHeight) => {

@@ -10,8 +10,8 @@ afterEach(() => jest.useRealTimers());
 it.each([
   { when: 'the next page was on its way', before: 25, shown: 20 },
   { when: 'there was no next page', before: 10, shown: 20 },
-  { when: 'it was only the end of the placeholder', before: 0, shown: 10 },
-])('shows $shown of a new list that comes after the end was reached and $when', ({ before, shown }) => {
+  { when: 'the old list was empty', before: 0, shown: 10 },
+])('shows $shown rows of a new list if the end of the old one was reached and $when', ({ before, shown }) => {
   const { result, rerender } = renderHook(usePages<number>, { initialProps: listOf(before) });
   act(() => result.current.onEndReached());
   rerender(listOf(25));
@@ -21,7 +21,7 @@ it.each([
   expect(result.current.shown).toHaveLength(shown);
 });
 
-it('takes away no row that was shown when it can tell the rows apart', () => {
+it('keeps the rows that were shown if it can tell the rows apart', () => {
   const { result, rerender } = renderHook((items: number[]) => usePages(items, String), { initialProps: listOf(25) });
   act(() => result.current.onEndReached());
   act(() => void jest.advanceTimersByTime(500));

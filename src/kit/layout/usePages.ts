@@ -10,7 +10,8 @@ interface Paging<Item> {
 }
 
 function carryOver<Item>(before: Paging<Item>, items: readonly Item[], keyOf?: (item: Item) => unknown): Paging<Item> {
-  // The toolkit reports the end once for each length. So where one first page replaces another, the report stands.
+  // React Native reports the end only once for each content length. A new first page is as long as the old one, so the
+  // report about the old one counts for the new one too.
   if (!keyOf) return { items, count: PAGE_SIZE, isAtEnd: before.isAtEnd && before.count === PAGE_SIZE };
 
   const shown = new Set(before.items.slice(0, before.count).map(keyOf));
@@ -18,7 +19,7 @@ function carryOver<Item>(before: Paging<Item>, items: readonly Item[], keyOf?: (
   return { ...before, items, count };
 }
 
-/** Hands a list out page by page. A new list begins at its first page again; with `keyOf` it keeps what was shown. */
+/** Shows a list page by page. A new list starts at its first page, but with `keyOf` the rows already shown stay. */
 export function usePages<Item>(items: readonly Item[], keyOf?: (item: Item) => unknown) {
   const [paging, setPaging] = useState<Paging<Item>>({ items, count: PAGE_SIZE, isAtEnd: false });
   const { count, isAtEnd } = paging;

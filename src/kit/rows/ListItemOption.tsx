@@ -30,7 +30,7 @@ interface PictureProps {
   iconBgRadius?: number;
   iconBackground?: Fill;
   noGradientIcon?: boolean;
-  /** Of the glyph. */
+  /** The glyph's colour. */
   color?: string;
   iconMarginRight?: number;
   iconStyle?: StyleProp<ViewStyle>;
@@ -47,17 +47,17 @@ interface TextProps {
   descriptionStyle?: StyleProp<TextStyle>;
   rightText?: string;
   rightTextStyle?: StyleProp<TextStyle>;
-  /** Under the description. */
+  /** Drawn below the description. */
   additional?: ReactNode;
   additionalRight?: ReactNode;
-  /** Under both the texts and the right side. */
+  /** Drawn below the texts and the right side. */
   additionalBottom?: ReactNode;
   textContainer?: StyleProp<ViewStyle>;
 }
 
 export interface ListItemOptionProps extends PictureProps, TextProps, PressInputs {
   isLoading?: boolean;
-  /** Given as true or false, it makes the row one of a choice, also for screen readers. */
+  /** If it is set, even to false, the row is a radio button. */
   selected?: boolean;
   noDisabledStyled?: boolean;
   darkWithLine?: boolean;
@@ -121,7 +121,7 @@ function Texts({ title, description, rightText, ...props }: TextProps) {
   );
 }
 
-/** The card row of menus and choices. */
+/** A row of a menu or of a list of choices, drawn as a card. */
 export const ListItemOption = memo(function ListItemOption(props: ListItemOptionProps) {
   const { selected, disabled, isLoading } = props;
   const { dark, colors } = useThemeColors();
@@ -138,7 +138,7 @@ export const ListItemOption = memo(function ListItemOption(props: ListItemOption
         selected ? { borderColor: colors.linePrimary } : styles.raised,
         disabled && !props.noDisabledStyled && styles.disabled,
         isLined && styles.lined,
-        // Widens the line, the more so where the other rows have a white one too.
+        // Makes the selected row's border thicker, the more so where the other rows have a white border too.
         selected && { boxShadow: `inset 0 0 0 ${isLined ? 2 : 1}px ${colors.linePrimary}` },
         props.style,
       ]}

@@ -27,7 +27,7 @@ interface ListItemRadioProps extends RadioMarkProps {
   titleTextStyle?: StyleProp<TextStyle>;
   onSelect?: () => void;
   disabled?: boolean;
-  /** Handed back with every edit of the subtitle. */
+  /** Passed to `subtitleChanged` with each edit. */
   id?: number | string;
   subtitle?: string;
   showBelowTitle?: boolean;

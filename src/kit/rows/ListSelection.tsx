@@ -16,7 +16,7 @@ type Action =
 
 type ListSelectionProps = Action & { title: string; hideSeparator?: boolean; testID?: string };
 
-/** A row of the settings: it opens something, or with `toggle` it holds a switch. */
+/** A row of the settings. It opens something, or holds a switch if `toggle` is set. */
 export function ListSelection(props: ListSelectionProps) {
   const { colors } = useThemeColors();
   const isLoading = !props.toggle && props.isLoading;
@@ -46,7 +46,7 @@ export function ListSelection(props: ListSelectionProps) {
 
 const styles = StyleSheet.create({
   row: {
-    // Rows with a switch and rows with an arrow are equally high.
+    // Makes rows with an arrow as high as rows with a switch.
     minHeight: 2 * SIZE(36, undefined, 0.8) + 18,
     flexDirection: 'row',
     alignItems: 'center',

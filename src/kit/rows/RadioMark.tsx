@@ -8,10 +8,10 @@ import { useThemeColors } from '../theme/ThemeColors';
 export interface RadioMarkProps {
   selected?: boolean;
   isEditing?: boolean;
-  /** A ring and a disc in place of the glyph. */
+  /** Draws a ring and a disc instead of the glyph. */
   radioCircle?: boolean;
   iconSize?: number;
-  /** Of the glyph; the ring doesn't take it. */
+  /** The glyph's colour. The ring ignores it. */
   iconColor?: string;
   styleCheckboxContainer?: StyleProp<ViewStyle>;
 }
@@ -42,6 +42,6 @@ export function RadioMark({
 const styles = StyleSheet.create({
   ring: { borderWidth: 2, padding: 2, borderRadius: 100 },
   disc: { flex: 1, borderRadius: 100 },
-  // In dark mode the inactive colour is too close to the chosen one's white.
+  // In dark mode the inactive colour is hard to tell from white, which marks the selected row.
   faint: { opacity: 0.3 },
 });

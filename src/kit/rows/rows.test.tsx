@@ -8,7 +8,7 @@ const handler = jest.fn();
 
 beforeEach(() => handler.mockClear());
 
-test('an option says whether it is chosen, and keeps its name while the spinner stands for its texts', () => {
+test('an option says whether it is selected, and keeps its name while it shows a spinner', () => {
   render(<ListItemOption title="Card" rightText="RM5" selected onPress={handler} />);
   fireEvent.press(screen.getByRole('radio', { name: /Card/, checked: true }));
   expect(handler).toHaveBeenCalledTimes(1);
@@ -34,7 +34,7 @@ test('a radio row that is being edited reports each change with its id', () => {
   expect(handler.mock.calls).toEqual([[{ id: 7, subtitle: 'Home' }]]);
 });
 
-test('of a row with a switch only the switch reacts, and it waits for its new value', async () => {
+test('in a row with a switch only the switch takes presses, and it changes only with its value', async () => {
   render(<ListSelection title="Push" toggle value onPress={handler} />);
   await userEvent.press(screen.getByText('Push'));
   await userEvent.press(screen.getByRole('switch', { name: 'Push' }));

@@ -39,7 +39,7 @@ function directedEntries(style: DirectedStyle, isRtl: boolean) {
   });
 }
 
-/** Keeps the order of the properties, so that the later of two writes wins. */
+/** Keeps the properties in their order, so that the later of two with the same name wins. */
 const resolve = (style: RtlAwareStyle, isRtl: boolean) =>
   Object.fromEntries(
     Object.entries(style).flatMap(entry =>
@@ -48,7 +48,7 @@ const resolve = (style: RtlAwareStyle, isRtl: boolean) =>
   );
 
 export const RtlAwareStyleSheet = {
-  /** A style sheet in which what stands under `rtlAware` is mirrored when the language reads right to left. */
+  /** Creates a style sheet. The styles under `rtlAware` are mirrored when the language reads right to left. */
   create<Styles extends Record<string, RtlAwareStyle>>(styles: Styles): Sheet<Styles> {
     const isRtl = translator.rtl();
     const resolved = Object.entries(styles).map(([name, style]) => [name, resolve(style, isRtl)]);

@@ -26,7 +26,7 @@ interface ModalSelectSubscriptionActivateProps<Line extends WaitingLine> {
   visible: boolean;
   subscriptions: readonly Line[];
   isLoading?: boolean;
-  /** The button spins from then on, until the owner hides the modal. */
+  /** Called by the main button, which then spins until the caller hides the modal. */
   onConfirm: (subscription: Line | null, isNewLine: boolean) => void;
   onDismiss: () => void;
 }
@@ -96,13 +96,13 @@ function Skeleton() {
   );
 }
 
-/** Asks for which of the ordered lines a SIM is, or whether it is for a new one. */
+/** Asks which of the ordered lines a SIM is for, or whether it is for a new line. */
 export function ModalSelectSubscriptionActivate<Line extends WaitingLine>(
   props: ModalSelectSubscriptionActivateProps<Line>,
 ) {
   const { visible, subscriptions, isLoading, onConfirm, onDismiss } = props;
   const { colors } = useThemeColors();
-  // Not a position: a refresh may put the lines in another order.
+  // The line's id and not its position, as a refresh may change the order of the lines.
   const [choice, setChoice] = useState<Ouid | typeof NEW_LINE>();
   const [isActivating, setIsActivating] = useState(false);
   if (isActivating && !visible) setIsActivating(false);

@@ -8,7 +8,7 @@ import { BulletPoint } from '../layout/BulletPoint';
 import { getSubscriptionItems, isSpeed, type ItemInputs } from './subscriptionItems';
 import { catalogEntry } from './SummaryRows';
 
-/** The base kind of a type: "DATA" for "HOTSPOTDATA". Any other type stays as it is. */
+/** Returns the base kind of a type, such as "DATA" for "HOTSPOTDATA". Any other type stays as it is. */
 function formatDataVoiceSMSLabel(type: string, suffix = '') {
   const kind = ['DATA', 'VOICE', 'SMS'].find(word => type.includes(word));
   return kind ? kind + suffix : type;
@@ -19,7 +19,7 @@ interface SubscriptionItemProps {
   name?: string;
   value?: string;
   unit?: string | null;
-  /** The speed at which data goes on once it is used up. */
+  /** The speed that remains after the customer has used up her data. */
   bandwidth?: string;
   validity?: string;
 }
@@ -41,7 +41,7 @@ interface SubscriptionDetailsProps extends Pick<ItemInputs, 'options' | 'planCha
   bonus?: readonly { name?: string }[];
 }
 
-/** A plan and its bonuses as a list of bullets. */
+/** Lists a plan and its bonuses. */
 export function SubscriptionDetails({ options, planCharacteristics, bonus = [] }: SubscriptionDetailsProps) {
   if (!planCharacteristics) return <ActivityIndicator style={styles.spinner} />;
   return (

@@ -22,14 +22,14 @@ export interface SubscriptionSummaryProps extends ItemInputs {
   price?: string;
   hidePrice?: boolean;
   hideCurrency?: boolean;
-  /** Given, true or false, it makes a card that can be pressed one choice of several. */
+  /** If it is set, even to false, a card with `onPress` is a radio button. */
   selected?: boolean;
   onPress?: () => void;
   style?: StyleProp<ViewStyle>;
   /** Draws the name and number of `line` above the card. */
   showLineAlias?: boolean;
   line?: Pick<SubscriptionLine, 'alias' | 'number'>;
-  /** Names a line without an alias. */
+  /** The line's position, which names a line without an alias. */
   index?: number;
   disabled?: boolean;
   hideLoading?: boolean;
@@ -120,7 +120,7 @@ function AddOns({
 export function SubscriptionSummary(props: SubscriptionSummaryProps) {
   const { selected, onPress, recommendedPlan, showLineAlias } = props;
   const { dark, colors } = useThemeColors();
-  // A line that has nothing to show must be as easy to pick as any other.
+  // A line without a plan gets a card too, so that the customer can choose it as easily as the others.
   const plan = summarize(props) ?? (showLineAlias && onPress ? withoutPlan() : null);
   if (!plan && !props.hideLoading) return <ActivityIndicator style={styles.spinner} />;
   if (!plan) return showLineAlias && <LineRow {...props} />;
@@ -165,7 +165,7 @@ const styles = StyleSheet.create({
   lineRow: { marginBottom: 8, paddingHorizontal: 2 },
   rounded: { borderRadius: 12 },
   box: { gap: 12, borderWidth: 1, padding: INSET - 1 },
-  // The inset gives what the ring takes, so nothing moves when a card is chosen.
+  // The padding shrinks by as much as the border grows, so that nothing moves when a card is chosen.
   ring: { borderWidth: RING, padding: INSET - RING },
   edge: { position: 'absolute', top: -12, start: INSET - 1, end: INSET - 1, flexDirection: 'row' },
   edgeInRing: { top: -11 - RING, start: INSET - RING, end: INSET - RING },

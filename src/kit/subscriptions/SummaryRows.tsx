@@ -12,7 +12,9 @@ import { brandTextColor, quietTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import type { AddOn, ItemDetails } from './subscriptionItems';
 
-/** Empty where the tables don't know the code: a customer can't read a code. */
+/**
+ * Returns the text for a catalogue code, or an empty text if there is none: the code would mean nothing to a customer.
+ */
 export function catalogEntry(code = '', values?: TextValues) {
   const key = `catalog.${code}`;
   return has(key) ? t(key, values) : '';
@@ -59,7 +61,7 @@ function AddOnCell({ addOns, side }: { addOns: readonly AddOn[]; side: number })
 export const AddOnRow = ({ addOns }: { addOns: readonly AddOn[] }) =>
   addOns.length > 0 && <AddOnCell addOns={addOns} side={28} />;
 
-/** Cells side by side, with a line between them. They wrap where the card is too narrow. */
+/** Shows cells side by side, with a line between them. They wrap where the card is too narrow. */
 export function CellRow({ cells, addOns = [] }: { cells: readonly ItemDetails[]; addOns?: readonly AddOn[] }) {
   if (cells.length === 0) return null;
   return (
@@ -114,7 +116,7 @@ const styles = StyleSheet.create({
   name: { flexGrow: 1, flexShrink: 1 },
   shrinking: { flexShrink: 1 },
   pictures: { flexDirection: 'row', flexWrap: 'wrap', gap: 4 },
-  // Every cell has a line before it; that of the first in each row falls outside.
+  // Every cell has a line before it. This cuts off the line before the first cell of each row.
   clipped: { overflow: 'hidden' },
   cells: { flexDirection: 'row', flexWrap: 'wrap', rowGap: 10, columnGap: CELL_INSET, marginStart: -CELL_INSET - 1 },
   cell: { maxWidth: '100%', paddingStart: CELL_INSET, borderStartWidth: 1, borderColor: currentTheme.inactive },

@@ -6,12 +6,12 @@ import { sortByDataVoiceSMS } from '@/services/format/sorting';
 
 import type { GlyphName } from '../icons/Icon';
 
-/** An option of a line or plan. One that stands for a plan's own allowance has no name. */
+/** An option of a line or plan, or an allowance of the plan itself, which has no name. */
 export interface SummaryItem {
   readonly name?: string;
   readonly type?: string;
   readonly characteristic?: OptionCharacteristic | null;
-  /** A list for the 5G pass; a single one for the roaming and international calls of a payment. */
+  /** A list for the 5G pass, but a single one for the roaming and international calls of a payment. */
   readonly characteristics?: CatalogOption['characteristics'] | OptionCharacteristic;
 }
 
@@ -19,12 +19,12 @@ export type AddOn = SummaryItem & { readonly name: string };
 
 export interface ItemInputs {
   options: readonly SummaryItem[];
-  /** Without them the card is still loading. */
+  /** Missing while the plan is still loading. */
   planCharacteristics?: SubscriptionPlan['characteristics'] | null;
   showZeroValue?: boolean;
-  /** The options alone count, and the hotspots among them are named. */
+  /** Leaves out the plan's own allowances, and names the hotspots among the options. */
   isBooster?: boolean;
-  /** The values are texts already. */
+  /** The values are formatted already. */
   disableFormatValue?: boolean;
 }
 
@@ -48,7 +48,7 @@ const isAddOn = (item: SummaryItem): item is AddOn =>
   item.name !== 'UPFRONT_PAYMENT' &&
   ![...BASE_TYPES, ...EXTRA_TYPES, PASS_5G].includes(item.type ?? '');
 
-/** The options, and what the plan itself gives of other types, without amounts of 0. */
+/** Returns the options, and the plan's own allowances of other types. Amounts of 0 are left out. */
 export function getSubscriptionItems({ options, planCharacteristics, showZeroValue, isBooster }: ItemInputs) {
   if (!planCharacteristics) return [];
   const ofPlan = Object.entries(planCharacteristics)
@@ -69,7 +69,7 @@ function freeDataOf(options: readonly SummaryItem[]) {
   return getFormatted5gFreePass(listed).value;
 }
 
-/** Two speeds are sold under other figures than the catalogue's. */
+/** Two speeds are advertised with other figures than the catalogue's. */
 function asSold(text: string) {
   if (text === '3 Mbps') return t('planSlider.3mbps');
   return text === '6 Mbps' ? t('planSlider.6mbps') : text;
@@ -102,7 +102,7 @@ function defaultName(isUnlimited: boolean, options: readonly SummaryItem[]) {
   return t(options.some(({ name }) => name?.includes('OZ5G')) ? 'highSpeedPlan5G' : 'highSpeedPlan');
 }
 
-/** What a card shows of a plan, by where it shows it. Null while there is nothing to show. */
+/** Returns what a card shows of a plan, grouped by its parts, or null if there is nothing to show. */
 export function summarize(inputs: ItemInputs) {
   const items = getSubscriptionItems(inputs);
   if (items.length === 0) return null;
@@ -111,7 +111,7 @@ export function summarize(inputs: ItemInputs) {
   const detailsOf = (item: SummaryItem) => itemDetails(item, inputs);
   return {
     name: defaultName(isUnlimited, inputs.options),
-    // Type by type: sorted among catalogue codes, a plan's own SMS would come before an option's data.
+    // Taken type by type: in the sorted `items`, a plan's own SMS would come before an option's data.
     allowances: BASE_TYPES.flatMap(type => ofTypes(items, [type])).map(detailsOf),
     extras: isUnlimited ? ofTypes(items, EXTRA_TYPES).map(detailsOf) : [],
     addOns: items.filter(isAddOn),

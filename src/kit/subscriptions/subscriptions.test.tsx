@@ -37,7 +37,7 @@ const shownText = () =>
 describe('a subscription card', () => {
   test.each<[string, Partial<SubscriptionSummaryProps>, string]>([
     [
-      "an option before the plan's own",
+      "an option in place of the plan's own allowance of that type",
       { planCharacteristics: ownAllowances },
       'High-Speed Plan / Data / 20 GB / SMS / 10 SMS',
     ],
@@ -100,7 +100,7 @@ describe('a subscription card', () => {
     expect(shownText()).toBe(text);
   });
 
-  test('names the pictures of its add-ons, of which some have no words of their own', () => {
+  test('names the pictures of its add-ons, even of one without a name in the texts', () => {
     render(card({ options: [data, option('OZYOUTUBE10GB', 'YOUTUBE_DATA'), option('OZNEW', 'NEW_DATA')] }));
     expect(screen.getByLabelText('10GB for YouTube')).toBeOnTheScreen();
     expect(screen.getByLabelText('Add-Ons')).toBeOnTheScreen();
@@ -113,7 +113,7 @@ describe('a subscription card', () => {
   });
 });
 
-describe('the question which SIM to activate', () => {
+describe('the question which line to activate', () => {
   const numbered = (number: string) => lineOf(number, { line: { alias: '', number, rank: 0 } });
   const [first, second] = [numbered('0123456701'), numbered('0123456702')];
   const onConfirm = jest.fn();

@@ -7,10 +7,10 @@ import { VelmoraText } from './VelmoraText';
 
 const RELATIVE_DAYS = 3;
 
-/** When something happened: in relative words if lately, else as date and time. */
+/** Says when something happened: in words such as "3 days ago" if it was lately, else as date and time. */
 export function momentText(timestamp: number) {
   const moment = dayjs(timestamp);
-  // A slow clock must not make a future of it.
+  // If the clock is slow, the label must not say that this happened in the future.
   const now = Math.max(platformNow(), timestamp);
   return now - timestamp > RELATIVE_DAYS * daysToMillis() ? moment.format('lll') : moment.from(now);
 }
@@ -19,5 +19,5 @@ export const DateTimeLabel = ({ timestamp, style }: { timestamp: number; style?:
   <VelmoraText style={[styles.label, style]}>{momentText(timestamp)}</VelmoraText>
 );
 
-// At a small size the font's narrow blank lets the year run into the hour.
+// The font's space is so narrow that, at a small size, the year would run into the hour.
 const styles = StyleSheet.create({ label: { letterSpacing: 0.3 } });

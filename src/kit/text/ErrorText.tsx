@@ -3,7 +3,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 import { useAnnouncement } from './LiveRegion';
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
-/** Why a field or a form can't go on. Screen readers say it as it appears. */
+/** The error message of a field or a form. Screen readers say it when it appears. */
 export function ErrorText({ text, ...rest }: Omit<VelmoraTextProps, 'children'> & { text?: string }) {
   const { dark } = useThemeColors();
   useAnnouncement(text);

@@ -11,13 +11,15 @@ import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
 interface LinkedTextProps extends Omit<VelmoraTextProps, 'children'> {
   text: string;
-  /** The address comes from the text: whether it is safe to open is the caller's to decide. */
+  /** The address comes from the text, so the caller must decide whether it is safe to open. */
   onPressLink: (address: string) => void;
-  /** The words that stand for an address. Without any, it is shown as it was written. */
+  /** Returns the words to show for an address, or undefined to show it as it was written. */
   wordingOf?: (address: string) => string | undefined;
 }
 
-/** The finder knows every top-level domain, which is too much for the first script. Until it comes, a text is plain. */
+/**
+ * Loaded on demand, as its list of top-level domains is too big for the first script. Until then links are plain text.
+ */
 const useSplitter = onDemand(() => import('./splitLinks'));
 
 /** A text in which web addresses, mail addresses and the app's own links can be pressed. */

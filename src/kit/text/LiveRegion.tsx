@@ -3,7 +3,10 @@ import { AccessibilityInfo, View, type ViewProps } from 'react-native';
 
 import { platform } from '@/config/platform';
 
-/** Has a phone's screen reader say a text as it appears or changes. A browser's does that for `aria-live`. */
+/**
+ * Makes a phone's screen reader say a text when it appears or changes. In a browser `aria-live` does that. The first
+ * text isn't said if it equals `textBefore`.
+ */
 export function useAnnouncement(text = '', textBefore = '') {
   const last = useRef(textBefore);
   useEffect(() => {
@@ -13,13 +16,13 @@ export function useAnnouncement(text = '', textBefore = '') {
 }
 
 interface LiveRegionProps extends ViewProps {
-  /** What it has to say in words. Only a change is said: the page's first text is read in its turn. */
+  /** The content in words. Phones say only its changes: the first text is read along with the page. */
   says?: string;
 }
 
-/** Stands around what changes while the customer is busy elsewhere on the page. */
+/** Wrap it around content that changes while the customer is busy elsewhere: screen readers say the change. */
 export function LiveRegion({ says, ...view }: LiveRegionProps) {
   useAnnouncement(says, says);
-  // Of the phones' systems only Android knows live regions, and not for a text.
+  // Not on phones: iOS doesn't know live regions, and Android would say the change a second time.
   return <View aria-live={platform.isBrowser ? 'polite' : undefined} {...view} />;
 }

@@ -7,7 +7,9 @@ import { useIsPageInFront } from '@/services/navigation';
 
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
-/** For the first heading of a page: whenever its page comes to the front, a screen reader goes on from there. */
+/**
+ * Returns props for a page's first heading. Whenever the page comes to the front, screen readers start reading there.
+ */
 export function usePageStart() {
   const heading = useRef<HostInstance>(null);
   const isInFront = useIsPageInFront();
@@ -19,11 +21,11 @@ export function usePageStart() {
     return () => clearTimeout(timer);
   }, [isInFront]);
   const ref = useCallback((view: HostInstance | null) => void (heading.current = view), []);
-  // Android's screen reader can be led only to what is `accessible`.
+  // Android can move its screen reader only to an `accessible` view.
   return { ref, accessible: true };
 }
 
-/** The title of a whole page, of which it has one. */
+/** The title of a whole page. Each page has only one. */
 export const PageHeading = (props: VelmoraTextProps) => (
   <VelmoraText {...usePageStart()} role="heading" aria-level={1} bold {...props} />
 );

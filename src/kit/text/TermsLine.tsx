@@ -7,7 +7,7 @@ import { useThemeColors } from '../theme/ThemeColors';
 
 const withUnbrokenLink = (text: string) => text.replace(/\*\*.+?\*\*/, link => link.replaceAll(' ', '\u00a0'));
 
-/** Says that confirming accepts the terms, and leads to them. */
+/** Says that the customer accepts the terms by confirming, and links to them. */
 export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {
   const { colors } = useThemeColors();
   return (

@@ -18,7 +18,7 @@ export interface VelmoraTextProps extends Omit<TextProps, 'allowFontScaling'> {
   mediumGray?: boolean;
   uppercase?: boolean;
   color?: TextStyle['color'];
-  /** A design size, which shrinks on narrow screens. */
+  /** The font size in the design. It shrinks on narrow screens. */
   size?: number;
   textAlign?: TextStyle['textAlign'];
   mt?: number;
@@ -34,7 +34,7 @@ function faceFor(style: TextProps['style']) {
   return FontService.getStyle(fontFamily || currentTheme.fontFamily, fontWeight, fontStyle === 'italic');
 }
 
-/** Every text of the app. The system's text size doesn't reach it. */
+/** Draws every text of the app. The text size in the phone's settings has no effect on it. */
 export const VelmoraText = memo(function VelmoraText(props: VelmoraTextProps) {
   const {
     bold,
@@ -90,7 +90,7 @@ const styles = StyleSheet.create({
     textAlign: 'left',
     backgroundColor: currentTheme.transparent,
     fontSize: SIZE(14, 'text'),
-    // Android would add a quarter of the font's size, nearly all of it below the letters.
+    // Otherwise Android adds a quarter of the font size as padding, nearly all of it below the letters.
     includeFontPadding: false,
   },
   onLight: { color: currentTheme.black },

@@ -10,13 +10,13 @@ const said = () => jest.mocked(AccessibilityInfo.announceForAccessibility).mock.
 
 beforeEach(() => jest.clearAllMocks());
 
-test('a form error is said once for each time that it appears', () => {
+test('a form error is said once each time it appears', () => {
   render(<ErrorText />);
   for (const text of ['Too short', 'Too short', undefined, 'Too short']) screen.rerender(<ErrorText text={text} />);
   expect(said()).toEqual(['Too short', 'Too short']);
 });
 
-test('of a live region only the changes are said, and by one voice', () => {
+test('only the changes of a live region are said, and only once', () => {
   const region = (total: string) => (
     <LiveRegion testID="total" says={total}>
       <Text>{total}</Text>
@@ -26,6 +26,6 @@ test('of a live region only the changes are said, and by one voice', () => {
   expect(said()).toEqual([]);
   screen.rerender(region('RM 35'));
   expect(said()).toEqual(['RM 35']);
-  // Android would say its own regions, too.
+  // With `aria-live`, Android would say the change too.
   expect(screen.getByTestId('total').props['aria-live']).toBeUndefined();
 });

@@ -5,11 +5,11 @@ for (const scheme of ['velmora', 'pelvar', 'zorbik']) registerCustomProtocol(sch
 
 export interface TextRun {
   readonly text: string;
-  /** What the run leads to. It has a scheme also where the text has none. */
+  /** Set if this part is a link. It has a scheme even where the text has none. */
   readonly address?: string;
 }
 
-/** A text as the runs that are links, and those between them. */
+/** Splits a text into its links and the plain parts between them. */
 export function splitLinks(text: string): TextRun[] {
   const runs: TextRun[] = [];
   let done = 0;

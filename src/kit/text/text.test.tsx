@@ -42,7 +42,7 @@ it('asks each system for a family that the native project has', () => {
     expect.arrayContaining(weights.map(weight => FontService.getStyle(fontFamily, weight).fontFamily)),
   );
 
-  // An iPhone knows a family by the name in its files.
+  // iOS finds a font by the family name inside its file.
   jest.replaceProperty(platform, 'os', 'ios');
   const name = Buffer.from(String(FontService.getStyle(fontFamily).fontFamily), 'utf16le').swap16();
   expect(nativeFonts.ios.fonts.filter(file => !readFileSync(file).includes(name))).toEqual([]);
@@ -62,7 +62,7 @@ it.each<[VelmoraTextProps, object]>([
     { color: 'red', size: 20, style: { color: 'blue' } },
     { color: 'blue', fontSize: 20 },
   ],
-])('lays the looks %j in their order', (props, style) => {
+])('applies the styles of %j in their order', (props, style) => {
   render(<VelmoraText {...props}>Words</VelmoraText>);
   expect(screen.getByText('Words')).toHaveStyle(style);
 });

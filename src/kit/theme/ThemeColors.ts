@@ -11,7 +11,7 @@ const lightColors = {
   card: white,
   backdrop: currentTheme.backdrop,
   text: currentTheme.black,
-  // The brand's light blue can't be read on white.
+  // The brand's light blue isn't readable on white.
   textPrimary: currentTheme.secondaryColor,
   textDarkGray: gray.darkGray,
   textGray: gray.dark,
@@ -45,7 +45,7 @@ export const ThemeColors: Readonly<Record<'light' | 'dark', ColorSet>> = {
       background: gray.darkGray,
       backgroundLight: gray.navy,
       card: gray.fiord,
-      // A dark card would hardly stand out from the theme's own.
+      // On the theme's own backdrop a dark card would hardly stand out.
       backdrop: 'rgba(6, 11, 15, 0.85)',
       text: white,
       textPrimary: currentTheme.thirdColor,
@@ -68,5 +68,5 @@ export const ThemeContext = createContext<{ themeMode: string; setTheme: (mode: 
 
 export const colorSetOf = (themeMode?: string) => (themeMode === 'dark' ? ThemeColors.dark : ThemeColors.light);
 
-/** The colour roles of the mode in use. */
+/** Returns the colours of the current mode, light or dark. */
 export const useThemeColors = () => colorSetOf(use(ThemeContext)?.themeMode);

@@ -2,8 +2,8 @@ import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
 
 /**
- * Draws a ring around whatever has the keyboard's focus; phones draw their own. It has two colours, so that one of
- * them stands out on any surface. `:where` lets the style of a component that has a ring of its own win.
+ * Draws a ring around the element that has the keyboard's focus; phones draw their own. The ring has two colours, so
+ * that one of them stands out on any background. `:where` lets a component's own ring win.
  */
 export function installFocusRing() {
   if (!platform.isBrowser) return;

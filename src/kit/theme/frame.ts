@@ -2,7 +2,7 @@ import { useWindowDimensions } from 'react-native';
 
 const WIDE_WINDOW = 1000;
 
-/** The app's share of the window: all of it, or the middle half of a wide one. Screens ask this, never the window. */
+/** Returns the size of the app's frame: the window, or the middle half of a wide one. Screens use only this size. */
 export function useFrame() {
   const { width, height } = useWindowDimensions();
   const isWide = width > WIDE_WINDOW;

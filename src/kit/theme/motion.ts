@@ -4,7 +4,7 @@ import { AccessibilityInfo } from 'react-native';
 import { platform } from '@/config/platform';
 import { createListeners } from '@/device/listeners';
 
-/** A browser has no native thread to hand an animation to. */
+/** Browsers can't run animations natively. */
 export const useNativeDriver = !platform.isBrowser;
 
 let isReduced = false;
@@ -26,5 +26,5 @@ function subscribe(listener: () => void) {
   return listeners.add(listener);
 }
 
-/** Whether the system asks for less motion. */
+/** Whether the customer asks for less motion in the system's settings. */
 export const useReducedMotion = () => useSyncExternalStore(subscribe, () => isReduced);

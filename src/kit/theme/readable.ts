@@ -7,7 +7,7 @@ export type Fill = string | ColorStops;
 
 const READABLE_CONTRAST = 4.5;
 
-/** Nothing for a colour that lets through so much that what lies beneath decides. */
+/** Returns undefined for a mostly transparent colour, whose look depends on what lies beneath it. */
 function luminanceOf(color: string): number | undefined {
   const argb = processColor(color);
   if (typeof argb !== 'number' || argb >>> 24 < 128) return undefined;
@@ -18,7 +18,7 @@ function luminanceOf(color: string): number | undefined {
   return 0.2126 * channel(16) + 0.7152 * channel(8) + 0.0722 * channel(0);
 }
 
-/** On a gradient the worst stop counts. What can't be known passes. */
+/** On a gradient the colour with the lowest contrast counts. Mostly transparent colours count as readable. */
 function contrastOn(surface: Fill, color: string): number {
   const front = luminanceOf(color);
   const ratios = [surface].flat().map(stop => {
@@ -29,18 +29,18 @@ function contrastOn(surface: Fill, color: string): number {
   return Math.min(...ratios);
 }
 
-/** The colour of a label or glyph on a surface: `wanted` where it can be read, else the better of white and dark. */
+/** Returns a readable colour for a label or glyph: `wanted` if its contrast is high enough, else white or dark gray. */
 export function readableOn(surface: Fill | undefined, wanted = currentTheme.white): string {
   if (!surface || contrastOn(surface, wanted) >= READABLE_CONTRAST) return wanted;
   const { white, gray } = currentTheme;
   return contrastOn(surface, white) >= contrastOn(surface, gray.dark) ? white : gray.dark;
 }
 
-/** Text in the brand's blue: the deep one on light surfaces, the light one on dark ones. */
+/** The brand's blue for text: dark on light surfaces, light on dark ones. */
 export const brandTextColor = (dark: boolean) => (dark ? currentTheme.primaryColor : currentTheme.secondaryColor);
 
-/** Text that steps back and can still be read: a placeholder must not pass for a value. */
+/** For less important text. A placeholder takes it too: it must be readable, but not look like a value. */
 export const quietTextColor = (dark: boolean) => (dark ? currentTheme.inactive : currentTheme.gradient.navy[0]);
 
-/** Text that tells of a fault, or warns of a loss. */
+/** For errors, and for warnings that something will be lost. */
 export const alarmColor = (dark: boolean) => (dark ? currentTheme.errorColor : currentTheme.passwordStrength.error);

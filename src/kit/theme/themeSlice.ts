@@ -7,14 +7,14 @@ import { updateCustomTranslations } from '@/i18n';
 import { isRecord } from '@/services/records';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
-/** Makes the next theme current, with its wording, while the action is being made. */
+/** Switches to the next theme and its texts as soon as the action is created. */
 export const toggleTheme = createFlatAction(ActionTypes.UPDATE_THEME, () => {
   const theme = changeTheme();
   ignoringFailure(updateCustomTranslations);
   return { theme };
 });
 
-/** The name of the theme that an action restores, if it does. */
+/** Returns the theme's name if the action restores the stored state, else undefined. */
 export function restoredThemeOf({ type, payload }: UnknownAction): string | undefined {
   const name = type === REHYDRATE && isRecord(payload) ? payload.theme : undefined;
   return typeof name === 'string' && name ? name : undefined;

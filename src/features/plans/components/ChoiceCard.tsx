@@ -10,7 +10,7 @@ export interface ChoiceCardProps {
   onPress: () => void;
 }
 
-/** A row that can be chosen, with its mark at the end. Being chosen changes no measure. */
+/** A row that the customer can choose, with a radio button or checkbox at the end. Its size doesn't change. */
 export function ChoiceCard({ role, selected, onPress, children }: PropsWithChildren<ChoiceCardProps>) {
   const { dark, colors } = useThemeColors();
   const backgroundColor = dark ? currentTheme.gray.navy : currentTheme.white;

@@ -6,11 +6,11 @@ import { CS, EmphasizedSubText } from '@/kit';
 interface NoteBoxProps {
   text: string;
   bold?: boolean;
-  /** Puts what is emphasised in capitals. */
+  /** Shows the emphasised words in capitals. */
   loud?: boolean;
 }
 
-/** A framed line about an offer. */
+/** A framed note about an offer. */
 export const NoteBox = ({ text, bold, loud }: NoteBoxProps) => (
   <View style={styles.box}>
     <EmphasizedSubText gray bold={bold} textAlign="center" text={text} emphStyle={loud ? loudEmphasis : undefined} />

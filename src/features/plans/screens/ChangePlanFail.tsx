@@ -4,7 +4,7 @@ import { pageErrorSelector } from '@/services/loadingStatus';
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-/** A change of plan that has failed, or whose end isn't known yet. */
+/** Shown when a change of plan has failed, or when its result isn't known yet. */
 export function ChangePlanFail() {
   const dispatch = useAppDispatch();
   const error = useAppSelector(state => pageErrorSelector(state, 'changePlanConfirmation'));

@@ -10,13 +10,16 @@ import { useOneStep } from './steps';
 
 interface OfferBarProps extends Pick<OrderSummaryProps, 'buttonDisabled' | 'isLoading'> {
   onNext: () => void;
-  /** The offer is an earlier one, in whose place one is about to be chosen. */
+  /**
+   * True until the customer has picked a plan on this page. The offer in the store is still an earlier one, so the bar
+   * shows a price of 0.
+   */
   isUnchosen?: boolean;
 }
 
 const nothingSelector = (state: RootState) => billOf({ priceKey: priceKeySelector(state) });
 
-/** The offer's monthly price, and the way on from a step once the offer is valid. */
+/** The offer's monthly price, with the button to the next step. The button works once the offer is valid. */
 export function OfferBar({ isUnchosen, buttonDisabled, isLoading, onNext }: OfferBarProps) {
   const bill = useAppSelector(isUnchosen ? nothingSelector : newOfferDraftBillSelector, shallowEqual);
   const isValid = useAppSelector(isNewOfferValidSelector);

@@ -81,9 +81,13 @@ describe('the plan page', () => {
       ['REWARD_DATA_CREDIT', 'ROAMING_ZONEA_DATA_CREDIT'],
     ],
     ['drops a maximum of 0, except for data', { FACEBOOK_DATA_CREDIT: 0, DATA_CREDIT: 0 }, ['DATA_CREDIT']],
-    ['shows of the endless only data', { UNL_DATA_CREDIT: 'infinity', VIU_CREDIT: 'infinity' }, ['UNL_DATA_CREDIT']],
     [
-      'keeps two of one option',
+      'of the unlimited usages, shows only data',
+      { UNL_DATA_CREDIT: 'infinity', VIU_CREDIT: 'infinity' },
+      ['UNL_DATA_CREDIT'],
+    ],
+    [
+      'keeps both usages of one option',
       { YOUTUBE_CREDIT: 9, YOUTUBE_DATA_CREDIT: 9 },
       ['YOUTUBE_DATA_CREDIT', 'YOUTUBE_CREDIT'],
     ],

@@ -13,17 +13,17 @@ export const OrderStep = () => <StepProgressBar {...useOrderProgress()} />;
 /** In an activation the plan is a step of its own. */
 export const PlanStep = () => <ActivationStep at="plan" />;
 
-/** Goes on with a SIM order whose plan is chosen. */
+/** Returns a function that opens the page after the choice of a plan in a SIM order. */
 export function useNextOrderPage() {
   const dispatch = useAppDispatch();
   return () => void dispatch(openNextOrderPage());
 }
 
-// An edit lies over a checkout, and ends there.
+// The customer edits the plan from the checkout, and returns there.
 export const backToOrder = () => returnTo({ name: 'confirmPlan' });
 export const backToActivation = () => returnTo({ name: 'confirmPlanDuringActivate' });
 
-/** One step for one press: a second press finds the page no longer in front. */
+/** Runs `step` only while the page is in front, so that a double press doesn't run it twice. */
 export function useOneStep(step: () => void) {
   const navigation = useNavigation();
   return () => {
@@ -31,7 +31,7 @@ export function useOneStep(step: () => void) {
   };
 }
 
-/** The page was opened on an offer that was composed before. */
+/** Whether the page was opened with an offer that is already composed. */
 export const isRecommended = ({ params }: ScreenProps['route']) => params?.recommendedPlan === true;
 
 export const AddMoreHint = () => (

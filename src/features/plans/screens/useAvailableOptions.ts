@@ -4,7 +4,10 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { availableOptionsFailedSelector, fetchAvailableOptions, hasAvailableOptionsSelector } from '../state';
 
-/** Asks for the available options where the store has none. `missing` tells why they aren't there. */
+/**
+ * Loads the available options if the store has none. Until they are there, `missing` says whether they are still
+ * loading or have failed.
+ */
 export function useAvailableOptions() {
   const dispatch = useAppDispatch();
   const areKnown = useAppSelector(hasAvailableOptionsSelector);
@@ -14,7 +17,7 @@ export function useAvailableOptions() {
   function ask() {
     if (!areKnown && !isLoading) dispatch(fetchAvailableOptions());
   }
-  // Before the first picture, which would otherwise tell of an earlier visit's failure.
+  // Ask before the page is first drawn, or it would briefly show the failure of an earlier visit.
   const askOnOpening = useEffectEvent(ask);
   useLayoutEffect(() => askOnOpening(), []);
 

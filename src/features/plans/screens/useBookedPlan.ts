@@ -9,7 +9,10 @@ import { useAppSelector } from '@/services/store';
 import { nextPlanSelector } from '../state';
 import { nextPlanPrice } from './YourPlan/nextPlanPrice';
 
-/** Names the plan that waits for the current line's renewal, for whatever would take it away. */
+/**
+ * Returns a text about the plan that is booked for the current line's renewal. Pages show it before an action that
+ * would cancel that plan.
+ */
 export function useBookedPlan(): string | undefined {
   const nextPlan = useAppSelector(nextPlanSelector);
   const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);

@@ -12,7 +12,7 @@ import type { Customer } from '../../../../devserver/records';
 import { World } from '../../../../devserver/world';
 import { billOf, paidAheadOfferings, sumOfPrices, type Bill } from '.';
 
-/** Always the same numbers between 0 and 1, so that a failure can be seen again. */
+/** Returns the same numbers between 0 and 1 in every run, so that a failure can be repeated. */
 function repeatableRandom(seed = 20_260) {
   return () => {
     seed = (seed * 48_271) % 2_147_483_647;
@@ -38,7 +38,7 @@ function anyPurchase() {
     offerings: isPlan ? [plan, ...options.filter(() => happens(0.2))] : topUps.filter(() => happens(0.1)),
     validity: days ? offeringNamed(`UPFRONT_DISCOUNT_${days}DAYS`) : null,
     hasEsim: isPlan && happens(0.5),
-    // With "SUMMER" a line was ordered; the other codes are vouchers.
+    // "SUMMER" is a promotion code that a new line is ordered with. The other code is a voucher.
     code: isPlan && happens(0.1) ? 'SUMMER' : 'HORSE2026',
     off: oneOf(0, 500, 10_000, Math.ceil(random() * 4000)),
   };
@@ -75,7 +75,7 @@ it('adds up row by row, to what the platform charges', () => {
   world.reset('http://localhost');
   const customers = world.customers.filter(({ email }) => /^(aina|chen)@/.test(email));
   expect(customers.map(isTaxExempt)).toEqual([true, false]);
-  // The base plan is free today.
+  // The base plan in the local catalogue is free. Give it a price, so that the test covers it.
   jest.replaceProperty(plan.productsOfferingPrices[0], 'price', priceOfAmounts(300, 318));
 
   for (let round = 0; round < 1000; round++) {
@@ -127,7 +127,7 @@ it.each<[string, Parameters<typeof billOf>[0], Partial<Bill>]>([
     { subtotal: 8030, discount: 2400, savings: 510, total: 5120 },
   ],
   [
-    'the same, worth more than the plan',
+    'a voucher worth more than the plan, on 90 days with an eSIM',
     { price: aPrice(2500), priceKey: 'dutyFreeAmount', fee, voucher: 10_000, validity: ninetyDays },
     { discount: 7500, savings: 0, total: 530 },
   ],

@@ -4,7 +4,7 @@ import { validityTermsOf, type Validity } from './validity';
 
 type Priced = Readonly<{ price?: Amounts | null; isOneTime?: boolean }>;
 
-/** What a plan and its options cost, or top-ups. */
+/** Adds up the prices of a plan and its options, or of top-ups. */
 export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amounts {
   const sumOf = (key: keyof Amounts) => items.reduce((sum, item) => sum + (item?.price?.[key] ?? 0), 0);
   return { dutyFreeAmount: sumOf('dutyFreeAmount'), taxIncludedAmount: sumOf('taxIncludedAmount') };
@@ -13,28 +13,28 @@ export function sumOfPrices(items: readonly (Priced | null | undefined)[]): Amou
 const NO_PRICE: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
 
 export interface Billed {
-  /** Of a plan for its first month, or of top-ups. */
+  /** The price of the top-ups, or of the plan with all its options for the first month. */
   readonly price?: Amounts;
-  /** Of the plan. What is sold once among them isn't paid again with each month. */
+  /** The plan's options. `price` includes them already; the one-time ones are charged in the first month only. */
   readonly options?: readonly Priced[];
-  /** Which of the two amounts this customer pays. */
+  /** Whether this customer pays prices with or without tax. */
   readonly priceKey: keyof Amounts;
-  /** An eSIM or a delivery: paid once, and by everybody with its tax. */
+  /** What an eSIM or a delivery costs. It is charged once, and always with tax. */
   readonly fee?: Partial<Amounts> | null;
-  /** Pays the plan for several months at once. */
+  /** Set when the customer pays the plan for several months at once. */
   readonly validity?: Validity | null;
   /** The cents that a voucher takes off. */
   readonly voucher?: number | null;
 }
 
-/** In whole cents, as the platform charges them: `subtotal - discount - savings = total`. */
+/** All amounts are in whole cents, as the platform charges them: `subtotal - discount - savings = total`. */
 export interface Bill {
-  /** Of a plan for each month, or of top-ups. */
+  /** What the plan costs each month without its one-time add-ons, or what the top-ups cost. */
   readonly price: number;
-  /** Of the plan's one-time add-ons. */
+  /** What the plan's one-time add-ons cost. */
   readonly once: number;
   readonly fee: number;
-  /** All that is bought, for as long as it is paid. */
+  /** The sum of all items, for all months that are paid now. */
   readonly subtotal: number;
   /** What the voucher takes off. */
   readonly discount: number;
@@ -43,17 +43,17 @@ export interface Bill {
   readonly total: number;
   /** The service tax that the total contains. */
   readonly tax: number;
-  /** Paid ahead; 0 for a plan that is paid month by month. */
+  /** The days that are paid ahead; 0 when the plan is paid month by month. */
   readonly days: number;
   readonly cycles: number;
 }
 
-/** Nothing costs less than nothing. */
 const takeOff = (cents: number, off: number) => Math.max(0, cents - off);
 
 /**
- * A voucher comes off the whole sum. Of a plan that is paid ahead it comes off each month, before the discount, and
- * leaves alone what is paid once. The discount is rounded as in the order, so that a quote is never a cent off.
+ * Works out a bill as the platform does. A voucher reduces the whole sum. If the plan is paid ahead, the voucher
+ * reduces each month's price instead, before the discount for paying ahead, and doesn't reduce one-time costs. The
+ * discount is rounded as in the order, or the quoted total could be a cent off.
  */
 export function billOf(purchase: Billed): Bill {
   const { price: firstMonth = NO_PRICE, priceKey, fee, validity, voucher } = purchase;

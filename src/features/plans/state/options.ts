@@ -1,8 +1,8 @@
 import type { CatalogOption, OptionCharacteristic } from '@/platform';
 
 /**
- * An option as a picker hands it on. For data and texts, `characteristic` then holds the quantity that the code
- * names, in the code's unit ("10" for 10 GB), and the catalogue's own is kept beside it.
+ * An option as a picker passes it on. For data and texts, the picker replaces `characteristic` with the quantity in the
+ * option's code ("10" for 10 GB), and keeps the catalogue's value in `rawCharacteristic`.
  */
 export type ChosenOption = CatalogOption &
   Readonly<{ uiNormalized?: boolean; rawCharacteristic?: OptionCharacteristic | null; displayLabel?: string }>;
@@ -11,13 +11,13 @@ export type DataPlanType = 'quota' | 'unlimited';
 
 type Coded = Readonly<{ name?: string }>;
 
-/** The amount in the platform's units, whether or not a picker has rewritten the option. */
+/** Returns the amount in the platform's units, also for an option that a picker has rewritten. */
 export const realCharacteristicOf = (option: Partial<Pick<ChosenOption, 'characteristic' | 'rawCharacteristic'>>) =>
   option.rawCharacteristic ?? option.characteristic;
 
 export const ouidsOf = (options: readonly Pick<CatalogOption, 'ouid'>[]) => options.map(({ ouid }) => ouid);
 
-/** By ouid: a rewritten option, or one that comes from a line, differs from the catalogue's in other fields. */
+/** Compares the ouid only: an option from a picker or from a line differs from the catalogue's in other fields. */
 export const holdsOption = (options: readonly Pick<CatalogOption, 'ouid'>[], { ouid }: Pick<CatalogOption, 'ouid'>) =>
   options.some(option => option.ouid === ouid);
 
@@ -36,6 +36,6 @@ export const isOfUnlimitedPlan = codeHolds('OZUP');
 export const isUnlimitedData = codeHolds('OZUPDATA');
 export const is5gPass = codeHolds('OZ5G');
 
-/** A code without "OZ" fits both kinds. */
+/** An option without "OZ" in its code fits both kinds of plan. */
 export const fitsDataPlan = (option: Coded, kind: DataPlanType) =>
   kind === 'quota' ? !isOfUnlimitedPlan(option) : isOfUnlimitedPlan(option) || !codeHolds('OZ')(option);

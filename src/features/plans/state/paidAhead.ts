@@ -2,7 +2,9 @@ import { VlmrLibrary, type FormattedCatalog, type ProductOffering } from '@/plat
 
 import { holdsOption, type ChosenOption } from './options';
 
-/** The priced offerings with which an order pays the plan and these options ahead. None without a validity. */
+/**
+ * Returns the priced offerings that an order needs to pay the plan and these options ahead. None without a validity.
+ */
 export function paidAheadOfferings(
   validity: ProductOffering | null,
   options: readonly Pick<ChosenOption, 'ouid'>[],

@@ -2,7 +2,7 @@ const DAYS_PER_CYCLE = 30;
 
 type Characteristic = Readonly<{ name: string; characteristicValues?: readonly Readonly<{ value: string }>[] | null }>;
 
-/** Of the catalogue's offering for paying ahead, what its terms are read from. */
+/** The part of the catalogue's offering for paying ahead that holds its terms. */
 export interface Validity {
   readonly productSpecification: {
     readonly characteristics?: readonly Characteristic[] | null;
@@ -16,7 +16,7 @@ interface ValidityTerms {
   readonly discount: number;
 }
 
-/** What an offering for paying ahead says. What it lacks counts as 0. */
+/** Reads the terms of an offering for paying ahead. A missing value counts as 0. */
 export function validityTermsOf(validity: Validity | null | undefined): ValidityTerms {
   const characteristics = validity?.productSpecification.characteristics ?? [];
   const read = (wanted: string) =>

@@ -71,7 +71,7 @@ async function changeNow(store: AppStore) {
   await untilLoaded(store, 'changePlanConfirmation');
 }
 
-test("options that can't be read ahead are nobody's news, and the next read brings them", async () => {
+test('a failure to read the options ahead shows no message, and the next read brings them', async () => {
   const store = await signedInStore('aina');
   responseCache.invalidate();
   await local.control.answer({ path: 'productOffering', status: 500 });
@@ -86,7 +86,7 @@ test("options that can't be read ahead are nobody's news, and the next read brin
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
-test('a second change during a slow read of the catalogue is ignored, and "now" is no date', async () => {
+test('a second change during a slow read of the catalogue is ignored, and a change at once has no date', async () => {
   const store = await withOwnPlanOffered('aina');
   await local.control.answer({ path: 'productOffering', delay: 200 });
   await local.control.nextOrder({ state: 'FAILED' });
@@ -112,7 +112,7 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(Toast.showError).not.toHaveBeenCalled();
 });
 
-test("a change takes its line's promotions along, though they are read only now, and another line is shown", async () => {
+test("a change keeps its line's promotions, even if they are read late and another line is shown", async () => {
   const store = await onDashboard('aina');
   const showLine = (ouid: string) =>
     store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), ouid)));
@@ -125,7 +125,7 @@ test("a change takes its line's promotions along, though they are read only now,
   expect(await namesSent(local.control)).toContain('BZPROMO');
 });
 
-test('a change that is refused says why, where there are words for it', async () => {
+test('a refused change says why, if the app has a text for the reason', async () => {
   const store = await withOwnPlanOffered('aina');
   await local.control.nextOrder({ codes: ['UNHEARD_OF', 'CHANGE_PLAN_FOUND'] });
   await changeNow(store);
@@ -164,7 +164,7 @@ test.each([
   expect(jest.mocked(navigate).mock.calls.flat().includes('changePlanFail')).toBe(Boolean(setback));
 });
 
-test('the own plan of a line that is paid ahead is ordered again, at the price that is quoted', async () => {
+test('a line that is paid ahead can order its own plan again, at the quoted price', async () => {
   await local.control.changeCustomer('chen@example.com', {
     accountWallet: { ...(await local.control.customer('chen@example.com')).accountWallet, amount: 20_000 },
   });
@@ -182,12 +182,12 @@ test('the own plan of a line that is paid ahead is ordered again, at the price t
 
 test.each<[string, object, string[], boolean]>([
   [
-    'a refusal leaves it, and is told',
+    'a refusal leaves it booked, and shows a message',
     { status: 500 },
     ["Your upcoming plan wasn't cancelled. Please try again."],
     true,
   ],
-  ['a lost answer has cancelled it all the same', { delivered: true, drop: true }, [], false],
+  ['it is cancelled even if the answer is lost', { delivered: true, drop: true }, [], false],
 ])('cancelling the upcoming plan: %s', async (_, fault, toasts, isStillThere) => {
   const store = await onDashboard('aina');
   store.dispatch(selectSubscription(subscriptionByOuidSelector(store.getState(), '50002')));
@@ -201,7 +201,7 @@ test.each<[string, object, string[], boolean]>([
 });
 
 test.each([
-  ['goes before the renewal is switched off', {}, ['SWITCH_MODE'], false],
+  ['is cancelled before the renewal is switched off', {}, ['SWITCH_MODE'], false],
   ['keeps the renewal on when it could not be cancelled', { status: 500 }, [], true],
 ])('the upcoming plan %s', async (_, fault, sent, isOn) => {
   const store = await onDashboard('aina');
@@ -231,7 +231,7 @@ test('an upcoming plan that could not be read is shown before the renewal is swi
   expect(await local.control.orders()).toEqual([]);
 });
 
-test('a switch that fails stands as the line does, also after a refresh in between', async () => {
+test("after a failure the switch shows the line's state, even with a refresh in between", async () => {
   const store = await onDashboard('aina');
   await local.control.nextOrder({ state: 'FAILED' });
   await local.control.answer({ method: 'POST', path: 'v1/productOrder', delay: 300 });
@@ -256,7 +256,7 @@ describe('a tap on the card of a line that is off', () => {
     expect(jest.mocked(navigate).mock.calls).toEqual([['recommendedPlanDuringChangePlanModeOff']]);
   });
 
-  it("only tells when the plans can't be read", async () => {
+  it("shows a message and stays when the plans can't be read", async () => {
     const store = await onDashboard('mei');
     responseCache.invalidate();
     await local.control.answer({ path: 'productOffering', status: 500 });

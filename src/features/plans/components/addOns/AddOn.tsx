@@ -26,7 +26,7 @@ import { ServiceOption } from './ServiceOption';
 interface Choices<Option> {
   options: readonly Option[];
   selectedOptions: readonly CatalogOption[];
-  /** Whether one can be chosen, or several. */
+  /** "radio" to choose one option, "checkbox" for several. */
   role: 'radio' | 'checkbox';
   onToggle: (option: Option, wasSelected: boolean) => void;
 }
@@ -88,7 +88,7 @@ function PlanAddOns() {
   const creditable = useAppSelector(availableCreditableOptionsSelector);
   const selected = useAppSelector(newOfferOptionsSelector);
 
-  // Checked against lists that haven't come yet, the offer would lose everything.
+  // Wait for the available options: checked against empty lists, the offer would lose all its options.
   const isKnown = useAppSelector(hasAvailableOptionsSelector);
   const dropUnavailable = useEffectEvent(() => dispatch(validateSelectedOptions(options, creditable)));
   useEffect(() => {
@@ -121,7 +121,10 @@ function BoosterAddOns() {
   );
 }
 
-/** The add-ons in their two tabs: any number for the offer or, as a booster, one for a top-up. It fills its parent. */
+/**
+ * The add-ons, in two tabs. The customer adds any number of them to a plan, or buys one as a booster (a top-up). Fills
+ * its parent.
+ */
 export const AddOn = ({ isBooster }: { isBooster?: boolean }) => (isBooster ? <BoosterAddOns /> : <PlanAddOns />);
 
 const styles = StyleSheet.create({

@@ -12,7 +12,7 @@ import { periodicitySuffix } from './addOnRows';
 
 interface ServiceOptionProps extends ChoiceCardProps {
   option: Pick<CatalogOption, 'name' | 'characteristic' | 'periodicity' | 'validity' | 'bestSeller' | 'trending'>;
-  /** In cents, as this customer pays it. */
+  /** What this customer pays, in cents. */
   price: number;
 }
 
@@ -20,7 +20,7 @@ interface ServiceOptionProps extends ChoiceCardProps {
 export function ServiceOption({ option, price, ...choice }: ServiceOptionProps) {
   const { name, periodicity, validity, bestSeller, trending } = option;
   const { dark } = useThemeColors();
-  // Only the label files hold these two, and they may not have come.
+  // The texts for `term` and `badge` come with the operator's label files, which may not have loaded.
   const term = validity === Infinity ? 'promo.planBoosterValidity' : 'promo.oneTimeValidity';
   const badge = bestSeller ? 'promo.bestSeller' : 'promo.trending';
   return (

@@ -1,7 +1,7 @@
 import { has, t } from '@/i18n';
 import type { CatalogOption, Periodicity } from '@/platform';
 
-/** "SOCIAL" are the one-time add-ons, "OTHER" those that last as long as the plan. */
+/** "SOCIAL" stands for the one-time add-ons, "OTHER" for those that last as long as the plan. */
 export type AddOnGroup = 'SOCIAL' | 'OTHER';
 
 const PLATFORMS = ['YOUTUBE', 'TIKTOK', 'FACEBOOK', 'INSTAGRAM', 'WHATSAPP', 'ML'];
@@ -10,7 +10,7 @@ function groupOf({ characteristics: [first] }: CatalogOption): AddOnGroup | unde
   return first && (first.name?.startsWith('OT_') ? 'SOCIAL' : 'OTHER');
 }
 
-/** The third word of a type such as "ADD_ON_TIKTOK_DATA". */
+/** Ranks an add-on by its app, the third word of a type such as "ADD_ON_TIKTOK_DATA". */
 function platformRank({ type = '' }: CatalogOption) {
   const rank = PLATFORMS.indexOf(type.split('_')[2] ?? '');
   return rank < 0 ? PLATFORMS.length : rank;
@@ -19,7 +19,7 @@ function platformRank({ type = '' }: CatalogOption) {
 export const addOnsOfGroup = <Option extends CatalogOption>(options: readonly Option[], group: AddOnGroup) =>
   options.filter(option => groupOf(option) === group).sort((a, b) => platformRank(a) - platformRank(b));
 
-/** What follows a price: "/month", "/7 days". */
+/** Returns the text after a price, such as "/month" or "/7 days". */
 export function periodicitySuffix({ number, type }: Periodicity) {
   if (!number || !type) return '';
   if (type === 'DAY' && number === 30) return t('periodicity.MONTH.one');

@@ -14,9 +14,9 @@ import { creditLabel } from '../summary/optionTexts';
 import { choiceAfterPress, makeOptionTitle, visibleOptions, type OnSelect } from './radioRows';
 
 export interface OptionRadioListProps<Option> {
-  /** Those on offer, of this type. */
+  /** The options of this type that are on offer. */
   options: readonly Option[];
-  /** Of all types. */
+  /** The chosen options of all types. */
   selectedOptions: readonly Option[];
   unitType: string;
   onSelect: OnSelect<Option>;
@@ -28,7 +28,7 @@ export function SectionIcon({ unitType }: { unitType: string }) {
   return <IconRound name={icon} size={20} gradient bgColor={fill} bgSize={36} bgRadius={10} />;
 }
 
-/** The options of one type, of which one or none is chosen. */
+/** The options of one type. The customer chooses one of them, or none. */
 export function OptionRadioList<Option extends CatalogOption>(props: OptionRadioListProps<Option>) {
   const { options, selectedOptions, unitType, onSelect } = props;
   const { dark } = useThemeColors();

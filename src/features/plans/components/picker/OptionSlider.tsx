@@ -13,19 +13,22 @@ import { formatExtraContent } from './extraContent';
 import { OptionRadioList, type OptionRadioListProps } from './OptionRadioList';
 import { replacementOfRetired } from './successors';
 
-/** A text, or the bonuses whose titles are shown. */
+/** A text, or the bonuses whose titles are shown instead. */
 export type Promos = string | readonly { name: string }[];
 
 interface OptionSliderProps<Option>
   extends Omit<OptionRadioListProps<Option>, 'unitType'>, Omit<CharacteristicSliderLabelProps, 'unitType'> {
   /** The type of the options: "DATA", "VOICE" and so on. */
   name: string;
-  /** Null while a plan's kind is still to be chosen. Top-ups have none. */
+  /** Null until the customer has chosen a kind of plan. Undefined for top-ups, which have no kinds. */
   dataPlanType?: DataPlanType | null;
   onChangeDataPlanType?: (type: DataPlanType) => void;
-  /** Leaves out the choice of the kind and of the speed. */
+  /** Hides the choice between a quota and unlimited data, and the choice of a speed. */
   hideUnlimitedSlider?: boolean;
-  /** At first display and for each new kind of plan, selected options that are no longer on offer make way for their successors. */
+  /**
+   * Replaces selected options that are no longer on offer by their successors, when the picker opens and when the
+   * customer changes the kind of plan.
+   */
   removeUnavailable?: boolean;
   showLabel?: boolean;
   screen?: 'TopUp';
@@ -41,7 +44,7 @@ function PromoBoxes({ promos = [] }: { promos?: Promos }) {
   });
 }
 
-/** The choice among the options of one type, for a plan or a top-up. */
+/** Lets the customer choose among the options of one type, for a plan or a top-up. */
 export function OptionSlider<Option extends CatalogOption>(props: OptionSliderProps<Option>) {
   const { name, options, selectedOptions, dataPlanType, onSelect, showLabel = true } = props;
 
@@ -49,7 +52,7 @@ export function OptionSlider<Option extends CatalogOption>(props: OptionSliderPr
     const [successors, retired] = replacementOfRetired(name, options, selectedOptions);
     if (props.removeUnavailable && retired.length > 0) onSelect(successors, retired);
   });
-  // Each kind of plan has its own options on offer.
+  // Run it again for each kind of plan, as each has its own options.
   useEffect(() => replaceRetired(), [dataPlanType]);
 
   function onSelectDataSpeed(code: string) {
@@ -87,7 +90,7 @@ export function OptionSlider<Option extends CatalogOption>(props: OptionSliderPr
 
 const styles = StyleSheet.create({
   picker: { gap: 12 },
-  // Side by side, so that the rows don't move when the label comes or goes.
+  // Label and title are side by side, so that the rows below don't move when the label appears or disappears.
   title: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'baseline', columnGap: 8 },
   belowKinds: { marginTop: 8 },
 });

@@ -6,7 +6,9 @@ import { getFormatted5gFreePass } from '@/services/format/options';
 import { holdsOption, isUnlimitedData, optionOfType, realCharacteristicOf } from '../../state';
 import { visibleOptions } from './radioRows';
 
-/** While it runs, its note stands under the data top-ups, whichever is chosen. */
+/**
+ * The campaign for data top-ups. While it runs, its note shows below the data top-ups, even if another one is chosen.
+ */
 const TOP_UP_CAMPAIGN = 'TZDATA3GB';
 
 interface Picker {
@@ -27,7 +29,9 @@ function isRunning(code: string, now: number) {
   return !!start && !!end && Date.parse(start) <= today && today < Date.parse(end);
 }
 
-/** The chosen data and what comes free with it. Without that, only a choice for which no row can be ticked. */
+/**
+ * Names the chosen data together with its free 5G data. Without free data, it names the choice only if no row shows it.
+ */
 function dataLabel({ name, options, selectedOptions }: Picker) {
   const chosen = optionOfType(selectedOptions, 'DATA');
   const amount = chosen && realCharacteristicOf(chosen);
@@ -38,7 +42,10 @@ function dataLabel({ name, options, selectedOptions }: Picker) {
   return holdsOption(visibleOptions(options, name), chosen) ? undefined : t('planSlider.chosenData', { data });
 }
 
-/** The label under a picker's title and the note under its rows: those of a running campaign, else the chosen data. */
+/**
+ * Returns the label beside a picker's title and the note below its rows. During a campaign they are the campaign's
+ * texts; otherwise the label names the chosen data and there is no note.
+ */
 export function formatExtraContent(picker: Picker, now = platformNow()) {
   const { name, options, selectedOptions, screen } = picker;
   const code = (options.find(option => holdsOption(selectedOptions, option)) ?? options[0])?.name;

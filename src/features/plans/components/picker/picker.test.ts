@@ -60,15 +60,15 @@ test.each<[CatalogOption, string]>([
 ])('title %#', (row, title) => expect(makeOptionTitle(row)).toBe(title));
 
 test.each<[string, CatalogOption, CatalogOption[], string[], string[]]>([
-  ['a first choice adds', voice, [data40], ['OZVOICE400'], []],
-  ['another row replaces, and the 5G pass stays', data5, [data40, pass], ['OZDATA_5GB'], ['OZDATA40GB']],
-  ['the chosen data takes its 5G pass along', data5, [data5, pass, voice], [], ['OZDATA_5GB', 'OZ5GT3']],
-  ['the chosen calls go alone', voice, [data5, pass, voice], [], ['OZVOICE400']],
+  ['a first choice is added', voice, [data40], ['OZVOICE400'], []],
+  ['another row replaces the choice, and the 5G pass stays', data5, [data40, pass], ['OZDATA_5GB'], ['OZDATA40GB']],
+  ['a press on the chosen data removes it and its 5G pass', data5, [data5, pass, voice], [], ['OZDATA_5GB', 'OZ5GT3']],
+  ['a press on the chosen calls removes only them', voice, [data5, pass, voice], [], ['OZVOICE400']],
 ])('%s', (_, pressed, selected, added, removed) => {
   expect(choiceAfterPress(pressed, selected, pressed.type ?? '').map(namesOf)).toEqual([added, removed]);
 });
 
-test("a pressed row is handed on with its code's quantity, and still reads as the catalogue's amount", () => {
+test("a pressed row is passed on with the quantity in its code, and keeps the catalogue's amount", () => {
   const [chosen] = choiceAfterPress(data5, [], 'DATA');
   expect(chosen).toMatchObject([
     {
@@ -108,12 +108,12 @@ test.each<[string, string[], string[]]>([
   ['OZDATA_UNHEARD_OF', [], ['OZDATA_UNHEARD_OF']],
   ['OZ5GOLD', [], []],
   ['OZDATA_5GB', [], []],
-])('the data picker answers a selected %s with %j in place of %j', (name, added, removed) => {
+])('for a selected %s the data picker adds %j and removes %j', (name, added, removed) => {
   const selected = [option(name, 'DATA'), option('OZVOICE50', 'VOICE')];
   expect(replacementOfRetired('DATA', [data5, data40], selected).map(namesOf)).toEqual([added, removed]);
 });
 
-test('add-ons go to their tab by their first characteristic, the known platforms first', () => {
+test('the first characteristic decides the tab of an add-on, and known apps come first', () => {
   const addOn = (app: string, credit: string) =>
     anOption(app, `ADD_ON_${app}_DATA`, { characteristics: [{ name: credit, unit: null, value: '1' }] });
   const all = [addOn('VIU', 'OT_A'), addOn('ML', 'B'), addOn('TIKTOK', 'OT_C'), anOption('BARE', 'DEFAULT')];

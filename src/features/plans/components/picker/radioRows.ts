@@ -4,7 +4,7 @@ import { formatValue } from '@/services/format/formatValue';
 
 import { is5gPass, optionOfType, type ChosenOption } from '../../state';
 
-/** What a press adds to a selection, and what it takes out. */
+/** Gets the options that a press adds to the selection, and those that it removes. */
 export type OnSelect<Option> = (toAdd: readonly Option[], toRemove: readonly Option[]) => void;
 
 const GB_PER_UNIT: Readonly<Record<string, number>> = { TB: 1024, GB: 1, MB: 1 / 1024 };
@@ -33,7 +33,9 @@ function smsRank(option: CatalogOption) {
   return Number.isNaN(count) ? Number.MAX_SAFE_INTEGER : count;
 }
 
-/** The options that get a row, in the order of the rows. Data needs a size of 1 GB or more in its code. */
+/**
+ * Returns the options that get a row, in the order of the rows. Data options need a size of 1 GB or more in their code.
+ */
 export function visibleOptions<Option extends CatalogOption>(options: readonly Option[], unitType: string) {
   const offered = options.filter(option => !isFreeAndZero(option));
   if (isSms(unitType)) return offered.sort((a, b) => smsRank(a) - smsRank(b));
@@ -67,7 +69,7 @@ export function makeOptionTitle(option: CatalogOption) {
 interface Quantity {
   value: string;
   displayLabel: string;
-  /** The first of the option's characteristics in one of these units gets the quantity too. */
+  /** The first entry of `characteristics` with one of these units gets the quantity too. */
   units: readonly string[];
   newUnit?: string;
 }
@@ -97,7 +99,10 @@ function withQuantityOfCode<Option extends CatalogOption>(option: Option): Optio
   };
 }
 
-/** A press on another row replaces the type's choice. One on the chosen row clears it, and data takes its 5G pass along. */
+/**
+ * Returns what a press adds and removes. Another row replaces the current choice of this type. The chosen row is
+ * removed, and data is removed together with its 5G pass.
+ */
 export function choiceAfterPress<Option extends CatalogOption>(
   pressed: Option,
   selected: readonly Option[],

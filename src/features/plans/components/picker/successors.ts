@@ -21,7 +21,10 @@ const SUCCESSORS: Readonly<Record<string, string>> = {
   OZDATA_2_100GB: 'OZDATA100GB',
 };
 
-/** The selected options of a type that are no longer on offer, and those of their successors that are. */
+/**
+ * Finds the selected options of a type that are no longer on offer. Returns their successors that are on offer, and
+ * then these old options.
+ */
 export function replacementOfRetired<Option extends CatalogOption>(
   type: string,
   offered: readonly Option[],

@@ -6,17 +6,16 @@ import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
 import type { Bill } from '../../state';
 
-/** Cents, as the current language writes a price. */
+/** Writes cents as a price in the current language. */
 export const priceText = (cents: number) => toPrice(cents / 100);
 
 interface BillRowProps {
   label: string;
   amount?: ReactNode;
-  /** A saving is set off in colour. The total is the one row that stands out. */
+  /** "saving" is coloured; "total" is the one row of a bill that stands out. */
   kind?: 'item' | 'saving' | 'total';
 }
 
-/** One line of a bill: what it is for, and its amount in the column of amounts. */
 export function BillRow({ label, amount, kind = 'item' }: BillRowProps) {
   const { dark, colors } = useThemeColors();
   const color = kind === 'saving' ? brandTextColor(dark) : colors.textGray;
@@ -47,7 +46,7 @@ export function BillSection({ title, children }: PropsWithChildren<{ title?: str
   );
 }
 
-/** What a month costs, behind what it would cost without paying ahead. */
+/** The price of a month. If paying ahead makes it cheaper, the full price stands before it, crossed out. */
 export function StruckPrice({ cents, instead }: { cents: number; instead: number }) {
   const { dark } = useThemeColors();
   return (
@@ -67,7 +66,7 @@ export function StruckPrice({ cents, instead }: { cents: number; instead: number
   );
 }
 
-/** Stands behind a total: the tax is in it, and in every row above it. */
+/** Says how much tax the total above it includes. All rows of a bill include tax. */
 export function TaxNote({ bill: { tax } }: { bill: Pick<Bill, 'tax'> }) {
   const { dark } = useThemeColors();
   return (

@@ -24,7 +24,7 @@ interface AllowancesProps {
   draw: (entry: SummaryEntry) => ReactNode;
 }
 
-/** Data, calls, texts and the like. One of amount 0 is left out, and one that isn't chosen is a grey glyph. */
+/** Data, calls, texts and other allowances. An allowance of 0 is left out, and one that isn't chosen is a grey icon. */
 export function Allowances({ entries, sideBySide, draw }: AllowancesProps) {
   const chosen = entries.filter(({ characteristic }) => characteristic?.value && characteristic.value !== '0');
   const unchosen = entries.filter(({ characteristic }) => !characteristic?.value);

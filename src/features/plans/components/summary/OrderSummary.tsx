@@ -13,21 +13,21 @@ export interface OrderSummaryProps extends Pick<
 > {
   label: string;
   bill: Bill;
-  /** What is bought isn't paid again each month. */
+  /** True for a purchase that isn't paid again each month. */
   hidePeriodicity?: boolean;
-  /** Names the first payment, where it isn't what a month costs. */
+  /** The label of the first payment, shown if that differs from the monthly price. */
   dueLabel?: string;
   additionalMessage?: string;
-  /** Between the sums and the button. */
+  /** Drawn between the sums and the button. */
   children?: ReactNode;
-  /** Without it there is no button, and the page puts its own below. */
+  /** Without it the bar has no button, and the page draws its own below. */
   buttonLabel?: string;
   buttonDisabled?: boolean;
 }
 
 type Sums = Pick<OrderSummaryProps, 'label' | 'bill' | 'dueLabel'>;
 
-/** What is charged stands out, and stands last. */
+/** The amount that is charged now always comes last, and stands out as the total. */
 function Total({ label, cents, period = '', bill: { total }, dueLabel }: Sums & { cents: number; period?: string }) {
   const isAll = cents === total;
   return (
@@ -38,7 +38,7 @@ function Total({ label, cents, period = '', bill: { total }, dueLabel }: Sums & 
   );
 }
 
-/** The months that are paid at once, and what that saves. */
+/** The rows of a plan that is paid ahead: the price of a month, the saving, and the total. */
 function PaidAhead({ label, bill, dueLabel }: Sums) {
   const { total, fee, once, savings, days, cycles } = bill;
   const plan = total - fee;

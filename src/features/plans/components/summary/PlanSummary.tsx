@@ -16,7 +16,7 @@ import { SumRows } from './SumRows';
 export interface PlanSummaryProps {
   options?: FormattedOptions<SummaryEntry> | null;
   bill: Bill;
-  /** "simple" puts the allowances side by side, and leaves the sums out. */
+  /** "simple" shows the allowances side by side, and hides the sums. */
   type?: 'simple';
   showChangePlanButton?: boolean;
   goToChangePlan?: () => void;
@@ -36,13 +36,15 @@ function Allowance({ entry, all }: { entry: SummaryEntry; all: readonly SummaryE
   );
 }
 
-/** Most often free, and then not worth a row. */
+/** The base plan gets a row only if it costs money. Most often it is free. */
 function BasePlan() {
   const price = useAppSelector(newOfferPlanPriceSelector);
   return price > 0 && <BillRow label={t('SignUp.ConfirmPlan.basePlan')} amount={formatAmount(price)} />;
 }
 
-/** The rows above it are paid each month: their sum comes first, and then what all months cost. */
+/**
+ * Follows the rows that are paid each month. It shows their sum, and then the price of all months that are paid ahead.
+ */
 function Validity({ bill: { days, cycles, price } }: Pick<PlanSummaryProps, 'bill'>) {
   const months = `${cycles} × ${formatAmount(price)}`;
   return (
@@ -83,7 +85,7 @@ function Sums({ bill, hideSubtotal, hideYourNewPlan, hideOnlyCharge }: PlanSumma
   );
 }
 
-/** The bill of a plan: a row for all that it holds, and below them the sums that lead to the total. */
+/** The bill of a plan: a row for each item, and below them the sums up to the total. */
 export function PlanSummary(props: PlanSummaryProps) {
   const { options, bill, type, showBonusDetail = true } = props;
   const allowances = options?.creditable ?? [];

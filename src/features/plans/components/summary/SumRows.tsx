@@ -4,7 +4,7 @@ import { formatAmount } from '@/services/format/prices';
 import type { Bill } from '../../state';
 import { BillRow, BillSection } from './BillRow';
 
-/** From the sum of the rows above to the total: what a voucher takes off, and what paying ahead saves. */
+/** The rows between the items and the total: the subtotal, a voucher's discount, and the saving for paying ahead. */
 export function SumRows({ bill, hideSubtotal }: { bill: Bill; hideSubtotal?: boolean }) {
   const reductions = [
     { label: t('SignUp.ConfirmPlan.discount'), cents: bill.discount },

@@ -13,7 +13,7 @@ import { SumRows } from './SumRows';
 interface TopUpSummaryProps {
   options: FormattedOptions<SummaryEntry>;
   bill: Bill;
-  /** "simple" puts the allowances side by side, and leaves the sums out. */
+  /** "simple" shows the allowances side by side, and hides the sums. */
   type?: 'simple';
 }
 

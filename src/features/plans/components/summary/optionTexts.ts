@@ -4,10 +4,10 @@ import { getFormatted5gFreePass } from '@/services/format/options';
 
 import { isUnlimitedData, realCharacteristicOf, type ChosenOption } from '../../state';
 
-/** An option, a plan's own allowance, or the placeholder of one that isn't chosen. */
+/** An option, a plan's own allowance, or the placeholder for an allowance that isn't chosen. */
 export type SummaryEntry = Partial<ChosenOption>;
 
-/** The text of an add-on. Its code, where the tables lack it: a bill must not hold a row without a name. */
+/** Returns the name of an add-on. Without a text for it, returns its code, as each row of a bill needs a name. */
 export function getServiceOptionName({ name = '', characteristic }: SummaryEntry) {
   const key = `catalog.${name}`;
   const value = characteristic ? formatValue(characteristic.value, characteristic.unit) : '';
@@ -28,7 +28,7 @@ function amountText(entry: SummaryEntry, freeData: string | null = null) {
 
 const isSpeed = (entry: SummaryEntry) => entry.type === 'DATA' && isUnlimitedData(entry);
 
-/** What an allowance of a plan gives. Its data includes the free 5G data among the `others`. */
+/** Returns the amount that a plan's allowance gives. Data includes the free 5G data found in `others`. */
 export function planAllowanceText(entry: SummaryEntry, others: readonly SummaryEntry[]) {
   if (!isSpeed(entry)) return amountText(entry, entry.type === 'DATA' ? getFormatted5gFreePass(others).value : null);
   const asSold = Number(entry.characteristic?.value) === 3 ? 'planSlider.3mbps' : 'planSlider.6mbps';

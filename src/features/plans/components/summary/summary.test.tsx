@@ -40,7 +40,7 @@ test.each<[string, Partial<Billed>, Partial<PlanSummaryProps>, RegExp]>([
     /90 Days \(3 × RM30\)RM90SubtotalRM90Total savings-RM9Your new plan for 90 daysRM81Y/,
   ],
   ['tax', taxed, {}, /SubtotalRM31.80Your new planRM31.80Price includes RM 1.80 service tax/],
-  ['its total elsewhere', {}, { hideYourNewPlan: true, hideOnlyCharge: true }, /SubtotalRM30$/],
+  ['its total hidden', {}, { hideYourNewPlan: true, hideOnlyCharge: true }, /SubtotalRM30$/],
   ['the simple form', {}, { type: 'simple' }, /^Data10 GBRM30$/],
   ['a speed', {}, { options: getFormattedOptions([speed]) }, /^DataUnlimited Data at 15 MbpsRM1S/],
   [
@@ -60,9 +60,9 @@ test.each<[string, Partial<Billed>, string]>([
   ['the price of each month', {}, 'PlanRM 30/month'],
   ['a first month that costs less', { voucher: 500 }, 'PlanRM 30/monthFirstRM 25'],
   ['an eSIM that is paid once', { fee }, 'PlanRM 30/monthFirstRM 35.30'],
-  ['the saving of the total beside it', { validity }, 'PlanRM 30 RM 27/monthTotal savingsRM 9Total for 90 daysRM 81'],
+  ['the saving beside the total', { validity }, 'PlanRM 30 RM 27/monthTotal savingsRM 9Total for 90 daysRM 81'],
   [
-    'all of that',
+    'a validity, an eSIM and a voucher',
     { validity, fee, voucher: 500 },
     'PlanRM 25 RM 22.50/monthTotal savingsRM 7.50Total for 90 daysRM 67.50FirstRM 72.80',
   ],

@@ -14,7 +14,7 @@ import { newOfferBillSelector, newOfferOptionsSelector } from '../../state';
 
 interface ConfirmationPageProps {
   button: ReactNode;
-  /** What is still to choose before the button works. */
+  /** Names what the customer must still choose before the button works. */
   stillToChoose?: string;
 }
 
@@ -23,7 +23,7 @@ export function ConfirmationPage({ button, stillToChoose, children }: PropsWithC
   const options = useAppSelector(newOfferOptionsSelector);
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const reducedMonths = useAppSelector(promotionCyclesSelector) ?? 1;
-  // What is paid once is in the first month alone.
+  // One-time add-ons are charged in the first month only, so the total then covers just that month.
   const dueLabel = t('firstMonths', { count: bill.once > 0 ? 1 : reducedMonths });
   return (
     <FooterPage

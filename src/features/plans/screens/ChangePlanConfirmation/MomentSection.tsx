@@ -8,9 +8,9 @@ import type { Moment } from './useConfirmation';
 
 interface MomentSectionProps {
   offersNow: boolean;
-  /** As it is written. Without it the plan can't change later. */
+  /** The date as text. Null if the plan can't change with the renewal. */
   renewalDate: string | null;
-  /** The plan that has the renewal already. */
+  /** A text about the plan that is already booked for the renewal. */
   bookedPlan?: string;
   chosen?: Moment;
   onChoose: (moment: Moment) => void;
@@ -40,7 +40,7 @@ export function MomentSection({ offersNow, renewalDate, bookedPlan, chosen, onCh
   );
 }
 
-/** In place of the choice, for a line that is paid ahead beyond this cycle. */
+/** Replaces the choice for a line that is paid ahead beyond this cycle: its plan can change only at once. */
 export const ChangesAtOnce = () => (
   <View style={styles.rows}>
     <Text bold uppercase gray size={13} textAlign="center">

@@ -26,7 +26,7 @@ afterEach(() => {
   rebuildTables();
 });
 
-/** For a customer with nothing to pay with, so that a confirmation stores its amount for the chooser. */
+/** The customer has nothing to pay with, so a confirmation stores its amount for the page that asks how to pay. */
 function openAfter(earlier: Action, page: ReactElement = <ChangePlanConfirmationModeOff />) {
   const store = storeWithCheckout(lineOf('line', { renewalStatus: 'OFF' }));
   store.dispatch(offerComposed(2500, { options: [anOption('OZDATA20GB', 'DATA')] }));
@@ -46,7 +46,7 @@ function confirm() {
   act(() => jest.advanceTimersByTime(500));
 }
 
-it('neither quotes nor spends a voucher that was left on another page', () => {
+it('ignores a voucher that was entered on another page', () => {
   const store = openAfter(voucherApplied());
 
   confirm();
@@ -85,7 +85,7 @@ it('can be confirmed again after a press that has led to no other page', () => {
   }
 });
 
-it("gives an operator's own wording the price and its period", () => {
+it("fills the price and its period into the operator's own text", () => {
   mergeTranslation({ changePlanNowConfirmContent: 'You pay {{price}}{{periodicity}}.' }, 'en');
   const route: ScreenProps['route'] = { key: 'page', name: 'changePlanConfirmation', params: undefined };
   const props = { route } as ScreenProps;

@@ -36,11 +36,11 @@ type Terms = Pick<Bill, 'days' | 'price' | 'once' | 'total'>;
 
 const periodOf = (days: number) => (days > 0 ? t('periodicity.DAY', { count: days }) : t('periodicity.MONTH.one'));
 
-/** A price that ends is named with its end. */
+/** Writes the price and its period. A reduced price says for how many months it holds. */
 function termsOf({ days, price, once, total }: Terms, reducedMonths?: number): string {
   if (days > 0) return `**${unbroken(priceText(total))}${periodOf(days)}**`;
   if (once > 0) {
-    // A voucher takes from the plan first.
+    // A voucher reduces the price of the plan first, and then that of the add-ons.
     const ofPlan = Math.max(0, total - once);
     const monthly = termsOf({ days, price, once: 0, total: ofPlan }, reducedMonths);
     return t('onceAndMonthly', { price: unbroken(priceText(total - ofPlan)), monthly });
@@ -51,13 +51,16 @@ function termsOf({ days, price, once, total }: Terms, reducedMonths?: number): s
   return reducedMonths ? t('thenMonthly', { reduced, price: monthly }) : reduced;
 }
 
-/** What a change at once takes away. */
+/** Returns a text about the booked plan that a change at once would cancel. */
 function useLostBooking() {
   const bookedPlan = useBookedPlan();
   return bookedPlan && `${bookedPlan} ${t('Dashboard.Plan.bookedPlanGivesWay')}`;
 }
 
-/** Whether a plan is booked must be known before a change: it would be taken away unseen. */
+/**
+ * Reads the booked plan again if the last read failed. The page must know it, or a change could cancel a booked plan
+ * without a word to the customer.
+ */
 function useBookingRead() {
   const dispatch = useAppDispatch();
   const line = useAppSelector(currentSubscriptionSelector);
@@ -68,7 +71,10 @@ function useBookingRead() {
   return { isKnown: useAppSelector(isNextPlanKnownSelector), hasFailed, again };
 }
 
-/** A plan that ends with this cycle, or gives way to another one, can't be changed with the renewal. */
+/**
+ * Returns the renewal date as text. Null if the plan can't change with the renewal, because the line doesn't renew or
+ * another plan is booked already.
+ */
 function useRenewalDate() {
   const date = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const renews = useAppSelector(currentSubscriptionRenewalStatusSelector) === 'ON';
@@ -76,14 +82,14 @@ function useRenewalDate() {
   return date === null || !renews || hasNextPlan ? null : unbroken(getRenewalDate(date, 'DD MMMM YYYY'));
 }
 
-/** What will be paid, and from when. Without a date, from now. */
+/** Says what the customer will pay, and from when. Without a date, that is from now on. */
 function TermsText({ date }: { date: string | null }) {
   const bill = useAppSelector(newOfferBillSelector, shallowEqual);
   const terms = termsOf(bill, useAppSelector(promotionCyclesSelector));
   const payer = usePayerNote(date ? 0 : bill.total);
   const lostBooking = useLostBooking();
   const losesPaidDays = useAppSelector(isPaidBeyondThisCycleSelector) && !date;
-  // A label file names the price and its period by themselves.
+  // The operator's label files may use the price and its period as separate values.
   const values = { date, terms, price: unbroken(priceText(bill.total)), periodicity: periodOf(bill.days) };
   const texts = [
     t(date ? 'delayedChangePlanConfirmContent' : 'changePlanNowConfirmContent', values),
@@ -102,7 +108,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   const changesAtOnce = useAppSelector(isPaidBeyondThisCycleSelector);
   const [chosen, setChosen] = useState<Moment>();
   const [isAsking, setAsking] = useState(false);
-  // The booked plan may be read only now.
+  // "later" is no longer possible if the app has read a booked plan since the customer chose it.
   const offered = chosen === 'later' && !renewalDate ? undefined : chosen;
   const moment = changesAtOnce ? 'now' : offered;
 
@@ -153,7 +159,7 @@ export function ChangePlanConfirmation({ route }: ScreenProps) {
   );
 }
 
-/** A line that is off has no renewal to wait for. */
+/** For a line that is off: it has no renewal to wait for, so its plan changes at once. */
 export function ChangePlanConfirmationModeOff() {
   const { isOfferValid, canConfirm, isBusy, confirm } = useConfirmation();
   return (

@@ -19,7 +19,7 @@ import { amountToPaySelector, firstMonthTotalSelector } from './quote';
 
 export type Moment = 'now' | 'later';
 
-/** The button is busy for so long before anything is sent, so that a double press has nothing left to press. */
+/** Milliseconds between the press and the order. The button is busy meanwhile, so a double press orders only once. */
 const GUARD = 500;
 
 function useCheckoutEvents() {
@@ -33,13 +33,13 @@ function useCheckoutEvents() {
   return () => trackAnalyticsEvent('af_initiated_checkout', { ...content, af_currency: 'MYR' });
 }
 
-/** Turns a confirmation into one order, or into the choice of how to pay first. */
+/** Orders the plan once the customer confirms it, or first opens the page that asks how to pay. */
 export function useConfirmation() {
   const dispatch = useAppDispatch();
   const amount = useAppSelector(amountToPaySelector);
   const renewalDate = useAppSelector(currentSubscriptionNextRenewalDateSelector);
   const isOfferValid = useAppSelector(isNewOfferValidSelector);
-  // The order takes it along, so it waits for the check.
+  // The order includes the promotion code, so the button waits until the code is checked.
   const isCheckingCode = useIsLoading('verifyPromotionCode');
   const isPaying = useAppSelector(isPaymentRunningSelector);
   const trackCheckout = useCheckoutEvents();
@@ -59,10 +59,11 @@ export function useConfirmation() {
     }, GUARD);
     return () => clearTimeout(timer);
   }, [confirmed]);
-  // Leaving cancels what hasn't been sent.
+  // Leaving the page cancels an order that hasn't been sent yet.
   useFocusEffect(useCallback(() => () => setConfirmed(undefined), []));
 
-  // Only a promotion that is taken on this page counts, and it doesn't outlive it. It stays under a payment's pages.
+  // Only a promotion code entered on this page counts, so drop any other when the page opens and closes. The pages of a
+  // payment open above this one, so the code stays while the customer pays.
   useLayoutEffect(() => {
     dispatch(setPromotion(null));
     return () => void dispatch(setPromotion(null));

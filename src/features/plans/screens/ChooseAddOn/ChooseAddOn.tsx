@@ -18,7 +18,7 @@ interface ChooseAddOnProps {
   priceBar: ReactNode;
 }
 
-/** The step on which add-ons join the plan. */
+/** The step on which the customer adds add-ons to the plan. */
 export function ChooseAddOn({ stepBar, alert, priceBar }: ChooseAddOnProps) {
   const showsHint = isRecommended(useRoute<ScreenProps['route']>());
   const { missing, retry } = useAvailableOptions();

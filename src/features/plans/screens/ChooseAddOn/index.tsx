@@ -32,7 +32,7 @@ export const ChangePlanAddOnModeOff = () => <AddOnsOfLine confirmationRoute="cha
 
 interface NewSimProps {
   stepBar: ReactNode;
-  /** The whole catalogue holds the validities that a later page offers. */
+  /** Loads the whole catalogue. A later page needs it to offer paying ahead. */
   loadsCatalog?: boolean;
   onNext: () => void;
 }

@@ -11,13 +11,13 @@ import { PlanSliders } from './PlanSliders';
 interface ChoosePlanProps {
   stepBar?: ReactNode;
   showsHint: boolean;
-  /** An empty offer stays empty, in place of getting the defaults. */
+  /** Leaves an empty offer empty. Otherwise it gets the default options. */
   keepsOffer: boolean;
   showsAddOnAlert?: boolean;
   priceBar: ReactNode;
 }
 
-/** The step on which a plan is composed of data, calls and texts. */
+/** The step on which the customer composes a plan of data, calls and texts. */
 export function ChoosePlan({ stepBar, showsHint, keepsOffer, showsAddOnAlert, priceBar }: ChoosePlanProps) {
   const { missing, retry } = useAvailableOptions();
   return (

@@ -17,8 +17,8 @@ import {
 import { applyDefaults, kindOfOptions, lacksDataForTexts, pickersOf, promosOf, withFreePass } from './pickers';
 
 /**
- * The plan builder: one picker for each type of option. It decides at first display whether an empty offer gets
- * the defaults, so it must not be drawn before the available options are there.
+ * The plan builder: one picker for each type of option. Draw it only once the available options are loaded, as it fills
+ * an empty offer with the defaults when it is first drawn.
  */
 export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean }) {
   const dispatch = useAppDispatch();

@@ -54,7 +54,7 @@ export const ChangePlanDuringModeOff = ({ route }: ScreenProps) => (
 
 interface NewSimProps extends StepProps {
   stepBar: ReactNode;
-  /** The page lies over a checkout. Its hint isn't repeated on the next. */
+  /** The customer came from a checkout to change her plan. The add-on page that follows then shows no hint. */
   isEdit?: boolean;
   showsAddOnAlert?: boolean;
 }

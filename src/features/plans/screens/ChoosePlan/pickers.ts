@@ -27,7 +27,7 @@ const DEFAULTS: Readonly<Record<DataPlanType, Readonly<Record<string, string>>>>
   },
 };
 
-/** These come with the data, or not at all. */
+/** Types without a picker: the app adds them together with the data, or doesn't offer them. */
 const WITHOUT_PICKER: Readonly<Record<DataPlanType, readonly string[]>> = {
   quota: ['PASS_5G_DATA', 'ROAMING', 'HOTSPOTDATA'],
   unlimited: ['PASS_5G_DATA', 'ROAMING'],
@@ -36,14 +36,17 @@ const WITHOUT_PICKER: Readonly<Record<DataPlanType, readonly string[]>> = {
 const defaultsOf = (kind: DataPlanType, creditable: Groups<CatalogOption>) =>
   Object.entries(DEFAULTS[kind]).flatMap(([type, code]) => creditable[type]?.find(({ name }) => name === code) ?? []);
 
-/** The action that gives the offer the defaults of that kind. Add-ons go with either. */
+/**
+ * Returns the action that replaces the offer's options by the defaults for this kind of plan. Add-ons fit both kinds,
+ * so they stay.
+ */
 export function applyDefaults(kind: DataPlanType, creditable: Groups<CatalogOption>, selected: Options) {
   const defaults = defaultsOf(kind, creditable);
   const others = selected.filter(option => !holdsOption(defaults, option) && !isAddOn(option));
   return addOptionToNewOffer(defaults, others, kind);
 }
 
-/** Data of a plan with a quota always brings its free 5G pass. */
+/** Adds the free 5G pass, which always comes with the data of a quota plan. */
 export function withFreePass(chosen: Options, kind: DataPlanType | null, creditable: Groups<CatalogOption>) {
   const bringsPass = kind === 'quota' && optionOfType(chosen, 'DATA') !== undefined;
   return bringsPass ? [...chosen, ...defaultsOf(kind, creditable).filter(is5gPass)] : chosen;
@@ -62,7 +65,10 @@ function isOffered(option: CatalogOption, kind: DataPlanType | null) {
 
 const amountOf = ({ characteristic }: CatalogOption) => Number(characteristic?.value) || 0;
 
-/** The pickers of a kind of plan, each with its options from small to large. Until a kind is chosen, only data. */
+/**
+ * Returns the pickers for a kind of plan, each with its options from small to large. Until the customer has chosen a
+ * kind, there is only the one for data.
+ */
 export const pickersOf = (creditable: Groups<CatalogOption>, kind: DataPlanType | null) =>
   Object.entries(creditable)
     .filter(([type]) => (kind ? !WITHOUT_PICKER[kind].includes(type) : type === 'DATA'))
@@ -72,7 +78,10 @@ export const pickersOf = (creditable: Groups<CatalogOption>, kind: DataPlanType 
       options: options.filter(option => isOffered(option, kind)).sort((a, b) => amountOf(a) - amountOf(b)),
     }));
 
-/** The label files may bring a text for all, or one for each data option. Without either, the bonuses are named. */
+/**
+ * Returns the promotion to show. The operator's label files may hold one text, or a list of texts for different data
+ * options. Without either, the bonuses are shown.
+ */
 export function promosOf(selected: Options, mandatoryBonuses: Promos): Promos | undefined {
   const label: unknown = has('bonus.limitedTimeOffer') ? t('bonus.limitedTimeOffer') : '';
   if (typeof label === 'string' && label) return label;

@@ -24,7 +24,7 @@ import {
 } from '../../state';
 import { useOneStep } from '../steps';
 
-/** Position 0 is no validity; the options follow in their order. */
+/** Returns the slider's first position. 0 stands for paying month by month; the options follow in their order. */
 const firstPosition = (options: readonly ProductOffering[], held: ProductOffering | null) =>
   options.findIndex(({ ouid, name }) => (held ? ouid === held.ouid : name === 'UPFRONT_DISCOUNT_90DAYS')) + 1;
 
@@ -60,10 +60,10 @@ interface ValidityStepProps {
   onNext: () => void;
 }
 
-/** The step on which several cycles can be paid ahead, for a discount. */
+/** The step on which the customer can pay several months ahead, for a discount. */
 export function ValidityStep(props: ValidityStepProps) {
   const isKnown = useAllOptions() !== null;
-  // The slider's first position depends on what the catalogue offers.
+  // The slider's first position depends on the catalogue, so the new key starts the picker anew once that is loaded.
   return <ValidityPicker key={String(isKnown)} {...props} />;
 }
 
@@ -81,7 +81,7 @@ function ValidityPicker({ stepBar, onNext }: ValidityStepProps) {
   const bill = useAppSelector(state => newOfferDraftBillSelector(state, validity), shallowEqual);
   const daysAt = (mark: number) => validityTermsOf(options?.[mark - 1]).days || AppConfig.planCycle;
 
-  // Only whole positions are kept, so the page is drawn again when the choice changes and not for every move.
+  // Keep only whole positions, so that React draws the page again for a new choice and not for every move.
   function slideTo(value: number) {
     setPosition(Math.round(value));
     if (Math.round(value) === 0 && held) dispatch(clearPlanValidity());

@@ -7,13 +7,13 @@ interface PreSelectPlanProps {
   stepBar?: ReactNode;
   onRecommended: () => void;
   onCustomise: () => void;
-  /** The customer's own plan is being prepared. */
+  /** True while the offer is filled with the line's current plan. */
   isCustomising?: boolean;
   /** Adds the card for a SIM without a plan. */
   onFreeSim?: () => void;
 }
 
-/** The ways to a plan. */
+/** Lets the customer choose between a ready-made plan and one that she composes herself. */
 export function PreSelectPlan({ stepBar, onRecommended, onCustomise, isCustomising, onFreeSim }: PreSelectPlanProps) {
   return (
     <FooterPage header={stepBar}>

@@ -75,10 +75,10 @@ export function RecommendedPlans({ stepBar, onNext }: { stepBar?: ReactNode; onN
   const selectedOptions = useAppSelector(newOfferOptionsSelector);
   const seesLimitedTime = useAppSelector(customerIsLegacySelector);
   const isStarting = useIsLoading('initNewOffer');
-  // A SIM order's start ends with an empty offer, which would wipe a pick.
+  // The start of a SIM order empties the offer at its end, so the customer can't pick a plan before that.
   const isPreparingOrder = useIsLoading('initSignUp');
 
-  // Later pages may change the offer, so no card is marked on the way back.
+  // Later pages may change the offer, so no card is marked when the customer comes back.
   const [picked, setPicked] = useState<RecommendedPlan>();
   useFocusEffect(useCallback(() => () => setPicked(undefined), []));
 

@@ -9,7 +9,10 @@ import { initNewOffer } from '../../state';
 import { backToActivation, OrderStep, PlanStep, useNextOrderPage } from '../steps';
 import { RecommendedPlans } from './RecommendedPlans';
 
-/** Once for each visit: a pick replaces only the options, so a left-over validity would be charged. */
+/**
+ * Starts an empty offer once for each visit. Picking a plan replaces only the options, so the customer would otherwise
+ * pay for a validity that she chose earlier.
+ */
 function useFreshOffer() {
   const dispatch = useAppDispatch();
   const isFresh = useRef(false);
@@ -26,7 +29,7 @@ export const RecommendedPlansDuringSignUp = () => (
 
 export function RecommendedPlansDuringActivate({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
-  // Opened from the checkout, it leaves the later steps as they are.
+  // An edit from the checkout leaves the activation's saved progress as it is.
   const isEdit = route.name === 'recommendedPlanDuringConfirmation';
   useEffect(() => {
     if (!isEdit) dispatch(saveContinueActivationCheckpoint('step1'));

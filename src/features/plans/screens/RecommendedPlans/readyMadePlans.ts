@@ -39,7 +39,7 @@ function parsePlan(entry: Record<string, unknown>): RecommendedPlan {
   };
 }
 
-/** The file lies outside the platform, so it is asked without the customer's token. */
+/** The file isn't on the platform, so the request must not carry the customer's token. */
 async function readPlans(signal: AbortSignal) {
   const response = await fetch(AppConfig.RECOMMENDED_PLANS_URL, { signal });
   const entries: unknown = response.ok ? await response.json() : undefined;
@@ -54,7 +54,7 @@ const named = (options: readonly CatalogOption[] = [], code: string) => options.
 const addOnsOf = ({ addOnCodes }: RecommendedPlan, { serviceOptions }: OptionGroups) =>
   addOnCodes.flatMap(code => named(serviceOptions, code));
 
-/** What a pick puts into the offer. A code that the catalogue lacks is skipped. */
+/** Returns the options that a picked plan puts into the offer. Skips codes that the catalogue lacks. */
 export const optionsOf = (plan: RecommendedPlan, catalog: OptionGroups) => [
   ...Object.entries(plan.codes).flatMap(([field, code]) => named(catalog.creditableOptions[field.toUpperCase()], code)),
   ...addOnsOf(plan, catalog),
@@ -74,7 +74,7 @@ function cardRow(name: string | undefined, field: string, figure: string): Summa
   return { name, type, characteristic: { unit: 'VOLUME', value: has(key) ? t(key, { value: figure }) : figure } };
 }
 
-/** The rows of a plan's card. Their values are texts already. */
+/** Returns the rows of a plan's card. Their values are formatted already. */
 export const cardRowsOf = (plan: RecommendedPlan, catalog: OptionGroups): SummaryItem[] => [
   ...Object.entries(plan.figures).map(([field, figure]) =>
     cardRow(plan.codes[field] || plan.codes.data, field, figure),

@@ -2,19 +2,19 @@ import { useEffect, useState } from 'react';
 
 import { fetchRecommendedPlans, type RecommendedPlan } from './readyMadePlans';
 
-/** In milliseconds. */
+/** How long plans that were read ahead stay usable, in milliseconds. */
 const LIFE = 300_000;
 
 let ahead: { readonly plans: readonly RecommendedPlan[]; readonly readAt: number } | undefined;
 
-/** For the next visit alone, if it comes soon. */
+/** Reads the plans before the customer opens their page. Only the next visit uses them, and only within `LIFE`. */
 export async function readRecommendedPlansAhead() {
   ahead = { plans: await fetchRecommendedPlans(), readAt: Date.now() };
 }
 
 const plansAhead = () => (ahead && Math.abs(Date.now() - ahead.readAt) < LIFE ? ahead.plans : undefined);
 
-/** The file is read anew at each visit, and kept nowhere else. */
+/** Returns the ready-made plans. Each visit reads the file again, unless it has just been read ahead. */
 export function useRecommendedPlans() {
   const [plans, setPlans] = useState<readonly RecommendedPlan[] | 'loading' | 'failed'>(
     () => plansAhead() ?? 'loading',

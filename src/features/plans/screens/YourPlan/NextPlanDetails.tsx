@@ -55,7 +55,7 @@ function CancelButton() {
   );
 }
 
-/** The plan that is ordered for the next renewal. */
+/** The plan that is booked for the next renewal, with a button to cancel it. */
 export function NextPlanDetails({ nextPlan }: { nextPlan: NextPlan }) {
   const { dark } = useThemeColors();
   const renewalDate = getRenewalDate(useAppSelector(currentSubscriptionNextRenewalDateSelector), 'DD MMMM YYYY');

@@ -10,7 +10,10 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { useBookedPlan } from '../useBookedPlan';
 import { isChangingModeSelector, isSubscriptionEnabledSelector, switchMode } from '../../state';
 
-/** The auto-renewal switch of the current line. A line that is paid beyond this cycle renews whatever is wished. */
+/**
+ * The auto-renewal switch of the current line. A line that is paid ahead beyond this cycle always renews, so its switch
+ * can't be moved.
+ */
 export function PlanRenewer() {
   const dispatch = useAppDispatch();
   const isOn = useAppSelector(isSubscriptionEnabledSelector);
@@ -46,7 +49,7 @@ export function PlanRenewer() {
         <Switch
           aria-label={label}
           value={isOn === true}
-          // Until the line's first load has ended, the switch doesn't know its position.
+          // `isOn` is null until the line has loaded for the first time.
           disabled={isOn === null || isChangingMode || isLocked}
           onColor={isPaidAhead ? currentTheme.primaryShimmer : undefined}
           onValueChange={move}

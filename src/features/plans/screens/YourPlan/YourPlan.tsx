@@ -80,7 +80,7 @@ function NoLine({ onRetry }: { onRetry: () => void }) {
   );
 }
 
-/** The current line's plan in detail: its renewal, what is left of it, and the plan that will follow. */
+/** The current line's plan in detail: its renewal, the remaining allowances, and the booked plan. */
 export function YourPlan() {
   const dispatch = useAppDispatch();
   const subscription = useAppSelector(currentSubscriptionSelector);
@@ -131,7 +131,7 @@ export function YourPlan() {
 const styles = StyleSheet.create({
   page: { flexGrow: 1, gap: 16 },
   summary: { gap: 14 },
-  // The time goes below the date, which leaves the plan's name its line.
+  // Narrow enough to put the time below the date, so that the plan's name fits on one line.
   renewal: { maxWidth: 136 },
   ends: { flexDirection: 'row', alignItems: 'center', gap: 12 },
 });

@@ -5,7 +5,10 @@ import { billOf, isUpfrontPayment, sumOfPrices } from '../../state';
 export const upfrontBonusOf = ({ bonuses }: Pick<NextPlan, 'bonuses'>) =>
   bonuses.find(({ name }) => name.includes('UPFRONT_DISCOUNT_'));
 
-/** What an upcoming plan will cost and, paid ahead, for how many days. Unknown then until the catalogue is there. */
+/**
+ * Returns the price of an upcoming plan and, if it is paid ahead, its number of days. For a plan that is paid ahead,
+ * both are unknown until the catalogue is loaded.
+ */
 export function nextPlanPrice(
   { options, price, voucher, ...nextPlan }: Pick<NextPlan, 'options' | 'price' | 'voucher' | 'bonuses'>,
   priceKey: keyof Amounts,

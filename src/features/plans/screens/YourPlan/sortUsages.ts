@@ -6,8 +6,8 @@ import { sortUsage } from '@/services/format/sorting';
 const ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
 
 /**
- * The plan page's rows: the fixed labels in their order, then the add-ons in the order of the line's options.
- * Unlike the dashboard's card it has rewards and roaming too, whose maximum is a number written as text.
+ * Returns the plan page's rows: first the fixed labels, then the add-ons in the order of the line's options. Unlike the
+ * dashboard's card, this page also shows rewards and roaming, whose maximum is a number written as text.
  */
 export function sortUsages(usages: readonly Bucket[], line: Pick<FormattedSubscription, 'plan' | 'options'>) {
   if (!line.plan) return [];

@@ -5,7 +5,7 @@ import type { CatalogPlan, OptionGroups } from '@/platform';
 const withError = (error: unknown) => ({ payload: { error } });
 
 export const fetchAvailableOptions = createAction('FETCH_AVAILABLE_OPTIONS');
-/** For the next page: a failure is nobody's news. */
+/** Reads the options before their page opens. A failure shows no message, as that page reads them again. */
 export const readAvailableOptionsAhead = createAction('READ_AVAILABLE_OPTIONS_AHEAD');
 export const fetchAvailableOptionsRequest = createAction('FETCH_AVAILABLE_OPTIONS_REQUEST');
 export const fetchAvailableOptionsSuccess = createAction(

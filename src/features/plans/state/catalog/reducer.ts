@@ -12,7 +12,7 @@ import {
   fetchAvailableOptionsSuccess,
 } from './actions';
 
-/** What may be added to the base plan. Empty until the first answer, which stays through a failed reload. */
+/** The options that can be added to the base plan. Empty until the first answer; a failed reload keeps the old ones. */
 type AvailableOptionsState = Partial<OptionGroups> & Readonly<{ failure?: boolean }>;
 
 export function availableOptionsReducer(state: AvailableOptionsState = {}, action: Action): AvailableOptionsState {
@@ -23,11 +23,11 @@ export function availableOptionsReducer(state: AvailableOptionsState = {}, actio
 }
 
 interface PlansState {
-  /** The first is the base plan of every new offer. */
+  /** The first plan is the base plan of every new offer. */
   readonly data: readonly CatalogPlan[];
   readonly fetching: boolean;
   readonly failure: boolean;
-  /** When a change of plan takes effect. Only a number is a date; all else means at once. */
+  /** When a change of plan takes effect: a number is a date, any other value means at once. */
   readonly changePlanDate?: 'now' | number | null;
 }
 

@@ -35,11 +35,11 @@ function* readAvailableOptionsAheadSaga() {
   try {
     yield* put(fetchAvailableOptionsSuccess(yield* call([velmora, 'getAvailableOptions'])));
   } catch {
-    // The page asks again.
+    // The page that needs the options reads them again.
   }
 }
 
-/** Shows nothing of a failure: whoever runs it gets the error. */
+/** Returns the error to its caller, and shows no message itself. */
 export function* fetchAllPlansSaga() {
   yield* put(fetchAllPlansRequest());
   try {

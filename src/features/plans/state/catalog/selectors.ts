@@ -12,7 +12,7 @@ export const availableOptionsFailedSelector = (state: RootState) => Boolean(stat
 export const availableCreditableOptionsSelector = (state: RootState) =>
   state.availableOptions.creditableOptions ?? NO_GROUPS;
 
-/** The add-ons. */
+/** The add-ons. The item that pays a plan ahead is in the same list, but isn't one. */
 export const availableServiceOptionsSelector = createSelector(
   [(state: RootState) => state.availableOptions.serviceOptions],
   (options = []) => options.filter(option => !isUpfrontPayment(option)),

@@ -6,14 +6,14 @@ import { createFlatAction } from '@/services/store';
 
 import type { ChosenOption, DataPlanType } from '../options';
 
-/** The one offer that the customer is composing. */
+/** The plan and options that the customer is composing. The app holds only one offer at a time. */
 export interface NewOffer {
   readonly plan: SubscriptionPlan | null;
   /** In the order in which they were added. */
   readonly options: readonly ChosenOption[];
-  /** Of the plan and all options; 0 until something is priced. */
+  /** The price of the plan with all options; 0 until it is known. */
   readonly price: Amounts | 0;
-  /** The discount for paying several cycles ahead. */
+  /** The catalogue's offering for paying several months ahead, with its discount. */
   readonly validity: ProductOffering | null;
   readonly dataPlanType?: DataPlanType | null;
 }
@@ -22,18 +22,21 @@ export type InitialOffer = { readonly [Field in keyof NewOffer]?: NewOffer[Field
 
 type OneOrMany = ChosenOption | readonly ChosenOption[] | null;
 
-/** Starts the offer anew, from the given one where there is one, and opens the page that goes with that. */
+/**
+ * Starts a new offer from `initialOffer`, or else from the bare base plan. Then opens the page that follows, unless
+ * `noNavigation` is set.
+ */
 export const initNewOffer = createAction(
   'INIT_NEW_OFFER',
   (initialOffer?: InitialOffer | null, noNavigation?: boolean) => ({ payload: { initialOffer, noNavigation } }),
 );
 
-/** Starts the offer from the current line as it is, validity included, and opens the confirmation. */
+/** Fills the offer with the plan, options and validity of the current line, and opens the confirmation page. */
 export const offerCurrentPlan = createAction('OFFER_CURRENT_PLAN');
 
 export const setNewOffer = createAction('SET_NEW_OFFER', (offer: NewOffer) => ({ payload: { offer } }));
 
-/** Adds first and removes afterwards. Of a list, only what the offer lacks is added. */
+/** Adds options first, then removes others. From a list, it adds only the options that the offer lacks. */
 export const addOptionToNewOffer = createFlatAction(
   'ADD_OPTION_TO_NEW_OFFER',
   (newOption?: OneOrMany, optionToRemove?: OneOrMany, dataPlanType: DataPlanType | null = null) => ({
@@ -45,7 +48,7 @@ export const addOptionToNewOffer = createFlatAction(
   }),
 );
 
-/** The customer's own choice of options. */
+/** The customer adds or removes options. This drops her voucher, which was checked for the earlier options. */
 export const chooseOptions = (...choice: Parameters<typeof addOptionToNewOffer>) =>
   withoutPromotion(addOptionToNewOffer(...choice));
 
@@ -70,7 +73,7 @@ export const setPlanValidity = createFlatAction('SET_VALIDITY_TO_NEW_OFFER', (va
   validity,
 }));
 
-/** The customer pays several months ahead. */
+/** The customer chooses to pay several months ahead. This drops her voucher, too. */
 export const chooseValidity = (validity: ProductOffering) => withoutPromotion(setPlanValidity(validity));
 
 export const clearPlanValidity = createAction('CLEAR_VALIDITY_TO_NEW_OFFER');

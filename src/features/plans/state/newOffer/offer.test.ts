@@ -25,15 +25,20 @@ const toUnlimited = changeDataPlanType('unlimited', { ROAMING: [roaming] });
 
 test.each<[string, NewOffer['options'], Action, NewOffer['options']]>([
   ['a list adds only what is missing', [data], add([data, voice]), [data, voice]],
-  ['a single option is added unseen', [addOn], add(addOn), [addOn, addOn]],
+  ['a single option is added even if the offer has it', [addOn], add(addOn), [addOn, addOn]],
   ['a removal takes one copy', [addOn, addOn], add(null, addOn), [addOn]],
-  ['removing comes after adding', [data], add([data, voice], [data]), [voice]],
+  ['options are removed after others are added', [data], add([data, voice], [data]), [voice]],
   ["the catalogue's option removes its rewritten form", rewrittenData, add(null, [data]), []],
   ['a rewritten option is still on offer', rewrittenData, validateSelectedOptions([], { DATA: [data] }), [data]],
   ['what is no longer offered goes', [data, voice, addOn], validateSelectedOptions([addOn], { DATA: [] }), [addOn]],
   ['unlimited with data trades the 5G pass for roaming', [data, pass, voice], toUnlimited, [data, voice, roaming]],
   ['unlimited adds no second roaming', [data, roaming], toUnlimited, [data, roaming]],
-  ['unlimited without data keeps what fits', [voice, unlimitedVoice, addOn], toUnlimited, [unlimitedVoice, addOn]],
+  [
+    'unlimited without data keeps the options that fit',
+    [voice, unlimitedVoice, addOn],
+    toUnlimited,
+    [unlimitedVoice, addOn],
+  ],
   ['quota drops what is unlimited', [voice, unlimitedVoice, addOn], changeDataPlanType('quota', {}), [voice, addOn]],
   ['no kind drops nothing', [voice, unlimitedVoice], changeDataPlanType(null, {}), [voice, unlimitedVoice]],
 ])('%s', (_, before, action, after) => {

@@ -7,7 +7,7 @@ import type { RootState } from '@/services/store';
 
 import { newOfferPriceSelector } from './selectors';
 
-/** A referral that takes money off needs a plan that costs more than that. */
+/** A referral that reduces the price counts only for a plan that costs more than the reduction. */
 export const isPlanTooCheapForReferralSelector = (state: RootState) =>
   isDiscountSelector(state) && newOfferPriceSelector(state) <= referralDiscountSelector(state);
 

@@ -19,7 +19,7 @@ import { initNewOffer, offerCurrentPlan, setNewOffer, type InitialOffer, type Ne
 function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
   const plan = initial.plan ?? basePlan ?? null;
   const given = initial.options ?? [];
-  // A line that is paid ahead holds that payment as an option. An order gets it from the validity alone.
+  // A line that is paid ahead lists that payment among its options. Leave it out: the order adds it for the validity.
   const options = given.filter(option => !isUpfrontPayment(option));
   const price = options.length > 0 ? sumOfPrices([plan, ...options]) : initial.price;
   return { plan, options, price: price ?? plan?.price ?? 0, validity: initial.validity ?? null };
@@ -27,7 +27,7 @@ function offerFrom(initial: InitialOffer, basePlan?: CatalogPlan): NewOffer {
 
 function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnType<typeof initNewOffer>) {
   yield* whileLoading('initNewOffer', function* () {
-    // A voucher that was left on another page must not be spent on this offer.
+    // A voucher that the customer entered on another page must not be spent on this offer.
     yield* put(setPromotion(null));
     yield* put(setNewOffer(offerFrom(initialOffer ?? {}, yield* select(planSelector))));
     if (noNavigation) return;
@@ -37,7 +37,10 @@ function* initNewOfferSaga({ payload: { initialOffer, noNavigation } }: ReturnTy
   });
 }
 
-/** Loads what an offer is made of, and starts one. Without the plans nothing changes, and the caller gets the error. */
+/**
+ * Loads the plans and options, and starts an offer. If the plans can't be read, the offer stays as it was and the
+ * caller gets the error.
+ */
 export function* initStateWithOffer(offer?: InitialOffer | null) {
   const failure = yield* call(fetchAllPlansSaga);
   if (failure) return failure;

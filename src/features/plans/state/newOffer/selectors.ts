@@ -18,10 +18,10 @@ export const dataPlanTypeSelector = (state: RootState) => state.newOffer.dataPla
 
 const amountsOf = ({ newOffer: { price } }: RootState) => price || undefined;
 
-/** For the first month, before any voucher or validity. */
+/** The price for the first month, before any voucher or discount for paying ahead. */
 export const newOfferPriceSelector = (state: RootState) => amountsOf(state)?.[priceKeySelector(state)] ?? 0;
 
-/** Of the plan alone, without options. */
+/** The price of the plan alone, without options. */
 export const newOfferPlanPriceSelector = (state: RootState) =>
   state.newOffer.plan?.price?.[priceKeySelector(state)] ?? 0;
 
@@ -33,11 +33,16 @@ const billWith = (state: RootState, more: Pick<Billed, 'fee' | 'validity' | 'vou
     ...more,
   });
 
-/** Of the offer, and of what is bought with it. It holds only numbers: a page reads it with `shallowEqual`. */
+/**
+ * The bill of the offer, with the eSIM or delivery (`fee`) that is bought with it. Each call returns a new object of
+ * numbers, so read it with `shallowEqual`.
+ */
 export const newOfferBillSelector = (state: RootState, fee?: Billed['fee']) =>
   billWith(state, { validity: newOfferValiditySelector(state), voucher: promotionSelector(state)?.amount, fee });
 
-/** While the offer is still being composed: without a voucher, and with a validity only where one is being chosen. */
+/**
+ * The bill while the customer composes the offer: without a voucher, and with a validity only where she chooses one.
+ */
 export const newOfferDraftBillSelector = (state: RootState, validity?: Billed['validity']) =>
   billWith(state, { validity });
 
@@ -57,7 +62,7 @@ export function atLeast20GBBaseDataPlanSelected(state: RootState) {
 export const isUnlimitedOptionSelected = (state: RootState) =>
   state.newOffer.options.some(({ name }) => name.includes('OZUPROAMDATA'));
 
-/** The options, completed with what the plan itself gives. Null without a plan, and while nothing is chosen. */
+/** The chosen options, completed with the plan's own allowances. Null without a plan, and while no option is chosen. */
 export const newOfferOptionsMappedByCreditableServiceSelector = createSelector(
   [newOfferOptionsSelector, (state: RootState) => state.newOffer.plan?.characteristics],
   (options, characteristics): FormattedOptions<Partial<ChosenOption>> | null => {

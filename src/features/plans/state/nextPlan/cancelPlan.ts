@@ -10,7 +10,10 @@ import { fetchNextPlanSuccess } from './actions';
 import { fetchNextPlanSaga } from './fetchNextPlan';
 import { isNextPlanKnownSelector, nextPlanUuidSelector } from './selectors';
 
-/** After a failure. Only the answer may have been lost, so the plan is told as uncancelled when it is still there. */
+/**
+ * Checks after a failed cancellation whether the plan is still booked, as only the answer may have been lost. Returns
+ * true if it is gone, and otherwise tells the customer.
+ */
 function* checkNextPlan() {
   responseCache.invalidate();
   const subscription = yield* select(currentSubscriptionSelector);
@@ -21,14 +24,17 @@ function* checkNextPlan() {
   return isGone;
 }
 
-/** Gives whether no plan waits for the renewal any more. One that the customer hasn't seen yet stays. */
+/**
+ * Cancels the plan that is booked for the renewal, and returns whether none is booked any more. If the app reads the
+ * booked plan only now, it stays, as the customer hasn't seen it yet.
+ */
 export function* cancelPlan() {
   const uuid = yield* select(nextPlanUuidSelector);
   if (!uuid) return (yield* select(isNextPlanKnownSelector)) || (yield* checkNextPlan());
   return yield* whileLoading('cancelPlan', function* () {
     try {
       yield* call([velmora, 'deleteSandBoxByUuid'], uuid);
-      // The customer may have gone on to another line meanwhile.
+      // By now the customer may be looking at another line.
       if ((yield* select(nextPlanUuidSelector)) === uuid) yield* put(fetchNextPlanSuccess(null));
       return true;
     } catch (error) {

@@ -12,7 +12,7 @@ export function* fetchNextPlanSaga({ payload: { subscription } }: ReturnType<typ
   const outcome = yield* call(() =>
     velmora.getNextPlan(subscription.id).then(fetchNextPlanSuccess, fetchNextPlanFailure),
   );
-  // The customer may have gone on to another line meanwhile.
+  // By now the customer may be looking at another line.
   if (!(yield* select(isCurrentSubscriptionSelector, subscription))) return;
 
   const options = fetchNextPlanSuccess.match(outcome) ? outcome.nextPlan?.options : undefined;

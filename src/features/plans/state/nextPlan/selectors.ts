@@ -4,7 +4,7 @@ import type { RootState } from '@/services/store';
 const NONE: readonly CatalogOption[] = [];
 
 export const nextPlanSelector = (state: RootState) => state.nextPlan.data;
-/** Without a plan, none waits for the renewal. */
+/** True once the answer is there. If `nextPlanSelector` is null then, no plan is booked for the renewal. */
 export const isNextPlanKnownSelector = ({ nextPlan }: RootState) => !nextPlan.fetching && !nextPlan.failure;
 export const hasNextPlanFailedSelector = (state: RootState) => state.nextPlan.failure;
 export const nextPlanOptionsSelector = (state: RootState) => nextPlanSelector(state)?.options ?? NONE;

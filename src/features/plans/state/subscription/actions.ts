@@ -6,10 +6,10 @@ import { ActionTypes, createFlatAction } from '@/services/store';
 /** Orders the offer for the current line: at once, or for its next renewal. */
 export const changePlan = createAction('CHANGE_PLAN', (changeNow: boolean = false) => ({ payload: { changeNow } }));
 
-/** Null means at once. */
+/** Sets the date of a change of plan. Null means at once. */
 export const updateChangePlanDate = createFlatAction('UPDATE_CHANGE_PLAN_DATE', (date: number | null) => ({ date }));
 
-/** Cancels the change of plan that waits for the renewal. */
+/** Cancels the plan that is booked for the next renewal. */
 export const cancelPlanRequest = createAction('CANCEL_PLAN_REQUEST');
 
 /** Turns the auto-renewal of the current line on or off. */

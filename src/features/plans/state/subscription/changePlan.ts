@@ -40,7 +40,7 @@ import { paidAheadOfferings } from '../paidAhead';
 import type { changePlan } from './actions';
 
 const KEY = 'changePlanConfirmation';
-/** The platform lists a change for the renewal a moment after it has accepted the order. */
+/** Milliseconds that the platform may take to list a change for the renewal after it has accepted the order. */
 const FILING_TIME = 1000;
 
 const setbacks = (keptCredits?: string) =>
@@ -61,7 +61,7 @@ const setbacks = (keptCredits?: string) =>
     },
   }) satisfies ErrorMapForOrderState;
 
-/** What the order and its trial have in common. */
+/** Builds the fields that the order shares with the price check of a promotion code. */
 function orderFor(state: RootState) {
   const line = currentSubscriptionSelector(state);
   const customerOuid = customerOuidSelector(state);
@@ -76,10 +76,13 @@ function orderFor(state: RootState) {
   };
 }
 
-/** A change that doesn't name the line's promotions would end them. A link or a failed read leaves them unknown. */
+/**
+ * A change of plan ends the line's promotions unless the order names them. The store may lack them after a link or a
+ * failed read: then they are read here.
+ */
 function* withPromotions(order: ReturnType<typeof orderFor>) {
   if (order.unchangedProducts) return order;
-  // The customer may look at another line by the time of the answer.
+  // Read them for the order's line: by now the customer may be looking at another one.
   const products = yield* call([velmora, 'getSubscribedOccurrenceLimitedProducts'], order.subscriptionOuid);
   return { ...order, unchangedProducts: products.filter(outlivesPlan) };
 }
@@ -94,20 +97,23 @@ async function bonusesFor(options: readonly ChosenOption[], validity: ProductOff
   return [...paidAheadOfferings(validity, options, catalog), ...(await velmora.getMandatoryBonuses(ouidsOf(options)))];
 }
 
-/** The order of a change for the renewal may run until then. Once it is listed, the change is booked. */
+/**
+ * Returns whether the platform lists the change for the renewal. That counts as success, as the order itself may run
+ * until then.
+ */
 function* isFiled(subscriptionOuid: Ouid) {
   yield* delay(FILING_TIME);
   return Boolean(yield* call(() => orElse(null, () => velmora.getNextPlan(subscriptionOuid))));
 }
 
 /**
- * Gives whether the plan has changed, or will at the renewal. If not, the record for the result page is stored. Nothing
- * when the customer has to pay first.
+ * Returns true if the plan has changed, or will at the renewal. Returns false if not, with the reason stored for the
+ * result page, and undefined if the customer has to pay first.
  */
 function* orderChange(changeNow: boolean) {
   const isCredited = changeNow && (yield* select(isPurchaseCreditedSelector));
   try {
-    // Read once: what is done to the offer from here on doesn't reach the order.
+    // Read the state only once, so that later changes of the offer don't get into this order.
     const state = yield* select((all: RootState) => all);
     const order = yield* withPromotions(orderFor(state));
     const voucher = orderVoucherSelector(state);
@@ -169,7 +175,7 @@ const successText = (bookedFor: number | null) =>
     ? t('Dashboard.Plan.planHasBeenChanged')
     : t('Dashboard.Plan.planIsBooked', { date: getRenewalDate(bookedFor) });
 
-/** Has the platform price the change with a promotion code, without carrying it out. Null when that fails. */
+/** Asks the platform what the change costs with a promotion code, without ordering it. Null on a failure. */
 export function* changePlanPromo(code: string) {
   try {
     const order = yield* withPromotions(yield* select(orderFor));

@@ -6,7 +6,7 @@ import type { AppThunk } from '@/services/store';
 import { setNewOffer } from '../newOffer/actions';
 import { changePlan, updateChangePlanDate } from './actions';
 
-/** Changes the plan of the current line at once, for so many cents. A line that was off is on again. */
+/** Changes the plan of the current line at once, for `amount` cents. This also turns a line that is off on again. */
 export const payForNewPlan =
   (amount: number): AppThunk =>
   (dispatch, getState) => {

@@ -5,7 +5,7 @@ import { setCurrentSubscription } from '@/features/dashboard/state';
 import { switchModeFailure, switchModeRequest, switchModeSuccess } from './actions';
 
 interface SubscriptionState {
-  /** A change of the auto-renewal is under way. */
+  /** True while a change of the auto-renewal is under way. */
   readonly isChangingMode: boolean;
 }
 
@@ -15,7 +15,7 @@ export const subscriptionReducer = createReducer<SubscriptionState>({ isChanging
     .addMatcher(isAnyOf(switchModeSuccess, switchModeFailure), () => ({ isChangingMode: false })),
 );
 
-/** The auto-renewal switch as it is shown: it moves when the change is asked for, and back when that fails. */
+/** The position of the auto-renewal switch. It moves when the customer asks for the change, and back if that fails. */
 export const subscriptionSwitchReducer = createReducer<boolean | null>(null, builder =>
   builder
     .addCase(setCurrentSubscription, (_, { subscription }) => subscription.renewalStatus === 'ON')

@@ -5,13 +5,13 @@ import type { RootState } from '@/services/store';
 const runningChangeSelector = (state: RootState) =>
   runningOrderSelector(state, 'renewalSwitch', currentSubscriptionOuidSelector(state));
 
-/** The auto-renewal switch stays as the customer has put it until its order has ended. */
+/** The position of the auto-renewal switch. It stays where the customer has put it until the order has ended. */
 export const isSubscriptionEnabledSelector = (state: RootState) =>
   runningChangeSelector(state)?.setsRenewal ?? state.subscriptionSwitch;
 
 export const isChangingModeSelector = (state: RootState) =>
   state.subscription.isChangingMode || runningChangeSelector(state) !== undefined;
 
-/** No line is the current one while none is current. */
+/** Without a line, this is true while no line is selected. */
 export const isCurrentSubscriptionSelector = (state: RootState, subscription?: FormattedSubscription | null) =>
   currentSubscriptionOuidSelector(state) === (subscription?.ouid ?? null);

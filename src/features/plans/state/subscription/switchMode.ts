@@ -17,7 +17,8 @@ import { switchModeFailure, switchModeRequest, switchModeSuccess, type switchMod
 
 function* moveSwitchBack() {
   yield* put(switchModeFailure());
-  // A refresh, or the choice of another line, may have set the switch meanwhile: it must not end up inverted.
+  // `switchModeFailure` flips the switch. A refresh or another line may have set it meanwhile, so set it again from the
+  // line.
   const current = yield* select(currentSubscriptionSelector);
   if (current) yield* put(setCurrentSubscription(current));
 }
@@ -39,7 +40,7 @@ function* orderMode(on: boolean) {
 
 export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchMode>) {
   yield* whileLoading('switchPlanMode', function* () {
-    // A plan that is booked for the renewal would wait for one that doesn't come.
+    // A booked plan starts with the renewal. Without a renewal it would never start, so cancel it first.
     if (!mode && !(yield* call(cancelPlan))) return;
     yield* put(switchModeRequest());
     trackAnalyticsEvent('change_subscription_mode', { label: 'mode', value: mode ? '1' : '0' });

@@ -3,7 +3,9 @@ import type { VlmrLibrary } from '../library';
 import { VlmrTelcoLibrary, type TelcoOperations } from '../library/telco';
 import { untilSignOut, type Channel, type Fetch, type PlatformConfig } from '../transport';
 
-/** What every operation works with. The facade keeps no state: the response cache is the only memory below it. */
+/**
+ * Each operation gets a client as its first argument. A client has no state: only the transport's cache keeps answers.
+ */
 export class Client {
   readonly api: VelmoraTelcoAPI;
 
@@ -19,7 +21,10 @@ export class Client {
     return this.config().channel;
   }
 
-  /** An operation belongs to the customer who began it, and ends with their sign-out. */
+  /**
+   * Returns a client for one operation. After the customer who started the operation signs out, it sends no private
+   * requests.
+   */
   readonly forOneOperation = (): Client => new Client(this.config, untilSignOut(this.api.fetch), this.formatter);
 }
 

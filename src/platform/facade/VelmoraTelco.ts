@@ -12,9 +12,9 @@ import * as signIn from './signIn';
 import * as signUps from './signUps';
 
 /**
- * One operation for each thing that a customer can see or do. It sends its requests through `api` and has
- * `formatter` make the app's records of the answers.
- * A failed request rejects with the HTTP response; a refused order resolves, with the platform's answer as it came.
+ * Has one operation for each thing that a customer can see or do. An operation sends its requests through `api`, and
+ * `formatter` turns the answers into the app's records. If a request fails, the operation rejects with the HTTP
+ * response. If the platform refuses an order, the operation resolves with the platform's answer.
  */
 export const VelmoraTelco = withTopics(
   Client,

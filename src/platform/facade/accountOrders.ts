@@ -1,4 +1,4 @@
-// Creating an account, and changing what it says of its owner.
+// Creating an account, and changing the customer's data.
 
 import type { IndividualEdits, TaxExemptions } from '../library';
 import type { EmailChange } from '../library/core/logins';
@@ -12,7 +12,7 @@ import type { Client } from './Client';
 import type { OrderAnswer, RegistrationRequest } from './orderRequests';
 
 type CustomerUpdate = Readonly<{
-  /** The customer record with the edits in it. */
+  /** The customer record, with the changes already in it. */
   customer: IndividualEdits & Pick<Individual, 'nationality'> & Readonly<{ ouid: Ouid; taxExemption?: TaxExemptions }>;
   notificationContact?: string | null;
   extraTaxExemptions?: TaxExemptions;
@@ -23,7 +23,7 @@ type PartyUpdate = Readonly<{
   party: Party;
   partyType: string;
   notificationContact?: string | null;
-  /** Those that the customer has. */
+  /** The exemptions that the customer has. */
   taxExemptions?: TaxExemptions;
   exemptionsToInstantiate?: TaxExemptions;
   notes?: readonly OrderNote[] | null;
@@ -54,7 +54,7 @@ export async function updateCustomer(
   const stored = required(await client.api.fetchIndividual(context), 'Individual');
   const individual = formatter.updateIndividual(stored, customer);
   const taxExemptions = [...(customer.taxExemption ?? []), ...(extraTaxExemptions ?? [])];
-  // The library's rule takes the customer's own exemptions once more.
+  // The library adds the customer's own exemptions a second time, so drop the duplicates.
   const exemptionsToInstantiate = formatter.dropEqualExemptions(
     formatter.computeTaxExemptionsToInstantiate({ customer, individual }, taxExemptions),
   );

@@ -56,7 +56,7 @@ it.each<[VoucherQuery, string[]]>([
     { takenVoucherProducts: ['ONCE5', 'BIG100'].map(code => aProduct('', { productSerialNumber: code })) },
     ['BIG100', 'ONCE5'],
   ],
-])('withholds from the order %j the vouchers %j', async (query, withheld) => {
+])('for the order %j, leaves out the vouchers %j', async (query, withheld) => {
   const codesFor = async (order: VoucherQuery) =>
     (await velmora.fetchAvailableVouchers(order)).map(voucher => voucher.externalId);
   const offered = await codesFor(query);
@@ -70,11 +70,11 @@ it('reads the keys for paying', async () => {
 });
 
 it.each(['voucherDetails', 'getOperator', 'getProductOrderBySandBoxUuid'] as const)(
-  '%s rejects, and does not throw, for a text that no path can hold',
+  "%s rejects, and does not throw, for a text that can't be part of a path",
   name => expect(velmora[name]('..')).rejects.toThrow('path'),
 );
 
-it('still gives lines, history and record of a customer whose data are damaged', async () => {
+it('still reads the lines, payments and record of a customer with damaged data', async () => {
   const { login, appliedBillingCharge } = await local.control.customer('aina@example.com');
   login.customerPreference.characteristics['0123456701'] = '{"alias":"Mi';
   const firstPayment = 'T-20001-1';
@@ -129,7 +129,7 @@ describe("answers that aren't JSON", () => {
     '/private/v1/product',
     '/private/v1/resource',
     '/productOrder',
-  ])('to %s never pass for a customer without lines', async path => {
+  ])('to %s never look like a customer without lines', async path => {
     await local.control.answer({ path, status: 200, body: '<html>', times: 0 });
     await expect(velmora.getSubscriptions()).rejects.toThrow();
   });
@@ -138,12 +138,12 @@ describe("answers that aren't JSON", () => {
     ['/individual', { fullName: undefined, email: 'aina@example.com' }],
     ['/customer/connected', { fullName: 'Aina Contoh', paymentMeans: [], taxExemption: [] }],
     ['/v1/login', { fullName: 'Aina Contoh', email: '' }],
-  ])('to %s leave a smaller customer', async (path, record) => {
+  ])('to %s only leave out fields of the customer', async (path, record) => {
     await answerWithPage(path);
     expect(await velmora.getCustomer()).toMatchObject({ ouid: '20001', ...record });
   });
 
-  it('never make a customer up', async () => {
+  it('never invent a customer', async () => {
     await answerWithPage('/v1/');
     await expect(velmora.getCustomer()).rejects.toThrow();
   });

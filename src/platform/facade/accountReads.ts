@@ -1,4 +1,4 @@
-// The customer, their money and activity, and the keys to outside services.
+// The customer, her money and activity, and the keys for outside services.
 
 import type { Period } from '../api';
 import type { FormattedCustomer, GodfatherBonusSummary, PaymentTransaction } from '../library';
@@ -36,7 +36,10 @@ const IDENTITY_CHECK_PROVIDER = 'tdi';
 
 const UNREAD_LOGIN: LoginRecord = { email: '', externalId: '' };
 
-/** A record that isn't JSON leaves its fields empty. It rejects only when no record tells who the customer is. */
+/**
+ * Puts the customer together from several records. If one of them isn't JSON, its fields stay empty. But if none has
+ * the customer's ouid, this rejects.
+ */
 export async function getCustomer(client: Client, context?: RequestContext): Promise<FormattedCustomer> {
   const login = (await client.api.fetchLogin(context)) ?? UNREAD_LOGIN;
   const [customer, individual, billingAccounts] = await Promise.all([
@@ -44,7 +47,7 @@ export async function getCustomer(client: Client, context?: RequestContext): Pro
     client.api.fetchIndividual(context),
     client.api.fetchBillingAccounts(undefined, context),
   ]);
-  // A wallet that can't be read must not keep the customer out.
+  // The customer can use the app without her wallet, so a failed read gives null.
   const wallet = await client.api.fetchWallet(context).catch(() => null);
   const ouid = required(customer?.ouid ?? login.customerOuid, 'Customer');
   return client.formatter.formatCustomer({
@@ -64,14 +67,14 @@ export function checkWalletForfeiture(client: Client, context?: RequestContext):
   return client.api.checkWalletForfeiture(context);
 }
 
-/** What the customer has earned by referring others. */
+/** Returns what the customer has earned by inviting others. */
 export async function getGodfatherBonus(client: Client, context?: RequestContext): Promise<GodfatherBonusSummary> {
   const { allBonus } = await getCatalog(client, true, context);
   const reward = client.formatter.requireOffering('BGODFATHER', allBonus);
   return client.formatter.formatGodfatherBonus(await readProductsOf(client, reward, context));
 }
 
-/** Newest first. */
+/** Returns the payments, newest first. */
 export async function getPayments(
   client: Client,
   balanceStatus: string,
@@ -122,7 +125,7 @@ export function getTimeline(client: Client, context?: RequestContext): Promise<r
   return client.api.fetchNotificationsByMedia('TIMELINE', context);
 }
 
-/** The codes of the options without credits that the notification's order carried. */
+/** Returns the codes of those options in the notification's order that have no credits. */
 export async function getTimelineDetail(
   client: Client,
   notificationOuid: Ouid,

@@ -1,4 +1,4 @@
-// What is on sale: the price list, free numbers and eSIMs.
+// What is on sale: the price list, available numbers and eSIMs.
 
 import {
   isAvailableForDate,
@@ -17,7 +17,9 @@ import { unreadableAnswer, type RequestContext } from '../transport';
 import type { Client } from './Client';
 import type { CatalogPlan, FreeNumber } from './types';
 
-/** The private list also holds the retired offerings that the customer still uses. */
+/**
+ * Returns the price list in the app's form. The private list also has retired offerings that the customer still uses.
+ */
 export async function getCatalog(client: Client, isPublic = true, context?: RequestContext): Promise<FormattedCatalog> {
   const specifications = await client.api.fetchResourceSpecifications(context);
   return client.formatter.formatCatalog(await getUnformattedCatalog(client, isPublic, context), specifications);
@@ -74,7 +76,7 @@ export async function getReferralBonuses(client: Client, context?: RequestContex
   return client.formatter.getReferralBonuses(await client.api.fetchProductOfferings(context));
 }
 
-/** Has the platform price a promotion code. One that is worth nothing rejects with "PROMO_NOT_AVAILABLE". */
+/** Asks the platform what a promotion code is worth. If it is worth nothing, rejects with "PROMO_NOT_AVAILABLE". */
 export async function getPromoCode(client: Client, code: string, context?: RequestContext): Promise<PromoInfo> {
   const { formatter } = client;
   const offerings = await client.api.fetchProductOfferings(context);
@@ -94,7 +96,7 @@ export async function getRoamingBundle(client: Client, context?: RequestContext)
   return mapValues(allRoaming, offerings => offerings.map(offering => client.formatter.formatBundle(offering)));
 }
 
-// These two go by the telecom layer's own names, whatever the formatter.
+// These two always use the telecom layer's product names, never the operator's.
 
 export function getESimProductPrice(client: Client, context?: RequestContext): Promise<number | undefined> {
   return getPriceByName(client, VlmrTelcoLibrary.getESimResourceProductName(), context);
@@ -126,7 +128,7 @@ export async function getCurrentAgreements(
   return (await getAgreements(client, offerings, context)).filter(agreement => isAvailableForDate(agreement));
 }
 
-/** With a pattern, only the free numbers that contain it. */
+/** Returns numbers that the customer can choose. With a pattern, only numbers that contain it. */
 export async function getAvailablePhoneNumbers(
   client: Client,
   pattern?: string | null,
@@ -148,7 +150,7 @@ export async function getAvailableEsimSerialNumber(client: Client, context?: Req
   return free?.resourceSerialNumber ?? null;
 }
 
-/** Succeeds when the number can be brought along. */
+/** Resolves if the customer can keep this number when she changes to this operator. */
 export async function getOperator(client: Client, lineNumber: string, context?: RequestContext): Promise<unknown> {
   return client.api.getOperator(lineNumber, context);
 }

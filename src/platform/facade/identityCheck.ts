@@ -1,4 +1,4 @@
-// The identity check is one order in a sandbox, filled in three steps: the document, the selfie, the verdict.
+// The identity check is one order in a sandbox, sent in three steps: the document, the selfie, and the customer's data.
 
 import { platformNow } from '../clock';
 import type { CustomerIdentity } from '../library';
@@ -12,7 +12,7 @@ import type { OrderAnswer } from './orderRequests';
 
 type DocumentRequest = Readonly<{
   customerOuid: Ouid;
-  /** The scanned document, and the selfie's record, whose picture follows later. */
+  /** The scanned document, and the selfie's record. The picture of the selfie is sent in the next step. */
   identifications: readonly Identification[];
   documentContentName: string;
   selfieContentName: string;
@@ -36,7 +36,7 @@ type VerdictRequest = Identity & Readonly<{ sandboxUuid: string; contentName: st
 
 type IdentityUpdate = Identity & Readonly<{ notificationContact?: string | null; notes?: readonly OrderNote[] | null }>;
 
-/** The exemption that a Malaysian's document is the certificate of. */
+/** Returns the tax exemption of a Malaysian, with her identity document as the certificate. */
 function exemptionsEarnedBy({ nationality }: NewIndividual, document: Identification | undefined): TaxExemption[] {
   if (!document || nationality !== SALES_TAX.exemptNationality) return [];
   return [
@@ -49,7 +49,10 @@ function exemptionsEarnedBy({ nationality }: NewIndividual, document: Identifica
   ];
 }
 
-/** The answer's `uuid` names the sandbox, and its first note holds what was read from the document. */
+/**
+ * Sends the document. The answer's `uuid` is the sandbox's, and its first note has what the platform read from the
+ * document.
+ */
 export async function initValidateIndividual(
   client: OperatorClient,
   request: DocumentRequest,
@@ -61,7 +64,7 @@ export async function initValidateIndividual(
   return client.api.draftProductOrder(order, context);
 }
 
-/** The answer's second note tells how well the selfie fits the document. */
+/** Sends the selfie. The answer's second note says how well it matches the document. */
 export async function addIndividualIdentificationNote(
   client: OperatorClient,
   request: SelfieRequest,
@@ -72,7 +75,10 @@ export async function addIndividualIdentificationNote(
   return client.api.addNoteToSandBoxProductOrder(sandboxUuid, client.formatter.buildNoteFromVlmrFile(file), context);
 }
 
-/** The status "VALIDATED" accepts the identity; "CAUTIOUS" means that it is still being checked. */
+/**
+ * Sends the customer's data. The answer is the verdict: "VALIDATED" accepts the identity, and "CAUTIOUS" means that the
+ * platform is still checking it.
+ */
 export async function finalizeValidateIndividual(
   client: OperatorClient,
   request: VerdictRequest,

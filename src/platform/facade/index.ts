@@ -18,7 +18,7 @@ import { VelmoraTelco } from './VelmoraTelco';
 export type * from './orderRequests';
 export type * from './types';
 
-/** The facade on this operator's endpoints and library. */
+/** The facade with this operator's endpoints and library. */
 class OperatorFacade extends VelmoraTelco {
   override readonly api: VelmoraAPI;
   override readonly formatter = VlmrLibrary;
@@ -38,9 +38,9 @@ export const Velmora = withTopics(OperatorFacade, { ...identityCheck, ...operato
 
 export type Velmora = InstanceType<typeof Velmora>;
 
-/** The one object through which the app reads from the platform and writes to it. */
+/** The app reads from the platform and writes to it through this object. */
 export const velmora = new Velmora(getConfig, fetchAdapter);
 
-/** The same for what is left to say in the name of a session that has ended. */
+/** Returns a client for the last requests of a session that has ended, such as its logout. */
 export const velmoraOf = (session: EndedSession) =>
   new Velmora(() => ({ ...getConfig(), baseUrl: session.baseUrl }), fetchForEnded(session));

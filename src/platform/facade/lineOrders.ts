@@ -1,4 +1,4 @@
-// Pausing, resuming and ending a line, and giving it another SIM or number.
+// Suspending, resuming and ending a line, and giving it another SIM or number.
 
 import type { SimReplacement } from '../library/telco/existingLines';
 import type { OpaqueRecord, OrderDraft, ProductOffering } from '../records';

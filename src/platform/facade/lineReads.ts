@@ -1,4 +1,4 @@
-// The customer's lines: what they hold, what is left on them, what they may buy and what is on its way.
+// The customer's lines, with their products, allowances, possible top-ups, orders and deliveries.
 
 import type {
   AvailableTopUps,
@@ -45,7 +45,7 @@ async function readLineRecords(client: Client, context?: RequestContext) {
   return { offerings, resourceSpecifications, products, resources };
 }
 
-/** Every line, whatever its status, by rank. */
+/** Returns all lines, with any status, sorted by rank. */
 export async function getSubscriptions(client: Client, context?: RequestContext): Promise<FormattedSubscription[]> {
   const { catalog, msisdnsAndSubscriptions, products } = await getAllBasicInformations(client, null, context);
   const [promotions, orders] = await Promise.all([
@@ -147,7 +147,7 @@ export async function readProductsOf(client: Client, offering: ProductOffering |
   return offering ? client.api.fetchProductsByProductOfferingOuid(offering.ouid, context) : [];
 }
 
-/** The promotions that still run on a line. */
+/** Returns the promotions that are still running on a line. */
 export async function getSubscribedOccurrenceLimitedProducts(
   client: Client,
   subscriptionOuid: Ouid,
@@ -170,7 +170,7 @@ export async function getProductOrders(client: Client, context?: RequestContext)
   return client.formatter.formatOrders(orders, resources, products, specifications);
 }
 
-/** Null while the platform doesn't know the order yet. */
+/** Returns null while the platform doesn't know the order yet. */
 export async function getProductOrderBySandBoxUuid(
   client: Client,
   uuid: string,

@@ -40,7 +40,7 @@ describe('a new customer', () => {
 
   async function proveIdentity() {
     const customer = await velmora.getCustomer();
-    // Frozen: a second try needs the pictures again.
+    // Frozen, as the app needs the same pictures again for a second try.
     const scan = Object.freeze({ contentBase64: 'ZG9jdW1lbnQ=', contentMediaType: 'image/png' });
     const selfie = Object.freeze({ ...scan, identificationType: 'SELFIE', identificationId: 'SELFIE_1' });
 
@@ -126,7 +126,7 @@ describe('a SIM order', () => {
     };
   }
 
-  it('opens a line and a delivery, with a chosen number and with one that is brought along', async () => {
+  it('opens a line and a delivery, with a chosen number and with one from another operator', async () => {
     await signInAs('dina');
     const number = await aFreeNumber();
     await complete(velmora.orderNewSim({ ...(await simOrder('PL')), msisdnResourceOuid: number.ouid }));
@@ -155,7 +155,7 @@ describe('a SIM order', () => {
     expect((await namesSent(local.control)).includes(VlmrLibrary.getSimDeliveryProductName())).toBe(isDelivered);
   });
 
-  it('for the customer 0 goes to whoever is signed in, and registers their card', async () => {
+  it('for the customer 0 goes to the signed-in customer, and registers her card', async () => {
     await signInAs('ben');
     const request = await simOrder('P');
     const offerings = request.formattedCatalog?.PAYMENT_MEAN;
@@ -217,7 +217,7 @@ describe('the activation of an ordered line', () => {
   });
 });
 
-it('names the retired option of an ordered line, for the platform to judge', async () => {
+it('includes the retired option of an ordered line, and leaves the decision to the platform', async () => {
   await signInAs('aina');
   const subscription = await readLine('0123456704');
   const activation = { customer: await velmora.getCustomer(), subscription, options: subscription.options };
@@ -239,7 +239,7 @@ describe('the checks', () => {
     ['a referral code that has ended', 'dina', referral('ENDED1001'), ['GODFATHER_ERROR']],
     ['the bonus of a first line', 'dina', bonus, []],
     ['the bonus of a further line', 'chen', bonus, ['NOT_FIRST_SUBSCRIPTION']],
-  ])('judge %s and order nothing', async (_, name, check, codes) => {
+  ])('check %s and order nothing', async (_, name, check, codes) => {
     await signInAs(name);
     const before = await local.control.customer(`${name}@example.com`);
     expect(await codesOf(check())).toEqual(codes);
@@ -247,7 +247,7 @@ describe('the checks', () => {
     expect(await velmora.getProductOrders()).toEqual([]);
   });
 
-  it.each(['PLACEHOLDER_MAIL_DOMAIN', 'PLACEHOLDER_PASSWORD'] as const)('ask nothing without %s', async setting => {
+  it.each(['PLACEHOLDER_MAIL_DOMAIN', 'PLACEHOLDER_PASSWORD'] as const)('send nothing without %s', async setting => {
     const replaced = jest.replaceProperty(AppConfig, setting, undefined);
     await expect(referral('CHENX1003')().finally(() => replaced.restore())).rejects.toThrow(setting);
     expect(await local.control.requests()).toEqual([]);

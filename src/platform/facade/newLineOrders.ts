@@ -1,4 +1,4 @@
-// Ordering a SIM and bringing a line into service.
+// Ordering a SIM, and activating a line.
 
 import type { DeliveryDetails, FormattedCatalog, ProductOwner, ProductPlace, TaxExemptions } from '../library';
 import { isSubscription } from '../library/telco/offerOrders';
@@ -47,7 +47,7 @@ const ownerOf = ({ customer, subscription }: ActivationChoices): ProductOwner =>
   billingAccountOuid: subscription?.billingAccountOuid ?? 0,
 });
 
-/** A SIM, its line and its number, for a customer who has an account. */
+/** Orders a SIM with its line and number, for a customer who has an account. */
 export async function orderNewSim(
   client: Client,
   request: NewSimRequest,
@@ -58,7 +58,10 @@ export async function orderNewSim(
   return signUp(client, { ...request, productOrder, paymentMeanOfferings }, context);
 }
 
-/** An ordered line looks its options up in the customer's own price list, a new one in the public list. */
+/**
+ * Activates a SIM. For a line that was ordered before, the options come from the customer's own price list. For a new
+ * line they come from the public list.
+ */
 export async function activateSim(
   client: Client,
   request: ActivationRequest,
@@ -104,13 +107,13 @@ function activationHead(client: Client, { customer, held }: ActivationChoices) {
   return { description: client.getChannel(), notificationContact: customer.email || customer.login?.email, held };
 }
 
-/** Prices go by the exemptions that the customer has, and by those that they are entitled to. */
+/** Prices depend on the exemptions that the customer has, and on those that she is entitled to. */
 function exemptionsOf(client: Client, customer: ActivatingCustomer, individual?: NewIndividual | null) {
   const newExemptions = client.formatter.computeTaxExemptionsToInstantiate({ customer, individual });
   return { newExemptions, taxExemptions: [...(customer.taxExemption ?? []), ...newExemptions] };
 }
 
-/** Only the SIM and its delivery, without a line. */
+/** Orders only a SIM and its delivery, without a line. */
 export async function orderSim(
   client: Client,
   request: SimDeliveryRequest,
@@ -128,7 +131,7 @@ export async function orderSim(
   return client.api.createProductOrder(order, context);
 }
 
-/** A subscription with its plan and its number, without a SIM. */
+/** Orders a line with its plan and number, without a SIM. */
 export async function initializeSubscription(
   client: Client,
   request: SubscriptionRequest,
@@ -152,7 +155,7 @@ export async function initializeSubscription(
   return client.api.createProductOrder(order, context);
 }
 
-/** Activates the line of `initializeSubscription`, or a new one, with an order of the category "ACTIVATION". */
+/** Activates a line from `initializeSubscription`, or a new one. The order has the category "ACTIVATION". */
 export async function activateLine(
   client: Client,
   request: LineActivationRequest,

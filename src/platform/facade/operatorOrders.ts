@@ -11,7 +11,7 @@ import { signUp } from './signUps';
 
 type HeldProductRequest = Readonly<{ customerOuid: Ouid; product: Product; notificationContact?: string | null }>;
 
-/** A SIM, its line and its number, ordered for the customer 0. The token tells the platform who that is. */
+/** Orders a SIM with its line and number. The order gives 0 as the customer, whom the platform knows from the token. */
 export async function orderSim(
   client: OperatorClient,
   request: FirstSimRequest,
@@ -33,7 +33,10 @@ export async function orderSim(
   return signUp(client, { ...request, productOrder, paymentMeanOfferings, customerOuid: '0' }, context);
 }
 
-/** Has a statement mailed. The characteristics are `notificationType`, `historyStartDate` and `historyEndDate`. */
+/**
+ * Asks the platform to mail a statement. The characteristics are `notificationType`, `historyStartDate` and
+ * `historyEndDate`.
+ */
 export async function createTransactionHistoryNotificationOrder(
   client: OperatorClient,
   request: NotificationRequest,
@@ -88,7 +91,7 @@ export function unsubscribeToJaringanPrihatin(
   return client.api.createProductOrder(order, context);
 }
 
-/** Takes the next occurrence of an offer that may be taken a limited number of times. */
+/** Orders one more use of an offer that can be used only a limited number of times. */
 export function reloadLimitedOccurrenceOffer(
   client: OperatorClient,
   request: HeldProductRequest & Readonly<{ category: string }>,

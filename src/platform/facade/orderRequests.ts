@@ -28,10 +28,10 @@ import type {
   ProductOffering,
 } from '../records';
 
-/** The platform's answer as it came, accepted or refused; null when it wasn't JSON. */
+/** The platform's unchanged answer, whether it accepted or refused the order. Null if the answer wasn't JSON. */
 export type OrderAnswer = OrderSubmissionResult | null;
 
-/** A held order is checked and priced, and buys nothing. */
+/** With `held`, the platform only checks and prices the order, and the customer buys nothing. */
 export type VoucherOffer = Readonly<{ voucher?: OrderVoucher | null; held?: boolean }>;
 
 export type LineReference = ProductOwner & Readonly<{ subscriptionOuid: Ouid }>;
@@ -39,14 +39,17 @@ export type LineReference = ProductOwner & Readonly<{ subscriptionOuid: Ouid }>;
 export type RegistrationRequest = Readonly<{
   credentials: Readonly<{ email: string; password: string }>;
   individual?: NewIndividual | null;
-  /** The `uuid` of the answer before, from the second try on. */
+  /** The `uuid` of the previous answer, from the second try on. */
   orderUuid?: string | null;
   notificationContact?: string | null;
-  /** `validationCode`: the mailed code, or an empty text to ask for one. */
+  /** `validationCode` is the code that the platform mailed, or an empty string to ask for that mail. */
   orderCharacteristics?: OpaqueRecord | null;
 }>;
 
-/** A new means to register with the order, and a registered one to tie to billing accounts. */
+/**
+ * `paymentMean` is a new means of payment, which the order registers. `paymentMeanOuid` is a registered one, which the
+ * order links to the billing accounts.
+ */
 export type SignUpPayment = Readonly<{
   paymentMean?: NewPaymentMean | null;
   billingAccountOuids?: readonly Ouid[] | null;
@@ -86,7 +89,7 @@ export type ActivationChoices = NewLineChoices &
   Readonly<{
     customer: ActivatingCustomer;
     simSerialNumber: string;
-    /** The ordered line; none for a line that the activation creates. */
+    /** The line that was ordered before. Without one, the activation creates a line. */
     subscription?: Pick<Product, 'ouid' | 'billingAccountOuid'> | null;
     isEsim?: boolean;
   }>;
@@ -95,7 +98,7 @@ export type ActivationRequest = ActivationChoices &
   SignUpPayment &
   Readonly<{
     options: readonly ChosenOption[];
-    /** Ignored once the customer's identity is validated. */
+    /** Not sent if the platform has already validated the customer's identity. */
     identifications?: readonly Identification[] | null;
     orderUuid?: string | null;
     /** The offerings of a plan paid ahead, and the bonuses that come with the options. */
@@ -106,7 +109,7 @@ export type ChangePlanRequest = LineReference &
   VoucherOffer &
   Readonly<{
     options: readonly Pick<ChosenOption, 'ouid'>[];
-    /** The change waits until then; without a date it is made at once. */
+    /** When the plan is to change. Without a date it changes at once. */
     expectedCompletionDate?: number | null;
     /** The offerings of a plan paid ahead, and the bonuses that come with the options. */
     bonuses?: readonly OrderableOffering[] | null;
@@ -121,7 +124,7 @@ export type TopUpRequest = LineReference &
 export type WalletCreditRequest = ProductOwner &
   VoucherOffer &
   Readonly<{
-    /** Cents. */
+    /** In cents. */
     amount: number;
     directBanking?: DirectBankingParams | null;
     sendNotification?: boolean;
@@ -129,7 +132,7 @@ export type WalletCreditRequest = ProductOwner &
 
 export type PaymentMeanChangeRequest = Readonly<{
   customerOuid: OrderOuid;
-  /** 0 for a customer who has none. */
+  /** 0 if the customer has none. */
   currentPaymentMeanOuid: OrderOuid;
   newPaymentMean: ProviderPaymentMean;
   billingAccountOuids?: readonly Ouid[] | null;

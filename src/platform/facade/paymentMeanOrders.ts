@@ -42,7 +42,7 @@ export async function changePaymentMean(
   return client.api.createProductOrder(order, context);
 }
 
-/** The means has ended when the answer comes: there is nothing to wait for. */
+/** Removes a means of payment. When the answer comes this is done, so the caller needn't wait for the order to end. */
 export async function removePaymentMean(client: Client, request: PaymentMeanRemovalRequest): Promise<OrderAnswer> {
   const { paymentMeanOfferings: offerings, channel: description, ...removal } = request;
   const order = client.formatter.buildUpdatePaymentMeanOrder({ ...removal, offerings, description, action: 'DELETE' });

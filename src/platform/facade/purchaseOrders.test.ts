@@ -57,7 +57,7 @@ describe('a plan', () => {
     expect(await velmora.getNextPlan(ouid)).toBeNull();
   });
 
-  it('names a retired option of the customer, for the platform to judge', async () => {
+  it('includes a retired option that the customer has, and leaves the decision to the platform', async () => {
     const { options } = await readLine('0123456704');
     expect(await codesOf(velmora.changePlan({ ...(await orderingFor(AINA)), options }))).toEqual(['EXPIRED_OFFER']);
   });

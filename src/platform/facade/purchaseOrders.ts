@@ -18,7 +18,7 @@ import { placeOf, type OwnerAndLine } from './placeOf';
 
 type RenewalChoice = Readonly<{ customerOuid: Ouid; lineNumber: string; on: boolean }>;
 
-/** Looks the options up in the customer's own price list. */
+/** Changes the plan. Looks up the options in the customer's own price list, which has her retired ones too. */
 export async function changePlan(
   client: Client,
   request: ChangePlanRequest,
@@ -35,7 +35,7 @@ export async function changePlan(
   return client.api.createProductOrder(formatter.holdIf(held, order), context);
 }
 
-/** With the `uuid` of a `NextPlan`, it cancels the planned change. */
+/** Deletes a sandbox. With the `uuid` of a `NextPlan`, this cancels the planned change. */
 export async function deleteSandBoxByUuid(client: Client, uuid: string, context?: RequestContext): Promise<void> {
   await client.api.deleteSandBoxByUuid(uuid, context);
 }
@@ -55,7 +55,7 @@ export async function changeSubscriptionMode(
   return client.api.createProductOrder(order, context);
 }
 
-/** Leaves out what the public price list lacks. The platform refuses an order that is left empty. */
+/** Orders top-ups, but leaves out those that aren't in the public price list. The platform refuses an empty order. */
 export async function topUp(client: Client, request: TopUpRequest, context?: RequestContext): Promise<OrderAnswer> {
   const offerings = await client.api.fetchProductOfferings(context);
   const order = client.formatter.buildTopUpsOrder({ ...request, offerings, description: client.getChannel() });

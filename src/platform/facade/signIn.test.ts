@@ -59,7 +59,7 @@ it('sets a forgotten password with the token of the mailed link', async () => {
 describe('an operation under way', () => {
   beforeEach(() => signInAs('aina'));
 
-  /** Keeps the platform's answer to the next request back until the given function is called. */
+  /** Holds back the platform's answer to the next request until the returned function is called. */
   function holdNextAnswer() {
     const send = globalThis.fetch;
     let release = () => {};
@@ -84,7 +84,7 @@ describe('an operation under way', () => {
     await expect(operation).rejects.toThrow('SIGNED_OUT');
   });
 
-  it('raises no refusal after a sign-out, which would close the sign-in page', async () => {
+  it('reports no refused token after a sign-out, as that would close the sign-in page', async () => {
     const onRefusal = jest.fn();
     const stopListening = platformEvents.on('UNAUTHORIZED_REQUEST', onRefusal);
     const release = holdNextAnswer();

@@ -7,7 +7,7 @@ import type { CustomerPreference, LoginAnswer, LoginRequest, PasswordChange, Pas
 import { unreadableAnswer, type RequestContext } from '../transport';
 import type { Client } from './Client';
 
-/** The transport takes the token from the answer. */
+/** Signs the customer in. The transport stores the token from the answer. */
 export function login(client: Client, request: LoginRequest, context?: RequestContext): Promise<LoginAnswer | null> {
   return client.api.login(request, context);
 }
@@ -16,7 +16,7 @@ export async function logout(client: Client, context?: RequestContext): Promise<
   await client.api.logout(context);
 }
 
-/** Asks for the mail with the link. */
+/** Asks the platform to mail a link with which the customer can set a new password. */
 export async function resetPassword(client: Client, email: string, context?: RequestContext): Promise<void> {
   await client.api.resetPassword({ email }, context);
 }
@@ -63,7 +63,7 @@ export async function changePhoneLinesPreferences(
   deviceId?: string | null,
   context?: RequestContext,
 ): Promise<void> {
-  // The map replaces the stored one: written without the login's entries, it would erase them.
+  // The platform replaces all stored entries with these, so keep the login's existing ones.
   const { customerPreference } = required(await client.api.fetchLogin(context), 'Login');
   const characteristics = { ...customerPreference?.characteristics };
   lines.forEach(({ alias, number }, rank) => {

@@ -1,4 +1,4 @@
-// Finishing and sending a sign-up order, and the three checks that are sent as one.
+// Completing and sending sign-up orders, and three checks that are sent as sign-up orders.
 
 import { AppConfig } from '@/config';
 
@@ -14,7 +14,7 @@ import type { OrderAnswer, SignUpLogin, SignUpPayment } from './orderRequests';
 type SignUp<Login> = SignUpPayment &
   Readonly<{
     login?: Login | null;
-    /** It is completed in place. Without one, an empty order is started. */
+    /** The client adds to this order and sends it. Without one, it starts an empty order. */
     productOrder?: OrderDraft | null;
     orderUuid?: string | null;
     paymentMeanOfferings?: readonly ProductOffering[] | null;
@@ -22,7 +22,7 @@ type SignUp<Login> = SignUpPayment &
   }>;
 
 type Check = Readonly<{
-  /** Tells this device's placeholder address from those of others. */
+  /** Keeps the placeholder addresses of different devices apart. */
   tag: string;
   orderUuid?: string | null;
 }>;
@@ -32,7 +32,7 @@ type SimCheck = Pick<Check, 'tag'> &
 
 type CheckOrder = Check & Readonly<{ held: boolean; formattedCatalog?: FormattedCatalog }>;
 
-/** Posts on the private root. The order uuid is accepted and not sent. */
+/** Sends the order to the private root. The caller may give an `orderUuid`, but it isn't sent. */
 export async function signUp(
   client: Client,
   signUp: SignUp<SignUpLogin>,
@@ -49,7 +49,7 @@ export async function signUp(
   return client.api.createProductOrder(order, context);
 }
 
-/** Sends the order with its login and its party to the public root. */
+/** Sends the order to the public root, together with the new login and the customer's personal data. */
 export async function signUpDeprecated(
   client: Client,
   signUp: SignUp<NewLogin> & Readonly<{ individual?: NewIndividual | null }>,
@@ -75,7 +75,9 @@ function startSignUp(client: Client, signUp: SignUp<SignUpLogin>): OrderDraft {
   return client.formatter.addPaymentMeanLink(order, { offerings, customerOuid, paymentMeanOuid, billingAccountOuids });
 }
 
-/** Unlike the other checks it isn't held: the platform knows a check by its address. */
+/**
+ * Checks a SIM. Unlike the other checks this order isn't held: the platform recognises it by its placeholder address.
+ */
 export function validateSim(
   client: Client,
   { simSerialNumber, referralCode, ...check }: SimCheck,
@@ -107,7 +109,7 @@ export function validateActivationBonus(client: Client, check: Check, context?: 
   });
 }
 
-/** A check is a sign-up under a placeholder identity, with nothing in it but the item in question. */
+/** Sends a sign-up order with a placeholder identity, which contains only the item to check. */
 async function sendCheck(
   client: Client,
   { tag, orderUuid, held, formattedCatalog }: CheckOrder,

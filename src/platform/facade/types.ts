@@ -2,9 +2,9 @@ import type { CatalogOption, Credits, MsisdnOffer, MsisdnSubscription, Periodici
 import type { Amounts, Ouid, Price, Product, ProductOffering, Resource, TaxLine } from '../records';
 
 export type BasicInformations = Readonly<{
-  /** The customer's price list, unformatted. */
+  /** The customer's price list, as the platform returned it. */
   catalog: readonly ProductOffering[];
-  /** Absent when no line was asked for; null when the customer has no such line. */
+  /** Undefined if the caller named no line, null if the customer has no such line. */
   msisdnOffer?: MsisdnOffer | null;
   msisdnsAndSubscriptions: readonly MsisdnSubscription[];
   products: readonly Product[];
@@ -22,19 +22,19 @@ export type CatalogPlan = Readonly<{
 export type NextPlan = Readonly<{
   options: readonly CatalogOption[];
   planCharacteristics: Credits | null;
-  /** The sandbox, whose deletion cancels the change. */
+  /** The sandbox that holds the change. Deleting it cancels the change. */
   uuid: string;
-  /** Vouchers too. */
+  /** Includes vouchers. */
   bonuses: readonly CatalogOption[];
-  /** Of the plan itself, without its options. */
+  /** The price of the plan alone, without its options. */
   price: Amounts | null;
-  /** What the order's voucher takes off. */
+  /** The discount from the order's voucher. */
   voucher: Amounts | null;
 }>;
 
 export type FreeNumber = Readonly<{ ouid: Ouid; phoneNumber: string }>;
 
-/** The order that vouchers are sought for. What isn't given isn't tested. */
+/** Describes the order for which the customer wants a voucher. Conditions that aren't given aren't checked. */
 export type VoucherQuery = Readonly<{
   orderAmount?: number | null;
   orderCategory?: string | null;

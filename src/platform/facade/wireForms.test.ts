@@ -38,7 +38,9 @@ const subscription = aProduct('SPELVAR', {
   productRelationships: [],
 });
 
-/** A client that reads a price list and one customer, and notes what it writes as JSON text read back. */
+/**
+ * Returns a client that reads a price list and one customer. It records what it writes, as the platform would read it.
+ */
 function recordingClient(offerings: readonly ProductOffering[] = offeringsOnSale) {
   const answers = Object.entries({
     productOffering: offerings,
@@ -57,7 +59,7 @@ function recordingClient(offerings: readonly ProductOffering[] = offeringsOnSale
   return { client, sent };
 }
 
-// The forms that the platform expects.
+// Parts of the requests that the platform expects.
 
 type Fields = Record<string, unknown>;
 
@@ -217,7 +219,7 @@ function check(state: string, checked: Fields) {
   };
 }
 
-// What the callers hand in.
+// What the callers pass in.
 
 const email = 'aina@example.com';
 const owner = { customerOuid: 'customer', billingAccountOuid: 'account' };
@@ -274,7 +276,7 @@ interface Case {
   send: (client: Velmora) => Promise<unknown>;
   to?: string;
   body: unknown;
-  /** The offerings without which nothing may be sent. */
+  /** If the price list lacks one of these offerings, the client must send nothing. */
   needs?: string[];
 }
 
@@ -661,7 +663,7 @@ describe.each(Object.entries(cases))('%s', (_, { send, to = 'POST /private/v1/pr
   }
 });
 
-it("takes no field of an order's head from a record that the caller spread into the request", async () => {
+it("ignores fields of an order's head in a record that the caller spread into the request", async () => {
   const { client, sent } = recordingClient();
   const held = { ...owner, externalId: 'AINAX1001' };
   await client.orderNewSim(held);

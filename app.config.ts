@@ -1,4 +1,4 @@
-// Lets this file import the app's own settings, which are TypeScript.
+// Allows this file to import the app's own settings, which are written in TypeScript.
 import 'tsx/cjs';
 
 import type { ExpoConfig } from 'expo/config';
@@ -21,10 +21,11 @@ checkSettings();
 const name = 'Zorbik';
 const identifier = readAppSettings('').APP_IDENTIFIER ?? 'app.zorbik.dev';
 
-// The size of the brand mark on the splash page, and the colour of that page's gradient behind it.
+// The phone's launch screen has the size of the brand mark on the splash page, and the colour of that page's gradient
+// behind the mark.
 const launchScreen = { image: './resources/app/launch.png', imageWidth: 133, backgroundColor: '#3FBEEA' };
 
-// Nothing goes under `extra`: it would end up in the web bundle.
+// Put nothing under `extra`: it would end up in the web bundle.
 const config: ExpoConfig = {
   name,
   slug: 'velmora',
@@ -33,7 +34,7 @@ const config: ExpoConfig = {
   orientation: 'portrait',
   // The app doesn't follow the system's dark mode, so its status bar, keyboard and alerts mustn't either.
   userInterfaceStyle: 'light',
-  // What shows while a restarted app has drawn nothing yet.
+  // The colour that shows after a restart, until the app draws its first page.
   backgroundColor: launchScreen.backgroundColor,
   locales: { en: { ios: permissionTexts.en }, ms: { ios: permissionTexts.ms } },
   icon: './resources/app/icon.png',
@@ -44,7 +45,7 @@ const config: ExpoConfig = {
     infoPlist: {
       ...permissionTexts.en,
       CFBundleAllowMixedLocalizations: true,
-      // Asking whether a link can be opened may fail for a scheme that isn't named here.
+      // iOS says that it can't open a link unless its scheme is listed here.
       LSApplicationQueriesSchemes: ['mailto', 'tel', 'sms'],
     },
   },
@@ -59,7 +60,7 @@ const config: ExpoConfig = {
     intentFilters,
     permissions: [
       'android.permission.POST_NOTIFICATIONS',
-      // For installing an eSIM.
+      // Needed for installing an eSIM.
       'android.permission.READ_PHONE_STATE',
     ],
   },
@@ -67,7 +68,8 @@ const config: ExpoConfig = {
   plugins: [
     ['expo-build-properties', buildProperties],
     ['expo-secure-store', { faceIDPermission: false }],
-    // An English or Malay page must not be turned round by the phone's language.
+    // The app is in English or Malay, so a phone's language that is written from right to left must not mirror its
+    // pages.
     ['expo-localization', { supportsRTL: false }],
     [
       'expo-camera',
@@ -93,5 +95,5 @@ const config: ExpoConfig = {
   ],
 };
 
-// What is wrapped first runs last, and all of it after the plugins above.
+// The innermost plugin runs last, and all of these run after the plugins above.
 export default withVendors(withNotificationIcon(withHuaweiMap(withMends(config))));

@@ -1,4 +1,4 @@
-/** Jest can't run `import()`, so there it becomes a `require` that answers with a promise. */
+/** Jest can't run `import()`, so this turns it into a `require` that resolves a promise. */
 const importAsRequire = ({ template }) => ({
   visitor: {
     Import({ parentPath: call }) {
@@ -8,7 +8,8 @@ const importAsRequire = ({ template }) => ({
 });
 
 module.exports = api => ({
-  // The bundler names the phones' engine by itself. Jest doesn't, and would rewrite each class and async function.
+  // The profile of the phones' JavaScript engine. The bundler sets it by itself, but Jest would rewrite each class and
+  // async function without it.
   presets: [['babel-preset-expo', { unstable_transformProfile: 'hermes-stable' }]],
   ...(api.env('test') && {
     overrides: [{ test: ['./src', './devserver'], plugins: [importAsRequire] }],

@@ -2,11 +2,14 @@ import js from '@eslint/js';
 import reactHooks from 'eslint-plugin-react-hooks';
 import tseslint from 'typescript-eslint';
 
-/** From top to bottom: a folder may import what stands in the rows below its own. */
+/** The layers, from top to bottom. A folder may import only from the rows below its own. */
 const layers = [['app'], ['features'], ['kit'], ['services'], ['platform', 'i18n'], ['device'], ['config']];
 const topFolders = layers.flat();
 
-/** From first to last: a feature's state may import the state of those before it, and its components their components. */
+/**
+ * The features in their order. A feature's state may import only the state of earlier features, and its components only
+ * their components.
+ */
 const features = [
   'account',
   'dashboard',
@@ -109,7 +112,7 @@ export default tseslint.config(
       'max-params': ['error', 5],
       'require-yield': 'off',
       '@typescript-eslint/consistent-type-imports': ['error', { fixStyle: 'inline-type-imports' }],
-      // A lower layer declares an empty interface, and the layer that knows the members fills it in.
+      // A lower layer declares an empty interface, and the higher layer that knows the members adds them.
       '@typescript-eslint/no-empty-object-type': ['error', { allowInterfaces: 'always' }],
       '@typescript-eslint/no-floating-promises': 'error',
       '@typescript-eslint/no-non-null-assertion': 'error',
@@ -118,12 +121,13 @@ export default tseslint.config(
     },
   },
   {
-    // Only a `require` lets the bundler leave the camera's stand-in out of the web build.
+    // Only with a `require` can the bundler leave the camera's stand-in out of the web build.
     files: ['src/device/phone/camera/Camera.tsx'],
     rules: { '@typescript-eslint/no-require-imports': ['error', { allow: ['/standIns/PreviewCamera$'] }] },
   },
   {
-    // Where a layer can step in, operations call each other through `this`, which one handed on by itself loses.
+    // Some operations call each other through `this`, so that a higher layer can replace them. A method passed on by
+    // itself would lose `this`.
     files: ['src/platform/**/*.ts'],
     rules: { '@typescript-eslint/unbound-method': 'error' },
   },

@@ -1,7 +1,7 @@
 import { registerRootComponent } from 'expo';
 import { AppRegistry } from 'react-native';
 
-// Holds a phone's launch screen, which must be asked for before anything is drawn.
+// Keeps a phone's launch screen open. This must run before the app draws anything.
 import '@/device/phone/launchScreen';
 
 import { App } from '@/app/App';
@@ -11,5 +11,5 @@ import { AppConfig } from '@/config';
 if (AppConfig.env === 'prod') silenceConsole();
 
 AppRegistry.registerComponent('velmora', () => App);
-// The generated native projects look for "main".
+// The generated native projects start the component "main", which this registers.
 registerRootComponent(App);

@@ -1,12 +1,13 @@
 const expoPreset = require('jest-expo/jest-preset');
 
-// Keeps Node's `fetch` in place of Expo's, which needs a phone. The preset reads this before any set-up file runs.
+// Keeps Node's `fetch`, since Expo's needs a phone. The preset reads this before any set-up file runs.
 process.env.EXPO_PUBLIC_USE_RN_FETCH = 'true';
 
-// Like the browser tests, where the operator is. `travelTo` of test/timeZone.ts takes a test elsewhere.
+// Tests run in the operator's time zone, as the browser tests do. `travelTo` in test/timeZone.ts changes it for one
+// test.
 process.env.TZ = 'Asia/Kuala_Lumpur';
 
-// These packages ship modern modules only, which Jest can't run as they are.
+// These packages contain only ES modules, which Jest must transform first.
 const modernPackages = [
   '(jest-)?react-native',
   '@react-native',
@@ -30,7 +31,7 @@ const modernPackages = [
   'character-entities',
 ];
 
-// Their pictures must be turned into modules like the app's own.
+// The pictures in these packages must become modules, like the app's own.
 const picturePackages = ['svg-country-flags'];
 
 const shared = {
@@ -51,7 +52,9 @@ const onNode = { ...shared, testEnvironment: 'node', transform: expoPreset.trans
 
 const onPhones = '<rootDir>/src/**/*.phone.test.tsx';
 
-/** The app as a phone's bundle has it: every `.native` form, and the toolkit's files for that system. */
+/**
+ * Runs the tests as in a phone's bundle: with every `.native` file, and with React Native's own files for this system.
+ */
 function phone(system) {
   const { transform } = require(`jest-expo/${system}/jest-preset`);
   return {
@@ -74,7 +77,7 @@ module.exports = {
       testMatch: withoutToolkit.map(folder => `${folder}**/*.test.ts`),
       testPathIgnorePatterns: ['<rootDir>/scripts/native/'],
     },
-    // `npm test` runs this one while it builds the bundles.
+    // `npm test` runs this project separately, while it builds the bundles.
     { ...onNode, displayName: 'native', testMatch: ['<rootDir>/scripts/native/*.test.ts'] },
     {
       ...shared,

@@ -6,12 +6,13 @@ const { getDefaultConfig } = require('expo/metro-config');
 
 const config = getDefaultConfig(__dirname);
 
-// Settings are written into the transformed modules, so the cache must tell them apart.
+// The bundler writes the settings into its cached modules, so other settings need another cache.
 const settings = Object.entries(process.env).filter(([name]) => name.startsWith('EXPO_PUBLIC_'));
 config.cacheVersion = createHash('sha256').update(JSON.stringify(settings.sort())).digest('hex');
 
-// A module runs when something of it is first used, not at the start. Only these run what they import at once, and so
-// are ready when their screen has been loaded ahead. A list of screens still runs only those that are asked for.
+// By default a module runs when one of its exports is first used. The files listed here run their imports at once
+// instead, so a screen that was loaded ahead is ready. The index files of screens aren't listed: they run only the
+// screens that are asked for.
 const eagerNames = /^(kit\/|services\/format\/|features\/(dashboard|\w+\/(components|screens\/(?!index\.ts$))))/;
 const sources = path.join(__dirname, 'src');
 const eagerFiles = readdirSync(sources, { recursive: true })
@@ -26,12 +27,12 @@ config.transformer.getTransformOptions = async (...args) => {
 
 config.resolver.assetExts.push('woff2', 'wasm');
 
-// Builds that run side by side write here while this one looks for its sources.
+// Don't watch these folders: other builds may write there while this one looks for its sources.
 const escaped = __dirname.replace(/[^\w]/g, '\\$&');
 const outputs = new RegExp(`^${escaped}[\\\\/](dist|\\.cache|test-results|android|ios)([\\\\/]|$)`);
 config.resolver.blockList = [config.resolver.blockList ?? [], outputs].flat();
 
-// `npm run dev`: the app and the local platform on one address.
+// With `npm run dev`, one address serves the app and the local platform.
 if (process.env.LOCAL_PLATFORM_ORIGIN) {
   config.server.enhanceMiddleware = bundler => {
     const { platformMiddleware } = require('tsx/cjs/api').require('./devserver/server.ts', __filename);

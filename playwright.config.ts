@@ -4,7 +4,7 @@ export default defineConfig({
   testDir: 'e2e',
   testMatch: '**/*.e2e.ts',
   globalSetup: './e2e/support/globalSetup.ts',
-  // Plain modules that Node runs as they are.
+  // Node runs these modules as they are.
   build: { external: ['**/scripts/**/*.mjs'] },
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
@@ -16,7 +16,7 @@ export default defineConfig({
     locale: 'en-GB',
     timezoneId: 'Asia/Kuala_Lumpur',
     screenshot: 'only-on-failure',
-    // The global set-up finds the browser before the workers read this file.
+    // The global set-up sets CHROME_PATH before the workers read this file.
     launchOptions: { executablePath: process.env.CHROME_PATH },
   },
 });

@@ -3,7 +3,7 @@ const path = require('node:path');
 
 const { dependencies } = require('./package.json');
 
-// The generated projects are asked, not the settings: the phone makers' tools read this file without those.
+// Looks into the generated projects, because the phone makers' tools read this file without the app's settings.
 const holds = (system, file) => {
   const project = path.join(__dirname, system);
   return existsSync(project) && readdirSync(project).some(folder => existsSync(path.join(project, folder, file)));
@@ -14,7 +14,8 @@ const platforms = {
   ...(!holds('android', 'google-services.json') && { android: null }),
 };
 
-// Without its service file the cloud vendor is left out of a native project: its build steps would fail on iOS.
+// Leaves the cloud vendor's packages out of a native project without a service file: there, their build steps would
+// fail on iOS.
 const cloudPackages = Object.keys(dependencies).filter(name => name.startsWith('@react-native-firebase/'));
 
 const appBuild = path.join(__dirname, 'android/app/build.gradle');
@@ -22,7 +23,7 @@ const hasPushKey = existsSync(appBuild) && readFileSync(appBuild, 'utf8').includ
 
 module.exports = {
   dependencies: {
-    // Its package reads the key as soon as it is created. Without one, that would end the app.
+    // The package reads the key as soon as it is created, and would crash the app without one.
     '@batch.com/react-native-plugin': {
       platforms: { android: hasPushKey ? { packageInstance: 'new RNBatchPackage(this.getApplication())' } : null },
     },

@@ -8,7 +8,10 @@ import { inProject } from '../scripts/lib/project.mjs';
 import { buildChangeOfPlan, formatHistory, formatPriceList, history, priceList } from './client/work';
 import { inTurns, report, timeOf } from './measure';
 
-/** The time for each record stays about the same at ten times the size; a search inside a loop makes it tenfold. */
+/**
+ * The time for each record should stay about the same when there are ten times as many. A search inside a loop would
+ * make it ten times as long.
+ */
 const GROWTH = { unit: 'times', budget: 4 };
 
 const microsecondsEach = (records: number, work: () => unknown) => async () => ((await timeOf(work)) * 1000) / records;
@@ -45,7 +48,7 @@ async function measureHistory() {
   report('10,000 with the large price list, against the sample', withLargeList / long, GROWTH);
 }
 
-/** Each round is the first run in a new page, as the customer meets it. */
+/** Measures in a new page each time, since a customer's browser runs this code for the first time too. */
 async function measureSlowBrowser() {
   const entryPoints = [inProject('bench', 'client', 'work.ts')];
   const [script] = buildSync({
@@ -53,7 +56,7 @@ async function measureSlowBrowser() {
     bundle: true,
     write: false,
     globalName: 'work',
-    // For the settings, which the library's clock reads.
+    // The library's clock reads the settings from here.
     define: { 'process.env': '{}' },
     loader: { '.png': 'empty', '.jpg': 'empty' },
   }).outputFiles;

@@ -9,7 +9,7 @@ import { inTurns, report } from './measure';
 
 const CHANGES = 400;
 
-/** Runs in the page. Each change has a task of its own, so that what it makes React draw is drawn before the next. */
+/** Runs in the page. Each change gets its own task, so that React has drawn its effect before the next change. */
 const TIME_OF_ONE_CHANGE = `(async () => {
   const { port1, port2 } = new MessageChannel();
   const start = performance.now();

@@ -11,11 +11,11 @@ interface List {
   route: string;
   /** The selector of a row. */
   row: string;
-  /** Gives a customer that many entries, and signs in. */
+  /** Gives a customer this many entries, and signs in. */
   prepare: (page: Page, control: Control, entries: number) => Promise<unknown>;
 }
 
-/** Runs in the page: opens the list, and resolves with the time until its first rows are painted. */
+/** Runs in the page: opens the list, and resolves with the milliseconds until its first rows are painted. */
 const opening = ({ route, row }: List) => `
   new Promise(resolve => {
     const rowsBefore = document.querySelectorAll('${row}').length;
@@ -28,16 +28,16 @@ const opening = ({ route, row }: List) => `
     window.preview.navigate('${route}');
   })`;
 
-/** A long list must show its first rows nearly as soon as a short one. */
+/** Checks that a long list shows its first rows nearly as soon as a short one. */
 export async function compareFirstRows(list: List) {
   const platform = await startPlatform({ port: 0, preview: previewDir });
   const browser = await chromium.launch({ executablePath: findBrowser() });
 
-  /** A session of its own each time, so that nothing comes from the app's cache. */
+  /** Uses a new session each time, so that nothing comes from the app's cache. */
   async function timeToOpen(entries: number) {
     const page = await browser.newPage({ baseURL: platform.url, viewport: { width: 390, height: 844 } });
     await list.prepare(page, controlClient(platform.url), entries);
-    // Lets the dashboard finish its own loads.
+    // Wait until the dashboard has finished its own loads.
     await page.waitForTimeout(1000);
     return page.evaluate<number>(opening(list)).finally(() => page.close());
   }

@@ -8,12 +8,12 @@ import { findBrowser } from '../scripts/lib/browser.mjs';
 import { previewDir } from '../scripts/lib/preview.mjs';
 import { inTurns, report } from './measure';
 
-/** Long enough that the waiting outweighs the work, also on a busy machine. */
+/** Milliseconds before each answer: so long that waiting takes far more time than the work, even on a busy machine. */
 const DELAY = 300;
 
 /**
- * Runs in the page: resolves `loadTime` with the time from the request for the lines to the current line's usage. That
- * request goes out ahead of the worker that is loading them.
+ * Runs in the page: resolves `loadTime` with the milliseconds from the request for the lines until the current line's
+ * usage is there. The app sends that request early, before the worker that loads the lines asks for them.
  */
 const WATCH_THE_LOAD = `
   window.loadTime = new Promise(resolve => {
@@ -41,7 +41,7 @@ async function main() {
       (['jia', 'fara'] as const).map(customer => () => timeOfFirstLoad(browser, platform.url, customer)),
       3,
     );
-    // A dozen reads, one after the other, would be far over this budget.
+    // A dozen reads one after the other would be far over this budget.
     report('the first load of one line, in waits for an answer', oneLine / DELAY, { unit: 'waits', budget: 6 });
     report('five lines against one', fiveLines / oneLine, { unit: 'times', budget: 1.4 });
   } finally {

@@ -14,5 +14,5 @@ function payment(index: number) {
   };
 }
 
-/** One an hour, back from now. */
+/** Makes one payment for each hour, counting back from now. */
 export const manyPayments = (count: number) => Array.from({ length: count }, (_, index) => payment(index));

@@ -3,7 +3,7 @@ function median(values: readonly number[]) {
   return sorted[Math.floor(sorted.length / 2)] ?? NaN;
 }
 
-/** The median of each measurement. They are taken in turns, so that a busy machine weighs on all alike. */
+/** Returns the median of each measurement. They take turns, so that a busy machine slows all of them alike. */
 export async function inTurns(measurements: readonly (() => number | Promise<number>)[], rounds = 7) {
   const results = measurements.map((): number[] => []);
   for (let round = 0; round < rounds; round++) {
@@ -12,14 +12,13 @@ export async function inTurns(measurements: readonly (() => number | Promise<num
   return results.map(median);
 }
 
-/** How many milliseconds the work takes. */
 export async function timeOf(work: () => unknown) {
   const start = performance.now();
   await work();
   return performance.now() - start;
 }
 
-/** Prints a figure. One that is over its budget fails the run. */
+/** Prints a figure. If it is over its budget, the run fails. */
 export function report(what: string, value: number, { unit, budget }: { unit: string; budget?: number }) {
   const isOver = budget !== undefined && !(value <= budget);
   const verdict = budget === undefined ? '' : `  ${isOver ? 'OVER' : 'within'} the budget of ${budget} ${unit}`;

@@ -9,7 +9,7 @@ void compareFirstRows({
   row: '[data-testid=payment]',
   async prepare(page, control, entries) {
     await control.changeCustomer(credentialsOf('imran').email, { paymentRequest: manyPayments(entries) });
-    // The tab reads the history into the store.
+    // The payment tab loads the history into the store.
     await openHub(page, 'imran');
     await paymentRows(page).first().waitFor();
   },

@@ -1,4 +1,4 @@
-// A first visit, with nothing cached, on a middling phone and a mobile network.
+// Measures a first visit with nothing cached, on an average phone and a mobile network.
 import { readFileSync } from 'node:fs';
 import path from 'node:path';
 import { gzipSync } from 'node:zlib';
@@ -17,7 +17,7 @@ const BYTES_A_SECOND = 9_000_000 / 8;
 const NETWORK = { offline: false, latency: 60, downloadThroughput: BYTES_A_SECOND, uploadThroughput: BYTES_A_SECOND };
 const SLOWDOWN = 4;
 
-/** All scripts that the page names count, since it runs none of the app before it has them. */
+/** Adds up all scripts that the page names, since the app starts only when it has them all. */
 function firstScriptSize(folder: string) {
   const page = readFileSync(path.join(folder, 'index.html'), 'utf8');
   const scripts = [...page.matchAll(/<script src="([^"]+)"/g)].map(([, source = '']) => path.join(folder, source));
@@ -33,8 +33,8 @@ const ALLOWANCE: Sight = { selector: '[role=listitem]', text: /\d\s?GB/ };
 const SIGN_IN_LINK: Sight = { selector: '[role=link]', text: /^Sign In$/i };
 
 /**
- * Runs in the page: resolves `seenAt` with the time since the visit began, once a frame with that sight is drawn. A page
- * that is still covered by the splash doesn't count.
+ * Runs in the page: resolves `seenAt` with the milliseconds from the start of the visit until a frame with this text is
+ * drawn. Text behind the splash doesn't count.
  */
 const watchFor = ({ selector, text }: Sight) => `
   window.seenAt = new Promise(resolve => {

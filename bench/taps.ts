@@ -11,10 +11,10 @@ import { inTurns, report } from './measure';
 interface Tap {
   name: string;
   target: string;
-  /** Once there is more of it, the page's content shows. */
+  /** The selector of something on the opened page. The page shows once there are more matches than before. */
   sight: string;
   text?: RegExp;
-  /** Leads to where the target stands. */
+  /** Opens the page on which the target is. */
   prepare?: (page: Page) => Promise<unknown>;
 }
 
@@ -35,7 +35,7 @@ const taps: readonly Tap[] = [
   },
 ];
 
-/** What a switch to a tab takes that was open before, on a quiet machine and with the same slowdown. In milliseconds. */
+/** How many milliseconds a switch to an already open tab takes on a quiet machine with the same slowdown. */
 const OPEN_TAB_TIME = 60;
 
 const openTab: Tap = {
@@ -44,7 +44,9 @@ const openTab: Tap = {
   sight: '[role=tab][aria-label=Account][aria-selected=true]',
 };
 
-/** Runs in the page: resolves with the time from the tap until a frame with its sight is drawn. */
+/**
+ * Runs in the page: taps the target, and resolves with the milliseconds until a frame with the opened page is drawn.
+ */
 const timeOfTap = ({ target, sight, text = /^/ }: Tap) => `
   new Promise(resolve => {
     const count = () => [...document.querySelectorAll('${sight}')].filter(each => ${text}.test(each.textContent)).length;
@@ -60,7 +62,10 @@ const timeOfTap = ({ target, sight, text = /^/ }: Tap) => `
     document.querySelector('${target}').click();
   })`;
 
-/** Times the first taps of a session, each beside a switch to an open tab, which a busy machine slows down as much. */
+/**
+ * Times the first taps of a session. Each is compared with a switch to an open tab, which a busy machine slows down
+ * just as much.
+ */
 export async function reportTaps(browser: Browser, url: string, slowdown: number) {
   await controlClient(url).changeCustomer(credentialsOf('aina').email, { paymentRequest: manyPayments(300) });
 
@@ -85,7 +90,7 @@ export async function reportTaps(browser: Browser, url: string, slowdown: number
   const firstTap = (tap: Tap) => async () => {
     const page = await openDashboard();
     await tap.prepare?.(page);
-    // It comes to rest.
+    // Wait until the page has finished its own loads.
     await page.waitForTimeout(2000);
     const time = await measure(page, tap);
     await page.close();

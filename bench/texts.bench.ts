@@ -16,7 +16,7 @@ const keysOf = (section: object, path = ''): string[] =>
 const plainWalk = (key: string) =>
   key.split('.').reduce<unknown>((entry, name) => (isSection(entry) ? entry[name] : undefined), en);
 
-// Every text of the app, so that depth and placeholders come in their real mix.
+// All texts of the app, so that short and long keys, with and without placeholders, are as frequent as in the app.
 const keys = keysOf(en).filter(has);
 const values = { value: 5, amount: 'RM 5' };
 

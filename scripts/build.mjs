@@ -9,7 +9,7 @@ await command(async () => {
 
   for (const platform of ['web', 'android', 'ios']) {
     console.log(`Building dist/${platform}…`);
-    // Every build warns of the same missing settings: once is enough.
+    // Each build warns of the same missing settings, so only the first shows its warnings.
     await exportBundle({ platform, outDir: `dist/${platform}`, quiet: platform !== 'web' });
   }
 

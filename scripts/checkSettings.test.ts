@@ -13,10 +13,13 @@ function check(host?: string) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test.each([undefined, 'http://platform.example', 'platform.example'])('no release talks to the platform %s', host => {
-  expect(check(host)).toThrow('EXPO_PUBLIC_HOST_PROD');
-});
+test.each([undefined, 'http://platform.example', 'platform.example'])(
+  'a release cannot be built for the platform %s',
+  host => {
+    expect(check(host)).toThrow('EXPO_PUBLIC_HOST_PROD');
+  },
+);
 
-test('a release talks to https://platform.example', () => {
+test('a release can be built for https://platform.example', () => {
   expect(check('https://platform.example')).not.toThrow();
 });

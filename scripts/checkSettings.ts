@@ -1,7 +1,7 @@
 import { phoneSettings } from '../src/config/phoneSettings.native';
 import { buildEnvironment, givenHosts, readAppSettings, readSettings } from '../src/config/settings';
 
-/** Stops a build that could not work, and names the settings whose services are off. */
+/** Stops a build that could not work, and lists the services that are off because their settings are missing. */
 export function checkSettings() {
   const isPreview = process.env.EXPO_PUBLIC_PREVIEW === 'true';
   if (isPreview && buildEnvironment === 'prod') throw new Error('There is no preview of "prod".');
@@ -16,7 +16,7 @@ export function checkSettings() {
     throw new Error('EXPO_PUBLIC_HOST_PROD must begin with "https://": customers send it their passwords.');
   }
 
-  // One build reads its configuration many times, also in the processes that it starts.
+  // One build reads this configuration many times, also in the processes that it starts. Report only once.
   if (process.env.SETTINGS_REPORTED) return;
   process.env.SETTINGS_REPORTED = 'true';
 

@@ -6,7 +6,7 @@ import { previewSettings } from './lib/preview.mjs';
 import { command } from './lib/project.mjs';
 import { runExpo } from './lib/run.mjs';
 
-/** Expo would offer to move to another port. */
+/** Throws if the port is taken. Expo would offer another port instead. */
 async function checkPort(port) {
   const probe = createServer().listen(port, 'localhost');
   await once(probe, 'listening');
@@ -22,9 +22,9 @@ await command(async () => {
 
   const origin = `http://localhost:${port}`;
   printWelcome(origin);
-  // The bundler's own server answers the platform's paths too: see metro.config.js.
+  // The bundler's server answers the platform's paths too: see metro.config.js.
   await runExpo(['start', '--localhost', '--port', String(port)], {
-    // Headless, or Expo downloads a debugger for phones at every start.
+    // Without the headless mode, Expo downloads a debugger for phones at every start.
     env: { ...previewSettings, LOCAL_PLATFORM_ORIGIN: origin, EXPO_UNSTABLE_HEADLESS: '1' },
   });
 });

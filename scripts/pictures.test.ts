@@ -10,9 +10,9 @@ import { flagPictures } from '@/kit/flags/flagPictures';
 
 const root = path.join(__dirname, '..');
 
-/** Under Jest an imported picture is a record whose `testUri` is the way to its file. */
+/** Lists the files of imported pictures. Under Jest an imported picture is a record with its path in `testUri`. */
 function filesOf(entry: unknown): string[] {
-  // A tour whose screens don't exist yet has no tab bar.
+  // A tour page whose screenshots don't exist yet has no tab bar.
   if (entry === undefined) return [];
   if (typeof entry !== 'object' || entry === null) throw new Error(`Not a picture: ${String(entry)}`);
   if ('testUri' in entry) return [String(entry.testUri).replace(/^.*?(?=src\/config\/|svg-country-flags\/)/, '')];
@@ -47,7 +47,7 @@ test('every flag decodes, 100 pixels wide', async () => {
   }
 });
 
-// Areas in hundredths of the picture.
+// The areas where the app writes white text, in hundredths of the picture.
 test.each([
   ['logoBackground', { left: 0, top: 58, width: 100, height: 30 }],
   ['backgroundDashboard', { left: 0, top: 0, width: 100, height: 88 }],
@@ -80,7 +80,7 @@ test('the selfie mask has the colour of the bands around it and is clear in the 
   const pixelAt = async (left: number, top: number) => [
     ...(await openPicture('selfieMaskImage').extract({ left, top, width: 1, height: 1 }).raw().toBuffer()),
   ];
-  // Half-transparent colours are rounded to even numbers on their way into the file.
+  // Half-transparent colours are rounded to even numbers when the file is written.
   const band = [52, 62, 67, 127.5].map(channel => expect.closeTo(channel, -0.5));
 
   expect(await pixelAt(0, 0)).toEqual(band);

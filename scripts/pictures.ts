@@ -1,4 +1,4 @@
-// Draws every picture, or with `npm run pictures -- WORD...` those whose path holds one of the words.
+// Draws every picture. `npm run pictures -- WORD...` draws only those whose path contains one of the words.
 import path from 'node:path';
 
 import { pictures } from '../src/config/themes/pelvar/art';

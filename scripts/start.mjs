@@ -5,7 +5,7 @@ import { command } from './lib/project.mjs';
 await command(async () => {
   await ensurePackages();
   await ensurePreview();
-  // Loaded only now: before the packages were installed, there was nothing to run TypeScript with.
+  // Imported only here, because tsx may not be installed before `ensurePackages`.
   const { require } = await import('tsx/cjs/api');
   await require('../devserver/main.ts', import.meta.url).serve(previewDir);
 });

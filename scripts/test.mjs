@@ -31,7 +31,9 @@ async function checkSources() {
   for (const check of sourceChecks) await check();
 }
 
-/** One after the other: each build takes all cores that it finds. Resolves with whether there is a preview. */
+/**
+ * Builds the bundles one after the other, because each build uses all cores. Resolves with whether there is a preview.
+ */
 async function buildBundles() {
   const hasPreview = await buildPreview();
   for (const platform of ['android', 'ios']) {
@@ -55,7 +57,7 @@ function runJest(name, args) {
 const checkNativeProjects = () => runJest('native projects', ['--selectProjects', 'native']);
 const runUnitTests = () => runJest('unit and component tests', [...names, '--passWithNoTests', ...unlessNamed]);
 
-/** The names of the tests that passed only at their second try. */
+/** Lists the tests that passed only at their second try. */
 const unsteadyTests = ({ suites = [], specs = [] }) => [
   ...specs
     .filter(({ tests }) => tests.some(({ status }) => status === 'flaky'))
@@ -69,7 +71,7 @@ function countBrowserTests(report) {
   return { passed: report.stats.expected + report.stats.flaky, failed: report.stats.unexpected };
 }
 
-/** On a machine that others use too, one slow moment must not refuse a change: a failed test has a second try. */
+/** A failed browser test gets a second try, since other programs may have slowed the machine down for a moment. */
 const runBrowserTests = () =>
   step(
     'browser tests',
@@ -87,7 +89,7 @@ const workers = () => String(Math.min(6, Math.max(2, Math.floor(availableParalle
 async function runEverything() {
   console.log('Checking the sources, building the bundles and the native projects…');
   const [hasPreview] = await Promise.all([buildBundles(), checkSources(), checkNativeProjects()]);
-  // Tests have time limits, so they get the machine for themselves.
+  // The tests have time limits, so nothing else runs beside them.
   await runUnitTests();
   if (hasPreview) await runBrowserTests();
 }

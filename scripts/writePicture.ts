@@ -6,7 +6,7 @@ import sharp from 'sharp';
 
 import type { Picture } from '../src/config/themes/pelvar/art';
 
-// With a system font the letters would differ from one machine to the next.
+// Use the font from the packages: system fonts differ from one computer to the next.
 const font = {
   loadSystemFonts: false,
   fontFiles: [require.resolve('@expo-google-fonts/montserrat/700Bold/Montserrat_700Bold.ttf')],

@@ -1,4 +1,4 @@
-// What is measured. It runs in Node and in a browser, so it imports nothing but the library and the price list.
+// The work that is measured. It runs in Node and in a browser, so it imports only the library and the price list.
 import { offeringsOnSale, resourceKinds } from '../../devserver/data/catalogue';
 import { VlmrLibrary, type PaymentGroup } from '../../src/platform/library';
 import type { Product, ProductOffering } from '../../src/platform/records';
@@ -6,7 +6,10 @@ import type { Product, ProductOffering } from '../../src/platform/records';
 const sample: readonly ProductOffering[] = offeringsOnSale;
 const plan = VlmrLibrary.requireOffering('PPELVAR', sample);
 
-/** Each copy's relationships stay inside the copy, and only the plan is shared: else the data grow with the square. */
+/**
+ * Copies the sample, except for the plan. The relationships of a copy stay inside it, or the data would grow with the
+ * square of the copies.
+ */
 function copyOfSample(serial: number): ProductOffering[] {
   const ouidInCopy = (ouid: string) => (ouid === plan.ouid ? ouid : `${ouid}-${serial}`);
   return sample
@@ -25,7 +28,7 @@ function copyOfSample(serial: number): ProductOffering[] {
     }));
 }
 
-/** The sample itself comes last, where a search from the start takes longest to find it. */
+/** The original sample comes last, where a search from the start takes longest. */
 export const priceList = (times: number): ProductOffering[] => [
   ...Array.from({ length: times - 1 }, (_, serial) => copyOfSample(serial)).flat(),
   ...sample,
@@ -44,9 +47,9 @@ const RENEWAL = ['PPELVAR', 'OZDATA40GB', 'OZVOICE_2_100', 'OZSMS10'];
 const line = { alias: '', rank: 0, subscription: productOf('SPELVAR') };
 const products = [...RENEWAL, 'TZDATA_5GB'].map(productOf);
 
-/** Groups, available options and the top-ups of a line. */
+/** Works out the groups, the available options and the top-ups of a line. */
 export function formatPriceList(list: readonly ProductOffering[]) {
-  // A new list each time, as after a fresh read: its indexes belong to the cost.
+  // Copies the list, as after a new read, so that the time includes building its indexes.
   const offerings = [...list];
   const { allOptions } = VlmrLibrary.formatCatalog(offerings, resourceKinds);
   const offer = VlmrLibrary.getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products);
@@ -56,7 +59,7 @@ export function formatPriceList(list: readonly ProductOffering[]) {
   };
 }
 
-/** A change of plan to three options, with a voucher, from the list as it was read. */
+/** Builds a change of plan to three options, with a voucher, from an unprepared price list. */
 export function buildChangeOfPlan(list: readonly ProductOffering[]) {
   const catalog = VlmrLibrary.formatCatalog(list, resourceKinds);
   const place = { customerOuid: 'customer', billingAccountOuid: 'account', targetProductOuid: 'SPELVAR' };
@@ -67,7 +70,7 @@ export function buildChangeOfPlan(list: readonly ProductOffering[]) {
   return JSON.stringify(order);
 }
 
-/** Every fourth payment is a renewal; the dates come in no order. */
+/** Makes payments in no order of date. Every fourth one is a renewal. */
 export function history(length: number): PaymentGroup {
   const payments = Array.from({ length }, (_, serial) => ({
     transactionId: `T-${serial}`,
@@ -92,7 +95,7 @@ export function history(length: number): PaymentGroup {
 export const formatHistory = (payments: PaymentGroup, list: readonly ProductOffering[]) =>
   VlmrLibrary.getFormattedPayments(payments, [...list]);
 
-/** The milliseconds that the sample's price list and three months of payments take. */
+/** Returns how many milliseconds the sample's price list and three months of payments take. */
 export function timeOfSample() {
   const payments = history(37);
   const start = performance.now();

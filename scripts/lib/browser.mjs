@@ -3,7 +3,7 @@ import path from 'node:path';
 
 import { run } from './run.mjs';
 
-// The shell has no windows to set up for each test, which saves a third of their time.
+// Prefer the headless shell: it sets up no window for each test, which makes the tests a third faster.
 const programNames = [
   'chromium-headless-shell',
   'chromium',
@@ -37,7 +37,10 @@ export function findBrowser() {
 
 const mayInstall = () => process.getuid?.() === 0 && onPath(['apt-get']).some(existsSync);
 
-/** @returns {Promise<string>} the path of a browser, installed first where that is ours to do */
+/**
+ * Installs a browser if there is none and this process may.
+ * @returns {Promise<string>} the path of the browser
+ */
 export async function ensureBrowser() {
   if (!findBrowser() && mayInstall()) {
     console.log('Installing Chromium…');

@@ -4,7 +4,7 @@ import path from 'node:path';
 import { root } from './project.mjs';
 import { runExpo } from './run.mjs';
 
-/** The page's splash then shows with its first paint, not a round trip later. */
+/** Writes the splash picture into the page, so that the first paint shows it without another request. */
 async function embedSplash(folder) {
   const [page, picture] = ['index.html', 'splash.png'].map(name => path.join(folder, name));
   const address = `data:image/png;base64,${await readFile(picture, 'base64')}`;
@@ -13,17 +13,17 @@ async function embedSplash(folder) {
 }
 
 /**
- * Builds one bundle. What lay in `outDir` is replaced only when the build has succeeded.
+ * Builds one bundle. Replaces the content of `outDir` only after the build has succeeded.
  * @param {object} options
  * @param {'web' | 'android' | 'ios'} options.platform
  * @param {string} options.outDir absolute, or relative to the project
- * @param {Record<string, string | undefined>} [options.env] settings, laid over those of this process
- * @param {boolean} [options.quiet] hold back the build's warnings, too
+ * @param {Record<string, string | undefined>} [options.env] settings that replace those of this process
+ * @param {boolean} [options.quiet] hide the build's warnings, too
  * @returns {Promise<string>} what the build printed
  */
 export async function exportBundle({ platform, outDir, env, quiet = false }) {
   const target = path.resolve(root, outDir);
-  // Expo writes only into its own project.
+  // Expo writes only into the project's own folder.
   const scratch = path.join(root, '.cache');
   await mkdir(scratch, { recursive: true });
   const draft = await mkdtemp(path.join(scratch, `${platform}-`));

@@ -11,7 +11,10 @@ function packagesIn(lockFile) {
   }
 }
 
-/** npm keeps its own list of what it installed. Optional packages may be meant for another system. */
+/**
+ * Whether the installed packages are those of package-lock.json. npm lists what it has installed. An optional package
+ * may be missing, since it may be for another system.
+ */
 function matchesLockFile() {
   const installed = packagesIn('node_modules/.package-lock.json');
   return Object.entries(packagesIn('package-lock.json')).every(
@@ -20,7 +23,10 @@ function matchesLockFile() {
   );
 }
 
-/** Applies what has been added to `patches` since the installation. Over an older form of itself a patch fails. */
+/**
+ * Applies patches that were added since the installation. Returns false if one doesn't fit, as when a package still has
+ * an older version of the same patch.
+ */
 const takesPatches = () =>
   runTool('patch-package', ['--error-on-fail'], { show: 'nothing' }).then(
     () => true,

@@ -32,14 +32,14 @@ function hashOfSources() {
   return hash.digest('hex');
 }
 
-/** The local platform sends "NAME.gz" to a browser that asks for NAME. */
+/** Compresses the text files: the local platform sends "NAME.gz" to a browser that asks for NAME. */
 function compressTexts() {
   for (const file of filesIn(previewDir).filter(name => /\.(html|js|css|json|svg)$/.test(name))) {
     writeFileSync(`${file}.gz`, gzipSync(readFileSync(file)));
   }
 }
 
-/** Builds the phone preview, unless it was built from the same sources and settings. */
+/** Builds the phone preview, unless the last one was built from the same sources and settings. */
 export async function ensurePreview({ quiet = false } = {}) {
   const hash = hashOfSources();
   if (existsSync(stampFile) && readFileSync(stampFile, 'utf8') === hash) return;

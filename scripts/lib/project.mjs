@@ -6,7 +6,9 @@ export const root = fileURLToPath(new URL('../..', import.meta.url));
 /** @param {string[]} parts */
 export const inProject = (...parts) => path.join(root, ...parts);
 
-/** Runs a command's work. A failure ends the process with its message alone: the stack would say nothing. */
+/**
+ * Runs a command's work. If it fails, prints only the message, since the stack doesn't help, and ends with status 1.
+ */
 export async function command(work) {
   try {
     await work();

@@ -5,8 +5,8 @@ import { inProject, root } from './project.mjs';
 
 /**
  * @typedef {object} RunOptions
- * @property {Record<string, string | undefined>} [env] laid over this process's variables; undefined takes one away
- * @property {'all' | 'warnings' | 'nothing'} [show] what reaches the terminal; the rest is collected
+ * @property {Record<string, string | undefined>} [env] variables to change in this process's; undefined removes one
+ * @property {'all' | 'warnings' | 'nothing'} [show] what the terminal shows; the rest is collected
  */
 
 /**
@@ -22,7 +22,7 @@ export function run(program, args, { env, show = 'all' } = {}) {
       cwd: root,
       env: { ...process.env, ...env },
       stdio: show === 'all' ? 'inherit' : ['ignore', 'pipe', 'pipe'],
-      // Windows knows npm only as a batch file.
+      // On Windows npm is a batch file, which needs a shell.
       shell: process.platform === 'win32' && program === 'npm',
     });
     let output = '';
@@ -37,7 +37,7 @@ export function run(program, args, { env, show = 'all' } = {}) {
     child.on('error', reject);
     child.on('close', code => {
       process.off('SIGTERM', stop);
-      // Expo answers a request to stop with status 0, as if it had finished.
+      // When Expo is asked to stop, it ends with status 0, as if it had finished.
       if (code === 0 && !child.killed) resolve(output);
       else reject(new Error(`${output}"${[program, ...args].join(' ')}" ${code ? 'failed' : 'was stopped'}.`));
     });
@@ -45,7 +45,7 @@ export function run(program, args, { env, show = 'all' } = {}) {
 }
 
 /**
- * Runs the program that an installed package brings.
+ * Runs the program of an installed package.
  * @param {string} packageName
  * @param {string[]} args
  * @param {RunOptions} [options]
@@ -57,7 +57,7 @@ export function runTool(packageName, args, options) {
 }
 
 /**
- * Expo's commands ask a server outside unless they are told not to.
+ * Runs an Expo command without its requests to Expo's servers.
  * @param {string[]} args
  * @param {RunOptions} [options]
  */

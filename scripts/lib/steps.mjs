@@ -5,8 +5,8 @@ export const total = { passed: 0, failed: 0 };
 export const quietly = (tool, args, env) => runTool(tool, args, { env, show: 'nothing' });
 
 /**
- * Steps run side by side, so each prints only when it has ended, and its output only when it has failed.
- * A step counts as one test, unless `count` tells how many it ran.
+ * Runs one step and prints its result. Steps run side by side, so each prints only after it has ended, and shows its
+ * output only if it failed. A step counts as one test unless `count` returns how many it ran.
  */
 export async function step(name, work, count) {
   const start = Date.now();

@@ -6,20 +6,20 @@ import { needsFrameworks } from './vendors';
 export const buildProperties = {
   android: {
     extraMavenRepos: mavenRepositoriesOf('react-native-zendesk-messaging'),
-    // Android denies that it can open a link whose scheme isn't named here. The template names only "https".
+    // Android says that it can't open a link unless its scheme is listed here. The template lists only "https".
     manifestQueries: {
       intent: ['http', 'mailto', 'tel', 'sms'].map(scheme => ({ action: 'VIEW', data: { scheme } })),
     },
-    // The local platform speaks plain HTTP, which Android allows only to debug builds. iOS allows it to local addresses.
+    // The local platform uses plain HTTP. Android allows that only to debug builds; iOS allows it for local addresses.
     ...(['dev', 'devWeb'].includes(buildEnvironment) && { usesCleartextTraffic: true }),
   },
   ios: {
-    // From Xcode 27 on, the system ends each app that doesn't start in a scene.
+    // If the app is built with Xcode 27 or later, iOS ends it unless it starts in a scene.
     enableSceneSupport: true,
     ...(needsFrameworks && {
       useFrameworks: 'static',
-      // A pod that uses React Native doesn't compile as a framework. Expo finds those that name "React-Core" themselves:
-      // the first of these names "React", and the second lets its parts name it.
+      // A pod that uses React Native doesn't compile as a framework. Expo finds the pods that name "React-Core"
+      // themselves, but not these two: the first names "React", and in the second only the parts name it.
       forceStaticLinking: ['react-native-appsflyer', 'react-native-maps'],
     }),
   },

@@ -9,7 +9,7 @@ const bold = face('700Bold', 700);
 const italic = face('400Regular_Italic', 400, 'italic');
 const faces = [light, face('400Regular', 400), face('600SemiBold', 600), bold, italic];
 
-/** The faces that are built into the native projects, under the family names that `FontService` asks for. */
+/** The fonts in the native projects, under the family names that `FontService` uses. */
 export const nativeFonts = {
   ios: { fonts: faces.map(({ path }) => path) },
   android: {

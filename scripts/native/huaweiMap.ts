@@ -7,7 +7,7 @@ import { withAppBuildGradle, withProjectBuildGradle } from 'expo/config-plugins'
 import { serviceFiles } from './serviceFiles';
 import { addAfter, mavenRepositoriesOf } from './sources';
 
-/** The vendor's build step wants to read in the build file which version of the tools builds the app. */
+/** The vendor's build step reads the version of the Android build tools from the build file, so write it there. */
 function nameToolsVersion(source: string) {
   const reactNative = path.dirname(require.resolve('react-native/package.json'));
   const versions = readFileSync(path.join(reactNative, 'gradle/libs.versions.toml'), 'utf8');
@@ -16,7 +16,10 @@ function nameToolsVersion(source: string) {
   return source.replace("'com.android.tools.build:gradle'", `'com.android.tools.build:gradle:${version}'`);
 }
 
-/** That step reads the service file. It comes from the repository that the library names, as the map does. */
+/**
+ * Adds the vendor's build step, which reads the service file. The step and the map come from the repository that the
+ * map's package names.
+ */
 function setUpProject(source: string) {
   const [repository] = mavenRepositoriesOf('@hmscore/react-native-hms-map');
   const forSteps = addAfter(
@@ -24,7 +27,7 @@ function setUpProject(source: string) {
     /buildscript \{\s*repositories \{/,
     `    maven { url '${repository}' }`,
   );
-  // In other quotes, or `addAfter` would take the line above for this one.
+  // Use other quotes here, or `addAfter` finds the line above and adds nothing.
   const forApp = addAfter(forSteps, /allprojects \{\s*repositories \{/, `    maven { url "${repository}" }`);
   return addAfter(forApp, /dependencies \{/, "    classpath('com.huawei.agconnect:agcp:1.9.3.301')");
 }
@@ -32,7 +35,10 @@ function setUpProject(source: string) {
 const setUpApp = (source: string) =>
   addAfter(source, /apply plugin: "com\.android\.application"/, 'apply plugin: "com.huawei.agconnect"');
 
-/** The map of phones with Huawei's services. `react-native.config.js` links it where it finds the service file. */
+/**
+ * Adds the map for phones with Huawei's services. `react-native.config.js` links its package if the project has the
+ * service file.
+ */
 export function withHuaweiMap(config: ExpoConfig): ExpoConfig {
   const file = serviceFiles.huawei;
   if (!file) return config;

@@ -12,14 +12,17 @@ import {
 
 import { addAfter } from './sources';
 
-/** Only the toolkit's error overlay draws over other apps, and the debug build's own manifest allows it that. */
+/**
+ * Only React Native's error overlay draws over other apps. The debug build's own manifest still asks for this
+ * permission.
+ */
 const DEBUG_PERMISSION = 'android.permission.SYSTEM_ALERT_WINDOW';
 
 const mendManifest = (config: ExpoConfig) =>
   withAndroidManifest(config, mod => {
     const { manifest } = mod.modResults;
     const application = AndroidConfig.Manifest.getMainApplicationOrThrow(mod.modResults);
-    // The attribution library has backup rules too. With those, what the app stores would go into cloud backups.
+    // The attribution library has backup rules too. If its rules won, cloud backups would contain what the app stores.
     Object.assign(application.$, { 'tools:replace': 'android:fullBackupContent,android:dataExtractionRules' });
     manifest['uses-permission'] = manifest['uses-permission']?.filter(
       ({ $ }) => $['android:name'] !== DEBUG_PERMISSION,
@@ -28,16 +31,16 @@ const mendManifest = (config: ExpoConfig) =>
   });
 
 /**
- * Android hands over the link of the first start again when the app is reopened from the recent apps, and when it makes
- * the window anew.
+ * When the customer reopens the app from the recent apps, or Android recreates the window, Android passes the link of
+ * the first start again. This drops it.
  */
 const DROP_OLD_LINK = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
     if (isFromHistory || savedInstanceState != null) intent.data = null`;
 
 /**
- * The start and the deep-link service read a link from the activity's intent. One that is tapped after Android has ended
- * the process comes as a new intent before the first resume: no script hears of it yet, and the deep-link service would
- * end the app.
+ * The app's start and the deep-link service read a link from the activity's intent. If the customer taps a link after
+ * Android has ended the process, the link comes as a new intent before the first resume. No script listens at that
+ * time, and the deep-link service would crash the app. So this only keeps the intent.
  */
 const KEEP_NEW_LINK = `    setIntent(intent)
     if (hasResumed) super.onNewIntent(intent)`;
@@ -60,7 +63,7 @@ const HEAR_NEW_LINK = `  override fun onNewIntent(intent: android.content.Intent
 
 const mendMainActivity = (config: ExpoConfig) =>
   withMainActivity(config, mod => {
-    // The push vendor's plugin still writes a parameter that may be null.
+    // The push vendor's plugin still declares the parameter as nullable.
     const given = mod.modResults.contents.replace('onNewIntent(intent: Intent?)', 'onNewIntent(intent: Intent)');
     const hearing = given.includes('fun onNewIntent(')
       ? given
@@ -72,9 +75,9 @@ const mendMainActivity = (config: ExpoConfig) =>
   });
 
 /**
- * Where the deep-link package is linked, the app delegate finds one of its types only through this header. It always is,
- * but its plugin, which adds the import, runs only with a key. That plugin's comment has no line end, either, and would
- * swallow the next plugin's import.
+ * The app delegate needs this import, because the deep-link package refers to one of its types. The package is always
+ * linked, but its plugin, which adds the import, runs only when there is a key. That plugin's comment also has no line
+ * end and would swallow the next plugin's import, so this separates the two.
  */
 const mendBridgingHeader = (config: ExpoConfig) =>
   withFinalizedMod(config, [
@@ -89,7 +92,7 @@ const mendBridgingHeader = (config: ExpoConfig) =>
   ]);
 
 /**
- * On an iPhone the deep-link service tells the link that starts the app only once, and would do so before the script
+ * On an iPhone the deep-link service reports the link that starts the app only once, which would be before the script
  * listens. With this setting it waits for the script.
  */
 const mendDeepLinks = (config: ExpoConfig) =>
@@ -108,6 +111,6 @@ const mendDeepLinks = (config: ExpoConfig) =>
     return mod;
   });
 
-/** What the packages' own plugins leave wrong. Wrapped around the config, it runs after them. */
+/** Corrects what the packages' own plugins get wrong. It must wrap the config, so that it runs after them. */
 export const withMends = (config: ExpoConfig) =>
   mendDeepLinks(mendBridgingHeader(mendMainActivity(mendManifest(config))));

@@ -9,7 +9,7 @@ import { hasPushService } from '../../src/config/phoneSettingsShape';
 
 const NAME = 'notification_icon';
 
-/** Without an icon of its own, Android shows each push message with a plain square. */
+/** Adds the icon of push messages. Without it, Android shows a plain square. */
 export function withNotificationIcon(config: ExpoConfig): ExpoConfig {
   if (!hasPushService(phoneSettings, 'android')) return config;
 

@@ -1,4 +1,7 @@
-/** Why iOS asks for a permission. The system shows these in the phone's language, so they can't be in the app's tables. */
+/**
+ * The reasons that iOS shows when it asks for a permission. It shows them in the phone's language, so they can't be in
+ * the app's own tables of texts.
+ */
 export const permissionTexts = {
   en: {
     NSCameraUsageDescription:

@@ -1,4 +1,5 @@
-// Generates the native projects and reads them: the phone makers' tools find these faults only late in a long build.
+// Generates the native projects and reads them. The phone makers' tools would find these faults only late in a long
+// build.
 import { execFile } from 'node:child_process';
 import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, symlinkSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
@@ -49,10 +50,10 @@ type Setup = keyof typeof setups;
 const run = async (args: string[], cwd: string, env = process.env) =>
   (await promisify(execFile)(process.execPath, args, { cwd, env, maxBuffer: 1e8 })).stdout;
 
-/** In a folder of its own, so that the developer's native projects stay as they are. */
+/** Generates the projects in a folder of their own, so that the developer's native projects stay as they are. */
 async function generate(setup: Setup) {
   const project = path.join(scratch, setup);
-  // The first is written to, and the second looks at what stands beside it.
+  // These two are copied, not linked: Expo writes to the first, and the second looks for files beside itself.
   for (const name of ['package.json', 'react-native.config.js'])
     cpSync(path.join(root, name), path.join(project, name));
   for (const name of ['node_modules', 'app.config.ts', 'tsconfig.json', 'scripts', 'src', 'resources']) {
@@ -67,9 +68,9 @@ async function generate(setup: Setup) {
 const read = (setup: Setup, file: string) => readFileSync(path.join(scratch, setup, file), 'utf8');
 
 interface LinkedPackage {
-  /** On iOS. */
+  /** Set on iOS. */
   podspecPath?: string;
-  /** On Android. */
+  /** Set on Android. */
   sourceDir?: string;
   packageInstance?: string;
 }
@@ -104,21 +105,21 @@ test.each(['plain', 'full'] as const)("the %s Android project lets the secure st
   expect(application).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
-test.each(['plain', 'full'] as const)('the %s Android app keeps a link for the start that it brings about', setup => {
+test.each(['plain', 'full'] as const)('the %s Android app keeps a link until the start that the link causes', setup => {
   const source = read(setup, activity);
   const [before] = source.split('super.onCreate(');
   expect(before).toMatch(/^ *if \(isFromHistory \|\| savedInstanceState != null\) intent\.data = null$/m);
   expect(source.match(/fun onNewIntent\(.*\) \{\n *setIntent\(intent\)\n *if \(hasResumed\) super\./g)).toHaveLength(1);
 });
 
-test("an iPhone's deep-link service waits for the script before it tells the link that starts the app", () => {
+test("an iPhone's deep-link service waits for the script before it reports the link that starts the app", () => {
   expect(JSON.parse(read('full', 'ios/Zorbik/branch.json'))).toEqual({ deferInitForPluginRuntime: true });
   expect(read('full', 'ios/Zorbik.xcodeproj/project.pbxproj')).toMatch(
     /^\s*\w+ \/\* branch\.json in Resources \*\/,$/m,
   );
 });
 
-test("a phone in a language that is written from right to left doesn't turn the layout round", () => {
+test("a phone whose language is written from right to left doesn't mirror the layout", () => {
   expect(read('plain', 'android/app/src/main/res/values/strings.xml')).toMatch(
     /"ExpoLocalization_supportsRTL".*>false</,
   );
@@ -141,7 +142,7 @@ test.each([
   [infoPlist, /<string>links-key</],
   [infoPlist, /<string>events-token</],
   [entitlements, /<string>applinks:go\.example<\/string>\s*<string>applinks:app\.example</],
-  // One copy of the cloud vendor's library, and modules for the delegate's imports.
+  // With these two, the packages share one copy of the cloud vendor's library, and the delegate can import it.
   ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
   ['ios/Podfile.properties.json', /"ios\.useFrameworks": "static"/],
   [activity, /^ *override fun onNewIntent\(intent: Intent\) \{$/m],
@@ -161,13 +162,13 @@ test.each([
   expect(read('plain', file)).not.toMatch(line);
 });
 
-test("without the cloud vendor's file Android has no push service, which would bring an old library of that vendor", () => {
+test("without the cloud vendor's file Android gets no push service, which would add an old library of that vendor", () => {
   expect(read('withoutAndroidServices', appBuild)).not.toMatch(/batch|firebase/i);
   expect(read('withoutAndroidServices', activity)).not.toContain('Batch');
   expect(read('withoutAndroidServices', delegate)).toContain('RNBatch.start()');
 });
 
-test("the address to which PayPal comes back is the app's", () => {
+test('the address to which PayPal returns opens the app', () => {
   const [scheme] = RETURN_ADDRESS.split(':');
   expect(read('plain', manifest)).toContain(`<data android:scheme="${scheme}"/>`);
   expect(read('plain', infoPlist)).toContain(`<string>${scheme}</string>`);
@@ -175,17 +176,17 @@ test("the address to which PayPal comes back is the app's", () => {
 
 test.each(['plain', 'full'] as const)('the %s iPhone app starts in a scene, without which iOS 27 ends it', setup => {
   expect(read(setup, infoPlist)).toMatch(/<key>UISceneDelegateClassName<\/key>\s*<string>EXExpoAppSceneDelegate</);
-  // The scene opens the window, and asks the app delegate for what draws into it.
+  // The scene opens the window, and gets what it shows from the app delegate.
   expect(read(setup, delegate)).toMatch(/^class AppDelegate: ExpoAppDelegate, ExpoReactNativeFactoryProvider \{$/m);
   expect(read(setup, delegate)).not.toMatch(/UIWindow\(|startReactNative/);
 });
 
-test("without settings the iPhone's project asks for no entitlement, and a simulator's build for no certificate", () => {
+test("without settings the iOS project has no entitlement, so a simulator's build needs no certificate", () => {
   expect(read('plain', entitlements)).not.toContain('<key>');
 });
 
 test.each(['plain', 'full'] as const)(
-  'the %s app delegate finds each of its types beside the deep-link package',
+  'the %s app delegate still finds all its types when the deep-link package is linked',
   setup => {
     expect(read(setup, delegate)).toContain('for bridge: RCTBridge');
     expect(read(setup, bridgingHeader)).toMatch(/^#import <React\/RCTBridge\.h>$/m);
@@ -204,7 +205,7 @@ test('no linked package asks for a pod that React Native does not have', async (
   const offered = podsOfReactNative();
   const missing = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
     const podspec = readFileSync(podspecPath, 'utf8')
-      // Where React Native offers this function, it is called and the other branch isn't taken.
+      // React Native has this function, so the other branch never runs.
       .replace(/^( *)if .*install_modules_dependencies[^]*?^\1else$[^]*?^\1end$/gm, '');
     const asked = podspec.match(/(?<=\.dependency +['"])(React|RCT)[\w-]*/g) ?? [];
     return asked.filter(pod => !offered.includes(pod)).map(pod => `${path.basename(podspecPath)}: ${pod}`);
@@ -217,7 +218,7 @@ test('no linked pod that uses React Native is built as a framework', async () =>
   const withoutCore = (await linkedPackages('ios')).flatMap(({ podspecPath = '' }) => {
     const podspec = readFileSync(podspecPath, 'utf8');
     const usesReact = /install_modules_dependencies|\.dependency +['"]React/.test(podspec);
-    // Expo asks the pod itself, not its parts.
+    // Expo looks at the pod itself, not at its parts.
     const isFoundByExpo = /^ *(s\.dependency +['"]React-Core|install_modules_dependencies\(s\))/m.test(podspec);
     return usesReact && !isFoundByExpo ? [path.basename(podspecPath, '.podspec')] : [];
   });
@@ -228,7 +229,7 @@ test('no linked pod that uses React Native is built as a framework', async () =>
 const dropped =
   /\bjcenter\(\)|apply plugin: ['"]maven['"]|^\s*(compile|provided)\b[ (]['"]|^\s*(project\.)?(exec|javaexec) \{|\barchivesBaseName\b|org\.gradle\.util\.VersionNumber/gm;
 
-test("no linked package's build file calls what Gradle has dropped", async () => {
+test("no linked package's build file calls a function that Gradle has removed", async () => {
   const linked = await linkedPackages('android');
   const calls = linked.flatMap(({ sourceDir = '' }) => {
     const file = path.join(sourceDir, 'build.gradle');
@@ -238,7 +239,7 @@ test("no linked package's build file calls what Gradle has dropped", async () =>
   expect(calls).toEqual([]);
 });
 
-/** The arguments that a class can be created with, as the generated list of packages writes them. */
+/** Returns the arguments with which a class can be created, as the generated list of packages writes them. */
 function argumentsOf(name: string, sourceDir: string) {
   const files = readdirSync(sourceDir, { recursive: true, encoding: 'utf8' }).filter(file => /\.(java|kt)$/.test(file));
   const sources = files.map(file => readFileSync(path.join(sourceDir, file), 'utf8'));
@@ -250,10 +251,10 @@ function argumentsOf(name: string, sourceDir: string) {
     });
 }
 
-/** The libraries that React Native brings along refuse to be compiled with anything older. */
+/** The libraries of React Native refuse to be compiled for an older Android. */
 const OLDEST_ANDROID = 34;
 
-/** An Android version that a package names itself, in place of the project's. */
+/** Finds an Android version that a package sets itself instead of using the project's. */
 const ownAndroid = /^[ "]*compileSdk(?:Version)?\b(?!.*['"]compileSdkVersion['"])[^\d\n]*(\d+)/gm;
 
 test.each(['plain', 'full', 'withoutAndroidServices'] as const)(
@@ -271,7 +272,7 @@ test.each(['plain', 'full', 'withoutAndroidServices'] as const)(
       return [...refused, ...tooOld].map(([found]) => `${sourceDir}: ${found.trim()}`);
     });
     expect(faults).toEqual([]);
-    // It ends an app that has no key for it.
+    // The push package crashes an app that has no key for it.
     const hasPush = linked.some(({ sourceDir }) => sourceDir?.includes('@batch.com'));
     expect(hasPush).toBe(setup === 'full');
   },

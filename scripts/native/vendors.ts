@@ -19,21 +19,27 @@ const { LINK_DOMAIN } = readSettings('');
 const cloudSystems = systems.filter(system => phoneSettings.GOOGLE_SERVICES_FILE?.[system]);
 const pushSystems = systems.filter(system => hasPushService(phoneSettings, system));
 
-/** The app delegate calls these libraries. It is Swift, which finds them only as frameworks. */
+/**
+ * Whether the iOS project needs frameworks. The app delegate calls these libraries, and Swift finds them only as
+ * frameworks.
+ */
 export const needsFrameworks = [...cloudSystems, ...pushSystems].includes('ios');
 
 const whereGiven = (...settings: unknown[]) => (settings.every(Boolean) ? systems : []);
 
-/** The vendors' plugins, and the projects that each may change: without its settings it would break them. */
+/**
+ * The vendors' plugins, each with the systems whose project it may change. Without its settings a plugin would break
+ * the project.
+ */
 const vendorPlugins = (displayName: string): [Plugin, readonly System[]][] => [
-  // The vendor's packages share one copy of its library. As Swift packages each would bring its own.
+  // Without Swift packages, the vendor's packages share one copy of its library. With them, each would bring its own.
   [['@react-native-firebase/app', { ios: { disableSPM: true } }], cloudSystems],
   ['@react-native-firebase/analytics', cloudSystems],
   ['@react-native-firebase/crashlytics', cloudSystems],
   [
     [
       '@batch.com/react-native-plugin',
-      // A message that arrives during the start is held until the app asks for it.
+      // With this, a message that arrives during the start waits until the app asks for it.
       { iosApiKey: BATCH_API_KEY?.ios, androidApiKey: BATCH_API_KEY?.android, enableDoNotDisturb: true },
     ],
     pushSystems,
@@ -47,7 +53,7 @@ const vendorPlugins = (displayName: string): [Plugin, readonly System[]][] => [
         displayName,
         scheme: `fb${FACEBOOK_APP_ID}`,
         iosUserTrackingPermission: permissionTexts.en.NSUserTrackingUsageDescription,
-        // The app starts the service itself, once it has the customer's consent.
+        // The app starts the service itself, after the customer has agreed.
         isAutoInitEnabled: false,
         autoLogAppEventsEnabled: false,
       },
@@ -62,11 +68,11 @@ const vendorPlugins = (displayName: string): [Plugin, readonly System[]][] => [
     whereGiven(BRANCH_API_KEY),
   ],
   ['react-native-appsflyer', whereGiven(APPSFLYER_DEV_KEY)],
-  // An iPhone draws its system's own map, which takes no key.
+  // An iPhone shows Apple's own map, which needs no key.
   [['react-native-maps', { androidGoogleMapsApiKey: GOOGLE_API_KEY }], whereGiven(GOOGLE_API_KEY)],
 ];
 
-/** A plugin changes both projects. What it did to the ones that are not `wanted` is dropped. */
+/** Applies a plugin, but keeps its changes only for the `wanted` systems. A plugin always changes both projects. */
 function apply(config: ExportedConfig, plugin: Plugin, wanted: readonly System[]): ExportedConfig {
   if (wanted.length === 0) return config;
   const { ios, android } = config.mods ?? {};
@@ -74,7 +80,7 @@ function apply(config: ExportedConfig, plugin: Plugin, wanted: readonly System[]
   const draft: ExportedConfig = {
     ...config,
     mods: { ios: { ...ios }, android: { ...android } },
-    // Plugins that are made of others look them up from here. Expo sets it only later.
+    // Plugins that consist of other plugins look them up from this folder. Expo sets it only later.
     _internal: { projectRoot },
   };
   const { _internal, ...applied }: ExportedConfig = withStaticPlugin(draft, { plugin });

@@ -8,14 +8,15 @@ const { DEEPLINK_URL } = readAppSettings('');
 const places: { host: string; pathPrefix?: string }[] = [];
 if (LINK_DOMAIN) places.push({ host: LINK_DOMAIN });
 if (DEEPLINK_URL) {
-  // Invitations name this page. The rest of the site stays the browser's.
+  // Invitation links lead to this page. The browser keeps opening the rest of the site.
   const { host, pathname } = new URL(`${DEEPLINK_URL}/assets/index.html`);
   places.push({ host, pathPrefix: pathname });
 }
 
 /**
- * The web addresses that open the app. Their hosts must name the app too, in files that each system asks them for.
- * An empty list would still be an entitlement, and with that even a simulator's build needs a signing certificate.
+ * The web addresses that open the app. Their hosts must also name the app, in files that iOS and Android request. With
+ * no address this must be undefined: an empty list still counts as an entitlement, and then even a simulator's build
+ * needs a signing certificate.
  */
 export const associatedDomains = places.length > 0 ? places.map(({ host }) => `applinks:${host}`) : undefined;
 

@@ -10,6 +10,18 @@ export async function orElse<Answer>(fallback: Answer, call: () => Answer | Prom
 
 export const ignoringFailure = (call: () => unknown): void => void orElse(undefined, call);
 
+/** Runs asynchronous work one after the other. Work that fails holds up none behind it. */
+export function createQueue() {
+  let last: Promise<unknown> = Promise.resolve();
+  return {
+    add<Result>(work: () => Promise<Result>) {
+      const result = last.then(work);
+      last = orElse(undefined, () => result);
+      return result;
+    },
+  };
+}
+
 export function readOrNull(read: () => string | null | undefined): string | null {
   try {
     return read() || null;

@@ -10,7 +10,7 @@ import { tokenSession } from '@/platform';
 import { trackAnalyticsEvent } from './analytics';
 import { watchOwnSteps } from './navigation';
 import { Toast } from './toast';
-import { takeTurn } from './voice';
+import { takeTurn } from './turns';
 
 const LAST_RATING = 'HAVE_RATED_APP';
 const MONTHS_BETWEEN_RATINGS = 3;

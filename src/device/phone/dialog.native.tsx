@@ -1,6 +1,6 @@
 import { Alert } from 'react-native';
 
-import { orElse } from '../outcomes';
+import { createQueue } from '../outcomes';
 import { PRESS_DELAY } from '../PressGuard';
 import { appState } from './appState';
 import type { Dialog, DialogRequest } from './dialog';
@@ -24,15 +24,9 @@ async function ask(request: DialogRequest): Promise<string | null> {
   return Date.now() - start < PRESS_DELAY ? ask(request) : answer;
 }
 
-let earlier: Promise<unknown> = Promise.resolve();
-
 /** Android has one alert, which a new one would dismiss. */
-function askInTurn(request: DialogRequest) {
-  const answer = earlier.then(() => ask(request));
-  earlier = orElse(null, () => answer);
-  return answer;
-}
+const questions = createQueue();
 
 export const dialog: Dialog = {
-  show: request => openDialogs.until(() => askInTurn(request), { isAlert: true }),
+  show: request => openDialogs.until(() => questions.add(() => ask(request)), { isAlert: true }),
 };

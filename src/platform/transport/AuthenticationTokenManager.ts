@@ -1,4 +1,5 @@
 import { platform } from '@/config/platform';
+import { createQueue, orElse } from '@/device/outcomes';
 import { secureStore } from '@/device/phone/secureStore';
 import { storage } from '@/device/phone/storage';
 
@@ -14,14 +15,10 @@ export interface EndedSession {
   readonly baseUrl: string;
 }
 
-let lastStep: Promise<unknown> = Promise.resolve();
+const queue = createQueue();
 
-/** One step after the other, or a slow write could bring a removed token back. A failure gives null. */
-function inTurn<Result>(step: () => Promise<Result>) {
-  const result = lastStep.then(step).catch(() => null);
-  lastStep = result;
-  return result;
-}
+/** Runs one step after the other, or a slow write could bring a removed token back. Returns null if the step fails. */
+const inQueue = <Result>(step: () => Promise<Result>) => orElse(null, () => queue.add(step));
 
 /** Keys in the ordinary store, which is deleted with the app. Every start writes at least the first of them. */
 const TRACES_OF_A_START = ['root', 'HAS_ALREADY_OPENED_APP'];
@@ -59,34 +56,34 @@ export class AuthenticationTokenManager {
    * empty one means that the app is newly installed.
    */
   static async restore() {
-    if (platform.os === 'ios') await inTurn(forgetEarlierInstallation);
+    if (platform.os === 'ios') await inQueue(forgetEarlierInstallation);
     return AuthenticationTokenManager.get();
   }
 
   static get() {
-    return inTurn(
+    return inQueue(
       async () => (await secureStore.get(TOKEN_KEY)) ?? (platform.isPhone ? takeOverUnsecuredToken() : null),
     );
   }
 
   static async set(token: string) {
-    await inTurn(() => secureStore.set(TOKEN_KEY, token));
+    await inQueue(() => secureStore.set(TOKEN_KEY, token));
   }
 
   static async remove() {
-    await inTurn(() => Promise.allSettled([secureStore.remove(TOKEN_KEY), storage.remove(TOKEN_KEY)]));
+    await inQueue(() => Promise.allSettled([secureStore.remove(TOKEN_KEY), storage.remove(TOKEN_KEY)]));
   }
 
   static async ended() {
-    return (await inTurn(endedSessions)) ?? [];
+    return (await inQueue(endedSessions)) ?? [];
   }
 
   static async addEnded(session: EndedSession) {
-    await inTurn(async () => secureStore.set(ENDED_KEY, JSON.stringify([...(await endedSessions()), session])));
+    await inQueue(async () => secureStore.set(ENDED_KEY, JSON.stringify([...(await endedSessions()), session])));
   }
 
   static async removeEnded({ token }: EndedSession) {
-    await inTurn(async () => {
+    await inQueue(async () => {
       const others = (await endedSessions()).filter(other => other.token !== token);
       await (others.length > 0 ? secureStore.set(ENDED_KEY, JSON.stringify(others)) : secureStore.remove(ENDED_KEY));
     });

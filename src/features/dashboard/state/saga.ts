@@ -1,4 +1,4 @@
-import { waitForNotice } from '@/services/voice';
+import { waitForNotice } from '@/services/turns';
 
 import { dashboardDataSaga, type Read } from './dashboard/saga';
 import { snackbarSelector } from './dashboard/selectors';

@@ -26,7 +26,7 @@ import {
   saveContinueActivationCheckpoint,
   type ActivationCheckpoint,
 } from './actions';
-import { inTurn } from './checkpointStore';
+import { checkpointQueue } from './checkpointStore';
 import { ContinueActivationStorage } from './ContinueActivationStorage';
 import { lastCheckpointSelector } from './selectors';
 
@@ -71,7 +71,7 @@ async function activationOf(customer: string, offer = offerOf(2500)) {
 
 /** The keys that hold a value, once everything asked for has been written. */
 async function stored() {
-  const values = await inTurn(() => Promise.all(keys.map(getItem)));
+  const values = await checkpointQueue.add(() => Promise.all(keys.map(getItem)));
   return Object.fromEntries(keys.flatMap((key, at) => (values[at] == null ? [] : [[key, values[at]]])));
 }
 

@@ -21,14 +21,14 @@ import {
   saveContinueActivationCheckpoint,
   setContinueActivationCheckpoint,
 } from './actions';
-import { inTurn } from './checkpointStore';
+import { checkpointQueue } from './checkpointStore';
 import { ContinueActivationStorage } from './ContinueActivationStorage';
 import { replay, SimRefused } from './replay';
 import { saveContinueActivationCheckpointSaga } from './save';
 import { lastCheckpointSelector } from './selectors';
 
 function* clearContinueActivationCheckpointSaga() {
-  yield* call(() => inTurn(ContinueActivationStorage.clear));
+  yield* call(() => checkpointQueue.add(ContinueActivationStorage.clear));
   yield* put(setContinueActivationCheckpoint(null));
 }
 
@@ -48,7 +48,7 @@ async function checkpointOf(externalId: string | undefined) {
 function* restoreLastCheckpointSaga() {
   const externalId = yield* select(customerExternalIdSelector);
   try {
-    const { step, checkedAt } = yield* call(() => inTurn(() => checkpointOf(externalId)));
+    const { step, checkedAt } = yield* call(() => checkpointQueue.add(() => checkpointOf(externalId)));
     yield* put(setContinueActivationCheckpoint(step ?? null));
     // One that the store holds is newer.
     const isKnown = (yield* select(identificationProcessStartTimestamp)) !== null;

@@ -2,7 +2,7 @@ import { call, delay, race, select, take } from 'typed-redux-saga';
 
 import { watchOwnSteps } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
-import { inTurn } from '@/services/voice';
+import { inTurn } from '@/services/turns';
 
 import { isLineBeingReadSelector } from '../usage/selectors';
 import { showNotice } from './showNotice';

@@ -8,7 +8,7 @@ import { lineName } from '@/services/format/lines';
 import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { inTurn, whenNothingLiesOver } from '@/services/voice';
+import { inTurn, whenNothingLiesOver } from '@/services/turns';
 
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { showNotice } from '../dashboard/showNotice';

@@ -1,7 +1,7 @@
 // One record for each payment at the gateway, from before its page opens until a purchase takes it from the credits.
 // It is kept on the phone, so closing the app loses no money.
 
-import { orElse } from '@/device/outcomes';
+import { createQueue, orElse } from '@/device/outcomes';
 import { secureStore } from '@/device/phone/secureStore';
 import { daysToMillis, parseJson, type DirectBankingParams } from '@/platform';
 
@@ -107,24 +107,18 @@ async function known(payer: string) {
   return { payments, changes, isRead: stored !== null };
 }
 
-let lastChange: Promise<unknown> = Promise.resolve();
+/** Of two changes at the same time, one would be lost. */
+const queue = createQueue();
 
-/** One after the other, or two changes at the same time would lose one. */
-function change(payer: Payer, changed: Change) {
-  const next = lastChange.then(async () => {
+const change = (payer: Payer, changed: Change) =>
+  queue.add(async () => {
     if (!payer) return;
     const { payments, changes, isRead } = await known(payer);
     waiting.set(payer, isRead ? [] : [...changes, changed]);
     if (isRead) await write(payer, changed(payments));
   });
-  lastChange = next;
-  return next;
-}
 
-export async function bankPaymentsOf(payer: string) {
-  await lastChange;
-  return (await known(payer)).payments;
-}
+export const bankPaymentsOf = (payer: string) => queue.add(async () => (await known(payer)).payments);
 
 /** Begins the record, or brings it up to date. */
 export const noteBankPayment = (payer: Payer, payment: BankPayment) =>

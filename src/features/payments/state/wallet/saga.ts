@@ -24,7 +24,7 @@ import { pageErrorSelector, setError, type PageError } from '@/services/loadingS
 import { navigate, pageOfWork, whenUncovered } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
-import { inTurn, whenFree } from '@/services/voice';
+import { inTurn, whenFree } from '@/services/turns';
 
 import { isInCredits, isTurnedDown } from '../gateway/bankPayments';
 import { fetchPaymentsSaga } from '../payment/saga';

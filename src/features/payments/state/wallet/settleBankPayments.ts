@@ -9,7 +9,7 @@ import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
 import { whileLoading, type ReadOptions } from '@/services/store';
 import { tellInDialog } from '@/services/tellInDialog';
-import { inTurn } from '@/services/voice';
+import { inTurn } from '@/services/turns';
 
 import {
   bankPaymentsOf,

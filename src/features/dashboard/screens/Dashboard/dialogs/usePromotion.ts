@@ -4,7 +4,7 @@ import { customerSelector } from '@/features/account/state';
 import { availableAddonsTopUpsSelector } from '@/features/topup/state';
 import { has } from '@/i18n';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
-import { useTurn } from '@/services/voice';
+import { useTurn } from '@/services/turns';
 
 import { ackCny, currentLineStateSelector, runningOrdersSelector } from '../../../state';
 import type { PromoModalProps } from './PromoModal';

@@ -10,27 +10,27 @@ import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../na
 import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 
-// What the app says or asks by itself takes turns here: one at a time, and never over a dialog or a payment.
+// Notices and questions that the app opens by itself take turns here: one at a time, and never over a dialog or a payment.
 
-/** The first speaks first. */
+/** In the order of their turns. */
 const TOPICS = ['orderEnd', 'bankPayment', 'rating', 'promotion'] as const;
 
 export type Topic = (typeof TOPICS)[number];
 
-interface Speaker {
+interface Turn {
   readonly topic: Topic;
-  /** Missing while it isn't ready. Those of later topics wait for it all the same. */
+  /** Missing while the notice isn't ready. Notices of later topics wait for it all the same. */
   begin?: () => void;
 }
 
-let line: readonly Speaker[] = [];
-let speaking: Speaker | undefined;
+let queue: readonly Turn[] = [];
+let current: Turn | undefined;
 let stopWaiting = () => {};
 
-const next = () => line.find(({ topic, begin }) => begin && topic === line[0]?.topic);
+const nextTurn = () => queue.find(({ topic, begin }) => begin && topic === queue[0]?.topic);
 
-/** What is only asked of the customer waits for a toast, too. */
-const isToastInTheWay = () => toastOutlet.current() !== null && ['rating', 'promotion'].includes(line[0]?.topic ?? '');
+/** A question that can wait doesn't open while a toast shows. */
+const isToastInTheWay = () => toastOutlet.current() !== null && ['rating', 'promotion'].includes(queue[0]?.topic ?? '');
 
 let isNoticeShown: (state: RootState) => boolean = () => false;
 
@@ -54,7 +54,7 @@ const isFree = () =>
 
 const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe, toastOutlet.subscribe];
 
-/** For work that would disturb the customer even before it says anything. */
+/** For work that would disturb the customer even before its notice shows. */
 export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
 
 /** For a page that closes by itself: a dialog that the customer has opened over it would go, too. */
@@ -63,29 +63,29 @@ export const whenNothingLiesOver = () =>
 
 function giveTurn() {
   stopWaiting();
-  if (speaking || !next()) return;
+  if (current || !nextTurn()) return;
   stopWaiting = onceFree(
     isFree,
     () => {
-      speaking = next();
-      speaking?.begin?.();
+      current = nextTurn();
+      current?.begin?.();
     },
     changes,
   );
 }
 
-function standInLine(topic: Topic) {
-  const speaker: Speaker = { topic };
-  line = TOPICS.flatMap(each => [...line, speaker].filter(other => other.topic === each));
+function joinQueue(topic: Topic) {
+  const turn: Turn = { topic };
+  queue = TOPICS.flatMap(each => [...queue, turn].filter(other => other.topic === each));
   return {
     /** Calls `begin` when the turn has come. */
     isReady(begin: () => void) {
-      speaker.begin = begin;
+      turn.begin = begin;
       giveTurn();
     },
     leave() {
-      line = line.filter(other => other !== speaker);
-      if (speaking === speaker) speaking = undefined;
+      queue = queue.filter(other => other !== turn);
+      if (current === turn) current = undefined;
       giveTurn();
     },
   };
@@ -101,7 +101,7 @@ export function* inTurn<Result>(
   work: () => Generator<Effect, Result>,
   getReady?: () => Generator<Effect, unknown>,
 ) {
-  const turn = standInLine(topic);
+  const turn = joinQueue(topic);
   try {
     if (getReady) yield* getReady();
     yield* call(() => new Promise<void>(turn.isReady));
@@ -111,9 +111,9 @@ export function* inTurn<Result>(
   }
 }
 
-/** The same for what no worker does. */
+/** The same for an asynchronous function. */
 export async function takeTurn(topic: Topic, work: () => Promise<unknown>) {
-  const turn = standInLine(topic);
+  const turn = joinQueue(topic);
   try {
     await new Promise<void>(turn.isReady);
     await work();
@@ -130,7 +130,7 @@ export function useTurn(topic: Topic, isWanted: boolean) {
 
   useEffect(() => {
     if (!isAsking) return;
-    const turn = standInLine(topic);
+    const turn = joinQueue(topic);
     turn.isReady(() => setHasTurn(true));
     return () => {
       turn.leave();

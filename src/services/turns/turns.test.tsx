@@ -22,16 +22,16 @@ jest.mock('@/services/store/instance', () => ({
   }),
 }));
 
-let said: string[] = [];
+let shown: string[] = [];
 const pass = (time = 1000) => act(() => jest.advanceTimersByTimeAsync(time));
 
-/** Says `words`, which are read for as long as `isRead` takes. */
-function speak(topic: Topic, words: string = topic, { isReady = Promise.resolve(), isRead = Promise.resolve() } = {}) {
-  const say = function* () {
-    said.push(words);
+/** Shows a notice as soon as it has its turn. The customer reads it until `isRead` resolves. */
+function notify(topic: Topic, text: string = topic, { isReady = Promise.resolve(), isRead = Promise.resolve() } = {}) {
+  const show = function* () {
+    shown.push(text);
     yield* call(() => isRead);
   };
-  return runSaga({ channel: stdChannel() }, inTurn, topic, say, function* () {
+  return runSaga({ channel: stdChannel() }, inTurn, topic, show, function* () {
     yield* call(() => isReady);
   });
 }
@@ -44,49 +44,49 @@ function later() {
 
 beforeEach(() => {
   jest.useFakeTimers();
-  said = [];
+  shown = [];
 });
 afterEach(() => jest.useRealTimers());
 
-test('whatever wants to speak does so one after the other, and by its weight', async () => {
+test('notices show one after the other, in the order of their topics', async () => {
   const isRead = later();
-  speak('promotion');
-  speak('bankPayment', 'bankPayment', { isRead: isRead.promise });
+  notify('promotion');
+  notify('bankPayment', 'bankPayment', { isRead: isRead.promise });
   await pass();
-  expect(said).toEqual(['bankPayment']);
+  expect(shown).toEqual(['bankPayment']);
 
-  speak('rating');
-  speak('orderEnd', 'first end');
-  speak('orderEnd', 'second end');
+  notify('rating');
+  notify('orderEnd', 'first end');
+  notify('orderEnd', 'second end');
   await pass();
-  expect(said).toEqual(['bankPayment']);
+  expect(shown).toEqual(['bankPayment']);
 
   isRead.resolve();
   await pass(2000);
-  expect(said).toEqual(['bankPayment', 'first end', 'second end', 'rating', 'promotion']);
+  expect(shown).toEqual(['bankPayment', 'first end', 'second end', 'rating', 'promotion']);
 });
 
-test('what gets ready to speak already holds back what weighs less, and nothing else', async () => {
+test('a notice that is getting ready holds back those of later topics, and no others', async () => {
   const isReady = later();
-  speak('orderEnd', 'slow end', { isReady: isReady.promise });
-  speak('rating');
-  speak('orderEnd', 'quick end');
+  notify('orderEnd', 'slow end', { isReady: isReady.promise });
+  notify('rating');
+  notify('orderEnd', 'quick end');
   await pass();
-  expect(said).toEqual(['quick end']);
+  expect(shown).toEqual(['quick end']);
   isReady.resolve();
   await pass();
-  expect(said).toEqual(['quick end', 'slow end', 'rating']);
+  expect(shown).toEqual(['quick end', 'slow end', 'rating']);
 });
 
-test('a cancelled worker gives its turn back, and nobody speaks for one that has only waited', async () => {
-  const speaking = speak('orderEnd', 'end', { isRead: new Promise(() => {}) });
-  const waiting = speak('bankPayment');
-  speak('rating');
+test('a cancelled worker gives its turn to the next, and shows nothing if it was still waiting', async () => {
+  const showing = notify('orderEnd', 'end', { isRead: new Promise(() => {}) });
+  const waiting = notify('bankPayment');
+  notify('rating');
   await pass();
   waiting.cancel();
-  speaking.cancel();
+  showing.cancel();
   await pass();
-  expect(said).toEqual(['end', 'rating']);
+  expect(shown).toEqual(['end', 'rating']);
 });
 
 const { appState = () => {} } = preview.emit;
@@ -115,28 +115,28 @@ test.each<[string, Topic, () => () => void]>([
     },
   ],
   ['over a toast that tells something', 'rating', () => (Toast.showFailure('Not done'), Toast.hide)],
-])('nothing is said %s, but as soon as that has passed', async (_, topic, begin) => {
+])('no notice shows %s, but one does as soon as that has passed', async (_, topic, begin) => {
   const end = begin();
-  speak(topic);
+  notify(topic);
   await pass();
-  expect(said).toEqual([]);
+  expect(shown).toEqual([]);
   end();
   await pass();
-  expect(said).toEqual([topic]);
+  expect(shown).toEqual([topic]);
 });
 
 test('a moment of rest in a payment is no end of it', async () => {
   let isPaying = false;
   holdPagesWhile(() => isPaying);
-  speak('orderEnd');
+  notify('orderEnd');
   await pass(200);
   isPaying = true;
   await pass();
-  expect(said).toEqual([]);
+  expect(shown).toEqual([]);
   isPaying = false;
-  speak('orderEnd', 'another');
+  notify('orderEnd', 'another');
   await pass();
-  expect(said).toEqual(['orderEnd', 'another']);
+  expect(shown).toEqual(['orderEnd', 'another']);
 });
 
 test('a page has its turn for as long as it wants it', async () => {
@@ -146,14 +146,14 @@ test('a page has its turn for as long as it wants it', async () => {
   await pass();
   expect(result.current).toBe(false);
   rerender(true);
-  speak('orderEnd');
+  notify('orderEnd');
   await pass();
-  expect([said, result.current]).toEqual([['orderEnd'], true]);
-  speak('rating');
+  expect([shown, result.current]).toEqual([['orderEnd'], true]);
+  notify('rating');
   await pass();
-  expect(said).toEqual(['orderEnd']);
+  expect(shown).toEqual(['orderEnd']);
   rerender(false);
   expect(result.current).toBe(false);
   await pass();
-  expect(said).toEqual(['orderEnd', 'rating']);
+  expect(shown).toEqual(['orderEnd', 'rating']);
 });

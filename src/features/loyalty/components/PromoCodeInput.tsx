@@ -78,14 +78,17 @@ export function PromoCodeRow(props: PromoCodeRowProps) {
 
 interface PromoCodeInputProps {
   during?: PromotionFlow;
-  /** The category of the order, in capitals. With it the list offers only vouchers that suit what is being bought. */
+  /** The category of the order, such as "CHANGEPLAN". The list then offers only vouchers for this kind of purchase. */
   category?: string;
   isReferralCode?: boolean;
-  /** There is nothing yet to check a code against. */
+  /** True while there is no purchase yet for which a code could be checked. */
   disabled?: boolean;
 }
 
-/** Opens the vouchers, and has the picked one checked. Its page must not buy while "verifyPromotionCode" is loading. */
+/**
+ * Opens the list of vouchers, and checks the one that the customer picks. Its page must not order anything while
+ * "verifyPromotionCode" is loading.
+ */
 export function PromoCodeInput({ during = 'topUp', category, isReferralCode, disabled }: PromoCodeInputProps) {
   const dispatch = useAppDispatch();
   const openList = () =>
@@ -96,7 +99,8 @@ export function PromoCodeInput({ during = 'topUp', category, isReferralCode, dis
       onSubmit: (code: string) => dispatch(verifyPromotionCode(code.trim(), during, isReferralCode)),
       onDelete: () => dispatch(setPromotion(null)),
     });
-  // A SIM order takes no code and has no list, so the check refuses at once and says where codes are taken.
+  // A SIM order takes no codes, so it has no list. The check refuses at once, and says where the customer can use a
+  // code.
   const tellRefusal = () => dispatch(verifyPromotionCode('', during));
 
   return (

@@ -3,7 +3,10 @@ import { loyaltyBalanceSaga } from './loyalty/saga';
 import type { HeldOrders } from './signUpBonus/promotionCode';
 import { promotionSaga } from './signUpBonus/saga';
 
-/** A code is checked by the order of the purchase for which it is meant, so the later features bring theirs. */
+/**
+ * The platform checks a promotion code while it prices the order that the code is for. These orders belong to later
+ * features, so their workers are passed in.
+ */
 export function* loyaltySaga(heldOrders: HeldOrders) {
   yield* bonusesSaga();
   yield* promotionSaga(heldOrders);

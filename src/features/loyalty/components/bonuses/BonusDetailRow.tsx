@@ -14,7 +14,10 @@ export interface BonusDetailRowProps {
   /** What the bonus takes off, in cents. */
   promotionPrice?: number | null;
   isInvalid?: boolean;
-  /** Offers to remove the bonus, and is called once the customer has confirmed that. */
+  /**
+   * Called when the customer has confirmed that she wants to remove the bonus. Without it, the row has no button for
+   * that.
+   */
   onDelete?: () => void;
 }
 

@@ -64,7 +64,7 @@ test.each<[string, UnknownAction[], string[]]>([
     activationRow,
   ],
   ['a second line', [planBonuses, ...firstLine, activeLine], planRow],
-  ['a bonus that the activation was refused', [...firstLine, setActivationNotFirstSubscription(true)], []],
+  ['an activation that was refused the bonus', [...firstLine, setActivationNotFirstSubscription(true)], []],
   ['a voucher', [planBonuses, ...firstLine, referred, voucherApplied()], [...planRow, ...voucherRow]],
   [
     'a referral',
@@ -88,7 +88,7 @@ test.each<[string, UnknownAction[], string[]]>([
     ['Referral Promo Not Applied', 'Choose a plan of RM 50 or more to get this promo.'],
   ],
   ['an ordered code that has run out', [orderedWithCode], ['SUMMER', 'Your promo code has expired.']],
-  ['an ordered code that still holds', [orderedWithCode, promotionOfferStored], ['SUMMER', 'You get RM 5 off.']],
+  ['an ordered code that is still valid', [orderedWithCode, promotionOfferStored], ['SUMMER', 'You get RM 5 off.']],
   ['a voucher in place of an ordered code', [orderedWithCode, voucherApplied()], voucherRow],
 ])('the rows for %s', (_, actions, rows) => {
   draw(actions);

@@ -30,20 +30,22 @@ const isFirstLineSelector = (state: RootState) =>
 const getsActivationBonusSelector = (state: RootState) =>
   isFirstLineSelector(state) && shouldBenefitFromActivationBonusSelector(state);
 
-/** It comes with the activation bonus alone. */
+/** The customer gets the extra data only together with the activation bonus. */
 const getsExtraDataSelector = (state: RootState) =>
   getsActivationBonusSelector(state) &&
   atLeast20GBBaseDataPlanSelected(state) &&
   !isUnlimitedOptionSelected(state) &&
   !newOfferValiditySelector(state);
 
-/** The code that the line was ordered with, where no benefit stands in its place. */
+/** The expired code that the line was ordered with, unless another benefit replaces it. */
 const expiredCodeSelector = (state: RootState) =>
   promotionSelector(state) || shouldShowGodfatherSelector(state)
     ? undefined
     : currentSubscriptionSelector(state)?.promo?.code;
 
-/** Only the label files name these bonuses. One that they don't name gets no row, and is ordered all the same. */
+/**
+ * A bonus whose texts are in the operator's label files. Without a text it gets no row, but is ordered all the same.
+ */
 function LabelledBonus({ name, subtitle }: { name: string; subtitle: 'confirm' | 'subtitle' }) {
   const label = (part: string) => {
     const key = `bonus.${name}.${part}`;
@@ -63,7 +65,7 @@ function ActivationBonusDetails() {
   );
 }
 
-/** The benefits that come with the plan or the SIM being ordered, one row each. */
+/** The benefits that the customer gets with the plan or the SIM that she orders, one row each. */
 export function BonusDetails({ style }: { style?: StyleProp<ViewStyle> }) {
   const isVerifying = useIsLoading('verifyBonuses');
   const eligibleBonuses = useAppSelector(eligibleMandatoryBonusesSelector);

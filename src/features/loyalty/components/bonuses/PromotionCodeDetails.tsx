@@ -25,7 +25,7 @@ export function PromotionCodeDetails({ code, customSubtitle, ...row }: Promotion
   );
 }
 
-/** The applied code, if there is one. What it takes off stands in the bill around it. */
+/** The applied code, if there is one. The bill around this row shows the discount. */
 export function AppliedPromotion() {
   const code = useAppSelector(promotionCodeSelector);
   const description = useAppSelector(promotionDescriptionLabelSelector);

@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { canDeleteABonusSelector } from '../../state';
 
-/** A row's `onDelete`. None while the customer has a single benefit that isn't a promotion. */
+/** Returns a row's `onDelete`. Undefined for a referral that no activation bonus would replace: it can't be removed. */
 export function useRemoval(removal: UnknownAction) {
   const dispatch = useAppDispatch();
   return useAppSelector(canDeleteABonusSelector) ? () => void dispatch(removal) : undefined;

@@ -31,7 +31,8 @@ function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
   const balances = useAppSelector(loyaltyBalanceStateSelector);
   const areBalancesKnown = useAppSelector(isLoyaltyBalanceKnownSelector);
   const birthdate = useAppSelector(customerBirthdateSelector);
-  // A link opens the page before the customer and the lines have been read. The line choice waits for those.
+  // A link may open the page before the customer and her lines are loaded. The next page, which offers the lines, waits
+  // for them itself.
   const hasCustomer = Boolean(useAppSelector(customerOuidSelector));
   const isCustomerAwaited = useIsLoading('dashboard') && !hasCustomer;
   const lacksLine = useAppSelector(
@@ -62,7 +63,7 @@ function Cards({ rewards }: { rewards: readonly RewardDescriptor[] }) {
   );
 }
 
-/** The birthday gift needs no balance. */
+/** The rewards that can be shown without a balance: the birthday gift has no stamps. */
 const WITHOUT_STAMPS = REWARDS_LIST.filter(({ type }) => type === 'BIRTHDAY');
 
 export function Rewards() {

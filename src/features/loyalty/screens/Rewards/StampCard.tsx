@@ -9,18 +9,18 @@ import type { CardProgress } from './progress';
 
 interface StampCardProps {
   reward: RewardDescriptor;
-  /** Without it, placeholders stand in for the numbers. */
+  /** Undefined until it is known: the card then shows placeholders. */
   progress?: CardProgress;
   onClaim: () => void;
 }
 
-/** The zone's letter must not stand alone on the second line. */
+/** Keeps the last letter of a title such as "Zone A" on the same line as the word before it. */
 const withWholeZone = (title: string) => title.replace(/ (?=\w$)/, '\u00a0');
 
-/** A dot stands between each two steps. */
+/** A progress bar with a dot between its steps. */
 function StampBar({ reward: { total, color }, filled }: { reward: RewardDescriptor; filled: number }) {
   const { dark, colors } = useThemeColors();
-  // The deep blue would sink into a dark card.
+  // The deep blue is hard to see on a dark card.
   const fillColor = currentTheme[dark && color === 'secondaryColor' ? 'primaryColor' : color];
   return (
     <View aria-hidden>
@@ -119,7 +119,7 @@ const styles = StyleSheet.create({
   count: { minWidth: COUNT_WIDTH, alignItems: 'flex-end' },
   bar: { height: 10, borderRadius: 5 },
   dots: { position: 'absolute', inset: 0, flexDirection: 'row', alignItems: 'center', justifyContent: 'space-evenly' },
-  // Its margins take its width back, so that its middle lies exactly on the step.
+  // The margins cancel the dot's width, so that its middle is exactly on the step.
   dot: { width: 4, height: 4, marginHorizontal: -2, borderRadius: 2, backgroundColor: currentTheme.white },
   // White can't be seen on the light track.
   dotAhead: { backgroundColor: currentTheme.gray.chalice },

@@ -36,7 +36,7 @@ it.each([
   ['1990-02-10', '3 more months to go', 9 / 12, false],
   ['1990-10-31', '11 more months to go', 1 / 12, false],
   [null, undefined, 0, false],
-])('in November a birth on %s reads "%s"', (born, toGo, filled, canClaim, gift = '') => {
+])('in November the card for a birthday on %s says "%s"', (born, toGo, filled, canClaim, gift = '') => {
   jest.useFakeTimers({ now: Date.parse('2026-11-20T12:00+08:00') });
   const held = aProduct('BZREWARD2GB', { startDateTime: Date.parse(gift) });
   const isClaimed = hasBirthdayGift([lineOf('first'), lineOf('second', { products: gift ? [held] : [] })]);

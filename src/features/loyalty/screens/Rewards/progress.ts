@@ -4,19 +4,19 @@ import { monthsToBirthday } from '@/services/format/greetings';
 
 import type { RewardDescriptor } from '../../state';
 
-/** How far a card has come, as it is drawn. */
+/** What a card shows of the customer's progress towards a reward. */
 export interface CardProgress {
   /** From 0 to 1. */
   filled: number;
   canClaim: boolean;
-  /** Beside the title. */
+  /** Shown beside the title. */
   count: string;
-  /** Below the bar, at its start and at its end. */
+  /** Shown below the bar, `redemptions` at its start and `toGo` at its end. */
   redemptions?: string;
   toGo?: string;
 }
 
-/** The bar shows the reward that is being collected; the full ones stand beside it as redemptions. */
+/** The bar shows the stamps for the next reward. Complete rewards are counted in `redemptions`. */
 export function stampProgress(
   { reward_name, total }: RewardDescriptor,
   balances: readonly LoyaltyBalance[],
@@ -33,10 +33,13 @@ export function stampProgress(
   };
 }
 
-/** "2027-03", on the operator's calendar. */
+/** Returns a moment's month on the operator's calendar, such as "2027-03". */
 const monthOf = (moment?: number) => new Date(operatorDay(moment)).toISOString().slice(0, 7);
 
-/** The gift can be claimed only in the month of birth, and goes onto one of the lines. */
+/**
+ * Whether one of the lines got the birthday gift this month. The customer can claim it only in the month of her
+ * birthday.
+ */
 export const hasBirthdayGift = (lines: readonly FormattedSubscription[]) =>
   lines.some(({ products }) =>
     products.some(
@@ -44,7 +47,7 @@ export const hasBirthdayGift = (lines: readonly FormattedSubscription[]) =>
     ),
   );
 
-/** The bar fills month by month, and is full in the month of birth. */
+/** The bar fills month by month, and is full in the month of the customer's birthday. */
 export function birthdayProgress(
   { total }: RewardDescriptor,
   birthdate: number | null | undefined,

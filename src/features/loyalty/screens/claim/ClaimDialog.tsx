@@ -9,13 +9,13 @@ interface ClaimDialogProps extends Omit<ConfirmationDialogProps, 'confirm' | 'ca
   onClose: () => void;
 }
 
-/** Asks before a claim, and covers the page while it runs. */
+/** Asks the customer to confirm a claim, and covers the page while the claim runs. */
 export function ClaimDialog({ claim, onClose, ...dialog }: ClaimDialogProps) {
   const dispatch = useAppDispatch();
 
   function confirm() {
     onClose();
-    // The store is asked, since a second tap can come before the dialog has gone.
+    // Read the store now, as a second tap can come before the dialog has closed.
     dispatch((_, getState) => isLoadingSelector(getState(), 'topUpConfirmation') || dispatch(claim()));
   }
 

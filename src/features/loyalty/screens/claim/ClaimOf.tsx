@@ -6,7 +6,7 @@ import { useAppSelector } from '@/services/store';
 
 import { currentLoyaltyTypeStateSelector, REWARDS_LIST, type RewardDescriptor } from '../../state';
 
-/** Gives a page of the claim the card that is being redeemed. A page that was opened without one goes back. */
+/** Passes the card that the customer is redeeming to one of the claim's pages. If there is none, it goes back. */
 export function ClaimOf({ children }: { children: (card: RewardDescriptor) => ReactNode }) {
   const type = useAppSelector(currentLoyaltyTypeStateSelector);
   const card = REWARDS_LIST.find(reward => reward.type === type);

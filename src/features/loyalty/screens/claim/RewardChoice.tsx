@@ -19,11 +19,14 @@ interface RewardChoiceProps {
   read: Read;
   pictureOf: (reward: Purchasable) => ReactNode;
   subtitle?: string;
-  /** How the footer and the dialog speak of the chosen reward. The dialog gives each part of the name a line. */
+  /**
+   * Returns the texts about the chosen reward for the footer and the dialog. The dialog shows each part of `name` on
+   * its own line.
+   */
   describe: (reward: Purchasable) => { name: string[]; confirmation: string };
-  /** Whether the reward line can take the reward is still being read. */
+  /** True while the app is reading whether the chosen line can take the reward. */
   isChecking?: boolean;
-  /** Why the reward line can't take it. */
+  /** The reason why the chosen line can't take the reward. */
   obstacle?: string;
 }
 
@@ -69,7 +72,7 @@ function RewardOptions({ card, rewards, read, pictureOf, subtitle }: RewardChoic
   );
 }
 
-/** The last page of a stamp card's claim: pick the free item, and confirm. */
+/** The last page of a claim: the customer picks the free item and confirms. */
 export function RewardChoice(props: RewardChoiceProps) {
   const { read, describe, isChecking, obstacle } = props;
   const chosen = useAppSelector(selectedLoyaltySelector);

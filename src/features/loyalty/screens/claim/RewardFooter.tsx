@@ -6,15 +6,15 @@ import { useAppSelector } from '@/services/store';
 
 interface RewardFooterProps {
   label: string;
-  /** What has been chosen. */
+  /** The line or reward that the customer has chosen. */
   value?: string | null;
-  /** Why the chosen line rules the button out. */
+  /** The reason why the button is disabled for the chosen line. */
   obstacle?: string;
   button: Pick<FullButtonProps, 'text' | 'disabled' | 'isLoading' | 'onPress'>;
 }
 
 export function RewardFooter({ label, value, obstacle, button }: RewardFooterProps) {
-  // A claim shares its worker with the purchases, so it waits for one that is being paid.
+  // Claims and purchases share a worker, so a claim waits until a running payment has ended.
   const isPaying = useAppSelector(isPaymentRunningSelector);
   return (
     <>
@@ -35,7 +35,7 @@ export function RewardFooter({ label, value, obstacle, button }: RewardFooterPro
 const LINE_HEIGHT = 21;
 
 const styles = StyleSheet.create({
-  // Room for a name of two lines, so that the footer doesn't grow with one.
+  // Leaves room for two lines of text, so that a long name doesn't make the footer grow.
   choice: { height: 2 * LINE_HEIGHT, flexDirection: 'row', alignItems: 'center', gap: 12 },
   value: { flex: 1, lineHeight: LINE_HEIGHT },
 });

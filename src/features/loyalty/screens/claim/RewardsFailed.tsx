@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { ClaimOf } from './ClaimOf';
 
-/** A claim that has failed, or whose end is not known yet. */
+/** Shown when a claim has failed, or when its result isn't known yet. */
 export function RewardsFailed() {
   const dispatch = useAppDispatch();
   const pending = useAppSelector(state => pageErrorSelector(state, 'topUpConfirmation'));

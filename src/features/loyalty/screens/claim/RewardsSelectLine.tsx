@@ -16,7 +16,10 @@ import { ClaimDialog } from './ClaimDialog';
 import { ClaimOf } from './ClaimOf';
 import { RewardFooter } from './RewardFooter';
 
-/** The tapped line, which the store gets only with Next. It gives way whenever the reward line changes. */
+/**
+ * Returns the line that the customer has tapped, and a function that sets it. The store gets this line when she presses
+ * Next. If the reward line in the store changes before that, it replaces the tapped one.
+ */
 function useChoice() {
   const rewardLine = useAppSelector(loyaltyCurrentSubscriptionOuidSelector);
   const [choice, setChoice] = useState({ rewardLine, ouid: rewardLine });
@@ -24,7 +27,7 @@ function useChoice() {
   return [choice.ouid, (ouid: Ouid) => setChoice({ rewardLine, ouid })] as const;
 }
 
-/** Why the platform would refuse a claim for this line. */
+/** Returns the reason why the platform would refuse a claim for this line. */
 function obstacleOf(line: FormattedSubscription) {
   const state = lineStateOf(line);
   if (state === 'inUse') return undefined;
@@ -36,7 +39,7 @@ function LineChoice({ type }: { type: RewardType }) {
   const lines = useAppSelector(visibleSubscriptionsSelector);
   const [chosenOuid, choose] = useChoice();
   const [isAsking, setAsking] = useState(false);
-  // A load of the dashboard moves the reward line when it ends, so none may be running at Next.
+  // The dashboard may change the reward line when it has loaded, so Next waits for that.
   const isLineUnsettled = useIsLoading('dashboard');
   const chosen = lines.find(({ ouid }) => ouid === chosenOuid);
   const obstacle = chosen && obstacleOf(chosen);

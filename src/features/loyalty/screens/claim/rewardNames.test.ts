@@ -16,7 +16,7 @@ it.each([
   expect(rewardName(anOffer(code, fiveGigabytes), addOns)).toBe(name);
 });
 
-it('a pass without a text goes by its card', () => {
+it("a pass without a text gets its card's name", () => {
   const pass = aBundle('KORLH9');
   expect([rewardName(pass, zoneA), shortPassName(pass, zoneA)]).toEqual([
     'Roam Like Home Zone A',

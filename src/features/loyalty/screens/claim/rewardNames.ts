@@ -10,14 +10,17 @@ function amountOf(reward: Purchasable) {
   return amount ? formatValue(amount.value, amount.unit) : '';
 }
 
-/** A reward is called like the option that it gives. One without a text goes by its card and its amount. */
+/**
+ * Names a reward after the option that it gives. Without a text for that option, it uses the card's title and the
+ * amount.
+ */
 export function rewardName(reward: Purchasable, card: RewardDescriptor) {
   const value = amountOf(reward);
   const key = [formatRewardAddOn(reward.name), reward.name].map(code => `catalog.${code}`).find(has);
   return key ? t(key, { value }) : `${t(card.title)} ${value}`.trim();
 }
 
-/** "Zone A". */
+/** Returns a name such as "Zone A". */
 export function shortPassName(pass: Purchasable, card: RewardDescriptor) {
   const key = `catalog.${pass.name}_short`;
   return has(key) ? t(key) : t(card.title);

@@ -56,7 +56,7 @@ function Verdict({ code }: { code: string }) {
   const [title, text] =
     state === 'valid'
       ? [t('SignUp.FriendInvitation.text'), welcomeText(amount)]
-      : // A good code may still not be for this customer.
+      : // A valid code may still be refused for this customer.
         [reason ?? t('SignUp.FriendInvitation.invalid'), reason ? '' : t('SignUp.FriendInvitation.invalidSecondText')];
   return (
     <>
@@ -68,7 +68,10 @@ function Verdict({ code }: { code: string }) {
   );
 }
 
-/** Where an invitation's link brings a newcomer. The code and its verdict stay in the store for a later order. */
+/**
+ * The page that the link in an invitation opens. The code and the platform's verdict stay in the store for a later
+ * order.
+ */
 export function FriendInvitation({ route }: ScreenProps) {
   const { colors } = useThemeColors();
   const code = typeof route.params?.code === 'string' ? route.params.code : '';

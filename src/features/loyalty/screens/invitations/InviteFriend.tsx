@@ -96,7 +96,8 @@ export function InviteFriend() {
   const code = useAppSelector(customerExternalIdSelector);
   const hasBonuses = useAppSelector(referralBonusesSelector) !== null;
   const amount = useAppSelector(godchildDataAmountSelector);
-  // The bonuses come in two answers, and the second brings the amount: the offer must not be reworded in sight.
+  // The bonuses come in two answers, and the second has the amount. Wait for it, so that the text doesn't change while
+  // the customer reads it.
   const isOfferKnown = hasBonuses && (amount !== null || !read.isLoading);
   const root = AppConfig.envConfig.DEEPLINK_URL;
   const message = code && isOfferKnown && root && shareMessage({ root, code, amount });
@@ -157,6 +158,6 @@ const styles = StyleSheet.create({
     borderRadius: 10,
   },
   terms: { fontSize: SIZE(12, 'text'), textTransform: 'uppercase' },
-  // The link's touch area brings room of its own.
+  // The link's touch area already adds space.
   termsArea: { marginVertical: -10 },
 });

@@ -5,11 +5,13 @@ import { currentTheme } from '@/config/themes';
 import { useFrame } from '@/kit';
 import { heightPerWidth } from '@/services/format/imageSize';
 
-/** What the verdict and the button need of the window's height. */
+/** The height that the verdict and the button need below the header. */
 const ROOM_BELOW = 270;
 const LEAST_HEIGHT = 260;
 
-/** Logo and picture on the brand's blue. In a low or wide window it shrinks, so that the verdict stays in sight. */
+/**
+ * Logo and picture on the brand's blue. The header shrinks in a low or wide window, so that the verdict stays visible.
+ */
 export function ReferralHeader() {
   const { width, height } = useFrame();
   const { top, bottom } = useSafeAreaInsets();

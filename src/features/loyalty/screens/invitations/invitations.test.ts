@@ -20,10 +20,14 @@ it.each<[string, UnknownAction[], LandingState]>([
   ['its bonus is being read', [...verdict('LINK', true), setLoading('fetchReferralBonuses', true)], 'checking'],
   ['its check failed after a valid other code', [...verdict('OTHER', true), checkFailed], 'unchecked'],
   ['its second check failed', [...verdict('LINK', true), checkFailed], 'unchecked'],
-  ['it holds', verdict('LINK', true), 'valid'],
-  ['it holds, and its bonus is unreadable', [...verdict('LINK', true), setError('fetchReferralBonuses', {})], 'valid'],
+  ['it is valid', verdict('LINK', true), 'valid'],
+  [
+    'it is valid, but its bonus is unreadable',
+    [...verdict('LINK', true), setError('fetchReferralBonuses', {})],
+    'valid',
+  ],
   ['it was refused', verdict('LINK', false), 'invalid'],
-])("a link's landing when %s", (_, actions, state) => {
+])("the state of an invitation's page when %s", (_, actions, state) => {
   const store = storeWithLines();
   actions.forEach(action => store.dispatch(action));
   expect(landingStateSelector(store.getState(), 'LINK')).toBe(state);

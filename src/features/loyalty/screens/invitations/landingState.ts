@@ -5,7 +5,7 @@ import { verdictOnInvitationSelector, verifyGodfather } from '../../state';
 
 export type LandingState = 'unasked' | 'checking' | 'unchecked' | 'valid' | 'invalid';
 
-/** What may be said about the invitation with that code. */
+/** Returns what the page can say about the invitation with this code. */
 export function landingStateSelector(state: RootState, code: string): LandingState {
   if (isLoadingSelector(state, 'verifyGodfather') || isLoadingSelector(state, 'fetchReferralBonuses'))
     return 'checking';
@@ -16,7 +16,10 @@ export function landingStateSelector(state: RootState, code: string): LandingSta
   return holds ? 'valid' : 'invalid';
 }
 
-/** The end of a session, which a start may find out late, cancels the check. */
+/**
+ * Checks the code again if the first check was cancelled. A sign-out cancels it, and the app may notice only after its
+ * start that the last session has ended.
+ */
 export const askOnceMore =
   (code: string): AppThunk =>
   (dispatch, getState) => {

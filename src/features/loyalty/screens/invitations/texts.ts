@@ -1,9 +1,9 @@
 import { t } from '@/i18n';
 
-/** The data that the newcomer gets, as "7 GB". Null where the invitation brings none. */
+/** The data that the invited customer gets, such as "7 GB". Null if she gets none. */
 type Amount = string | null;
 
-/** The catalogue doesn't say what the inviting customer gets. */
+/** What the inviting customer gets. The catalogue doesn't say it. */
 const GODFATHER_POINTS = '2,000';
 
 export const offerText = (amount: Amount) =>

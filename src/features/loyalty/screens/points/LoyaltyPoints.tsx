@@ -15,10 +15,10 @@ import {
 } from '@/kit';
 import { showWebPage } from '@/services/openWebPage';
 
-// The address is a text, so that each language has its own page.
+// The address is in the text tables, as each language has its own page.
 const learnMore = () => showWebPage(t('LoyaltyPoints.loyaltyLink'));
 
-/** How points are earned. */
+/** Explains how the customer earns points. */
 export function LoyaltyPoints() {
   const { colors } = useThemeColors();
   return (
@@ -45,6 +45,6 @@ const styles = StyleSheet.create({
   page: { gap: 12 },
   text: { textAlign: 'center', lineHeight: SIZE(21, 'text') },
   link: { fontSize: SIZE(16, 'text') },
-  // The link above brings the room of its touch area.
+  // The link's touch area already adds space above this text.
   answer: { marginTop: -12 },
 });

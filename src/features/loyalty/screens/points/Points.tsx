@@ -20,7 +20,7 @@ import { useAppSelector, useRead } from '@/services/store';
 
 import { checkLoyaltyBalance, isLoyaltyBalanceKnownSelector, loyaltyPointsBalanceSelector } from '../../state';
 
-/** As it was last read. An unread balance isn't told as none. */
+/** The balance, once it has been read. Until then the page must not say that the customer has 0 points. */
 function Balance() {
   const read = useRead('checkLoyaltyBalance', checkLoyaltyBalance);
   const isKnown = useAppSelector(isLoyaltyBalanceKnownSelector);

@@ -5,18 +5,18 @@ import type { BonusInfo, Ouid, ProductOffering, ReferralBonuses } from '@/platfo
 export const fetchReferralBonuses = createAction('FETCH_REFERRAL_BONUSES');
 export const fetchActivationBonus = createAction('FETCH_ACTIVATION_BONUS');
 
-/** Asks which bonuses come with the catalogue's options that have these ouids. */
+/** Reads the bonuses that come with these options of the catalogue. */
 export const fetchMandatoryBonuses = createAction('FETCH_MANDATORY_BONUSES', (ouids: readonly Ouid[]) => ({
   payload: { ouids, checkEligibility: false },
 }));
 
-/** The same for the options of the offer being composed. These bonuses go into its order. */
+/** Does the same for the offer that the customer is composing. Its order includes these bonuses. */
 export const fetchEligibleMandatoryBonuses = createAction(
   'FETCH_ELIGIBLE_MANDATORY_BONUSES',
   (ouids: readonly Ouid[]) => ({ payload: { ouids, checkEligibility: true } }),
 );
 
-/** The same for the options of a plan that waits for the renewal. */
+/** Does the same for the plan that is booked for the renewal. */
 export const checkSubscriptionBonuses = createAction('CHECK_SUBSCRIPTION_BONUSES', (ouids: readonly Ouid[]) => ({
   payload: { ouids },
 }));

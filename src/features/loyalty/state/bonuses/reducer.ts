@@ -11,14 +11,17 @@ import {
   setSubscriptionBonuses,
 } from './actions';
 
-/** The godfather is the customer who invites, the godchild the newcomer. */
+/** The godfather is the customer who invites, the godchild the new customer. */
 interface Referral {
-  /** The reward of the referral programme, until the godchild's own offering has been read. */
+  /**
+   * What the godchild gets: at first the reward of the referral programme, then the catalogue's offering once that is
+   * read.
+   */
   readonly godchild: ReferralReward | BonusInfo | null;
   readonly godfather: ReferralReward | null;
-  /** The godchild gets money off instead of credits. */
+  /** True if the godchild gets a discount instead of credits. */
   readonly isDiscount: boolean;
-  /** That money, in positive cents. It stands apart because `godchild` gets replaced. */
+  /** The discount, in positive cents. It has its own field because the offering replaces `godchild`. */
   readonly discount: number;
   readonly endDateTime?: number | null;
 }

@@ -20,7 +20,7 @@ import {
   setSubscriptionBonuses,
 } from './actions';
 
-/** Shows a failure of the work and tells the caller of it, who need say nothing more. */
+/** Runs the work and shows a failure as a toast. The result says whether it failed, so that the caller can stop. */
 export function* attempt(key: OperationKey, work: () => Generator<Effect, void>) {
   try {
     yield* whileReading(key, work);
@@ -47,7 +47,7 @@ export function* fetchActivationBonusSaga() {
 function* fetchMandatoryBonusesSaga({
   payload: { ouids, checkEligibility },
 }: ReturnType<typeof fetchMandatoryBonuses | typeof fetchEligibleMandatoryBonuses>) {
-  // The checkout waits for its own read, whose key no other may clear.
+  // The checkout waits for the eligible bonuses, so their loading key must not be cleared by another read.
   return yield* attempt(checkEligibility ? 'fetchEligibleBonuses' : 'fetchMandatoryBonuses', function* () {
     const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouids);
     yield* put(checkEligibility ? setEligibleMandatoryBonuses(bonuses) : setMandatoryBonuses(bonuses));
@@ -63,7 +63,8 @@ function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<typeof ch
 export function* bonusesSaga() {
   yield* onEvery(fetchReferralBonuses, fetchReferralBonusesSaga);
   yield* onEvery(fetchActivationBonus, fetchActivationBonusSaga);
-  // A late answer for an earlier choice must not be stored: these are promised, and the next go into the order.
+  // Store only the answer for the latest choice: the customer sees the first bonuses, and the order includes the
+  // second.
   yield* onLatest(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onLatest(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onEvery(checkSubscriptionBonuses, checkMandatoryBonusesSaga);

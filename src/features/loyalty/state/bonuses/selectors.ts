@@ -2,7 +2,9 @@ import type { BonusInfo, ReferralReward } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
 import { createSelector, type RootState } from '@/services/store';
 
-/** The data that a bonus brings, as "5 GB". Null when it brings none, or its offering hasn't been read. */
+/**
+ * Returns the data that a bonus gives, such as "5 GB". Null if it gives none, or if its offering hasn't been read yet.
+ */
 export function dataAmountOf(bonus: BonusInfo | ReferralReward | null | undefined) {
   const data = bonus && 'credit' in bonus ? bonus.credit?.DATA : undefined;
   return data ? formatValue(data.value, data.unit) : null;
@@ -13,12 +15,12 @@ export const referralBonusesSelector = createSelector(
   ({ godchild, godfather, isDiscount }) => (godchild && godfather ? { godchild, godfather, isDiscount } : null),
 );
 
-/** The data that an invited newcomer gets, if any. */
+/** The data that an invited customer gets, if any. */
 export const godchildDataAmountSelector = (state: RootState) => dataAmountOf(referralBonusesSelector(state)?.godchild);
 
 export const isDiscountSelector = (state: RootState) => state.bonuses.referral.isDiscount;
 
-/** In positive cents; 0 where a referral brings credits. */
+/** The discount for an invited customer, in positive cents. 0 if she gets credits instead. */
 export const referralDiscountSelector = (state: RootState) => state.bonuses.referral.discount;
 
 export const activationBonusAmountSelector = (state: RootState) =>

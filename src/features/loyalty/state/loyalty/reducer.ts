@@ -13,9 +13,11 @@ interface LoyaltyState {
   readonly isBalanceKnown: boolean;
   /** The reward that is being claimed. */
   readonly loyaltyType: RewardType | null;
-  /** The line on which a reward is claimed. It follows the dashboard's, but not the other way round. */
+  /**
+   * The line that gets the reward. It follows the line chosen on the dashboard, but the dashboard doesn't follow it.
+   */
   readonly currentSubscription: Ouid | null;
-  /** Always of the reward line. */
+  /** The usage of the line above. Null until it has been read. */
   readonly loyaltyUsage: { readonly data: readonly UsageBucket[] | null } | null;
 }
 

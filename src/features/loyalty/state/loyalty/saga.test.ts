@@ -22,7 +22,7 @@ beforeEach(async () => {
 
 afterEach(() => jest.restoreAllMocks());
 
-/** Lets the line's read end, and gives the very list that it brought. */
+/** Answers the read of a line's usage, and returns the list that the answer held. */
 async function answer(ouid: string) {
   const usage: UsageBucket[] = [];
   answers.get(`number of ${ouid}`)?.(Promise.resolve(usage));
@@ -48,7 +48,7 @@ it.each([
   }
 });
 
-it('a line that the dashboard chooses inherits neither a stored usage nor one on its way', async () => {
+it('a line chosen on the dashboard gets no usage of the line before, even if that arrives late', async () => {
   store.dispatch(setLoyaltySubscription(first));
   await answer('first');
   store.dispatch(selectSubscription(second, true));
@@ -60,7 +60,7 @@ it('a line that the dashboard chooses inherits neither a stored usage nor one on
   expect(usage()).toBeUndefined();
 });
 
-it('a failed read is not told, and leaves nothing of the line before', async () => {
+it('a failed read shows no message, and removes the usage of the line before', async () => {
   const toast = jest.spyOn(Toast, 'showError');
   store.dispatch(setLoyaltySubscription(first));
   await answer('first');

@@ -14,7 +14,10 @@ import {
 } from './actions';
 import { loyaltyCurrentSubscriptionOuidSelector } from './selectors';
 
-/** Shows its own failure unless it is silent, so other workers may call it among their reads. */
+/**
+ * Reads the points and stamps. It shows a failure itself, or nothing if `silent`, so other workers can call it without
+ * a `try`.
+ */
 export function* checkLoyaltyBalanceSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('checkLoyaltyBalance', function* () {
@@ -28,14 +31,16 @@ export function* checkLoyaltyBalanceSaga({ silent }: ReadOptions = {}) {
 const fetchLoyaltyUsageRequest = (number: string) =>
   velmora.getUsages(number).then(fetchLoyaltyUsageSuccess, fetchLoyaltyUsageFailure);
 
-/** A failed read is not told and blocks no claim: the platform then decides. */
+/**
+ * Reads the usage of the reward line. A failure shows no message and doesn't stop a claim: the platform then decides.
+ */
 export function* setRewardLineUsage({ payload: { subscription } }: ReturnType<typeof setLoyaltySubscription>) {
   const number = subscription?.line.number;
   if (!number) return;
 
   yield* whileLoading('setRewardLineUsage', function* () {
     const outcome = yield* call(fetchLoyaltyUsageRequest, number);
-    // The dashboard may have moved the reward line meanwhile.
+    // By now the dashboard may have changed the reward line.
     if (subscription.ouid === (yield* select(loyaltyCurrentSubscriptionOuidSelector))) yield* put(outcome);
   });
 }

@@ -15,10 +15,10 @@ export const verifyGodfather = createAction('SIGNUP_VERIFY_GODFATHER', (godfathe
   payload: { godfatherExternalId },
 }));
 
-/** Asks whether the stored referral and the activation bonus are open to this customer. */
+/** Asks the platform whether this customer can get the stored referral and the activation bonus. */
 export const verifyBonuses = createAction('VERIFY_BONUSES');
 
-/** Without a flow, the code is meant for an activation. */
+/** Checks a promotion code or a referral code. Without `during`, it is for an activation. */
 export const verifyPromotionCode = createAction(
   'SIGNUP_VERIFY_PROMOTION_CODE',
   (promotionCode: string, during?: PromotionFlow, isReferralCode: boolean = false) => ({
@@ -46,7 +46,7 @@ export const setPromotion = createAction('SIGNUP_SET_PROMOTION', (promotion: Pro
   payload: { promotion },
 }));
 
-/** For whatever changes what is being bought: the voucher was checked for that as it was. */
+/** Wraps an action that changes the purchase. The voucher was checked for the old purchase, so it is dropped first. */
 export const withoutPromotion =
   (change: Action): AppThunk =>
   dispatch => {
@@ -59,5 +59,5 @@ export const setActivePromotion = createAction(
   (activePromotion: readonly Product[] | null) => ({ payload: { activePromotion } }),
 );
 
-/** Asks whether the current line holds a promotion that a new plan would take over. */
+/** Reads the promotions of the current line, which a new plan takes over. */
 export const verifyActivePromotion = createAction('VERIFY_ACTIVE_PROMO');

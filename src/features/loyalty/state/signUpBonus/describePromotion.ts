@@ -3,7 +3,7 @@ import { formatValue } from '@/services/format/formatValue';
 
 import type { Promotion } from './promotion';
 
-/** "RM2.5 OFF": a voucher's worth is written as a plain number. */
+/** Returns a text such as "RM2.5 OFF". Vouchers show a plain number, not a price with two decimals. */
 export const amountOff = (cents: number) => `${t('vouchers.rm')}${cents / 100} ${t('vouchers.off')}`;
 
 function getPromoUnitType(creditName: string) {

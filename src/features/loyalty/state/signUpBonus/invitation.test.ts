@@ -48,7 +48,7 @@ async function refuse(store: AppStore) {
 
 const AINAS = 'AINAX1001';
 
-/** Without an end, the order still runs. */
+/** Without `end`, the order is still running. */
 const orderSim =
   (end?: 'completed' | 'failed'): Step =>
   store => {
@@ -57,7 +57,7 @@ const orderSim =
     if (end) store.dispatch(orderHeard(1, { is: 'ended', phase: end }));
   };
 
-test('whoever begins an activation before an invitation is checked keeps it', async () => {
+test('a customer who begins an activation before her invitation is checked keeps it', async () => {
   const store = await appStore();
   store.dispatch(verifyGodfather(AINAS));
   signOut(store);
@@ -73,11 +73,11 @@ test.each<[string, Step[], SampleCustomer | null, string | null]>([
   ['is not for the next customer, when it was opened signed in', [signIn('ben'), open(AINAS), signOut], 'dina', null],
   ['is gone when a customer with a line signs in', [signIn('chen')], 'chen', null],
   ['is gone when it was used', [store => store.dispatch(setGodfatherExternalId(null))], null, null],
-  ['is not there while an order runs that took it along', [signIn('ben'), orderSim()], 'ben', null],
+  ['is not there while an order that uses it runs', [signIn('ben'), orderSim()], 'ben', null],
   ['is back when that order has failed', [signIn('ben'), orderSim('failed')], 'ben', AINAS],
   ['is gone when that order has been carried out', [signIn('ben'), orderSim('completed')], 'ben', null],
   ['is gone when it is refused at the checkout', [signIn('ben'), refuse], 'ben', null],
-  ['gives way to a second one', [open('CHENX1003')], null, 'CHENX1003'],
+  ['is replaced by a second one', [open('CHENX1003')], null, 'CHENX1003'],
   ['stays when a second one is refused', [open('ENDED1001')], null, AINAS],
 ])('after a restart an accepted invitation %s', async (_, steps, customer, code) => {
   const store = await appStore();

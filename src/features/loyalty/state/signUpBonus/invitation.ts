@@ -6,21 +6,26 @@ import type { RootState } from '@/services/store';
 
 import { setGodfatherExternalId } from './actions';
 
-/** An invitation that was accepted on this phone. It outlasts a restart and a sign-out. */
+/** An invitation that the customer has accepted on this phone. It survives a restart and a sign-out. */
 interface Invitation {
   readonly code: string | null;
-  /** Whoever was signed in, or signed in next, by their external id. It is never for anybody else. */
+  /**
+   * The external id of the customer who was signed in, or who signed in next. No other customer can use the invitation.
+   */
   readonly customer: string | null;
-  /** When the order for a line was sent that may take it along. */
+  /** When the last SIM order or activation was sent. It may use the invitation. */
   readonly orderDate: number | null;
-  /** That order has taken it. Only its failure, however late, gives it back. */
+  /**
+   * True once that order has used the invitation. If the order fails, even much later, the invitation can be used
+   * again.
+   */
   readonly isUsed: boolean;
 }
 
 const unused = { orderDate: null, isUsed: false };
 const none: Invitation = { code: null, customer: null, ...unused };
 
-/** Null forgets it. */
+/** Keeps an accepted invitation. A `code` of null forgets it. */
 export const keepInvitation = createAction(
   'KEEP_INVITATION',
   (code: string | null, customer: string | null = null) => ({
@@ -53,7 +58,10 @@ export const invitationReducer = createReducer(none, builder =>
     }),
 );
 
-/** Signed out, it is kept back from whoever holds the phone once it belongs to somebody. */
+/**
+ * The invitation that can be used now. Once it belongs to a customer, it is hidden while she is signed out, as another
+ * person may be using the phone.
+ */
 export function keptInvitationSelector(state: RootState) {
   const { code, customer, isUsed } = state.invitation;
   return !isUsed && (customer === null || isLoggedInSelector(state)) ? code : null;

@@ -1,22 +1,22 @@
 import type { Amounts, OrderVoucher, Product, ProductOffering, PromoInfo } from '@/platform';
 
-/** A voucher as the platform priced it in its answer to a held order. */
+/** A voucher with the price that the platform gave it in its answer to a held order. */
 type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
 
-/** What a code takes off: a voucher's, or that of the promotion with which a line was ordered. */
+/** What a code takes off the price. It is a voucher, or the promotion that a line was ordered with. */
 export interface Promotion {
   readonly code: string;
-  /** In cents, and never negative. Of a plan it comes off each month that is paid. */
+  /** In cents, and never negative. A plan costs that much less in each month that is paid. */
   readonly amount: number;
-  /** For how many billing cycles it runs, where it says so. */
+  /** The number of billing cycles for which it lasts, if the code sets one. */
   readonly cycles?: number;
-  /** Of a voucher, as an order takes it. */
+  /** Only for a voucher: what an order sends to use it. */
   readonly voucher?: OrderVoucher;
-  /** Of the promotion with which a line was ordered. */
+  /** Only for the promotion that a line was ordered with. */
   readonly productOffering?: ProductOffering;
 }
 
-/** A voucher may take another amount off for whoever pays no tax. */
+/** Reads a promotion from the platform's record. A voucher may have a different amount for customers who pay no tax. */
 export function promotionFrom(source: PricedVoucher | PromoInfo, priceKey: keyof Amounts): Promotion {
   if ('code' in source) {
     const { code, price, maxOccurences, productOffering } = source;
@@ -29,5 +29,5 @@ export function promotionFrom(source: PricedVoucher | PromoInfo, priceKey: keyof
   return { code, amount, cycles, voucher: { externalId: code, characteristics, productPrices } };
 }
 
-/** The purchase whose order checks a code. */
+/** The kind of purchase that a code is checked for. */
 export type PromotionFlow = 'topUp' | 'changePlan' | 'orderSim' | 'activateSim';

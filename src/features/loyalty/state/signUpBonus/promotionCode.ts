@@ -36,20 +36,20 @@ function* refuse(reason = 'default') {
   yield* fail(t(has(key) ? key : 'promotion.error.default'));
 }
 
-// The configured pattern is global, so a shared matcher would carry its position from one code to the next.
+// The configured pattern has the "g" flag, so a shared RegExp would start the next search where the last one ended.
 const hasReferralForm = (code: string) => new RegExp(AppConfig.EXTERNAL_ID_REGEX).test(code);
 
-/** Any flow but these two is an activation. */
+/** Codes for all other flows are checked with the order of an activation. */
 const isPurchaseOnALine = (during?: PromotionFlow): during is 'topUp' | 'changePlan' =>
   during === 'topUp' || during === 'changePlan';
 
-/** Sends the purchase that the customer has put together with a code, to be priced and not carried out. */
+/** Sends the customer's purchase with the code as a held order: the platform prices it, but doesn't carry it out. */
 type HeldOrder = (code: string) => Generator<Effect, OrderAnswer | undefined>;
 
 export type HeldOrders = Readonly<Record<'topUp' | 'changePlan' | 'activateSim', HeldOrder>>;
 
 function* verifyAndSetPromotionCode(code: string, heldOrders: HeldOrders, during?: PromotionFlow) {
-  // A line takes one voucher, so such a line's order can't carry the code.
+  // A line can have only one voucher, and this one has it already.
   if (!isPurchaseOnALine(during) && (yield* select(currentSubscriptionsHavePVoucherSelector))) {
     return yield* refuse('PROMO_NOT_AVAILABLE');
   }
@@ -76,7 +76,7 @@ function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferra
   if (!code.trim()) return yield* refuse();
   if (yield* select(isIdentityInProcessSelector)) return yield* refuse('PENDING_ID_VERIFICATION');
 
-  // A failed refresh has shown its own toast, and says nothing about the identity.
+  // A failed refresh shows its own toast. The identity is then unknown, so stop here.
   if (!(yield* fetchCustomerSaga())) return;
   yield* delay(AFTER_CUSTOMER_REFRESH);
   if (!(yield* select(isIndividualValidSelector))) return yield* refuse('ID_VERIFICATION_INVALID');
@@ -86,8 +86,8 @@ function* check(heldOrders: HeldOrders, { promotionCode: code, during, isReferra
 }
 
 /**
- * Whether the basket that a code is checked for is gone, so that the verdict would land on another. The code of an
- * interrupted activation names no flow: it is checked while its plan is put together again.
+ * Whether an action cancels the check of a code, because the customer has changed the purchase that the code is checked
+ * for. A check without a flow goes on: it is for an interrupted activation, whose plan is being restored.
  */
 const endsCheck = (action: Action, during?: PromotionFlow) =>
   during !== undefined && setPromotion.match(action) && action.payload.promotion === null;

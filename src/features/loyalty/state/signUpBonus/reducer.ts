@@ -16,14 +16,17 @@ import type { Promotion } from './promotion';
 
 interface Referral {
   readonly godfatherExternalId: string | null;
-  /** Null was never checked, and counts as valid like false. A text says why it is invalid; true gives no reason. */
+  /**
+   * Null if the code was never checked, false if it is valid, and both count as valid. For an invalid code, a text with
+   * the reason, or true without one.
+   */
   readonly error: string | boolean | null;
 }
 
 const noReferral: Referral = { godfatherExternalId: null, error: null };
 
 function referralReducer(state = noReferral, action: Action): Referral {
-  // It may be the one that an ordered line came with.
+  // The referral may come from the ordered line whose activation the customer has given up.
   if (forgetActivation.match(action)) return noReferral;
   if (setGodfatherExternalId.match(action)) return { ...state, ...action.payload };
   if (!setGodfatherValidity.match(action)) return state;
@@ -33,9 +36,9 @@ function referralReducer(state = noReferral, action: Action): Referral {
 }
 
 interface Activation {
-  /** The activation bonus is open to this customer. */
+  /** True if this customer can get the activation bonus. */
   readonly isValid: boolean;
-  /** An activation was refused the bonus, because the customer has a line already. */
+  /** True if the platform has refused the bonus for an activation, because the customer has a line already. */
   readonly isNotFirstSubscription: boolean;
 }
 
@@ -56,7 +59,7 @@ const promotionCodeReducer = (state = noCode, action: Action): PromotionCode =>
   setPromotion.match(action) ? action.payload : state;
 
 interface ActivePromotion extends OfOneLine {
-  /** What runs on the line for a limited number of cycles. Null until that has been asked. */
+  /** The line's products that run for a limited number of billing cycles. Null until they have been read. */
   readonly activePromotion: readonly Product[] | null;
 }
 
@@ -65,7 +68,7 @@ const unasked: ActivePromotion = { subscriptionOuid: null, activePromotion: null
 const activePromotionReducer = (state = unasked, action: Action): ActivePromotion =>
   setActivePromotion.match(action) ? { ...state, ...action.payload } : forCurrentLine(state, action, unasked);
 
-/** Which benefit the customer brings to a purchase. */
+/** The benefits that the customer can use in a purchase. */
 export const signUpBonusReducer = combineReducers({
   referral: referralReducer,
   activation: activationReducer,

@@ -38,7 +38,7 @@ const isAboutGodfather = (code: string) => code.includes('GODFATHER');
 const isGodfatherError = (codes: readonly string[]) =>
   codes.some(code => isSelfReferral(code) || isAboutGodfather(code) || code === HAS_A_LINE);
 
-/** Stores what the refusals of a referral among these codes mean. True when there are none. */
+/** Stores the verdict if one of the platform's error codes refuses the referral. Returns true if none does. */
 export function* handleGodfatherValidityErrors(codes: readonly string[]) {
   if (!isGodfatherError(codes)) return true;
 
@@ -54,7 +54,7 @@ export function* handleGodfatherValidityErrors(codes: readonly string[]) {
   return false;
 }
 
-/** What ties a held sign-up order to this device, and to the order in progress. */
+/** Returns what links a held sign-up order to this device and to the order in progress. */
 function* signUpCheck() {
   return { tag: yield* call(getDeviceUniqueId), orderUuid: yield* select(orderUuidSelector) };
 }
@@ -76,15 +76,16 @@ function* verifyGodfatherSaga({ payload: { godfatherExternalId: code } }: Return
   });
 }
 
-/** For this customer, or for whoever signs in next. */
+/** Keeps the invitation for the signed-in customer, or else for the next customer who signs in. */
 function* keepInvitationSaga(code: string) {
   yield* put(keepInvitation(code, yield* select(ownerIdSelector)));
 }
 
-/** Whoever opens an invitation that holds has accepted it. */
+/** Checks an invitation that the customer has opened. If its code is valid, she has accepted it. */
 export function* openInvitationSaga(action: ReturnType<typeof verifyGodfather>) {
   const code = action.payload.godfatherExternalId;
-  // Whoever begins an activation before the verdict cancels this check. The checkout then asks again.
+  // Keep the first invitation before its verdict is known. If the customer begins an activation meanwhile, that cancels
+  // this check, and the checkout asks again.
   const isFirst = !(yield* select(keptInvitationSelector));
   if (isFirst) yield* keepInvitationSaga(code);
   yield* verifyGodfatherSaga(action);
@@ -92,7 +93,6 @@ export function* openInvitationSaga(action: ReturnType<typeof verifyGodfather>) 
   else if (isFirst) yield* put(keepInvitation(null));
 }
 
-/** A refused invitation is of no use to anybody. */
 export function* forgetRefusedInvitationSaga() {
   const code = yield* select(keptInvitationSelector);
   if (code && (yield* select(verdictOnInvitationSelector, code)) === false) yield* put(keepInvitation(null));
@@ -113,7 +113,7 @@ export function* verifyBonusesSaga() {
   });
 }
 
-/** Asks whether a referral code may take the place of the benefit that applies now. */
+/** Asks the customer whether the referral code may replace her current benefit. */
 async function verifyReferralCodeAlert() {
   const pressed = await dialog.show({
     title: t('SignUp.ConfirmPlan.promotionCode.confirmPromoReferral'),
@@ -128,7 +128,7 @@ const wouldReplaceABenefit = (state: RootState) =>
   (AppConfig.arePromotionCodeAndActivationBonusIncompatible && shouldBenefitFromActivationBonusSelector(state)) ||
   promotionSelector(state) !== null;
 
-/** Gives the code with which the platform refused the referral, if it did. */
+/** Applies a referral code, or returns the error code with which the platform has refused it. */
 export function* verifyAndSetReferralCode(code: string) {
   const { errorCodeList } = yield* verifyGodfatherAndGetResponse(code);
   if (isGodfatherError(errorCodeList)) return errorCodeList[0];

@@ -52,7 +52,7 @@ const local = withLocalPlatform();
 let toasts: string[];
 
 beforeEach(async () => {
-  // It would hold the invitation that an earlier test has accepted.
+  // The stored state may hold an invitation from an earlier test.
   await storage.remove('root');
   toasts = [];
   jest.spyOn(Toast, 'showError').mockImplementation(message => void toasts.push(message));
@@ -134,7 +134,7 @@ describe('a referral', () => {
     expect((await local.control.orders()).map(({ held }) => held)).toEqual([true, true]);
   });
 
-  test('from somebody of the same identity takes the activation bonus away too', async () => {
+  test('from a customer with the same identity removes the activation bonus, too', async () => {
     const store = await signedInStore('ben');
     await run(store, verifyBonuses(), 'verifyBonuses');
     expect(isActivationBonusValidSelector(store.getState())).toBe(true);
@@ -147,7 +147,7 @@ describe('a referral', () => {
   test.each([
     ['aina', null, 1],
     ['ben', 'CHENX1003', 0],
-  ])("is kept until the lines show whom it can't be for: %s", async (customer, kept, words) => {
+  ])('is dropped only if the customer has a line already: %s', async (customer, kept, words) => {
     const store = await signedInStore(customer);
     const word = jest.spyOn(Toast, 'showMessage').mockImplementation();
     store.dispatch(setGodfatherExternalId('CHENX1003'));
@@ -182,7 +182,8 @@ describe('a referral', () => {
 describe('a promotion code', () => {
   type Request = Parameters<typeof verifyPromotionCode>;
 
-  // Emir's identity was refused, so each of his cases would also fail every later test.
+  // Emir's identity was refused, which fails the later checks of a code. So his cases show that the named check comes
+  // first.
   test.each<[reason: string, customer: string, Request, secondsSinceIdentityCheck: number]>([
     ['ORDER_SIM_PROMO_NOT_AVAILABLE', 'emir', ['PLAN10', 'orderSim', true], 0],
     ['default', 'emir', ['', 'activateSim'], 0],
@@ -223,7 +224,7 @@ describe('a promotion code', () => {
       return store;
     }
 
-    /** Starts a check, and resolves while its order waits for the answer. The result lets that answer come. */
+    /** Starts a check whose order waits for its answer. Returns a function that lets the answer through. */
     async function startCheck(store: AppStore, code: string) {
       const send = velmora.topUp.bind(velmora);
       const release = await new Promise<() => Promise<unknown>>(resolve => {
@@ -238,7 +239,7 @@ describe('a promotion code', () => {
       };
     }
 
-    test('is applied in upper case, stands in the place of a referral and buys nothing', async () => {
+    test('is applied in upper case, replaces a referral and buys nothing', async () => {
       const store = await storeWithBasket();
       store.dispatch(setGodfatherExternalId('CHENX1003'));
       await check(store, 'horse2026', 'topUp');
@@ -260,7 +261,7 @@ describe('a promotion code', () => {
       ['the customer cannot be read', { path: '/customer', status: 500 }, t('error.error500')],
       ['the answer holds no voucher', answered({ errorCodeList: [] }), t('promotion.error.default')],
       ['the refusal is unknown', answered({ errorCodeList: ['ODD', 'VOUCHER_EXPIRED'] }), t('promotion.error.default')],
-    ])('leaves the applied one, with one toast, when %s', async (_, answer, toast) => {
+    ])('leaves the code that was applied before, with one toast, when %s', async (_, answer, toast) => {
       const store = await storeWithBasket();
       store.dispatch(voucherApplied('SAVE5'));
       responseCache.invalidate();
@@ -281,7 +282,7 @@ describe('a promotion code', () => {
       expect(promotionCodeSelector(store.getState())).toBe('');
     });
 
-    test('gives way to a newer one', async () => {
+    test('is replaced by a newer one', async () => {
       const store = await storeWithBasket();
       const answer = await startCheck(store, 'HORSE2026');
       await check(store, 'BIG100', 'topUp');

@@ -29,12 +29,15 @@ function* verifyActivePromotionSaga() {
 
   yield* whileLoading('verifyActivePromotion', function* () {
     const products = yield* call([velmora, 'getSubscribedOccurrenceLimitedProducts'], line);
-    // Otherwise one line's promotions would go into another line's order.
+    // By now another line may be current, and its order must not get these promotions.
     if ((yield* select(currentSubscriptionIdSelector)) === line) yield* put(setActivePromotion(products));
   });
 }
 
-/** An invitation is for a first line. Whoever signs in after accepting one may have a line already. */
+/**
+ * Drops the accepted invitation if the customer has a line, as invitations are only for a first line. She may have
+ * accepted it before she signed in.
+ */
 function* dropInvitationOfLineHolder() {
   if (!(yield* select(acceptedInvitationSelector)) || !(yield* select(hasActiveOrSuspendedSubscriptions))) return;
   yield* put(setGodfatherExternalId(null));
@@ -42,7 +45,7 @@ function* dropInvitationOfLineHolder() {
 }
 
 export function* promotionSaga(heldOrders: HeldOrders) {
-  // A late verdict on an earlier invitation must not replace that on the newest.
+  // A late verdict on an earlier invitation must not replace the verdict on the newest.
   yield* onLatest(verifyGodfather, openInvitationSaga);
   yield* onEvery(setGodfatherValidity, forgetRefusedInvitationSaga);
   yield* onLatest(verifyPromotionCode, action => verifyPromotionCodeSaga(heldOrders, action));

@@ -8,7 +8,10 @@ import { keptInvitationSelector } from './invitation';
 
 const bonusOf = (state: RootState) => state.signUp.bonus;
 
-/** The code that was checked last. A refused one doesn't take the place of an invitation that was accepted before. */
+/**
+ * Returns the referral that was checked last. If it was refused, an invitation that the customer accepted before still
+ * counts.
+ */
 function referralOf(state: RootState) {
   const { referral } = bonusOf(state);
   const kept = keptInvitationSelector(state);
@@ -21,13 +24,13 @@ export const godfatherExternalIdSelector = (state: RootState) => referralOf(stat
 
 const isGodfatherValid = (state: RootState) => !referralOf(state).error;
 
-/** Whether this very code holds. Undefined unless it is the stored one and has been checked. */
+/** Whether this code is valid. Undefined if it isn't the stored one, or hasn't been checked yet. */
 export function verdictOnInvitationSelector(state: RootState, code: string) {
   const { godfatherExternalId, error } = bonusOf(state).referral;
   return godfatherExternalId === code && error !== null ? !error : undefined;
 }
 
-/** Why the platform has refused the code, where it gave a reason. */
+/** The reason why the platform has refused the code, if it gave one. */
 export function refusalReasonSelector(state: RootState) {
   const { error } = bonusOf(state).referral;
   return typeof error === 'string' ? error : undefined;
@@ -42,7 +45,7 @@ export function godfatherValidityErrorSelector(state: RootState) {
 export const acceptedInvitationSelector = (state: RootState) =>
   isGodfatherValid(state) ? godfatherExternalIdSelector(state) : null;
 
-/** A voucher stands in the invitation's place for as long as it is applied. */
+/** The invitation that a SIM order includes. An applied voucher replaces it. */
 export const godfatherExternalIdForOrderSimSelector = (state: RootState) =>
   orderVoucherSelector(state) ? null : acceptedInvitationSelector(state);
 
@@ -56,7 +59,7 @@ export const isActivationNotFirstSubscriptionSelector = (state: RootState) =>
 
 export const promotionSelector = (state: RootState) => bonusOf(state).promotionCode.promotion;
 
-/** The stored promotion where a line was ordered with it. An order of top-ups or of another plan can't bring it. */
+/** The stored promotion if a line was ordered with it. Orders of top-ups or of another plan don't include it. */
 export function promotionOfferSelector(state: RootState) {
   const promotion = promotionSelector(state);
   return promotion?.productOffering ? promotion : null;
@@ -74,12 +77,12 @@ export function promotionPriceSelector(state: RootState) {
   return promotion?.voucher ? promotion.amount : null;
 }
 
-/** For how many billing cycles it takes that off, where it says so. */
+/** The number of billing cycles for which the promotion lasts, if it sets one. */
 export const promotionCyclesSelector = (state: RootState) => promotionSelector(state)?.cycles;
 
 const promotionBonusSelector = (state: RootState) => promotionSelector(state)?.voucher?.characteristics ?? null;
 export const promotionCodeSelector = (state: RootState) => promotionSelector(state)?.voucher?.externalId ?? '';
-/** Such a voucher must be paid for with the e-wallet of that name. */
+/** A purchase with a "BOOST" voucher must be paid with the e-wallet of that name. */
 export const demandsBoostSelector = (state: RootState) => promotionCodeSelector(state).includes('BOOST');
 export const promotionLabelSelector = (state: RootState) => promotionBonusSelector(state)?.LABEL ?? null;
 
@@ -88,10 +91,13 @@ export function promotionDescriptionLabelSelector(state: RootState) {
   return promotion ? describePromotion(promotion) : undefined;
 }
 
-/** The adjustment of a plan paid ahead ends with that plan. */
+/**
+ * Whether a product stays on the line when its plan changes. The adjustment for a plan that is paid ahead ends with
+ * that plan.
+ */
 export const outlivesPlan = ({ name }: Product) => name !== 'UPFRONT_ADJUST_RENEW';
 
-/** The promotions that a new plan takes over. */
+/** The promotions that the line keeps when its plan changes. */
 export const activePromotionStateSelector = createSelector(
   [(state: RootState) => bonusOf(state).activePromotion.activePromotion],
   products => products?.filter(outlivesPlan),
@@ -100,11 +106,11 @@ export const activePromotionStateSelector = createSelector(
 export const activePromotionPriceStateSelector = (state: RootState) =>
   activePromotionStateSelector(state)?.[0]?.productPrices?.[0]?.price.taxIncludedAmount || null;
 
-// A promotion shuts out the other two benefits, and a valid referral shuts out the activation bonus.
+// A customer gets only one of three benefits: a promotion, else a valid referral, else the activation bonus.
 
 const hasValidReferral = (state: RootState) => godfatherExternalIdForOrderSimSelector(state) !== null;
 
-/** An invalid referral is shown, with its reason, unless the activation bonus takes its place. */
+/** An invalid referral is shown with its reason, unless the customer gets the activation bonus instead. */
 export const shouldShowGodfatherSelector = (state: RootState) =>
   !promotionSelector(state) &&
   godfatherExternalIdSelector(state) !== null &&

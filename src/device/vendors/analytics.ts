@@ -5,7 +5,7 @@ import { recordedOnly } from '../standIns/standIns';
 export type EventParams = Readonly<Record<string, string | number | boolean | null | undefined>>;
 
 export interface Analytics {
-  /** Whether this build was given the settings of analytics and crash reports. */
+  /** Whether this build has the settings for analytics and crash reports. */
   isPresent: () => boolean;
   logEvent: (name: string, params?: EventParams) => void;
   setUserId: (id: string | null) => void;

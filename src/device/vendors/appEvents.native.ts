@@ -7,7 +7,8 @@ const tell = quietCaller(vendors.hasAppEvents);
 
 export const appEvents: AppEvents = {
   start: () => tell(() => Settings.initializeSDK()),
-  // An iPhone drops what comes before the start, and a kept session brings no sign-in that has started the service.
+  // An iPhone drops an event that comes before the start. The app calls `start` at each sign-in, but a customer who is
+  // still signed in needs none, so start the service here too.
   log: name =>
     tell(() => {
       Settings.initializeSDK();

@@ -10,11 +10,11 @@ interface AttributionOptions {
   isDebug: boolean;
   onInstallConversionDataListener: boolean;
   onDeepLinkListener: boolean;
-  /** Seconds. */
+  /** In seconds. */
   timeToWaitForATTUserAuthorization: number;
 }
 
-/** Each operation completes once, with the service's answer or its error. */
+/** The attribution service. Each call resolves with its answer, or rejects with its error. */
 export interface Attribution {
   start: (options: AttributionOptions) => Promise<unknown>;
   logEvent: (name: string, values: EventParams) => Promise<unknown>;

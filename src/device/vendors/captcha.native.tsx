@@ -11,7 +11,7 @@ import { isWebAddress } from '../webAddress';
 import type { Captcha } from './captcha';
 import { captchaPage } from './captchaPage';
 
-/** Opens a link outside the app. An iPhone would load it in place of the captcha. */
+/** Opens a link outside the app. Otherwise an iPhone would load it in place of the captcha. */
 const openLink = (address: string) => isWebAddress(address) && ignoringFailure(() => links.open(address));
 
 export const captcha: Captcha = {

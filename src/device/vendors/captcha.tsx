@@ -10,7 +10,7 @@ export interface CaptchaRequest {
 }
 
 export interface Captcha {
-  /** Answers "cancel", "expired", "error", or else the token. Never fails. */
+  /** Shows the captcha. Resolves with the token, or with "cancel", "expired" or "error". Never rejects. */
   show: (request: CaptchaRequest) => Promise<string>;
 }
 

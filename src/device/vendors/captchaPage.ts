@@ -1,9 +1,9 @@
 import type { CaptchaRequest } from './captcha';
 
-/** In milliseconds. */
+/** How long the customer sees the captcha's tick before the page closes, in milliseconds. */
 const TICK_IN_SIGHT = 1500;
 
-/** The page around the captcha service's widget. It posts one of the answers of `Captcha.show`. */
+/** The page around the captcha service's widget. It posts the result of `Captcha.show`. */
 export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype html>
 <meta name="viewport" content="width=device-width, initial-scale=1">
 <style>
@@ -12,7 +12,7 @@ export const captchaPage = ({ siteKey, language }: CaptchaRequest) => `<!doctype
   #widget { position: relative }
 </style>
 <body>
-<!-- The body itself gets no click on an iPhone. -->
+<!-- On an iPhone the body gets no clicks, so this element takes them. -->
 <div id="around" onclick="answer('cancel')"></div>
 <div id="widget"></div>
 <script>

@@ -6,7 +6,10 @@ import { vendors } from './vendors';
 
 let channelKey = '';
 
-/** The start may have had no network for the chat. Where it is ready, both systems answer at once. */
+/**
+ * Initializes the chat before each call, because that may have failed at the app's start for lack of a network. If the
+ * chat is ready, initializing it again returns at once.
+ */
 async function withChat(call?: () => Promise<unknown>) {
   if (!vendors.hasChat()) return;
   await initialize({ channelKey });

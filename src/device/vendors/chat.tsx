@@ -11,10 +11,10 @@ import { recordedAndAwaited } from '../standIns/standIns';
 export interface Chat {
   initialize: (channelKey: string) => Promise<void>;
   loginUser: (token: string) => Promise<void>;
-  /** Resolves once the chat is on screen. On an iPhone it lies over the app, and resolves once it is closed. */
+  /** Opens the chat. Resolves once it is on screen, but on an iPhone only once the customer has closed it. */
   show: () => Promise<void>;
   logoutUser: () => Promise<void>;
-  /** The token has expired, or a login was refused. */
+  /** Calls `listener` when the token has expired or the chat has refused a login. */
   onTokenRefused: (listener: () => void) => Unsubscribe;
 }
 

@@ -13,7 +13,7 @@ beforeEach(() => {
   AppConfig.INBOX_URL = `${local.url}/inbox`;
 });
 
-test('a collection comes in its order', async () => {
+test('the entries of a collection are sorted by their order', async () => {
   const entries = await httpContent.collection('whatsnew_en');
   expect(entries.slice(0, 3).map(({ id }) => id)).toEqual(['w1', 'w2', 'w3']);
 });
@@ -27,7 +27,7 @@ test('a file has an address from its upload until its deletion', async () => {
   const served = await fetch(await httpFiles.address(name));
   expect(Buffer.from(await served.arrayBuffer())).toEqual(bytes);
 
-  // The second time it is gone already.
+  // Deleting a file that no longer exists is no failure.
   await httpFiles.delete(name);
   await httpFiles.delete(name);
   await expect(httpFiles.address(name)).rejects.toThrow('404');
@@ -37,7 +37,7 @@ test.each([
   ['content', () => httpContent.collection('whatsnew_en')],
   ['files', () => httpFiles.delete('profileImage/AINAX1001.png')],
   ['messages', () => httpFetcher({ identifier: 'AINAX1001', authenticationKey: 'digest' }, 25).fetchNew()],
-])('a service of %s that never answers is not awaited for ever', async (_, ask) => {
+])('a request for %s gives up when the service never answers', async (_, ask) => {
   jest.useFakeTimers();
   const send = jest.spyOn(globalThis, 'fetch').mockImplementation(neverAnswer);
   const ended = expect(ask()).rejects.toThrow('unableToJoinServer');

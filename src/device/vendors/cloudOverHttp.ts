@@ -3,7 +3,7 @@ import { AppConfig } from '@/config';
 import type { PhotoFile } from '../phone/photo';
 import { abortAfter, PATIENCE } from '../timeLimit';
 
-// Content and files from a plain web server: in browsers, and on phones built without the cloud vendor's settings.
+// Content and files from a plain web server. Browsers use it, and phone builds without the cloud vendor's settings.
 
 interface ContentEntry {
   readonly id: string;
@@ -11,14 +11,14 @@ interface ContentEntry {
 }
 
 export interface CloudContent {
-  /** The entries by ascending `order`. */
+  /** Returns the entries, sorted by `order`. */
   collection: (name: string) => Promise<ContentEntry[]>;
 }
 
 export interface CloudFiles {
-  /** Whether the build has a place for files. */
+  /** Whether this build has a server for files. */
   isPresent: () => boolean;
-  /** Fails when there is no such file. */
+  /** Returns the file's web address. Rejects if there is no such file. */
   address: (name: string) => Promise<string>;
   put: (name: string, file: PhotoFile) => Promise<void>;
   delete: (name: string) => Promise<void>;
@@ -32,7 +32,7 @@ function addressOf(root: string | undefined, name: string) {
 const send = (url: string, request?: RequestInit) =>
   abortAfter(PATIENCE, async signal => {
     const response = await fetch(url, { ...request, signal });
-    // A file that is gone already counts as deleted.
+    // If the file no longer exists, it counts as deleted.
     const isGone = request?.method === 'DELETE' && response.status === 404;
     if (!response.ok && !isGone) throw new Error(`The cloud service answered ${response.status}`);
     return response.text();
@@ -55,7 +55,7 @@ export const httpFiles: CloudFiles = {
   isPresent: () => Boolean(AppConfig.PHOTO_STORE_URL),
   async address(name) {
     await send(fileAddress(name), { method: 'HEAD' });
-    // A file that was replaced needs a new address, or the picture on screen stays the old one.
+    // The time makes each address new. Otherwise the app would go on showing the old picture after an upload.
     return `${fileAddress(name)}?at=${Date.now()}`;
   },
   async put(name, { path, mime }) {

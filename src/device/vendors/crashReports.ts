@@ -2,7 +2,7 @@ import { recordedOnly } from '../standIns/standIns';
 
 export interface CrashReports {
   log: (line: string) => void;
-  /** A non-fatal error. */
+  /** Reports an error that didn't end the app. */
   recordError: (code: string | number, message: string) => void;
   setUserId: (id: string | null) => void;
   crash: () => void;

@@ -10,18 +10,18 @@ import type { EventParams } from './analytics';
 export interface DeepLinkData {
   '+clicked_branch_link'?: boolean;
   '+non_branch_link'?: unknown;
-  /** The service had this result before it was subscribed to. */
+  /** True if the service had this result before the app subscribed. */
   '+rn_cached_initial_event'?: boolean;
-  /** As whoever made the link has written it: usually a text. */
+  /** Usually a text, but the link's author can put any value here. */
   $canonical_url?: unknown;
 }
 
 type DeepLinkHandler = (error: string | null, data?: DeepLinkData, uri?: string) => void;
 
-/** The deep-link service. None of its failures reaches the caller. */
+/** The deep-link service. Its calls never throw. */
 export interface DeepLinks {
   subscribe: (handler: DeepLinkHandler) => Unsubscribe;
-  /** Has the service resolve one of its own links. The result comes to the subscribers. */
+  /** Asks the service to resolve one of its own links. The subscribers get the result. */
   open: (url: string) => void;
   logEvent: (name: string, data?: EventParams) => void;
   setIdentity: (id: string) => void;

@@ -8,15 +8,15 @@ export interface InboxUser {
   authenticationKey: string;
 }
 
-/** One customer's inbox. It marks only messages that it has fetched itself, and shows its key to nobody. */
+/** Reads one customer's inbox. It can mark only messages that it has fetched itself, and keeps its key private. */
 export interface InboxFetcher {
-  /** The newest messages, as the service wrote them. */
+  /** Returns the newest messages, in the service's own format. */
   fetchNew: () => Promise<readonly unknown[]>;
   markRead: (identifier: string) => Promise<void>;
   markDeleted: (identifier: string) => Promise<void>;
 }
 
-/** The inbox of a plain web server: in the preview, and on phones built without the push vendor's settings. */
+/** The inbox on a plain web server. The preview uses it, and phone builds without the push vendor's settings. */
 export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit: number): InboxFetcher {
   const root = AppConfig.INBOX_URL;
   if (!root) throw new Error('This build has no address for the inbox');
@@ -25,7 +25,7 @@ export function httpFetcher({ identifier, authenticationKey }: InboxUser, limit:
     const url = [root, ...[identifier, 'messages', ...path].map(encodeURIComponent)].join('/');
     return abortAfter(PATIENCE, async signal => {
       const response = await fetch(url, { method, headers: { 'X-Inbox-Key': authenticationKey }, signal });
-      // A message that is gone already counts as deleted.
+      // If the message no longer exists, it counts as deleted.
       if (!response.ok && !(method === 'DELETE' && response.status === 404)) throw response;
       return response.text();
     });

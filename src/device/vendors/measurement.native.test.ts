@@ -89,7 +89,7 @@ test('the app-events service is started before it gets an event', () => {
   expect(calls).toEqual(['start', 'top_up']);
 });
 
-test('the deep-link service gets texts, and hands its links on', () => {
+test('the deep-link service gets its data as texts, and passes its links to the app', () => {
   giveVendorSettings();
   jest.mocked(BranchEvent).mockImplementation(() => Object({ logEvent: mockSendEvent }));
   deepLinks.logEvent('sim_ordered', { amount: 15, isFirst: false, code: undefined });
@@ -126,7 +126,7 @@ test.each([
   expect(await trackingConsent.status()).toBe(meaning);
 });
 
-test('a prompt that fails is a refusal', async () => {
+test('a prompt that fails counts as a refusal', async () => {
   jest.replaceProperty(platform, 'os', 'ios');
   jest.mocked(vendorConsent.requestTrackingPermissionsAsync).mockImplementation(fails);
   expect(await trackingConsent.prompt()).toBe('denied');

@@ -12,14 +12,16 @@ const tell = quietCaller(vendors.hasPush);
 
 export const push: Push = {
   async requestPermission() {
-    // The vendor asks too, but doesn't tell when it has been answered. Asked second, it finds the answer.
+    // The vendor's own request doesn't say when the customer has answered. So ask her here first: the vendor then finds
+    // her answer and doesn't ask again.
     if (vendors.hasPush() && platform.os === 'ios') await notificationPermission.request(['alert', 'badge', 'sound']);
     tell(() => BatchPush.requestNotificationAuthorization());
   },
   showInForeground: () => tell(() => BatchPush.setShowForegroundNotification(true)),
   refreshToken: () => tell(() => BatchPush.refreshToken()),
   optIn: () => orElse(undefined, () => (vendors.hasPush() ? Batch.optIn() : undefined)),
-  // The vendor answers for the system's opening link too. Without it a mailed link must still open its page.
+  // The vendor's call also returns the link with which the system opened the app. A build without the vendor asks the
+  // system itself, or a mailed link wouldn't open its page.
   initialUrl: () => orElse(null, async () => (await (vendors.hasPush() ? BatchPush : Linking).getInitialURL()) || null),
   installationId: async () => (vendors.hasPush() && (await BatchUser.getInstallationID())) || null,
   async setUserIdentifier(id) {

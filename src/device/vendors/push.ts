@@ -6,17 +6,17 @@ import { recordCall } from '../standIns/preview';
 import { recordedAndAwaited, recordedOnly } from '../standIns/standIns';
 
 export interface Push {
-  /** Ends with the customer's answer on iOS, where the next question must wait for it. Never fails. */
+  /** On iOS, resolves once the customer has answered, so that the next question can wait for her. Never rejects. */
   requestPermission: () => Promise<void>;
   showInForeground: () => void;
   refreshToken: () => void;
-  /** Never fails. */
+  /** Never rejects. */
   optIn: () => Promise<void>;
-  /** The link that opened the app. Never fails. */
+  /** Returns the link that opened the app. Never rejects. */
   initialUrl: () => Promise<string | null>;
   installationId: () => Promise<string | null>;
   setUserIdentifier: (id: string | null) => Promise<void>;
-  /** Ends do-not-disturb, in which the app starts, and shows the message that was held back. */
+  /** Ends the vendor's do-not-disturb mode, in which the app starts, and shows the message that was held back. */
   showHeldMessage: () => Promise<void>;
 }
 

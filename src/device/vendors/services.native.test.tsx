@@ -60,7 +60,7 @@ test("push stays silent with only the local inbox's key", async () => {
   expect(BatchProfile.identify).not.toHaveBeenCalled();
 });
 
-test("the vendor's inbox is read and marked through one fetcher, which shows no key", async () => {
+test("the vendor's inbox is read and marked through one fetcher, which keeps its key private", async () => {
   giveVendorSettings();
   const user = { identifier: 'AINAX1001', authenticationKey: 'digest' };
   const vendorFetcher = {
@@ -87,7 +87,7 @@ test('a build without push still learns the link that opened it', async () => {
   expect(await push.initialUrl()).toBe('zorbik://login');
 });
 
-test.each([fails, rejects])('each failure of push ends where its caller expects it (%#)', async failure => {
+test.each([fails, rejects])('of push, only the id and the held message pass failures on (%#)', async failure => {
   giveVendorSettings();
   jest.mocked(BatchPush.setShowForegroundNotification).mockImplementation(failure);
   jest.mocked(BatchPush.getInitialURL).mockImplementation(failure);
@@ -133,7 +133,7 @@ test('after a start without a network the chat is set up when it is needed', asy
   expect(initialize).toHaveBeenLastCalledWith({ channelKey: 'key' });
 });
 
-test('the chat lies over an iPhone until it is closed', async () => {
+test('the chat counts as an open dialog until it is closed', async () => {
   let close = () => {};
   jest.mocked(openMessagingView).mockReturnValue(new Promise(resolve => (close = resolve)));
   const closed = chat.show();
@@ -152,7 +152,7 @@ test('cloud content and files come from the vendor, with its failures', async ()
 
   jest.mocked(getDocs).mockResolvedValueOnce(Object({ docs: [], metadata: { fromCache: false } }));
   expect(await cloudContent.collection('deals_en')).toEqual([]);
-  // As the library answers before it has ever reached its service.
+  // The library answers like this until it has reached its service for the first time.
   jest.mocked(getDocs).mockResolvedValueOnce(Object({ docs: [], metadata: { fromCache: true } }));
   await expect(cloudContent.collection('deals_en')).rejects.toThrow('out of reach');
 
@@ -189,14 +189,14 @@ describe('the rating', () => {
     ['ios', appGallery, 'https://apps.apple.com/app/id123?action=write-review'],
     ['android', google, 'https://play.google.com/store/apps/details?id=app.test'],
     ['android', appGallery, 'https://gallery.example'],
-  ] as const)('else opens the store of %s', async (os, given, page) => {
+  ] as const)('opens the store on %s if the system shows no rating', async (os, given, page) => {
     jest.replaceProperty(platform, 'os', os);
     jest.mocked(requestReview).mockImplementation(fails);
     expect(await storeRating.prompt(given)).toBe(true);
     expect(openURL.mock.calls).toEqual([[page]]);
   });
 
-  test('has not been given when no store opens', async () => {
+  test('reports false when no store opens', async () => {
     jest.mocked(isAvailableAsync).mockResolvedValue(false);
     expect(await storeRating.prompt({ preferredAndroidStore: 'google' })).toBe(false);
     openURL.mockImplementation(fails);
@@ -222,7 +222,7 @@ test.each([
   expect(screen.queryByTestId('captcha')).toBeNull();
 });
 
-test("the captcha's tick stays in sight for a moment", () => {
+test("the captcha's tick stays visible for a moment", () => {
   jest.useFakeTimers();
   const [, script] = /<script>(.*?)<\/script>/s.exec(captchaPage({ siteKey: 'site-key', language: 'en' })) ?? [];
   const postMessage = jest.fn();

@@ -6,7 +6,7 @@ import { ignoringFailure } from '../outcomes';
 
 const system = platform.os === 'ios' ? 'ios' : 'android';
 
-/** Which vendors a phone build was given the settings of. The others were not set up natively and must not be called. */
+/** Which vendors this phone build has settings for. The native projects leave the others out, so don't call them. */
 export const vendors = {
   hasPush: () => hasPushService(AppConfig, system),
   hasChat: () => Boolean(AppConfig.ZENDESK_CHANNEL_KEY?.[system]),
@@ -15,6 +15,6 @@ export const vendors = {
   hasDeepLinks: () => Boolean(AppConfig.envConfig.BRANCH_API_KEY),
 };
 
-/** For calls that are left out without their vendor, and whose failure is ignored. */
+/** Returns a function that runs a vendor's call and ignores its failure. Without the vendor it does nothing. */
 export const quietCaller = (hasVendor: () => boolean) => (call: () => unknown) =>
   ignoringFailure(() => hasVendor() && call());

@@ -12,8 +12,8 @@ import { HuaweiMap } from './HuaweiMap.native';
 import type { MapKind, StreetMapProps } from './mapTypes';
 
 /**
- * On Android each library needs its maker's services on the phone. Besides, Huawei's isn't linked without its service
- * file, and Google's crashes without a key.
+ * Returns the map that this phone can draw. On Android each map needs its maker's services on the phone. Besides,
+ * Huawei's library is missing from a build without its service file, and Google's crashes without a key.
  */
 export async function availableMap(): Promise<MapKind | null> {
   if (platform.os === 'ios') return 'standard';

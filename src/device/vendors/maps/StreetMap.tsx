@@ -8,14 +8,14 @@ import { StreetPlan } from '../../standIns/StreetPlan';
 import type { MapKind, StreetMapProps } from './mapTypes';
 import type { MapPoint } from './placeTypes';
 
-/** Which map this device can draw. The web build has none. */
+/** Returns the map that this device can draw. The web build has none. */
 export const availableMap = async () =>
   recordCall<MapKind | null>('map.available', [], () => (platform.isPhone ? 'standard' : null));
 
 const DEGREES_PER_POINT = 0.000005;
 const KEY_STEP = 40;
 
-/** An arrow moves the view, so the plan goes the other way. */
+/** How far each arrow key moves the plan, in points. The view moves with the arrow, so the plan moves the other way. */
 const SHIFTS: Partial<Record<string, [x: number, y: number]>> = {
   ArrowUp: [0, KEY_STEP],
   ArrowDown: [0, -KEY_STEP],

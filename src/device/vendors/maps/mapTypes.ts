@@ -12,15 +12,15 @@ export interface MapHandle {
 export interface StreetMapProps {
   kind: MapKind;
   initialRegion: MapRegion;
-  /** Where the device is, while that is being followed. */
+  /** Where the device is, while the page follows it. */
   position?: MapPoint;
-  /** For the drawn map of a browser; a phone's own has its system's. */
+  /** The name of the map for screen readers in a browser. A phone's map has its own. */
   label: string;
   isDark: boolean;
-  /** Something lies over it, so the keyboard passes it by. */
+  /** True while something lies over the map, so that the keyboard skips it. */
   isCovered?: boolean;
   onReady: () => void;
-  /** The centre at the end of a movement, also of one that `moveTo` has made. */
+  /** Gets the map's centre after each movement, also after `moveTo`. */
   onSettle: (centre: MapPoint | MapRegion) => void;
   onTouch?: () => void;
   ref?: Ref<MapHandle>;

@@ -58,7 +58,7 @@ test.each([
   ['neither', 'key', 'file', null],
 ])('with the services of %s, key %s and service file %s the map is %s', async (services, key, file, kind) => {
   jest.replaceProperty(platform, 'os', 'android');
-  // Huawei's are found only where its library is linked.
+  // A build finds the phone's Huawei services only if it contains Huawei's library.
   preview.answers['device.hasHuaweiServices'] = Boolean(file) && services.includes('Huawei');
   jest.mocked(hasGms).mockResolvedValue(services.includes('Google'));
   Object.assign(AppConfig, { HUAWEI_SERVICES_FILE: file, envConfig: { GOOGLE_API_KEY: key } });
@@ -89,7 +89,7 @@ test.each([
   ['android', { exact: 'granted', approximate: 'granted' }, 'granted'],
   ['android', { exact: 'blocked', approximate: 'granted' }, 'granted'],
   ['android', { exact: 'denied', approximate: 'denied' }, 'denied'],
-] as const)('%s asks once for all that will do, and %j counts as "%s"', async (os, answers, status) => {
+] as const)('%s asks once for every permission that suffices, and %j counts as "%s"', async (os, answers, status) => {
   jest.replaceProperty(platform, 'os', os);
   jest.mocked(requestMultiple).mockResolvedValueOnce(Object(answers));
   expect(await position.requestPermission()).toBe(status);
@@ -105,13 +105,13 @@ test.each([
   expect(await position.permission()).toBe(status);
 });
 
-test('a recent position spares the fix', async () => {
+test('a recent position is used without asking for a new one', async () => {
   jest.mocked(Location.getLastKnownPositionAsync).mockResolvedValue(Object({ coords: point }));
   expect(await position.current({ maximumAge: 1000 })).toEqual(point);
   expect(Location.getCurrentPositionAsync).not.toHaveBeenCalled();
 });
 
-test('a watch that is stopped before it has started is removed all the same', async () => {
+test('a watch that is stopped before it has started is still removed', async () => {
   const removed = new Promise<void>(remove => jest.mocked(Location.watchPositionAsync).mockResolvedValue({ remove }));
   position.watch(jest.fn())();
   await expect(removed).resolves.toBeUndefined();

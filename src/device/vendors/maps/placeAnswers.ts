@@ -1,9 +1,9 @@
 import type { AddressComponent, MapRegion, Place, Prediction } from './placeTypes';
 
-/** For a place that comes without a viewport. */
+/** The height and width of the area to show for a place that has no viewport, in degrees. */
 const STREET_DELTA = 0.003;
 
-/** The script library gives through accessors what the web services give as plain fields. */
+/** Reads a field of an answer. Where the web services have a plain field, the script library has a method. */
 export function fieldOf(source: unknown, name: string): unknown {
   const value: unknown = typeof source === 'object' && source !== null ? Reflect.get(source, name) : undefined;
   return typeof value === 'function' ? value.call(source) : value;

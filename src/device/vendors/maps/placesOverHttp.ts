@@ -5,10 +5,10 @@ import { abortAfter } from '../../timeLimit';
 import { fieldOf, placeOf, placesOf, predictionsOf } from './placeAnswers';
 import type { MapPoint, Places } from './placeTypes';
 
-/** The customer waits on the map for each of them, and goes on without the place. */
+/** How long a look-up may take, in milliseconds. The customer waits for it on the map, and can go on without it. */
 const LOOK_UP_PATIENCE = 10_000;
 
-/** Gives one field of the answer. */
+/** Returns one field of the answer. */
 async function ask(service: string, field: string, parameters: Record<string, string | number | undefined>) {
   if (!AppConfig.MAPS_URL) throw new Error('This build has no MAPS_URL');
   const query = Object.entries({ key: AppConfig.envConfig.GOOGLE_API_KEY, ...parameters })

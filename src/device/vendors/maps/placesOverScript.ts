@@ -6,7 +6,7 @@ import type { MapPoint, Places } from './placeTypes';
 
 type Service = (request: object, answer: (result: unknown) => void) => unknown;
 
-/** What we use of the provider's script library. */
+/** The part of the provider's script library that the app uses. */
 interface MapsLibrary {
   LatLng: new (latitude: number, longitude: number) => object;
   Map: new (element: HTMLElement) => object;
@@ -39,14 +39,14 @@ function addScript(address: string) {
   });
 }
 
-/** The library is loaded for the first look-up, and again after a failure. */
+/** Loads the library for the first look-up. If that fails, the next look-up tries again. */
 async function ask(send: (maps: MapsLibrary, answer: (result: unknown) => void) => unknown) {
   if (!AppConfig.MAPS_SCRIPT_URL) throw new Error('This build has no MAPS_SCRIPT_URL');
   const maps = await (loading ??= addScript(AppConfig.MAPS_SCRIPT_URL));
   return new Promise<unknown>((resolve, reject) => void Promise.resolve(send(maps, resolve)).catch(reject));
 }
 
-/** The service of the details can only be had on a map, which nobody sees. */
+/** The library offers place details only through a map, so this creates a hidden one. */
 function detailsService(maps: MapsLibrary) {
   const element = () => Object.assign(document.createElement('div'), { id: 'placesMap', hidden: true });
   placesMap ??= new maps.Map(document.body.appendChild(element()));

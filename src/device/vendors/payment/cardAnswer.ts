@@ -1,9 +1,9 @@
 import { AppConfig } from '@/config';
 
-/** How the card form ended. Only a nonce is a success; a failure may have no code. */
+/** How the card form ended: with a nonce if the card was accepted, otherwise with the failure's code, if it has one. */
 export type CardAnswer = Readonly<{ nonce: string } | { code?: string }>;
 
-/** What the card's bank is told for 3-D Secure. The more it knows, the less often it asks the customer. */
+/** What the card's bank learns for 3-D Secure. The more it knows, the less often the customer must confirm the card. */
 export interface CardHolder {
   email?: string;
   givenName?: string;
@@ -19,10 +19,10 @@ export const CANCELLED = 'USER_CANCELLATION';
 export const LIABILITY_CANNOT_SHIFT = '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY';
 export const LIABILITY_NOT_SHIFTED = '3DSECURE_LIABILITY_NOT_SHIFTED';
 
-/** The local platform's client token is of no use to the card provider, so its own page stands in. */
+/** True where the local platform's page replaces the card provider's form, which wouldn't accept its client token. */
 export const isCardFormRehearsed = () => AppConfig.env === 'dev' || AppConfig.env === 'devWeb';
 
-/** What 3-D Secure verifies a card for. Nothing is charged. */
+/** What 3-D Secure needs to verify a card. The amount is not charged. */
 export const verificationFor = ({ email, ...billingAddress }: CardHolder) => ({ amount: '1.0', email, billingAddress });
 
 const valueIn = (record: unknown, key: string): unknown =>
@@ -35,7 +35,7 @@ function textIn(record: unknown, key: string) {
 
 export const answerOfFailure = (error: unknown): CardAnswer => ({ code: textIn(error, 'code') });
 
-/** The provider's form hands out unverified cards too, and only reports it. */
+/** Checks the form's result, since the form also returns a nonce for a card that 3-D Secure hasn't verified. */
 export function answerOfResult(result: unknown): CardAnswer {
   if (valueIn(result, 'type') === 'CreditCard' && !valueIn(result, 'liabilityShifted')) {
     return { code: valueIn(result, 'liabilityShiftPossible') ? LIABILITY_NOT_SHIFTED : LIABILITY_CANNOT_SHIFT };

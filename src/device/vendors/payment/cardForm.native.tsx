@@ -24,10 +24,13 @@ import type { CardForm, CardFormRequest } from './cardForm';
 import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
 import { leaveFor } from './leaveFor';
 
-/** In "dev" the local platform has a page here. Elsewhere it only gives our own page a host, which the provider wants. */
+/**
+ * The address of the form's page. In "dev" the local platform serves the page there. Elsewhere `cardPage` is drawn, and
+ * the address only gives it a host, which the card provider requires.
+ */
 const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
 
-/** Where the customer came back to, or null when the browser was only closed. */
+/** Opens a page in the system's browser. Returns the address that led the customer back, or null if she closed it. */
 const visit = (address: string) =>
   orElse(null, async () => {
     const visited = await openDialogs.until(() => openAuthSessionAsync(address, RETURN_ADDRESS));
@@ -45,7 +48,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   const tell = (message: CardPageSetup | { back: string | null }) => page.current?.postMessage(JSON.stringify(message));
 
   async function onMessage({ nativeEvent: { url, data } }: WebViewMessageEvent) {
-    // On Android the frames of banks can post here too.
+    // On Android the banks' frames in the page can post messages too.
     if (new URL(url).origin !== new URL(address).origin) return;
     const message: CardPageMessage = JSON.parse(data);
     if (message === 'ready') {
@@ -58,14 +61,17 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
     }
   }
 
-  /** Waits until the customer is back from PayPal, and sees what follows. */
+  /** Closes the form because its page has failed. If the customer is at PayPal, waits until she is back. */
   async function fail() {
     await lastVisit.current;
-    // The next page says that it didn't work. A code of ours would be shown beside that.
+    // The next page says that it didn't work, and would also show a code. So this answer has none.
     close({});
   }
 
-  /** The page itself stays. Within it are frames of the provider and of banks, about which Android doesn't ask. */
+  /**
+   * The page itself must stay at its address. Its frames may load the provider's and the banks' web pages; about frames
+   * Android doesn't ask. Links to other apps open outside.
+   */
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
     if (isWebAddress(url)) return isTopFrame === false || url === address;
     const isEmptyFrame = url.startsWith('about:');

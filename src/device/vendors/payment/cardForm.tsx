@@ -19,15 +19,15 @@ export interface CardFormRequest {
 }
 
 export interface CardForm {
-  /** Opens the card provider's form over the app. Never fails. */
+  /** Opens the card provider's form over the app. Never rejects. */
   show: (request: CardFormRequest) => Promise<CardAnswer>;
-  /** Where the provider's form stands inside a page, what puts it there. `show` is then of no use. */
+  /** Returns the function that puts the provider's form into a page of the app, or undefined if `show` must be used. */
   embedding: () => EmbedCardForm | undefined;
 }
 
 const rehearseForm = async () => (await rehearse('cardForm')) ?? { code: CANCELLED };
 
-// The client token and the customer are left out of the record.
+// The client token and the customer's data must not be recorded.
 const showRehearsal = async () => recordCall('cardForm.show', [], rehearseForm);
 
 export const cardForm: CardForm = {

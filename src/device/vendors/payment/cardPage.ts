@@ -2,10 +2,10 @@ import { version } from 'braintree-web-drop-in/package.json';
 
 import type { verificationFor } from './cardAnswer';
 
-/** Where PayPal sends the customer back to: one of the app's own schemes, and a path that no link has. */
+/** The address to which PayPal sends the customer back. It has one of the app's schemes, and no link uses its path. */
 export const RETURN_ADDRESS = 'velmora://popupbridgev1/';
 
-/** The app's answer to "ready". The client token stands neither in an address nor in the page itself. */
+/** The app's answer to "ready". A message keeps the client token out of the page's text and address. */
 export interface CardPageSetup {
   authorization: string;
   threeDSecure: ReturnType<typeof verificationFor>;
@@ -14,7 +14,7 @@ export interface CardPageSetup {
 
 export const cardPageScript = `https://js.braintreegateway.com/web/dropin/${version}/js/dropin.min.js`;
 
-/** What the page posts. Anything else is the form's result. */
+/** What the page posts. A message with neither `open` nor `failure` is the form's result. */
 export type CardPageMessage = 'ready' | { open?: string; failure?: unknown };
 
 /** The page around the card provider's form. */
@@ -42,7 +42,7 @@ export const cardPage = `<!doctype html>
   const fail = error => post({ failure: { code: error.code } });
   let setup, isStarted;
 
-  // The provider's script opens PayPal through this, where a page finds it.
+  // If the page has this object, the provider's script opens PayPal through it.
   window.popupBridge = {
     getReturnUrlPrefix: () => '${RETURN_ADDRESS}',
     open: address => post({ open: address }),
@@ -62,13 +62,13 @@ export const cardPage = `<!doctype html>
       const { type, nonce, liabilityShifted, liabilityShiftPossible } = result;
       post({ type, nonce, liabilityShifted, liabilityShiftPossible });
     } catch (error) {
-      // The form marks by itself what is missing.
+      // If fields are missing, the form marks them itself.
       if (isFilledIn) fail(error);
       else confirmButton.disabled = false;
     }
   }
 
-  /** The setup and the provider's script come in any order. */
+  /** Called when the setup arrives and when the provider's script has loaded. The later of the two draws the form. */
   async function start() {
     if (!setup || !window.braintree || isStarted) return;
     isStarted = true;
@@ -87,7 +87,7 @@ export const cardPage = `<!doctype html>
   }
 
   function hear({ source, data }) {
-    // The frames of the provider and of banks write to this window too.
+    // The frames of the provider and of banks post to this window too. Only the app's messages have no source.
     if (source) return;
     const message = JSON.parse(data);
     if ('back' in message) return comeBack(message.back);
@@ -96,7 +96,7 @@ export const cardPage = `<!doctype html>
     cancelButton.textContent = setup.labels.cancel;
     start();
   }
-  // The one system tells the window, the other the document.
+  // On an iPhone the app's messages reach the window, on Android the document.
   addEventListener('message', hear);
   document.addEventListener('message', hear);
   cancelButton.onclick = () => fail({ code: 'USER_CANCELLATION' });

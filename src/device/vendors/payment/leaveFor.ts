@@ -2,14 +2,14 @@ import { orElse } from '../../outcomes';
 import { links } from '../../phone/links';
 import { isWebAddress } from '../../webAddress';
 
-/** These name a script or what this phone holds, and never another app. */
+/** True for an address that names a script or something on this phone. A bank's page must not open such an address. */
 const isInner = (address: string) => /^(about|blob|content|data|file|javascript)?:/i.test(address);
 
 const open = (address: string) => orElse(false, async () => !isInner(address) && links.open(address));
 
 /**
- * Opens another page or app, as a browser does when a bank's page leads there. Pages for Android name an app in pieces,
- * and beside it the page for a phone without that app.
+ * Opens a bank's link outside the app, in the browser or in another app. Links for Android may be an "intent:", which
+ * names the app's address in parts, and may add a web page for a phone without that app.
  */
 export async function leaveFor(address: string) {
   const [, path, names = ''] = /^intent:(.*)#Intent(;.*)/i.exec(address) ?? [];

@@ -3,11 +3,11 @@ import { NativeModules } from 'react-native';
 import type { PaymentGateway } from './paymentGateway';
 
 interface GatewayModule {
-  /** Calls exactly one of the two. */
+  /** Calls either `onResult` or `onError`. */
   setPaymentDetails: (details: string, onResult: (result: string) => void, onError: (message: string) => void) => void;
 }
 
-/** It comes in no package: whoever builds a release adds it to the native projects. */
+/** No package contains this module. The operator must add it to the native projects before a release. */
 const gatewayModule = (): GatewayModule | undefined => NativeModules.MOLPay;
 
 export const paymentGateway: PaymentGateway = {

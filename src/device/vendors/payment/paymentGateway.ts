@@ -3,19 +3,19 @@ import { platform } from '@/config/platform';
 import { recordCall } from '../../standIns/preview';
 import { rehearse } from '../../standIns/rehearsal';
 
-/** The gateway's parameters. They hold the merchant's password, so they go to no log and into no address. */
+/** The gateway's parameters. They contain the merchant's password, so never put them into a log or an address. */
 interface GatewayParameters {
   readonly mp_order_ID: string;
-  /** Ringgit. */
+  /** In ringgit. */
   readonly mp_amount: number;
-  /** Without one the customer picks a bank. */
+  /** The bank or e-wallet. If it is missing, the customer picks one on the gateway's screen. */
   readonly mp_channel?: string | null;
   readonly [other: `mp_${string}`]: unknown;
 }
 
 export interface PaymentGateway {
   isInstalled: () => boolean;
-  /** Shows the gateway's own screen, and gives its result as JSON text. Fails when there is no result. */
+  /** Shows the gateway's own screen, and returns its result as JSON text. Rejects if there is no result. */
   pay: (parameters: GatewayParameters) => Promise<string>;
 }
 

@@ -40,7 +40,7 @@ describe('the card form', () => {
     return act(async () => ({ answer: cardForm.show(request) }));
   }
 
-  test('tells the client token only to its own page, which stays where it is', async () => {
+  test('gives the client token only to its own page, and loads no other page in its place', async () => {
     const { answer } = await show();
     expect(JSON.stringify(page().source)).not.toContain('secret-token');
     await post('ready', 'https://bank.example');
@@ -56,7 +56,7 @@ describe('the card form', () => {
 
     const mayOpen = (url: string, frame: object) => page().onShouldStartLoadWithRequest({ url, ...frame });
     expect(mayOpen('https://bank.example', { isTopFrame: false })).toBe(true);
-    // Android asks only about the page itself, and doesn't say so.
+    // Android asks only about the top page, and leaves `isTopFrame` out.
     for (const frame of [{ isTopFrame: true }, {}])
       expect([mayOpen(page().source.baseUrl, frame), mayOpen('https://bank.example', frame)]).toEqual([true, false]);
 
@@ -103,7 +103,7 @@ describe('the card form', () => {
     await post({ type: 'PayPalAccount', nonce: 'once' });
   });
 
-  test('a page that has gone while PayPal lies over it is closed after the return', async () => {
+  test('closes after the customer is back from PayPal if its page has died meanwhile', async () => {
     let comeBack = (_: object) => {};
     jest.mocked(openAuthSessionAsync).mockReturnValue(new Promise(resolve => (comeBack = Object(resolve))));
     const { answer } = await show();
@@ -127,7 +127,7 @@ describe('the card form', () => {
     [`${bankApp}S.browser_fallback_url=bank%3A%2F%2Fother;end`, ['bank://check?id=1']],
     ['intent://secrets#Intent;scheme=file;end', []],
     ['file:///secrets', []],
-  ])('a bank that leads to %s, for whose app there is none here, opens %j', async (address, opened) => {
+  ])("a bank's link to %s opens %j if its app isn't installed", async (address, opened) => {
     const open = jest.spyOn(links, 'open').mockImplementation(rejects);
     await show();
     await act(async () => page().onOpenWindow({ nativeEvent: { targetUrl: address } }));
@@ -142,7 +142,7 @@ describe('the card form', () => {
     await post({ type: 'PayPalAccount', nonce: 'once' });
   });
 
-  test("a bank's app that opens needs no page beside it", async () => {
+  test("if a bank's app opens, its web page doesn't", async () => {
     jest.spyOn(links, 'open').mockResolvedValue(true);
     await show();
     const targetUrl = `${bankApp}S.browser_fallback_url=https%3A%2F%2Fbank.example;end`;

@@ -4,12 +4,12 @@ import { ignoringFailure } from '../../outcomes';
 import { answerOfFailure, answerOfResult, verificationFor, type CardAnswer, type CardHolder } from './cardAnswer';
 
 export interface EmbeddedCardForm {
-  /** Gives null while the form isn't filled in; it marks its fields itself. Never fails. */
+  /** Returns null if fields are missing; the form itself marks them. Never rejects. */
   submit: (holder: CardHolder) => Promise<CardAnswer | null>;
   remove: () => void;
 }
 
-/** Fails when the provider's form can't be had. */
+/** Puts the card provider's form into `container`. Rejects if the form can't be loaded. */
 export type EmbedCardForm = (container: HTMLElement, clientToken: string) => Promise<EmbeddedCardForm>;
 
 async function submit(dropIn: Dropin, holder: CardHolder) {

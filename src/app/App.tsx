@@ -28,11 +28,11 @@ import { startUp } from './startUp';
 import { createAppStore } from './store';
 import { ToastHost } from './ToastHost';
 
-// Asked for first, so that it comes while the rest starts, and no empty page follows the splash.
+// Loads the screens' script first, while the rest of the app starts, so that no empty page follows the splash.
 ignoringFailure(() => import('./navigation/screens'));
 
-// Exported so that hot reload, which swaps only files of components alone, restarts the app after an edit to a slice or
-// a worker. Otherwise it would put a second, empty store under the open pages.
+// Exported for hot reload. It replaces a file in place only if that exports nothing but components. Because of this
+// export it restarts the app after an edit to a slice or a worker, and doesn't give the open pages a new, empty store.
 export const { store, persistor } = createAppStore();
 
 ignoringFailure(fillSplashTime);
@@ -42,10 +42,10 @@ ignoreStrayDoubleClicks();
 followBackKey();
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, routeTable, getCurrentRoute });
 
-/** After so long the app starts in English, and changes when the table comes. */
+/** In milliseconds. After this time the app starts in English, and changes the language when the texts arrive. */
 const TEXTS_PATIENCE = 5000;
 
-/** Nothing is drawn before the customer's language is there; the launch screen stands meanwhile. */
+/** Nothing is drawn until the texts of the customer's language are loaded. The launch screen stays until then. */
 const waitForTexts = async () => void (await waitAtMost(TEXTS_PATIENCE, loadLanguage()));
 
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
@@ -59,7 +59,7 @@ function Navigation() {
 
   const [initialState] = useState(heldPages);
 
-  // Behind the persistence gate, so that the labels are fetched in the customer's language.
+  // Inside `PersistGate`, which waits for the stored language: the labels are fetched in it.
   useEffect(() => startUp(store), []);
 
   return (
@@ -105,8 +105,9 @@ export function App() {
 
   return (
     <GestureRoot style={styles.fill}>
-      {/* Never with `initialMetrics`: its content waits for the system's insets, and so does the new navigation. Android
-          stops the old drawing of the app only after the new one has started, which would take `navigationRef` along. */}
+      {/* Don't set `initialMetrics`: the pages must wait for the system's insets. When Android makes a new window, it
+          removes the old pages only after it has started the new ones. Without that wait, this would clear the new
+          `navigationRef`. */}
       <SafeAreaProvider>
         <ThemeContext value={theme}>
           <Provider store={store}>

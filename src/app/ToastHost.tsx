@@ -9,7 +9,7 @@ import { Toast, toastOutlet } from '@/services/toast';
 
 const TOAST_DURATION = 5000;
 
-/** Draws and announces each toast, and ends it in time. */
+/** Shows each toast, lets screen readers say it, and hides it after its time. */
 export function ToastHost() {
   const toast = useSyncExternalStore(toastOutlet.subscribe, toastOutlet.current);
   const isInSight = useIsInSight();

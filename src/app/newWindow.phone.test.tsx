@@ -1,4 +1,4 @@
-// First, since it tells the library how to end a test: the tests go on with one drawn app.
+// Must be the first import: it keeps the app drawn after each test, as all these tests share it.
 import '@testing-library/react-native/dont-cleanup-after-each';
 
 import { act, waitFor } from '@testing-library/react-native';
@@ -23,7 +23,7 @@ const untilOn = (name: string) => waitFor(() => expect(getCurrentRoute()?.name).
 let phoneWindow: Awaited<ReturnType<typeof openWindow>>;
 
 beforeAll(async () => {
-  // The libraries' advice to developers, and React's to tests that wait for no step of the workers.
+  // Hides the libraries' advice to developers, and React's warnings about updates outside `act`.
   jest.spyOn(console, 'warn').mockImplementation();
   jest.spyOn(console, 'error').mockImplementation();
   await storage.set('HAS_ALREADY_OPENED_APP', 'true');
@@ -35,7 +35,7 @@ afterAll(async () => {
   phoneWindow.close();
 });
 
-test('signed out, a window that the system makes anew leads to the welcome screen, and not where a link has led', async () => {
+test('signed out, a new window opens the welcome screen, and not the page of an earlier link', async () => {
   await phoneWindow.makeAnew();
   await untilOn('welcome');
 });
@@ -46,7 +46,7 @@ describe('signed in', () => {
     await untilOn('home');
   });
 
-  test('it leads home, also without a network', async () => {
+  test('a new window opens the home page, even without a network', async () => {
     await act(async () => navigate('orders'));
     const network = jest.mocked(fetch).getMockImplementation();
     jest.mocked(fetch).mockRejectedValue(new Error('offline'));
@@ -55,7 +55,7 @@ describe('signed in', () => {
     jest.mocked(fetch).mockImplementation(network);
   });
 
-  test('while an eSIM is being installed it shows that page, and the way back from there', async () => {
+  test('while an eSIM is being installed, a new window opens the same page with the same way back', async () => {
     await act(async () => navigate('activate', { screen: 'selectSimType' }));
     await act(async () => navigate('eSIMCompatibility'));
     await act(async () => void store.dispatch(setLoading('installEsim', true)));

@@ -50,7 +50,7 @@ const absences = [
 ];
 
 test.each(notices.flatMap(notice => absences.map(absence => ({ ...notice, ...absence }))))(
-  '$notice that comes $circumstances has its whole time afterwards',
+  '$notice that appears $circumstances stays for its full time afterwards',
   async ({ show, begin }) => {
     const end = begin();
     const isThere = show();

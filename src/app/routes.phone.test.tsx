@@ -1,5 +1,5 @@
 import { recordError } from '@react-native-firebase/crashlytics';
-// First, since it tells the library how to end a test: the routes share one drawn app.
+// Must come before the testing library: it keeps the app drawn after each test, as all routes share it.
 import '@testing-library/react-native/dont-cleanup-after-each';
 
 import { act, cleanup, screen, waitFor } from '@testing-library/react-native';
@@ -40,7 +40,7 @@ function readTicket() {
   return { issue: { id: 1003, status: 'hold' } };
 }
 
-/** What the pages need that have nothing to show without parameters, and a text that they then show. */
+/** Parameters for the pages that show nothing without them, and a text that each page must then show. */
 const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegExp }>> = {
   inAppWebView: { params: () => ({ url: 'https://news.example', title: 'News' }), shows: /News/ },
   whatsNewDetails: { params: news, shows: /Now in town/ },
@@ -53,7 +53,10 @@ const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegEx
   issueDetail: { params: readTicket, shows: /Calls drop at home/ },
 };
 
-/** A page or a worker that throws doesn't end the app: it is logged, or sent to the crash reports. */
+/**
+ * Lists all faults. An error in a page or a worker doesn't stop the app: it is only logged or sent to the crash
+ * reports.
+ */
 const faults = () => [
   ...logError.mock.calls.map(words => format(...words)),
   ...jest.mocked(recordError).mock.calls.map(([, error]) => error.message),
@@ -65,7 +68,7 @@ const faults = () => [
 
 beforeEach(() => {
   jest.clearAllMocks();
-  // The libraries' advice to developers.
+  // Hides the libraries' advice to developers.
   jest.spyOn(console, 'warn').mockImplementation();
 });
 
@@ -95,7 +98,7 @@ describe('the routes', () => {
   afterEach(closeModals);
   afterAll(cleanup);
 
-  test('while a line is resumed, a notice covers whichever page asked for it', async () => {
+  test('while a line is resumed, a notice covers the page that asked for it', async () => {
     await act(async () => reset(stateOf(['connected', 'lineSelector'], {})));
     await act(async () => void store.dispatch(setLoading('unsuspendSuccess', true)));
     await waitFor(() => expect(screen.getByText(t('orderReceived'))).toBeOnTheScreen());
@@ -103,7 +106,7 @@ describe('the routes', () => {
   });
 
   test.each(waysThrough(routeTable).map(way => ({ way, path: way.join('/') })))('draws $path', async ({ way }) => {
-    // The app would take a screen that can't be loaded for a lost connection.
+    // Loaded here first, as the app itself would show a screen that can't be loaded as a lost connection.
     await Promise.all(rowsAlong(way).map(row => 'screen' in row && row.screen?.()));
 
     const page = way.map(name => given[name]).at(-1);
@@ -113,7 +116,8 @@ describe('the routes', () => {
     await phone.untilQuiet();
 
     expect(faults()).toEqual([]);
-    // The splash has no heading. On any other page without one the screen reader stays where the last press was.
+    // The splash has no heading. On any other page without one, the screen reader would stay where the customer pressed
+    // last.
     if (!way.includes('splashscreen'))
       expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
     if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);

@@ -1,4 +1,4 @@
-/** Silences every method: libraries call more of them than the usual few. */
+/** Silences all methods of the console: libraries call more of them than the usual few. */
 export function silenceConsole() {
   for (const [name, member] of Object.entries(console)) {
     if (typeof member === 'function') Object.assign(console, { [name]: () => undefined });

@@ -21,7 +21,7 @@ const settled = () => new Promise(resolve => setTimeout(resolve, 50));
 
 test('an iPhone asks about tracking once notifications are answered and the app is active again', async () => {
   giveVendorSettings();
-  // The label files can't be read here.
+  // Hides the message that the label files can't be read here.
   jest.spyOn(console, 'info').mockImplementation();
   const asked: string[] = [];
   let answer = () => {};
@@ -39,7 +39,7 @@ test('an iPhone asks about tracking once notifications are answered and the app 
   await settled();
   expect(asked).toEqual(isIPhone ? ['notifications'] : ['push service']);
 
-  // The question stands before the app until the system has taken it away.
+  // iOS keeps the app inactive until its question has gone from the screen.
   AppState.currentState = 'inactive';
   answer();
   await settled();

@@ -21,22 +21,22 @@ function startPhoneServices(system: PhoneSystem, store: AppStore) {
   push.refreshToken();
   const channelKey = AppConfig.ZENDESK_CHANNEL_KEY?.[system];
   if (channelKey) ignoringFailure(() => chat.initialize(channelKey));
-  // This asks something too, and an iPhone shows one question at a time.
+  // This asks the customer for a permission too, and iOS shows only one question at a time.
   ignoringFailure(() => answer.then(() => startAttributionWhenAllowed(store)));
 }
 
 const started = new WeakSet<AppStore>();
 
-/** The work that belongs to no screen. It is started once and never undone; none of its failures stops the app. */
+/** Starts the work that belongs to no page. It is started only once, and none of its failures stops the app. */
 export function startUp(store: AppStore) {
-  // Effects run again in development.
+  // React runs the caller's effect again in development, and when the system draws the app anew.
   if (started.has(store)) return;
   started.add(store);
 
   fonts.install();
   ignoringFailure(refreshTranslation);
   ignoringFailure(keepEndingSessions);
-  // A reload ends the session, and the purchase would complete unseen.
+  // A reload ends the session, and the customer wouldn't see how her purchase ends.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
   if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);
   else startPhoneServices(platform.os, store);

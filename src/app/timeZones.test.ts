@@ -36,7 +36,7 @@ describe.each([
 ])('with the phone in %s', (zone, midnight, momentText) => {
   beforeEach(() => travelTo(zone));
 
-  // The midnights of Tokyo, Kuala Lumpur, London and New York.
+  // Times around midnight in Tokyo, Kuala Lumpur, London and New York.
   it.each([
     ['2027-12-31T22:59+08:00', 1, false, 'tomorrow', 'closed'],
     ['2027-12-31T23:01+08:00', 1, false, 'tomorrow', 'closed'],
@@ -46,7 +46,7 @@ describe.each([
     ['2028-01-01T08:01+08:00', 0, true, 'today', 'closed'],
     ['2028-01-01T12:59+08:00', 0, true, 'tomorrow', 'open'],
     ['2028-01-01T13:01+08:00', 0, true, 'tomorrow', 'open'],
-  ])("at %s the day is the operator's", (now, daysLeft, isBirthday, delivery, chat) => {
+  ])("at %s the app uses the operator's day", (now, daysLeft, isBirthday, delivery, chat) => {
     setClock(now);
     expect({
       end: getRenewalDate(END_OF_NEW_YEAR),
@@ -65,7 +65,7 @@ describe.each([
     });
   });
 
-  it("tells a time of day, and a statement's day, by the phone's own clock", () => {
+  it("uses the phone's own clock for a time of day and for a statement's day", () => {
     setClock('2027-12-25T12:00+08:00');
     expect(renewalMomentText(END_OF_NEW_YEAR, false)).toBe(momentText);
     for (const [minutes, isNewYear] of [

@@ -11,18 +11,22 @@ import { velmora } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
 import { flushPersistedState, onEvery, whileLoading } from '@/services/store';
 
-/** Lets the cover fade in before the app goes away behind it. */
+/** In milliseconds. The cover fades in before the app restarts behind it. */
 const COVER_TIME = 1000;
 
 function* restart(isSignedIn: boolean) {
   yield* call(launchScreen.cover);
   yield* delay(COVER_TIME);
-  // It begins on the first page, unlike a reload by the customer. Who isn't signed in yet still goes on afterwards.
+  // For a signed-in customer the app restarts on its first page. Otherwise the address stays: it names the page to
+  // open.
   if (isSignedIn) showInAddress('');
   yield* call(launchScreen.restart);
 }
 
-/** Where nothing would keep the new language, and after a failure, it holds without the restart. */
+/**
+ * Changes the language and restarts the app. If the language can't be stored, or after a failure, the app isn't
+ * restarted.
+ */
 function* updateLocaleSaga({ payload }: ReturnType<typeof updateLocale>) {
   yield* whileLoading('updateLocale', function* () {
     try {
@@ -36,7 +40,7 @@ function* updateLocaleSaga({ payload }: ReturnType<typeof updateLocale>) {
       console.info('[saga] updateLocale', error);
       HandleErrorService.showToastError(error);
     }
-    // The labels and the news would have come with the restart.
+    // Without the restart, the labels and the news must be read again in the new language.
     ignoringFailure(refreshTranslation);
     if (yield* select(customerSelector)) yield* put(fetchDashboardContentData());
   });

@@ -15,7 +15,7 @@ const titles = { update: t('AppVersionCheck.title'), other: 'Paid' };
 
 afterEach(() => jest.useRealTimers());
 
-test('an old app demands its update once, beside no other alert, and opens the store at the press', async () => {
+test('an old app asks for its update once, with no other alert beside it, and a press opens the store', async () => {
   jest.useFakeTimers();
   jest.spyOn(app, 'version').mockReturnValue('1.0.0');
   jest.spyOn(app, 'storePage').mockReturnValue('https://store.example');
@@ -27,7 +27,7 @@ test('an old app demands its update once, beside no other alert, and opens the s
   const check = () => checkAppVersion().catch(() => {});
   void check();
   await jest.advanceTimersByTimeAsync(PRESS_DELAY / 2);
-  // A link is checked, too.
+  // Each link checks the version too.
   void check();
   void tellInDialog({ title: titles.other, text: '' });
   await settle();

@@ -34,9 +34,9 @@ it.each([
 });
 
 it.each([
-  ['is the answer of the next check alone', '2', ['1'], [false, true]],
-  ['that fails is sent again', undefined, ['1'], [true, true]],
-])('a ping ahead %s', async (_, early, later, expected) => {
+  ['counts only for the next check', '2', ['1'], [false, true]],
+  ['is sent again if it fails', undefined, ['1'], [true, true]],
+])('an early ping %s', async (_, early, later, expected) => {
   preview.answers['app.version'] = '1.0.0';
   const answers = [early, ...later];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async () => {

@@ -11,7 +11,7 @@ import { arePagesHeld } from '@/services/navigation';
 
 export const VERSION_OUT_OF_DATE = 'VERSION_OUT_OF_DATE';
 
-/** The start-up waits for the ping, so it mustn't wait as long as the system would. */
+/** In milliseconds. The start waits for the ping, so this must be shorter than the system's own limit. */
 const PING_PATIENCE = 10_000;
 
 const comparable = (version: string) =>
@@ -20,7 +20,7 @@ const comparable = (version: string) =>
     .map(part => part.padStart(10, '0'))
     .join('.');
 
-/** Parts compare as numbers; of two versions that begin alike the shorter is the older. */
+/** Compares the parts as numbers. "4.2" is older than "4.2.0". */
 export const appOutdated = (current: string, minimum: string) => comparable(minimum) > comparable(current);
 
 function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>) {
@@ -29,15 +29,15 @@ function handleAppVersionCheckServerResponse(response: Pick<Response, 'headers'>
   if (current > '0' && appOutdated(current, minimum)) throw new Error(VERSION_OUT_OF_DATE);
 }
 
-// Past the platform client: the ping carries no token and is never cached.
+// Doesn't use the platform client: the ping carries no token and is never cached.
 const ping = (patience: number) =>
   abortAfter(patience, signal => fetch(AppConfig.API_PING_URL, { headers: { Pragma: 'no-jwt-cookie' }, signal }));
 
 let answerAhead: Promise<Response | null> | undefined;
 
 /**
- * Asks for the next check already now, and tells whether that will pass. Whatever has no answer by the end of the
- * patience is asked again then.
+ * Sends the next check's ping early, and returns whether that check will pass. If no answer comes within `patience`
+ * milliseconds, the check sends its own ping.
  */
 export async function pingAhead(patience: number) {
   if (!platform.isPhone) return true;
@@ -52,7 +52,7 @@ export async function pingAhead(patience: number) {
 let isDemanding = false;
 
 async function demandUpdate() {
-  // A customer who comes back by a link is checked twice.
+  // Two checks run when a link brings the customer back to the app.
   if (isDemanding) return;
   isDemanding = true;
   const storeId = AppConfig.envConfig.APP_STORE_ID;
@@ -71,9 +71,9 @@ async function demandUpdate() {
 }
 
 /**
- * Fails when the platform can't be reached, and when it demands a newer app. A dialog tells that, but sends nobody to the
- * store who is paying: the next check tells it then.
- * A browser always runs the newest build; the minimum is that of the phones.
+ * Throws if the platform can't be reached, or if it demands a newer app. In the second case a dialog sends the customer
+ * to the store, but not while she pays or changes a line: then the next check does. Browsers always run the newest
+ * build, so they need no check.
  */
 export async function checkAppVersion() {
   if (!platform.isPhone) return;

@@ -14,7 +14,7 @@ const roots = [
 
 const showFailure = (error: unknown) => HandleErrorService.showToastError(error);
 
-/** Points the app at another platform. A token never travels to a host other than the one that gave it. */
+/** Connects the app to another platform. The token is cleared then, so that it never goes to another host. */
 export function EnvironmentTools({ onChange }: { onChange: () => void }) {
   function setRoot(key: (typeof roots)[number]['key'], url: string) {
     if (hostNameOf(url) !== hostNameOf(AppConfig[key])) clearToken().catch(showFailure);

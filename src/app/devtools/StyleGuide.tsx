@@ -9,9 +9,9 @@ import { CheatCodes } from './CheatCodes';
 import { EnvironmentTools } from './EnvironmentTools';
 import { Gallery } from './gallery/Gallery';
 
-/** The developers' page. What it changes in the configuration lasts until the app ends. */
+/** The developers' page. Its changes to the configuration last until the app ends. */
 export function StyleGuide() {
-  // The configuration is no state that React could watch.
+  // React doesn't notice changes to `AppConfig`, so each change calls this.
   const [, redraw] = useReducer((count: number) => count + 1, 0);
   return (
     <GradientPage>

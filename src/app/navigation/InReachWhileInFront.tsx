@@ -4,12 +4,15 @@ import { View, type ViewProps } from 'react-native';
 
 declare module 'react-native' {
   interface ViewProps {
-    /** Only a browser knows it: nothing inside takes the focus or a press. */
+    /** Only browsers know this. Nothing inside the view can get the focus or a press. */
     inert?: boolean;
   }
 }
 
-/** The navigators keep covered pages drawn. They hide them from screen readers, but not from a browser's Tab key. */
+/**
+ * Keeps a browser's Tab key out of covered pages. The navigators still draw them, and hide them only from screen
+ * readers.
+ */
 export function InReachWhileInFront({ style, children }: PropsWithChildren<Pick<ViewProps, 'style'>>) {
   return (
     <View inert={!useIsFocused()} style={style}>

@@ -8,7 +8,9 @@ import { useThemeColors } from '@/kit/theme/ThemeColors';
 import { InReachWhileInFront } from './InReachWhileInFront';
 import type { StackRow } from './routes';
 
-/** Stands around every route of a stack. A page that needs another status bar draws a `FocusedStatusBar` of its own. */
+/**
+ * Wraps every route of a stack and sets its status bar. A page that needs another one draws its own `FocusedStatusBar`.
+ */
 export function PageFrame({ row, children }: PropsWithChildren<{ row: StackRow }>) {
   const hasDarkTop = useThemeColors().dark || row.whiteHeader;
   return (

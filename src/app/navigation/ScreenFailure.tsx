@@ -9,11 +9,11 @@ import { VelmoraText } from '@/kit/text/VelmoraText';
 interface ScreenFailureProps {
   glyph: GlyphName;
   text: string;
-  /** The first is the one to take. */
+  /** The first action is the recommended one. */
   actions: { label: string; onPress: () => void }[];
 }
 
-/** A page that holds one sentence and the ways on from it. */
+/** A page with one sentence, and a button for each thing that the customer can do. */
 export function ScreenFailure({ glyph, text, actions }: ScreenFailureProps) {
   return (
     <View style={styles.page}>

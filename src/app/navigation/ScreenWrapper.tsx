@@ -13,21 +13,22 @@ import { useScriptRetry } from '@/services/onDemand';
 import type { Screen, ScreenLoader } from './routes';
 import { ScreenFailure } from './ScreenFailure';
 
-/** A script that comes sooner needs no spinner: it would only flash. */
+/** In milliseconds. If the script arrives sooner, no spinner is shown, as it would only flash. */
 const PATIENCE = 300;
 
 const loadedScreens = new Map<ScreenLoader, Screen>();
 const arrivals = createListeners();
 
-/** A screen that was loaded ahead is drawn together with its navigator. */
+/** Loads a screen's script. A screen that was loaded before its page opens is drawn without a wait. */
 export async function loadScreen(load: ScreenLoader) {
   loadedScreens.set(load, await load());
   arrivals.tellAll();
 }
 
-// Not `React.lazy`: it remembers a failed load for ever, and holds back a screen that is already there.
+// Replaces `React.lazy`, which never tries again after a failed load, and delays even a screen that is already loaded.
 function useScreen(load: ScreenLoader) {
-  // A store's change is drawn at once. A press of the back key in between would miss what the screen does with it.
+  // `useSyncExternalStore` draws the screen at once. Otherwise a press of the back key could come before the screen
+  // listens.
   const Screen = useSyncExternalStore(arrivals.add, () => loadedScreens.get(load));
   const [progress, setProgress] = useState<'waiting' | 'slow' | 'failed'>('waiting');
   const isLoading = !Screen && progress !== 'failed';
@@ -66,7 +67,9 @@ class FailureBoundary extends Component<PropsWithChildren, { hasFailed: boolean 
   }
 }
 
-/** Stands around every screen: waits for its script, keeps its failures in, and draws it again for new texts. */
+/**
+ * Wraps every screen: waits for its script, shows a message if the screen fails, and redraws it when the texts change.
+ */
 export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: ScreenLoader }) {
   useTextsRevision();
   const { colors } = useThemeColors();

@@ -15,7 +15,7 @@ import { registeredRows, type NavigatorTable, type StackRow, type StackTable, ty
 import { ScreenWrapper } from './ScreenWrapper';
 import { tabBarOptions, tabOptions } from './tabOptions';
 
-// A tab and its one page share their name on purpose: links and events know both by it.
+// A tab and its only page have the same name on purpose: links and analytics events use it for both.
 LogBox.ignoreLogs(['Found screens with the same name nested inside one another']);
 
 function componentOf(row: StackRow, look: StackTable['look']): ComponentType<ScreenProps> {

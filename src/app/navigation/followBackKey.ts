@@ -2,8 +2,8 @@ import { backKey } from '@/device/phone/backKey';
 import { navigationRef } from '@/services/navigation';
 
 /**
- * The navigation library hears a phone's back key by itself, but not a browser's Back button.
- * Called before anything is drawn, so that every screen and dialog is asked first.
+ * Goes back when the customer presses a browser's Back button, which the navigation library doesn't handle. The newest
+ * listener is asked first, so call this before anything is drawn: screens and dialogs then come before it.
  */
 export function followBackKey() {
   backKey.subscribe(() => {

@@ -31,7 +31,7 @@ async function open(load: ScreenLoader, whiteHeader = false) {
   await act(async () => navigate('rewards'));
 }
 
-it('gives the status bar to the page in front: dark signs on a light header, light ones on a dark picture', async () => {
+it('sets the status bar for the open page: dark icons on a light header, light icons on a dark picture', async () => {
   const barStyles = () => screen.UNSAFE_getAllByType(StatusBar).map(({ props }) => props.barStyle);
   await open(() => () => null, true);
   expect(barStyles()).toEqual(['light-content']);
@@ -39,7 +39,7 @@ it('gives the status bar to the page in front: dark signs on a light header, lig
   expect(barStyles()).toEqual(['dark-content']);
 });
 
-it('keeps the app standing when a page throws', async () => {
+it('keeps the app running when a page throws', async () => {
   jest.spyOn(console, 'error').mockImplementation();
   await open(() => () => {
     throw new Error('broken page');
@@ -49,7 +49,7 @@ it('keeps the app standing when a page throws', async () => {
   expect(screen.getByText('first page')).toBeVisible();
 });
 
-it('offers another try when the script of a page did not come', async () => {
+it('offers another try when the script of a page could not be loaded', async () => {
   await open(
     jest
       .fn()

@@ -45,7 +45,7 @@ function* showHome() {
   yield* put((yield* select(isLoggedInSelector)) ? resetToDashboard() : resetToWelcomeScreen());
 }
 
-/** The path comes from the page's address: whatever names no page of the app leads home, and never away. */
+/** Opens the page that the browser's address names. Any other path leads to the home page, and never out of the app. */
 function* showPath({ payload: { path } }: ReturnType<typeof resetToPath>) {
   const target = resolveLink(path.replace(/^\//, ''));
   if (target?.kind === 'page') return reset(target.state);
@@ -65,7 +65,7 @@ function* showInviteAFriend() {
   if (!error) navigate('inviteFriend');
 }
 
-/** Each of these covers its page, and ends by opening another. */
+/** True during operations that cover their page and open another one at the end. No link may open a page meanwhile. */
 const isBusySelector = (state: RootState) =>
   isCustomerPayingSelector(state) ||
   isLineOperationRunningSelector(state) ||

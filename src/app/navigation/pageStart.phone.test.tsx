@@ -21,7 +21,7 @@ const Navigator = createNavigator({
   },
 });
 
-/** The texts to which the screen reader was led. */
+/** Returns the texts to which the screen reader was moved. */
 const places = () =>
   jest.mocked(AccessibilityInfo.sendAccessibilityEvent).mock.calls.map(([view]) => Object(view).props.children);
 
@@ -48,7 +48,7 @@ test('a screen reader starts at the heading of the page that has come to the fro
   expect(places()).toEqual(['Settings', 'Rewards']);
 });
 
-test('a dialog and a field that is typed in keep it', async () => {
+test('a screen reader is not moved out of an open dialog or a field that has the focus', async () => {
   await settle(() => navigate('vouchers'));
   jest.spyOn(TextInput.State, 'currentlyFocusedInput').mockReturnValue(Object({}));
   await settle(() => navigate('settings'));

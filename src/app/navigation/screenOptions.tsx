@@ -36,18 +36,18 @@ function kindOf({ header }: StackRow, look: StackTable['look']): HeaderKind {
 export const headerTakesRoom = (row: StackRow, look: StackTable['look']) =>
   !['overContent', 'none'].includes(kindOf(row, look));
 
-/** What the navigation library needs to know about one row of a stack. */
+/** Returns the navigation library's options for one row of a stack. */
 export function screenOptions(row: StackRow, look: StackTable['look'], theme: ColorSet): StackNavigationOptions {
-  // The brand's light blue carries no white text.
+  // White text isn't readable on the brand's light blue.
   const tint = row.whiteHeader ? currentTheme.white : theme.colors.textGray;
   return {
     ...surfaceOptions(kindOf(row, look), theme),
     title: row.title ? t(row.title) : '',
     animation: look === 'signedOut' ? undefined : 'none',
-    // Without a height of its own a page in a browser would scroll the whole document, header and all.
+    // Without `flex: 1`, a browser would scroll the whole document, with the header, and not only the page.
     cardStyle: { flex: 1, backgroundColor: theme.colors.background },
     ...(row.noSwipe && { gestureEnabled: false }),
-    // The splash: behind it the first page is drawn, which stands at once when it goes.
+    // Only the splash is such a screen. The first page is drawn behind it, and is visible at once when the splash goes.
     ...(row.readyScreen && { animation: 'none', detachPreviousScreen: false }),
     headerShown: row.header !== 'none',
     headerMode: 'screen',

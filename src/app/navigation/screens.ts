@@ -1,5 +1,5 @@
-// The second script: every screen, and with them the kit and the features' components. It is one script because
-// whatever two on-demand scripts share goes into the first. Only `import()` may reach this file.
+// The second script: all screens, and with them the kit and the features' components. Don't split it: the bundler moves
+// code that two on-demand scripts share into the first script. Load this file only with `import()`.
 export * as account from '@/features/account/screens';
 export * as activation from '@/features/activation/screens';
 export * as dashboard from '@/features/dashboard/screens';

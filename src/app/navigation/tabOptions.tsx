@@ -37,7 +37,7 @@ export const tabOptions = ({ title, glyph }: TabRow): BottomTabNavigationOptions
 
 const styles = StyleSheet.create({
   bar: { borderTopWidth: 0, boxShadow: '0 -2px 10px rgba(0, 0, 0, 0.08)' },
-  // The line belongs on the bar's upper edge, above the padding that the library gives each tab.
+  // Moves the line above the open tab's icon to the bar's upper edge, over the padding that the library gives each tab.
   iconSlot: { width: 40, height: 36, marginTop: -5 },
   icon: { width: 40, height: 36, borderTopWidth: 2, alignItems: 'center', justifyContent: 'flex-end' },
   label: { lineHeight: 16, marginTop: 1 },

@@ -3,7 +3,7 @@ import { waysThrough } from '@test/routes';
 import { routeTable } from './routes';
 import { screenName } from './trackScreenViews';
 
-test('the view of each page has a name of its own, and none that the analytics service refuses', () => {
+test('each page has its own name for analytics, and none is too long for the service', () => {
   const routes = [...new Set(waysThrough(routeTable).map(way => way.at(-1) ?? ''))];
   const names = routes.map(screenName);
   expect(new Set(names).size).toBe(routes.length);

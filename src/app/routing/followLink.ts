@@ -13,8 +13,8 @@ import { checkAppVersion } from '../versionCheck';
 import { resolveLink } from './resolveLink';
 
 /**
- * Follows the in-app path of a link, whatever the version check says. Whoever has gone on by herself meanwhile stays
- * where she is. Never fails.
+ * Opens the page of a link, even after a failed version check. If the customer has opened another page meanwhile, she
+ * stays there. Never fails.
  */
 export async function followLink(store: AppStore, path: string) {
   if (!path) return;
@@ -26,12 +26,12 @@ export async function followLink(store: AppStore, path: string) {
 
   switch (target.kind) {
     case 'page':
-      // The page may begin an activation or a SIM order, which must not go on with one that was given up.
+      // The page may start an activation or a SIM order, which must not continue one that the customer has given up.
       store.dispatch(forgetActivation());
       store.dispatch(forgetSimOrder());
       store.dispatch(setOrderUuid(null));
       reset(target.state);
-      // For whoever is signed in that page is a trap: its "Activate a SIM" would end her session.
+      // A signed-in customer belongs on the home page: "Activate a SIM" on the welcome page would end her session.
       if (isOn('welcome')) store.dispatch(resetToHome());
       return;
     case 'connected':
@@ -41,6 +41,9 @@ export async function followLink(store: AppStore, path: string) {
   }
 }
 
-/** The deep-link service also calls at every start and for links that aren't its own: those have no path. */
+/**
+ * Returns the path of the deep-link service's own link. It is empty for other calls: the service also calls at every
+ * start, and for links of others.
+ */
 export const pathOfServiceLink = (error: string | null, data: DeepLinkData = {}) =>
   (!error && !data['+non_branch_link'] && data['+clicked_branch_link'] && textOrNone(data.$canonical_url)) || '';

@@ -6,7 +6,7 @@ import type { LinkParams } from './urls';
 const areTexts = (params: object): params is LinkParams =>
   Object.values(params).every(value => typeof value === 'string');
 
-/** Nothing for a page that has more than a link may hand it. */
+/** Returns undefined if the page has parameters that a link can't pass to it. */
 function linkTo({ name, params = {} }: { name: string; params?: object }) {
   const handed = areTexts(params) ? signedInPassage([name], params)?.params : undefined;
   if (!handed || Object.keys(handed).length < Object.keys(params).length) return undefined;
@@ -15,8 +15,8 @@ function linkTo({ name, params = {} }: { name: string; params?: object }) {
 }
 
 /**
- * The link to the page in front of the signed-in area or, where that one needs what a link can't hand it, to the
- * nearest page beneath. Empty for the dashboard; nothing outside the area.
+ * Returns the link to the open page in the signed-in area. If no link can open that page, it is the link to the nearest
+ * page below. Empty for the dashboard, undefined outside the signed-in area.
  */
 export function linkToOpenPage(): string | undefined {
   const area = navigationRef.getRootState()?.routes.at(-1);

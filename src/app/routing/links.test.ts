@@ -40,7 +40,7 @@ it.each([
   ],
   ['android', `${SITE}?code=X1#signUp/friendInvitation`, 'friendInvitation', { code: 'X1' }],
   ['android', `${SITE}#friendInvitation?code=X1`, 'friendInvitation', { code: 'X1' }],
-  // Mail tools and social networks write their own parameters before the "#".
+  // Mail tools and social networks add their own parameters before the "#".
   ['android', `${SITE}?fbclid=a#friendInvitation?code=X1`, 'friendInvitation', { fbclid: 'a', code: 'X1' }],
   ['ios', `${SITE}?fbclid=a#signUp/friendInvitation?code=X1`, 'friendInvitation', { fbclid: 'a', code: 'X1' }],
   ['web', `${SITE}?utm_source=mail#connected/rewards`, 'later connected > rewards', { utm_source: 'mail' }],
@@ -52,7 +52,7 @@ it.each([
   ],
   ['android', `${SITE}#connected/rewards?from=mail`, 'later connected > rewards', { from: 'mail' }],
   ['android', SITE, 'nowhere', undefined],
-  // Where PayPal sends the customer back to. The card form waits for it.
+  // PayPal sends the customer back to this address. The card form handles it.
   ['android', 'velmora://popupbridgev1/return?token=1', 'nowhere', undefined],
   ['android', 'portaOut/accepted', 'portaOut > accepted', {}],
   ['web', `${SITE}?redirect_to=connected#login`, 'login', { redirect_to: 'connected' }],
@@ -122,7 +122,7 @@ it('opens no page in the middle of a payment', () => {
   expect(whereTo('connected/creditWalletTopup')).toContain('creditWalletTopup');
 });
 
-it('hands nothing to a page that takes no parameters from a link', () => {
+it('passes no parameters to a page that takes none from a link', () => {
   const row = { ...dashboardStack.routes.settings, links: 'noParams' };
   jest.replaceProperty(dashboardStack.routes, 'settings', row);
   expect(resolveLink('connected/settings?from=mail')).toMatchObject({ kind: 'connected' });
@@ -130,7 +130,7 @@ it('hands nothing to a page that takes no parameters from a link', () => {
   expect(signedInPassage(['settings'], { from: 'message' })?.params).toEqual({});
 });
 
-it('lets no parameter steer a navigator', () => {
+it('ignores parameters that would control a navigator', () => {
   expect(paramsOf('connected?screen=inAppWebView&from=mail')).toEqual({ from: 'mail' });
 });
 
@@ -160,7 +160,7 @@ it.each([
   }
 });
 
-it("a browser has no frame for web pages, not even for the operator's own", () => {
+it("the web build opens web pages outside the app, even the operator's own", () => {
   jest.replaceProperty(platform, 'os', 'web');
   expect(whereTo('connected/inAppWebView?url=http://localhost:3000/pages/terms')).toBe('outside');
 });

@@ -14,7 +14,10 @@ import { setSubmitErrors } from '@/services/forms';
 import { isAtTheDoor, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
-/** The web build goes on where its address points. The help centre sends its own visitors to "#login". */
+/**
+ * The web build opens the page that its address names. The help centre sends its visitors to "#login" to sign in, so
+ * they return to the help centre.
+ */
 function* continueOnTheWeb({ token }: LoginAnswer) {
   const path = queryParameter('redirect_to') || pageInAddress();
   if (path !== 'login') {
@@ -24,7 +27,7 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
   }
   const address = yield* call(fetchZendeskUrl, `Bearer ${token}`);
   if (address && isWebAddress(address)) {
-    // Back from the help centre begins in the app.
+    // So that the browser's Back button leads from the help centre to the app, and not to "#login" again.
     showInAddress('');
     leaveFor(address);
   } else {
@@ -34,7 +37,8 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
 
 function* openDashboard() {
   void readDashboardAhead();
-  // In a birth month the page's header is taller, and it must not grow under the customer's eyes.
+  // Waits for the customer's data first: in her birth month the dashboard's header is taller, and it must not grow
+  // after it has appeared.
   yield* call(fetchCustomerSaga);
   if (isAtTheDoor()) yield* put(resetToDashboard());
 }
@@ -52,7 +56,7 @@ function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {
   });
 }
 
-/** The flows' own sign-in pages have their workers there. */
+/** The sign-in pages inside a SIM order or an activation have workers of their own in those features. */
 export function* loginSaga() {
   yield* onEvery(loginRequest, loginRequestSaga);
 }

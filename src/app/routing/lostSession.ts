@@ -6,28 +6,28 @@ import { arePagesHeld, resetToWelcomeScreen, whenPagesAreFree } from '@/services
 import { resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-/** The one whose end waits to be told. */
+/** The lost session that a running purchase or change of a line still keeps open, if any. */
 let leaving: number | undefined;
 
 function leave({ dispatch, getState }: AppStore, text: string) {
   const link = deeplinkSelector(getState());
   const params = deeplinkParamsSelector(getState());
   dispatch(resetCustomerData());
-  // The link that started the app waits for the next sign-in, as it does where no session was left.
+  // The link that started the app waits for the next sign-in, as it does if the app starts without a session.
   if (link) dispatch(setDeeplink(link, params));
   dispatch(resetToWelcomeScreen());
   Toast.showFailure(text, t('sessionEnded.title'));
 }
 
-/** For a session that has ended without the customer's doing. A purchase that still runs first tells its own end. */
+/** Signs the customer out after the platform has ended her session. A running purchase first shows how it ended. */
 export async function leaveLostSession(store: AppStore) {
   const session = tokenSession();
   if (session === leaving) return;
-  // At once, so that the workers whose requests were refused tell no failures of their own.
+  // Signs out at once, so that the workers whose requests were refused show no errors of their own.
   if (!arePagesHeld()) return leave(store, t('sessionEnded.text'));
 
   leaving = session;
-  // Pages are held for a change of a line, too.
+  // A change of a line holds the pages too, but is no purchase.
   const isPaying = isCustomerPayingSelector(store.getState());
   await whenPagesAreFree();
   if (session === tokenSession()) leave(store, t(isPaying ? 'sessionEnded.duringPurchase' : 'sessionEnded.text'));

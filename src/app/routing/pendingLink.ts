@@ -16,26 +16,30 @@ import {
 import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
 
-/** Without `initial: false` a navigator that isn't drawn yet would leave out its first page, the way back. */
+/**
+ * With `initial: false`, a navigator that isn't drawn yet puts its first page below the linked one, for the way back.
+ */
 const leadingTo = ([screen, ...inner]: RouteName[], params: LinkParams): NavigationParams =>
   screen ? { screen, initial: false, params: leadingTo(inner, params) } : { ...params };
 
 const isAreaOpen = () => getRootRouteNames().includes('connected');
 
-/** Opens the page of a link under "connected" above the signed-in area. */
+/** Opens the page of a link under "connected" on top of the signed-in area. */
 export function* openPendingLink() {
   const segments = yield* select(deeplinkSelector);
   if (!segments || !isAreaOpen()) return;
 
   const { way = [], params = {} } = signedInPassage(segments, yield* select(deeplinkParamsSelector)) ?? {};
   const [name, ...inner] = way;
-  // A new activation must not go on with one that was given up. One that is still open stays as it is.
+  // A new activation must not continue one that the customer has given up. One that is still open stays as it is.
   if (name === 'activate' && !getRootRouteNames().includes(name)) yield* put(forgetActivation());
   if (name) withoutOwnStep(() => navigate(name, leadingTo(inner, params)));
   yield* put(clearDeeplink());
 }
 
-/** Such a link stays in the store until the start is over and the customer is signed in. The dashboard then opens it. */
+/**
+ * Opens a link under "connected" if the start is over and the customer is signed in. Until then it waits in the store.
+ */
 export function* followPendingLink() {
   if (isSplashInFront() || !(yield* select(isLoggedInSelector))) return;
   if (isAreaOpen()) yield* openPendingLink();

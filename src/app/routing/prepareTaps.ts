@@ -5,7 +5,7 @@ import { untilState, type AppStore } from '@/services/store';
 
 import { loadScreenAhead } from './splashTime';
 
-/** Where most taps on the dashboard lead. */
+/** The pages that most taps on the dashboard open. */
 const NEXT_PAGES: readonly RouteName[] = [
   'recommendedPlanDuringChangePlan',
   'topUp',
@@ -15,12 +15,12 @@ const NEXT_PAGES: readonly RouteName[] = [
   'paymentsList',
 ];
 
-/** In milliseconds. The dashboard draws itself first, and between two pages it hears the customer. */
+/** In milliseconds. The pauses let the dashboard draw itself first, and let it react to taps between two pages. */
 const PAUSE = { first: 1000, next: 100 };
 
 const pause = (time: number) => new Promise(resolve => setTimeout(resolve, time));
 
-/** Has the next pages ready when the dashboard has come to rest, so that a tap shows them at once. */
+/** Loads the next pages after the dashboard has settled, so that a tap shows them at once. */
 export async function prepareTaps(store: AppStore) {
   await untilState(store, hasRefreshedAtLeastOnceSelector);
   await pause(PAUSE.first);

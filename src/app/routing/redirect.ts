@@ -33,17 +33,17 @@ export const needsOnboarding = async () =>
 
 interface Occasion {
   isStartUp: boolean;
-  /** The splash still has time left, in which the dashboard can be drawn behind it. */
+  /** The splash still has time left, enough to draw the dashboard behind it. */
   isAhead?: boolean;
 }
 
-/** In milliseconds. With less of the splash left, uncovering the page would take longer than the draw gains. */
+/** In milliseconds. If the splash has less time left, drawing a page behind it saves nothing. */
 const WORTH_DRAWING = 300;
 
 async function drawUntilSplashEnds() {
   if (splashTimeLeft() < WORTH_DRAWING) return splashEnd();
   drawBehind('connected');
-  // Otherwise the back key would take the splash away.
+  // Otherwise the back key would close the splash.
   const releaseKey = backKey.subscribe(isDrawnBehindSplash);
   await splashEnd();
   releaseKey();
@@ -56,10 +56,11 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
   const mayOpen = () => isLoggedInSelector(getState()) && isAtTheDoor();
   try {
-    // A dead token is dealt with below, so that it doesn't close a page that a link has opened.
+    // The `catch` below handles an ended session. The client's usual way would close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
     if (isOvertaken()) {
-      // The sign-in began before the system drew the app anew, and its form has gone.
+      // The customer began to sign in before the system drew the app anew. The sign-in form is gone, so open the home
+      // page.
       if (isOn('splashscreen')) dispatch(resetToHome());
       return;
     }
@@ -82,10 +83,13 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   }
 }
 
-/** Decides the first screen, and looks again at each return to the foreground. Never fails. */
+/**
+ * Opens the first page at the start. At each return to the app it checks the version and the session again. Never
+ * fails.
+ */
 export async function redirectToDashBoardIfConnected(store: AppStore, occasion: Occasion) {
   const { dispatch, getState } = store;
-  // The system has drawn the app anew over the living script: its session goes on.
+  // The system has drawn the app anew while the script went on running, so the customer is still signed in.
   if (occasion.isStartUp && isLoggedInSelector(getState())) {
     if (isOn('splashscreen')) dispatch(resetToDashboard());
     return;
@@ -95,7 +99,7 @@ export async function redirectToDashBoardIfConnected(store: AppStore, occasion: 
     await checkAppVersion();
   } catch (error) {
     const isOutdated = asError(error).message === VERSION_OUT_OF_DATE;
-    // The next return asks again.
+    // The next return to the app checks the version again.
     if (isOn('splashscreen') || (isOutdated && !arePagesHeld())) dispatch(resetToWelcomeScreen());
     return;
   }
@@ -113,7 +117,7 @@ export async function redirectToDashBoardIfConnected(store: AppStore, occasion: 
   } else if (occasion.isStartUp) {
     await resumeSession(store, token, occasion);
   } else {
-    // A browser's Back can bring the sign-in page back as it was left for the help centre.
+    // A browser's Back button can show the sign-in page again as it was when the customer left for the help centre.
     const isSigningIn = isLoadingSelector(getState(), 'login');
     if (isOn('auth') && isLoggedInSelector(getState()) && !isSigningIn) dispatch(resetToDashboard());
     if (isOn('dashboard', 'timeline', 'notifications')) dispatch(fetchDashboardData());

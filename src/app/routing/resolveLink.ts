@@ -7,16 +7,16 @@ import { routeNameIn, routeTable, rowsAlong, wayInto, type StackRow } from '../n
 import { urlParams, urlPathName, type LinkParams } from './urls';
 
 type LinkTarget =
-  /** Takes the place of whatever is open. */
+  /** Replaces all open pages. */
   | { kind: 'page'; state: ResetState }
-  /** Waits for the signed-in area. */
+  /** Opens in the signed-in area, as soon as the customer is there. */
   | { kind: 'connected'; segments: string[]; params: LinkParams }
   | { kind: 'outside'; url: string };
 
-/** The web pages of these two flows hand the app their own address, which asks for nothing. */
+/** The web pages of these two flows open the app with their own address. It asks for no page. */
 const IDLE_PATHS = ['activate/', 'signUp/'];
 
-/** A navigator would take these as orders, past the checks below. */
+/** A navigator would obey these parameters, and open pages that the checks below refuse. */
 const NAVIGATOR_PARAMS = ['screen', 'params', 'state', 'initial'];
 
 const pageParamsOf = (path: string): LinkParams =>
@@ -31,7 +31,7 @@ function rootWay(name: string, innerName?: string): RouteName[] | undefined {
   return inner && [route, inner];
 }
 
-/** What a link may do on its way: the routes from the root down to its page, and the parameters that it hands over. */
+/** What a link may open: the routes from the root down to its page, and the parameters for that page. */
 interface Passage {
   way: RouteName[];
   params: LinkParams;
@@ -45,7 +45,7 @@ function passage(way: RouteName[] | undefined, params: LinkParams): Passage | un
   return { way, params: isMarked('noParams') ? {} : params };
 }
 
-/** A link under "connected" names its page with its last segment. */
+/** Returns what a link under "connected" may open. The last segment of the link names the page. */
 export function signedInPassage(segments: readonly string[], params: LinkParams) {
   const name = segments.at(-1) ?? '';
   const area = routeTable.routes.connected?.navigator;
@@ -53,12 +53,12 @@ export function signedInPassage(segments: readonly string[], params: LinkParams)
   return passage(way ? ['connected', ...way] : rootWay(name), params);
 }
 
-/** The navigation state in which only the page at the end of the way is open. */
+/** Returns the navigation state in which only the page at the end of `way` is open. */
 export const stateOf = ([name, ...inner]: RouteName[], params: RouteParams): ResetState => ({
   routes: name ? [inner.length > 0 ? { name, state: stateOf(inner, params) } : { name, params }] : [],
 });
 
-/** Where an in-app path from outside leads; nothing when this build has no such page. */
+/** Returns where the path of a link leads, or undefined if a link can't open such a page in this build. */
 export function resolveLink(path: string): LinkTarget | undefined {
   if (IDLE_PATHS.includes(path)) return undefined;
   const given = pageParamsOf(path);
@@ -70,7 +70,7 @@ export function resolveLink(path: string): LinkTarget | undefined {
 
   const { way, params } = allowed;
   const { url = '' } = params;
-  // Only a phone has a frame of its own for web pages.
+  // Only the phone app shows web pages inside the app, and only trusted ones.
   if (way.at(-1) === 'inAppWebView' && !(platform.isPhone && isTrustedPage(url))) {
     return isWebAddress(url) ? { kind: 'outside', url } : undefined;
   }

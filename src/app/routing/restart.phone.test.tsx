@@ -29,7 +29,7 @@ jest.mock('./followLink', () => ({ ...jest.requireActual('./followLink'), follow
 jest.mock('./redirect', () => ({ redirectToDashBoardIfConnected: jest.fn() }));
 jest.mock('./prepareTaps', () => ({ prepareTaps: jest.fn() }));
 
-/** The links that a start of the app's script follows. */
+/** Starts the app's script, and returns the links that it follows. */
 async function start() {
   jest.clearAllMocks();
   const stop = startRouting(Object({}));
@@ -51,7 +51,7 @@ test('a restart by the app itself follows no link, and any other start does', as
   expect(await start()).toEqual(links);
 
   await launchScreen.restart();
-  // The customer has closed the app before it was back, and comes by a link.
+  // The customer has closed the app before the restart was over, and opens it again with a link.
   jest.mocked(getStartupTime).mockResolvedValue(5000);
   expect(await start()).toEqual(links);
 

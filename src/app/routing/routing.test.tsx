@@ -62,7 +62,7 @@ const blankTabs = (table: TabTable): TabTable => ({
   routes: mapRows(table.routes, row => ({ ...row, navigator: blankStack(row.navigator) })),
 });
 
-/** The app's own routes, with pages that draw and load nothing. */
+/** The app's own routes, but with empty pages that load nothing. */
 const blankStack = (table: StackTable): StackTable => ({
   ...table,
   routes: mapRows<StackRow>(table.routes, ({ navigator }) => {
@@ -77,7 +77,7 @@ const Navigator = createNavigator(blankStack(routeTable));
 let store: AppStore;
 
 beforeEach(async () => {
-  // Workers and animations move the navigators on their own timers, which no `act` can enclose.
+  // Workers and animations change the navigation on their own timers, which no `act` can wrap.
   Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false });
   await storage.set('HAS_ALREADY_OPENED_APP', 'true');
   store = await appStore();
@@ -143,13 +143,13 @@ it.each(['recommendedPlan', 'chooseNumber', 'deliveryMap?from=mail'])(
   },
 );
 
-it('an order that a link begins is no replacement, though one was given up', async () => {
+it('an order that a link starts is no replacement, even after the customer has given one up', async () => {
   store.dispatch(initSimReplacement());
   await follow('signUp/createAccountDuringOrderSIM');
   expect(isOrderingReplacementSimSelector(store.getState())).toBe(false);
 });
 
-it('an activation that a link begins signs nobody in who has registered before and gone away', async () => {
+it('an activation that a link starts forgets an earlier registration that the customer left', async () => {
   store.dispatch(setLogin(credentialsOf('aina')));
   store.dispatch(setOrderUuid('her registration'));
   await follow('activate');
@@ -158,7 +158,7 @@ it('an activation that a link begins signs nobody in who has registered before a
   expect([isLoggedInSelector(store.getState()), orderUuidSelector(store.getState())]).toEqual([false, null]);
 });
 
-it('a start forgets a token that the platform refuses, and says so', async () => {
+it('a start forgets a token that the platform refuses, and tells the customer', async () => {
   await bringAbout(['token', 'revoked']);
   await redirect(true);
   expect(toastOutlet.current()?.title).toBe(t('sessionEnded.title'));
@@ -179,7 +179,7 @@ it.each<[Circumstance[], string]>([
   expect(route()).toBe(page);
 });
 
-it('a return while a sign-in still loads leaves it to open the dashboard', async () => {
+it('a return to the app during a sign-in lets the sign-in open the dashboard', async () => {
   await follow('login');
   await act(() => signInTo(store, 'aina'));
   await follow('login');
@@ -195,7 +195,7 @@ it.each([
   ['pays', 'startMolpay', 'duringPurchase'],
   ['suspends a line', 'suspendSwapTerminateLine', 'text'],
 ] as const)(
-  'nothing leads a customer away who %s, and the end of her session is told once, afterwards',
+  'a customer who %s stays on her page, and learns only afterwards that her session has ended',
   async (_, key, text) => {
     Toast.hide();
     await act(() => signInTo(store, 'aina'));
@@ -231,7 +231,7 @@ it.each([
   if (isLoaded) await untilLoaded(store, 'dashboard');
 });
 
-it('a sign-in inside a SIM order goes on with the delivery, for a customer who is known by then', async () => {
+it('a sign-in inside a SIM order loads the customer, and then opens the delivery page', async () => {
   await follow('signUp/authDuringOrderSIM');
   store.dispatch(loginDuringSignUp(credentialsOf('aina')));
   await untilLoaded(store, 'loginDuringSignUp');
@@ -243,7 +243,7 @@ it.each([
   ['a sign-in inside a SIM order', 'signUp/authDuringOrderSIM', 'createAccount', 'loginDuringSignUp'],
   ['a change of the password', 'connected/changePassword', 'orders', 'changePassword'],
   ['a sign-in', 'login', 'resetPassword', 'login'],
-] as const)('%s opens no page for whoever has gone on meanwhile', async (_, path, page, key) => {
+] as const)('%s opens no page if the customer has opened another one meanwhile', async (_, path, page, key) => {
   const credentials = credentialsOf('aina');
   const requests = {
     login: loginRequest(credentials),
@@ -258,7 +258,7 @@ it.each([
   expect(route()).toBe(page);
 });
 
-it('the address names the page in front with what a link has handed it, or else the one beneath', async () => {
+it('the address names the open page with its parameters, or the page below if no link can open it', async () => {
   await act(() => signInTo(store, 'aina'));
   await follow('connected/rewards?from=mail');
   expect(linkToOpenPage()).toBe('connected/rewards?from=mail');
@@ -266,7 +266,7 @@ it('the address names the page in front with what a link has handed it, or else 
   expect(linkToOpenPage()).toBe('connected/rewards?from=mail');
 });
 
-it('whoever left to read a mailed code returns to the same page', async () => {
+it('a customer who left to read a mailed code returns to the same page', async () => {
   await follow('signUp/createAccount');
   await act(async () => navigate('validateEmail'));
   await redirect(false);
@@ -296,7 +296,7 @@ it.each([
   expect(route()).toBe('home');
 });
 
-/** The dashboard's time to settle lasts until the result is called, however slow the machine is. */
+/** Holds the dashboard's time to settle until the test calls the returned function, however slow the machine is. */
 function holdSettling() {
   const { setTimeout: start } = globalThis;
   const held: (() => void)[] = [];
@@ -309,7 +309,7 @@ function holdSettling() {
   };
 }
 
-it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not led away by a link to %s', async page => {
+it.each(['rewards', 'dashboard'])('a customer who opens a page herself stays despite a link to %s', async page => {
   await follow(`connected/${page}`);
   const settle = holdSettling();
   await act(() => signInTo(store, 'aina'));
@@ -319,7 +319,7 @@ it.each(['rewards', 'dashboard'])('a customer who opens a page herself is not le
   await waitFor(() => expect(deeplinkSelector(store.getState())).toBeNull());
   expect(route()).toBe('topUp');
 
-  // A link asks for the newest version first.
+  // The version check before a link takes time, in which the customer opens a page.
   const following = followLink(store, `connected/${page}`);
   await act(async () => navigate('orders'));
   await act(() => following);
@@ -371,14 +371,14 @@ it.each([
 });
 
 it('follows the links of the deep-link service', async () => {
-  // With splash time left the start would load every screen first, which takes seconds here.
+  // If the splash had time left, the start would first load every screen, which takes seconds here.
   preview.answers['launchScreen.timeShown'] = 3000;
   const stop = startRouting(store);
   preview.emit.deepLink?.(null, { '+clicked_branch_link': true, $canonical_url: 'login/resetPassword' });
   await arriveAt('resetPassword').finally(stop);
 });
 
-it('a link to the welcome page leads whoever is signed in to the dashboard', async () => {
+it('a link to the welcome page leads a signed-in customer to the dashboard', async () => {
   await act(() => signInTo(store, 'aina'));
   await follow('portaOut/accepted');
   await follow('welcome');
@@ -416,7 +416,7 @@ it('the start-up goes on when the push service never answers', async () => {
   await arriveAt('welcome', 10_000).finally(stop);
 });
 
-it('the start-up leaves a sign-in by hand to finish, or to fail', async () => {
+it('the start-up does not interrupt a sign-in by hand, even if it fails', async () => {
   await follow('login');
   let fail = (_: Error) => {};
   preview.answers['push.setUserIdentifier'] = new Promise((_, reject) => (fail = reject));
@@ -430,7 +430,7 @@ it('the start-up leaves a sign-in by hand to finish, or to fail', async () => {
   expect(isLoggedInSelector(store.getState())).toBe(false);
 });
 
-it('keeps a page in front, whichever navigator a worker or a link asks for', async () => {
+it('a page is open after each request of a worker or a link', async () => {
   Toast.hide();
   await act(() => signInTo(store, 'aina'));
 

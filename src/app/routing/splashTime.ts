@@ -13,7 +13,9 @@ const SPLASH_TIME = 3000;
 
 export const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
 
-/** On a busy phone even a timer of no time waits its turn, so a splash that has had its time needs none. */
+/**
+ * Waits until the splash has had its time. If it has, no timer is started: on a busy phone even one of 0 ms takes long.
+ */
 export async function splashEnd() {
   const time = splashTimeLeft();
   if (time > 0) await new Promise(resolve => setTimeout(resolve, time));
@@ -39,7 +41,7 @@ async function prepareNextPage() {
 let preparation: Promise<boolean> | undefined;
 
 /**
- * Prepares what will probably follow the splash, beside the screens' script. Tells whether that is the dashboard, with
- * all that it needs.
+ * Prepares the page that will probably follow the splash, while the screens' script loads. Returns true if that page is
+ * the dashboard and all its data has arrived.
  */
 export const fillSplashTime = () => (preparation ??= orElse(false, prepareNextPage));

@@ -22,7 +22,7 @@ import { needsOnboarding, redirectToDashBoardIfConnected } from './redirect';
 import { fillSplashTime, splashEnd, splashTimeLeft } from './splashTime';
 import { urlToPath } from './urls';
 
-/** A push service that hasn't answered by then has no link. */
+/** In milliseconds. If the push service hasn't answered by then, the start goes on without its link. */
 const PUSH_PATIENCE = 1500;
 
 function onReturnToForeground(listener: () => void) {
@@ -33,7 +33,7 @@ function onReturnToForeground(listener: () => void) {
   });
 }
 
-/** Whether the redirect can lead nowhere else, and so needn't wait for the splash's end. */
+/** Returns whether the dashboard will surely be the first page, so that it can be drawn before the splash ends. */
 async function isDashboardCertain({ getState }: AppStore) {
   const time = splashTimeLeft();
   const isReady = time > 0 && (await waitAtMost(time, fillSplashTime()));
@@ -47,13 +47,14 @@ function nameOpenPage() {
 
 const drawn = new WeakSet<AppStore>();
 
-/** Leads from the splash to the first screen, and from then on hears links, refused tokens and returns to the app. */
+/** Opens the first page after the splash. From then on it follows links, ended sessions and returns to the app. */
 export function startRouting(store: AppStore): Unsubscribe {
   let isStopped = false;
-  // The phone and the deep-link service still tell the link that was followed before the restart.
+  // After a restart by the app itself, the phone and the deep-link service still report the link from before the
+  // restart.
   const isRestart = orElse(false, launchScreen.takeRestart);
 
-  // An iPhone tells the link that started the script also to a window that it opens later.
+  // iOS reports the link that started the script again when it opens another window later.
   const isTold = platform.os === 'ios' && drawn.has(store);
   drawn.add(store);
 

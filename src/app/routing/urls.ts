@@ -13,16 +13,19 @@ function parse(url: string) {
 
 export const urlPathName = (path: string) => path.replace(/\?.*/s, '');
 
-/** The in-app path of a link: the fragment of a web address. On iOS the app's own schemes have it as host and path. */
+/**
+ * Returns a link's path in the app: the part after the "#". On iOS, links with the app's own schemes have it as host
+ * and path.
+ */
 export function urlToPath(url: string) {
   const parts = parse(url);
   if (!parts) return url;
   if (platform.os === 'ios' && !isWebAddress(url)) return parts.hostname + parts.pathname;
-  // Mail tools and social networks write parameters of their own before the "#". Of two with one name the link's counts.
+  // Mail tools and social networks add parameters before the "#". If a name occurs twice, the link's own value wins.
   const fragment = parts.hash.slice(1);
   const page = urlPathName(fragment);
   const query = [parts.search.slice(1), fragment.slice(page.length + 1)].filter(Boolean).join('&');
-  // Invitations that were sent out long ago name the page where it stood then.
+  // Old invitations name the page under "signUp", where it was at that time.
   return (page + (query && `?${query}`)).replace('signUp/friendInvitation', 'friendInvitation');
 }
 

@@ -21,7 +21,7 @@ async function startWith(stored: Record<string, unknown>) {
 }
 
 beforeEach(() => {
-  // Every refresh fails here; one that nobody catches would end the run.
+  // Every refresh of the texts fails here. If the app didn't catch that, the test run would end.
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
   jest.spyOn(console, 'info').mockImplementation();
   loadThemes([editionTheme, nightTheme]);
@@ -55,7 +55,7 @@ it("restores the theme with its wording, and asks for the restored language's la
   expect(t('ok')).not.toBe('Malam');
 });
 
-it('keeps a saved name that no theme has, and the current theme', async () => {
+it('keeps the current theme if the saved one no longer exists', async () => {
   const store = await startWith({ theme: 'Gone' });
   expect([store.getState().theme, currentTheme.name]).toEqual(['Gone', 'Zorbik']);
 });

@@ -5,7 +5,9 @@ import { ignoringFailure } from '@/device/outcomes';
 import { applyLanguage, languageOf, updateCustomTranslations } from '@/i18n';
 import { restoredThemeOf } from '@/kit/theme/themeSlice';
 
-/** Hands language and theme to those who hold them outside the store, before any screen hears of the action. */
+/**
+ * Applies a new language or theme outside the store, to texts, dates and colours, before any screen sees the action.
+ */
 export const applyPreferences: Middleware = () => next => action => {
   if (!isAction(action)) return next(action);
 

@@ -24,10 +24,13 @@ interface StoreTables<Slices extends SliceTable> {
   middleware?: readonly Middleware[];
 }
 
-/** The start doesn't wait longer for the stored state. */
+/** In milliseconds. The start doesn't wait longer for the stored state. */
 const STORAGE_PATIENCE = 5000;
 
-/** Where the stored state couldn't be read in time, this run leaves it as it is for the next one. */
+/**
+ * Stores the kept slices. If the stored state can't be read in time, nothing is written, so that the next start finds
+ * it.
+ */
 function keptStorage() {
   let isRead = false;
   let isKept = true;
@@ -40,19 +43,22 @@ function keptStorage() {
       isRead = read !== null;
       return read?.stored;
     },
-    /** The first write shows later starts that this wasn't the first. Until then the client looks whether it is. */
+    /**
+     * The platform client recognises the app's first start by the missing state, so nothing is written before it has
+     * looked.
+     */
     async setItem(key: string, value: string) {
       await tokenRestored;
       isKept = isRead && (await orElse(false, () => storage.set(key, value).then(() => true)));
     },
     removeItem: storage.remove,
-    /** Whether the next start finds what was written last. A browser may store nothing. */
+    /** Whether the last write was stored. A browser may refuse to store anything. */
     isKept: () => isKept,
   };
 }
 
 function createRootReducer<Slices extends SliceTable>({ slices, keptSlices }: StoreTables<Slices>) {
-  // The library's types can't be worked out for a table that is a type parameter.
+  // TypeScript can't work out the library's types for a generic table.
   const combined = combineReducers<object>(slices) as Reducer<StateOf<Slices>, UnknownAction, object>;
   const keptOf = (state: object) =>
     Object.fromEntries(Object.entries(state).filter(([key]) => keptSlices.includes(key)));
@@ -68,7 +74,7 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
     key: 'root',
     keyPrefix: '',
     whitelist: [...tables.keptSlices],
-    // The library's own time limit runs on after the read, and keeps a test's process alive.
+    // Turns off the library's own time limit. Its timer would go on after the read, and keep a test's process alive.
     timeout: 0,
     storage: kept,
   };
@@ -76,7 +82,7 @@ export function createStore<Slices extends SliceTable>(tables: StoreTables<Slice
   const store = configureStore({
     reducer: persistReducer(persistence, createRootReducer(tables)),
     middleware: defaults =>
-      // Both checks would walk, and the second print, what the forms hold: passwords among it.
+      // Both checks go through all values in the forms, passwords too, and the second one prints them.
       defaults({ immutableCheck: false, serializableCheck: false }).concat(
         ...(tables.middleware ?? []),
         sagaMiddleware,

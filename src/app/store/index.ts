@@ -10,7 +10,7 @@ declare module '@/services/store/rootState' {
   interface RootState extends StateOf<typeof slices> {}
 }
 
-/** Builds the app's store and hands it to the code outside the component tree. */
+/** Builds the app's store, and gives it to the code outside the components. */
 export function createAppStore() {
   const middleware = [applyPreferences, oneCustomerAtATime];
   const built = createStore({ slices, keptSlices, watchers, middleware });

@@ -26,8 +26,8 @@ const beginsSessionInFlow = isAnyOf(
 const isSameAddress = (one: string, other = '') => one.trim().toLowerCase() === other.toLowerCase();
 
 /**
- * A sign-in or a registration first ends the session that the app holds; a flow may sign its own customer in again.
- * No worker could do this: the reset would cancel it.
+ * Ends the current session before a sign-in or a registration. Only inside a SIM order or an activation may the same
+ * customer sign in again without that. A worker couldn't do this, as the reset would cancel it.
  */
 export const oneCustomerAtATime: Middleware = store => next => action => {
   const isSomebodyElse =

@@ -7,7 +7,7 @@ type Watcher = () => Generator;
 
 export type WatcherTable = Record<string, Watcher>;
 
-/** Keeps a watcher that fails at once from spinning. */
+/** In milliseconds. A watcher that fails again and again is restarted only after this pause. */
 const RESTART_PAUSE = 1000;
 
 function* keepRunning(watcher: Watcher) {

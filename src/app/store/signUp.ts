@@ -6,7 +6,10 @@ import { simCardScanReducer } from '@/features/lines/state';
 import { signUpBonusReducer } from '@/features/loyalty/state';
 import { orderingReducers } from '@/features/ordering/state';
 
-/** What a customer chooses and types while ordering or activating a SIM. Each part belongs to the first that reads it. */
+/**
+ * What the customer chooses and types while she orders or activates a SIM. Each part belongs to the first feature that
+ * uses it.
+ */
 export const signUpReducer = combineReducers({
   ...orderingReducers,
   bonus: signUpBonusReducer,

@@ -33,7 +33,6 @@ import { loadingStatusReducer } from '@/services/loadingStatus';
 
 import { signUpReducer } from './signUp';
 
-/** Every root key with its reducer. */
 export const slices = {
   auth: authReducer,
   availableOptions: availableOptionsReducer,
@@ -71,7 +70,7 @@ export const slices = {
   helpCenter: helpCenterReducer,
 };
 
-/** Saved on the device, and kept when the customer's data are reset. */
+/** Stored on the device, and kept when the customer's data is reset. */
 export const keptSlices: readonly (keyof typeof slices)[] = [
   'localization',
   'theme',

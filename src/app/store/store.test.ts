@@ -54,21 +54,21 @@ beforeEach(async () => {
 });
 
 describe('the kept slices', () => {
-  it('alone outlive a reset', async () => {
+  it('are the only ones that survive a reset', async () => {
     const { store } = await start();
     store.dispatch(write('mine'));
     store.dispatch(resetCustomerData());
     expect(store.getState()).toMatchObject(onlyKept('mine'));
   });
 
-  it('alone come back after a restart', async () => {
+  it('are the only ones that come back after a restart', async () => {
     const { store, persistor } = await start();
     store.dispatch(write('mine'));
     await persistor.flush();
     expect((await start()).store.getState()).toMatchObject(onlyKept('mine'));
   });
 
-  it.each(['{broken', 'null', '{"theme":"{broken"}', new Error('blocked')])('start afresh from %s', async stored => {
+  it.each(['{broken', 'null', '{"theme":"{broken"}', new Error('blocked')])('start empty from %s', async stored => {
     jest.spyOn(console, 'log').mockImplementation();
     preview.answers['storage.get'] = stored;
     expect((await start()).store.getState()).toMatchObject(onlyKept(''));
@@ -93,7 +93,7 @@ describe('the kept slices', () => {
 });
 
 describe('workers', () => {
-  it('go on when one fails, which is shown', async () => {
+  it('go on when one of them fails, and the failure is shown', async () => {
     const { store } = await start({
       *sampleSaga() {
         yield* onEvery(fail, () => Promise.reject({ status: 503 }));
@@ -107,7 +107,7 @@ describe('workers', () => {
     expect(store.getState().customer.text).toBe('running');
   });
 
-  it('are watched again, after a pause, when their watcher broke', async () => {
+  it('react again, after a pause, when their watcher has failed', async () => {
     const started = jest.fn();
     const { store } = await start({
       *brittleSaga() {
@@ -136,7 +136,7 @@ describe('workers', () => {
     expect(isLoadingSelector(store.getState(), 'dashboard')).toBe(false);
   });
 
-  it('outlive a reset where they are registered so', async () => {
+  it('survive a reset if they are registered with survivesReset', async () => {
     const { store } = await start({ sampleSaga: () => onEvery(load, loadSaga, { survivesReset: true }) });
     store.dispatch(load({ text: 'kept', after: 100 }));
     store.dispatch(resetCustomerData());
@@ -155,7 +155,7 @@ describe('workers', () => {
     });
   });
 
-  it('do nothing more once the latest has cancelled them', async () => {
+  it('do nothing more after a newer one has cancelled them', async () => {
     const texts: string[] = [];
     function* loadAndTell(action: ReturnType<typeof load>) {
       yield* whileLoading('dashboard', () => loadSaga(action));

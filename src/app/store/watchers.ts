@@ -14,7 +14,10 @@ import { navigationSaga } from '../navigation/navigationSaga';
 import { loginSaga } from '../routing/loginSaga';
 import { localizationSaga } from '../updateLocaleSaga';
 
-/** Every feature's watchers, and what an earlier feature gets from later ones. */
+/**
+ * The watchers of all features. Earlier features may not import later ones, so they get the functions that they need
+ * here.
+ */
 export const watchers = {
   loginSaga,
   navigationSaga,

@@ -7,7 +7,7 @@ import { colorSetOf, ThemeContext, useThemeColors } from '@/kit/theme/ThemeColor
 import { SegmentedControl } from '../SegmentedControl';
 import { galleryPages, pageNames, type GalleryPage } from './pages';
 
-/** Everything the kit draws. Its mode is its own: the rest of the app stays as it is. */
+/** Shows all components of the kit. Its light or dark mode doesn't change the rest of the app. */
 export const Gallery = memo(function Gallery() {
   const { dark: isAppDark } = useThemeColors();
   const [chosenMode, setTheme] = useState<string>();

@@ -25,7 +25,7 @@ function PhoneLine({ alias, number }: PhoneLineProps) {
   );
 }
 
-/** The band under a header that names the current line and opens the choice of another. */
+/** The band under a header that names the current line. A press opens the choice of another line. */
 export function PhonePicker({ hasVisibleSubscriptions, onPress, ...line }: PhonePickerProps) {
   if (!hasVisibleSubscriptions) return null;
   return (

@@ -8,7 +8,7 @@ interface SpecimenProps {
   legend: string;
   /** Lays the children side by side, wrapping. */
   row?: boolean;
-  /** Of the legend, as a heading. */
+  /** The legend's heading level. */
   level?: number;
 }
 
@@ -23,7 +23,7 @@ export function Specimen({ legend, row, level = 3, children }: PropsWithChildren
   );
 }
 
-/** For samples whose press leads nowhere: without a handler they would not take it. */
+/** The handler of samples that do nothing. Without a handler they couldn't be pressed. */
 export const doNothing = () => undefined;
 
 const styles = StyleSheet.create({

@@ -2,7 +2,7 @@ import { platform } from '@/config/platform';
 
 import { withPasswordRating } from './withPasswordRating';
 
-/** A browser has neither the inbox nor the news. */
+/** The web build has neither the inbox nor the news. */
 const onPhones = () => platform.isPhone;
 
 const tabStack = {

@@ -15,12 +15,13 @@ declare module '@/services/navigation/types' {
   interface RouteNames extends Record<NamesIn<typeof rootStack>, true> {}
 }
 
-// The rows are checked here and not where they stand: screens name routes, so their types would go round in a circle.
+// The rows get their type here and not where they are written. Screens name routes, so the types would otherwise refer
+// to themselves.
 export const routeTable: StackTable = rootStack;
 
 const isRegistered = (row: StackRow | TabRow) => !('isAvailable' in row) || row.isAvailable?.() !== false;
 
-/** The rows that this build opens. */
+/** Returns the rows that this build has. */
 export const registeredRows = <Row extends StackRow | TabRow>(routes: Readonly<Record<string, Row>>) =>
   Object.entries(routes).filter(([, row]) => isRegistered(row));
 
@@ -29,10 +30,12 @@ function isRouteOf(table: NavigatorTable, name: string): name is RouteName {
   return row !== undefined && isRegistered(row);
 }
 
-/** Checks a name that comes from outside against the rows that this build opens. */
+/** Returns the name if this build has such a route in the table. For names that come from outside, such as a link's. */
 export const routeNameIn = (table: NavigatorTable, name: string) => (isRouteOf(table, name) ? name : undefined);
 
-/** The routes that lead from a navigator down to that name. A tab comes before a page of the same name above the tabs. */
+/**
+ * Returns the routes from a navigator down to `name`. If a tab and a page above the tabs share the name, the tab wins.
+ */
 export function wayInto(table: NavigatorTable, name: string): RouteName[] | undefined {
   for (const [rowName, { navigator }] of registeredRows<StackRow | TabRow>(table.routes)) {
     const parent = routeNameIn(table, rowName);
@@ -43,7 +46,7 @@ export function wayInto(table: NavigatorTable, name: string): RouteName[] | unde
   return route && [route];
 }
 
-/** The rows that a way passes, from the root down. */
+/** Returns the rows of all routes in `way`, from the root down. */
 export function rowsAlong(
   [name, ...inner]: readonly RouteName[],
   table: NavigatorTable = routeTable,

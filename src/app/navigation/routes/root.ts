@@ -52,7 +52,7 @@ export const rootStack = {
   look: 'signedOut',
   initial: 'splashscreen',
   routes: {
-    // Nothing leads away from the splash once the start-up is over.
+    // Closed to links, as only the start-up leads on from the splash.
     splashscreen: { header: 'none', links: 'closed', readyScreen: SplashScreen },
     onboarding: {
       header: 'none',

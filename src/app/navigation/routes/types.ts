@@ -6,38 +6,42 @@ import type { ScreenProps } from '@/services/navigation';
 
 export type Screen = ComponentType<ScreenProps>;
 
-/** Gives the screen at once, or once the screens' script has come. */
+/** Returns the screen at once, or as soon as the screens' script is loaded. */
 export type ScreenLoader = () => Screen | Promise<Screen>;
 
 export type HeaderKind =
-  /** The brand's gradient; navy in dark mode. */
+  /** The brand's gradient, or navy in dark mode. */
   | 'gradient'
-  /** The `header` colour of the mode, so that a page can carry it on below. */
+  /** The mode's own `header` colour, which a page can continue below the header. */
   | 'coloured'
   /** The brand's plain colour. */
   | 'brand'
   /** `brand` in the signed-in area, `overContent` outside it. */
   | 'standard'
-  /** No surface of its own: the page begins behind it. */
+  /** Transparent: the page begins behind the header. */
   | 'overContent'
   | 'none';
 
 interface RowOptions {
-  /** It shows before the screen does, so a page that tells one of several endings has none and names itself. */
+  /**
+   * Shown even before the screen is loaded. If the title depends on how an operation ended, leave it out: the page sets
+   * it.
+   */
   readonly title?: TextKey;
   readonly header: HeaderKind;
   readonly noBack?: boolean;
   /**
-   * An iPhone's swipe doesn't close it. A flow needs this too as soon as one of its pages has it: otherwise the swipe on
-   * that page closes the whole flow.
+   * On iOS, a swipe doesn't close the page. The row of the whole flow then needs this too: otherwise a swipe on such a
+   * page closes the flow.
    */
   readonly noSwipe?: boolean;
   readonly blackBack?: boolean;
-  /** The header lies over a dark picture. */
+  /** For a header over a dark picture: its title and arrow are white. */
   readonly whiteHeader?: boolean;
   /**
-   * "closed": only a flow opens the page, never a link. "noParams": a link opens it, and hands it nothing.
-   * "start": a link opens the first page of its navigator instead, since the flow has to be prepared there.
+   * What a link may do, if not everything. "closed": only the app itself opens the page. "noParams": a link opens the
+   * page, but can't pass parameters. "start": a link opens the flow's first page instead, as that page prepares the
+   * flow.
    */
   readonly links?: 'closed' | 'noParams' | 'start';
   readonly isAvailable?: () => boolean;
@@ -45,7 +49,7 @@ interface RowOptions {
 
 interface RowContents {
   readonly screen: ScreenLoader;
-  /** A screen of the first script. It is drawn with its navigator, without a blank moment. */
+  /** A screen from the first script, so that it is drawn without a wait. */
   readonly readyScreen: Screen;
   readonly navigator: NavigatorTable;
 }
@@ -54,7 +58,7 @@ type Only<Key extends keyof RowContents> = Pick<RowContents, Key> & {
   readonly [Other in Exclude<keyof RowContents, Key>]?: undefined;
 };
 
-/** A row shows exactly one thing: without any it doesn't compile. */
+/** Each row has exactly one of `screen`, `readyScreen` and `navigator`. */
 export type StackRow = RowOptions & (Only<'screen'> | Only<'readyScreen'> | Only<'navigator'>);
 
 export interface StackTable {

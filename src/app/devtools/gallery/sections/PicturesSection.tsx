@@ -10,7 +10,7 @@ const SIDE = 112;
 const isPicture = (entry: unknown): entry is ImageSourcePropType =>
   typeof entry === 'number' || (isRecord(entry) && typeof entry.uri === 'string');
 
-/** Every picture under its dotted key, however deep it lies in lists and records. */
+/** Lists the pictures in all nested lists and records, each named by its keys with dots between them. */
 function picturesIn(entry: unknown, path: string[] = []): { name: string; source: ImageSourcePropType }[] {
   if (isPicture(entry)) return [{ name: path.join('.'), source: entry }];
   if (typeof entry !== 'object' || !entry) return [];
@@ -30,6 +30,6 @@ export function PicturesSection() {
 }
 
 const styles = StyleSheet.create({
-  // A tint that shows white pictures in the light, and dark ones in the dark.
+  // On this tint, white pictures are visible in light mode and dark pictures in dark mode.
   picture: { width: SIDE, height: SIDE, borderRadius: 8, backgroundColor: 'rgba(128, 148, 168, 0.16)' },
 });

@@ -1,4 +1,7 @@
-/** Groups come as met, except that whole numbers come first, as the keys of any plain object do. */
+/**
+ * Groups items by key. The groups are in the order in which their keys first appear, but whole numbers come first, as
+ * in every plain object.
+ */
 export function groupBy<Item>(items: readonly Item[], keyOf: (item: Item) => string): Record<string, Item[]> {
   const groups = new Map<string, Item[]>();
   for (const item of items) {
@@ -24,7 +27,7 @@ export function filterEntries<Value>(
   return Object.fromEntries(Object.entries(record).filter(([key, value]) => keep(value, key)));
 }
 
-/** By character codes, so that the order is the same in every language. */
+/** Compares by character codes, so that the order is the same in every language. */
 export function compareText(first: string, second: string): number {
   if (first === second) return 0;
   return first < second ? -1 : 1;
@@ -38,8 +41,8 @@ export const sumOf = <Item>(items: readonly Item[], amountOf: (item: Item) => nu
   items.reduce((sum, item) => sum + amountOf(item), 0);
 
 /**
- * A search for the first item with a key that doesn't walk the list each time: each list is indexed at its first
- * search. Lists are read-only; the length is compared for the sake of one that a builder is still filling.
+ * Returns a function that finds the first item with a key. The first search of a list builds an index, so that later
+ * ones are fast. A list is indexed again if its length has changed, as a builder may still be filling it.
  */
 function indexedSearch<Item>(keyOf: (item: Item) => string) {
   const indexes = new WeakMap<readonly Item[], { length: number; positions: Map<string, number> }>();

@@ -6,10 +6,10 @@ const MILLIS_PER_DAY = 86_400_000;
 
 export const daysToMillis = (days = 1): number => days * MILLIS_PER_DAY;
 
-/** The platform's time is known to the second, so what begins or ends within the present one has done so. */
+/** The platform's time is known only to the second, so any moment within the present second counts as reached. */
 const isReached = (moment: number, instant: number) => moment < instant + SECOND;
 
-/** An end of 0 is no end. */
+/** An `endDateTime` of 0 means that the record has no end. */
 export const hasEnded = ({ endDateTime }: Dated, instant = platformNow()): boolean =>
   !!endDateTime && isReached(endDateTime, instant);
 

@@ -1,7 +1,7 @@
 import type { OrderableOffering, Ouid, SpecCharacteristic, SpecRelationship } from '../records';
 import { isAvailableForDate } from './dates';
 
-/** An offering's parts that the platform may leave out, read with their empty defaults. */
+/** The part of an offering that these functions read. The platform may leave out the lists in it. */
 type Specified = Pick<OrderableOffering, 'productSpecification'>;
 
 export const characteristicsOf = (offering: Specified): readonly SpecCharacteristic[] =>
@@ -22,13 +22,13 @@ export const isCreditName = (name: string): boolean => name.includes('CREDIT');
 export const creditsOf = (offering: Specified): SpecCharacteristic[] =>
   characteristicsOf(offering).filter(({ name }) => isCreditName(name));
 
-/** The costs in points or stamps that hold at the instant. */
+/** Returns the prices in points or stamps that are valid at the instant. */
 export const loyaltyPricesOf = (offering: Specified, instant: number): SpecCharacteristic[] =>
   characteristicsOf(offering).filter(
     characteristic => characteristic.name.endsWith('_LOYALTY') && isAvailableForDate(characteristic, instant),
   );
 
-/** Amount and unit of a characteristic: those of its first value. */
+/** Returns the amount and the unit of a characteristic, which are those of its first value. */
 export function firstValueOf({ characteristicValues: [first] }: SpecCharacteristic) {
   return { unit: first?.valueType ?? null, value: first?.value ?? '' };
 }

@@ -1,4 +1,4 @@
-/** A record without which an operation can't go on. The error names it. */
+/** Returns the value, or throws an error that names what is missing. */
 export function required<Value>(value: Value | null | undefined, what: string): Value {
   if (value == null) throw new Error(`${what} not found`);
   return value;

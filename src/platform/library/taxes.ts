@@ -4,7 +4,7 @@ import { isAvailableForDate } from './dates';
 
 export type ComputedPrice = Pick<Price<WireAmount>, 'dutyFreeAmount' | 'taxIncludedAmount' | 'taxRate'>;
 
-/** The decimals of a computed rate. */
+/** How many decimals a computed tax rate has. */
 export const getTaxRatePrecision = (): number => 2;
 
 export const NO_AMOUNTS: Amounts = { dutyFreeAmount: 0, taxIncludedAmount: 0 };
@@ -14,7 +14,7 @@ export const addAmounts = (first: Amounts, second: Amounts): Amounts => ({
   taxIncludedAmount: first.taxIncludedAmount + second.taxIncludedAmount,
 });
 
-/** In percent. */
+/** Returns the tax rate in percent. */
 export function computeTaxRate({ dutyFreeAmount, taxIncludedAmount }: Amounts): number {
   if (taxIncludedAmount === dutyFreeAmount) return 0;
   return Number(((100 * taxIncludedAmount) / dutyFreeAmount - 100).toFixed(getTaxRatePrecision()));
@@ -31,7 +31,7 @@ const applicable = (lines: readonly TaxLine[], exempted: readonly string[]) =>
 
 const fixedTaxOf = (line: TaxLine) => Math.max(line.taxAmount ?? 0, 0);
 
-/** A line's rate counts only when it has no fixed amount. */
+/** The rate of a tax line counts only if the line has no fixed amount. */
 const rateOf = (line: TaxLine) => (fixedTaxOf(line) > 0 ? 0 : Math.max(line.taxRate ?? 0, 0));
 
 export function computeProductPriceFromDutyFreeAmount(
@@ -45,7 +45,7 @@ export function computeProductPriceFromDutyFreeAmount(
   if (lines.length === taxLines.length && isComplete) return figures;
 
   const dutyFreeAmount = Number(price.dutyFreeAmount);
-  // Not rounded: the platform prices the same way and compares.
+  // Not rounded, because the platform computes the price in the same way and compares the two.
   const taxIncludedAmount = lines.reduce(
     (sum, line) => sum + fixedTaxOf(line) + (dutyFreeAmount * rateOf(line)) / 100,
     dutyFreeAmount,
@@ -68,7 +68,7 @@ export function computeProductPriceFromTaxIncludedAmount(
   };
 }
 
-/** What one price of the catalogue comes to for a customer with these exemptions. */
+/** Returns what a price of the catalogue is for a customer with these tax exemptions. */
 export function computeProductPrice(
   { price, tax }: OfferingPrice<WireAmount>,
   taxExemptions?: readonly TaxExemption[] | null,

@@ -4,5 +4,5 @@ import * as paidAhead from './paidAhead';
 import * as productNames from './productNames';
 import * as reads from './reads';
 
-/** The library that the app uses: the telecom layer, fitted to this operator's catalogue. */
+/** The library that the app uses: the telecom layer, adapted to this operator's catalogue. */
 export const VlmrLibrary = { ...VlmrTelcoLibrary, ...orders, ...paidAhead, ...productNames, ...reads };

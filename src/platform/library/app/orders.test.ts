@@ -47,7 +47,7 @@ it.each<[Individual | null, string | null]>([
   expect(VlmrLibrary.generateFullNameFromIndividual(individual)).toBe(name);
 });
 
-it('leaves the billing address alone when the edits hold an empty one', () => {
+it('keeps the billing address when the edits contain an empty one', () => {
   const contactMediums = [{ type: 'BILLING_ADDRESS', startDateTime: 0, medium: { type: 'ADDRESS', city: 'Ipoh' } }];
   const edits = { familyName: 'Contoh', billingAddress: { city: '' } };
   expect(VlmrLibrary.updateIndividual({ contactMediums }, edits).contactMediums).toEqual(contactMediums);

@@ -1,4 +1,4 @@
-// What this operator orders differently: exemptions, vouchers, pickup points, mails.
+// What differs in this operator's orders: tax exemptions, vouchers, pickup points and mails.
 
 import { platformNow } from '../../clock';
 import type {
@@ -40,7 +40,7 @@ export type NotificationRequest = Readonly<{
 const withAddition = (text: string | null | undefined, addition: string | null | undefined) =>
   addition?.trim() ? [text, addition].filter(Boolean).join(' ') : text;
 
-/** Equal exemptions stay. A Malaysian who has none gets one, without a certificate. */
+/** Returns all exemptions, also equal ones. A Malaysian who has none gets one without a certificate. */
 export function computeTaxExemptionsToInstantiate(
   { customer }: ExemptionParties,
   extraExemptions?: TaxExemptions,
@@ -50,7 +50,10 @@ export function computeTaxExemptionsToInstantiate(
   return [{ issuingJurisdiction: SALES_TAX.jurisdiction, startDateTime: platformNow() }];
 }
 
-/** The price that a checked order came back with counts over the voucher's own amount. No exemption applies. */
+/**
+ * If the platform gave the voucher a price when it checked the order, that price counts instead of the voucher's
+ * amount. Tax exemptions don't apply.
+ */
 export function addVoucherToProductOrder(
   order: OrderDraft,
   catalog: FormattedCatalog,
@@ -85,7 +88,7 @@ export function buildDropshipDeliveryCharacteristics(location: DropshipLocation)
   };
 }
 
-/** Without an offering of that name the order has neither item nor category. */
+/** If there is no offering with this name, the order has no items and no category. */
 export function buildSingleProductOrder(request: SingleProductOrder): OrderDraft {
   const { customer, billingAccountOuid = '0', targetProductOuid, notificationContact = 'unused' } = request;
   const { ouid: customerOuid, taxExemption: taxExemptions } = customer;
@@ -98,7 +101,7 @@ export function buildSingleProductOrder(request: SingleProductOrder): OrderDraft
   return order;
 }
 
-/** Null without the act, a customer or a priority. */
+/** Returns null if the offering, the customer or the priority is missing. */
 export function createNotificationOrder(
   request: NotificationRequest & Pick<OrderDraft, 'priority'>,
 ): OrderDraft | null {

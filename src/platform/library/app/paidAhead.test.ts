@@ -7,7 +7,7 @@ import { VlmrLibrary } from '.';
 const selected = [
   offeringNamed('OZDATA40GB'),
   offeringNamed('OZVOICE_2_100'),
-  // RM5, sold once.
+  // Costs RM5, paid only once.
   offeringNamed('OZML20GB'),
   anOffering('VOUCHER', 'PVOUCHER', { price: 500 }),
   { ...anOffering('OPTION', 'WITHOUT_PRICE'), productsOfferingPrices: [] },

@@ -1,4 +1,4 @@
-// Several cycles of a plan, paid at once with a discount.
+// Plans paid ahead: the customer pays several cycles at once, and gets a discount.
 
 import { platformNow } from '../../clock';
 import type { Amounts, OrderableOffering, Price, TaxExemption, WireAmount } from '../../records';
@@ -25,12 +25,13 @@ function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<Wire
   return { ...offering, productsOfferingPrices: [{ ...terms, price: { ...price, ...figures } }, ...others] };
 }
 
-/** What is paid for each cycle, and what is sold once, whatever the number of cycles. */
+/** What the selected offerings cost for each cycle, and what they cost only once. */
 type Sums = Readonly<{ monthly: number; once: number }>;
 
 /**
- * Three priced copies, whose amounts are decimal texts: the payment for all cycles, the monthly price that each
- * renewal is let off, and the validity, whose price is taken off the first. None when the catalogue lacks one.
+ * Returns copies of three offerings, with new prices as decimal strings: the payment for all cycles, the monthly price
+ * that the customer needn't pay again at each renewal, and the validity, whose price is the discount on the payment.
+ * Returns none if the catalogue lacks one of them.
  */
 export function updateUpfrontProductOfferings(
   validityOffering: OrderableOffering | null | undefined,

@@ -1,4 +1,4 @@
-// The codes of this operator's catalogue, where they differ from the telecom layer's.
+// The names in this operator's catalogue that differ from those in the telecom layer.
 
 import type { OrderableOffering } from '../../records';
 

@@ -1,4 +1,4 @@
-// How this operator's passes, deliveries, bonuses and customers are read.
+// Reads passes, deliveries, bonuses and customers as this operator's platform has them.
 
 import type { NetworkBucket, OrderableOffering, Product, ProductOffering, ResourceDelivery } from '../../records';
 import { getCharacteristics } from '../core/catalog';
@@ -13,7 +13,7 @@ import { formatCustomer as formatCustomerInTelco, type CustomerRecords } from '.
 import type { DeliveryMethodId, FormattedCustomer, UsageBucket } from '../telco/types';
 import { getRoamingUnit, ignoreProductForBuckets as ignoreProductForBucketsInTelco } from '../telco/usage';
 
-/** `amount` is the price with tax; a bonus that isn't in the catalogue has 0 and no credit. */
+/** `amount` is the price with tax. For a bonus that isn't in the catalogue it is 0, and `credit` is missing. */
 export type BonusInfo = Readonly<{ amount: number; credit?: Credits }>;
 
 /** Services with a bucket of their own. "OT" stands for one-time add-ons. */
@@ -30,7 +30,10 @@ export function ignoreProductForBuckets(product: Product): boolean {
   return ignoreProductForBucketsInTelco(product) || COUNTED_APART.test(product.realizingService ?? '');
 }
 
-/** International calls, roaming zones and passes. Their maximum is the bucket's own, and stays a text. */
+/**
+ * Adds the buckets of international calls, roaming zones and passes. Their `maxValue` comes from the bucket itself, and
+ * stays a string.
+ */
 export function formatAdditionalBucket(networkBucket: NetworkBucket, buckets: UsageBucket[]): void {
   const { name, value, status, startDateTime, endDateTime, characteristics } = networkBucket;
   const bucket = { label: name, currentValue: value, maxValue: characteristics?.maxValue, endDateTime };
@@ -69,7 +72,7 @@ export function findInFormattedCatalog<Entry extends Readonly<{ name: string }>>
   return list?.find(entry => entry.name === name);
 }
 
-/** "DURATION" or "DISCOUNT" of a validity paid ahead. */
+/** Returns the "DURATION" (in days) or the "DISCOUNT" (in percent) of a plan paid ahead. */
 export function upfrontDiscountCharacValue(offering: OrderableOffering, name: string): string {
   const characteristic = getFullProductOfferingCharacteristicByName(offering, name);
   return firstValueOf(required(characteristic, `${name} of ${offering.name}`)).value;

@@ -33,7 +33,7 @@ export type AccountRequest = Pick<OrderHead, 'customerOuid' | 'description'> &
 
 type AccountOperation = Readonly<{ category: string; priority?: string; name: string; characteristics?: OpaqueRecord }>;
 
-/** Its amount is in currency units, not in cents. */
+/** The amount is in currency units, not in cents. */
 type DownPayment = OpaqueRecord &
   Readonly<{
     productName: string;
@@ -60,7 +60,7 @@ type GroupBillRequest = Pick<AccountRequest, 'customerOuid' | 'description' | 'o
 
 const OUID_LIST = /^[\w,]+$/;
 
-/** An order of one product, which carries the operation's data. */
+/** Builds an order with one product, whose characteristics describe the operation. */
 export function buildOperationOrder(request: AccountRequest, operation: AccountOperation): OrderDraft {
   const { customerOuid, billingAccountOuid, description, parentProductOuid: targetProductOuid } = request;
   const { category, priority, name, characteristics } = operation;
@@ -98,7 +98,7 @@ export function buildBillingAccountOrder(this: CatalogReading, request: BillingA
   return { ...order, priority: request.priority };
 }
 
-/** No order unless `chargesOuids` is a list of ouids joined by commas. */
+/** Returns undefined unless `chargesOuids` is a list of ouids separated by commas. */
 export function buildChargesCancellationProductOrder(
   request: AccountRequest & Readonly<{ chargesOuids: string; cancellationReason: string }>,
 ): OrderDraft | undefined {
@@ -125,7 +125,7 @@ export function buildAddAccountTransactionProductOrder(
   });
 }
 
-/** No order unless `balanceOuids` is a list of ouids joined by commas. */
+/** Returns undefined unless `balanceOuids` is a list of ouids separated by commas. */
 export function buildManualLetteringProductOrder(
   request: AccountRequest & Readonly<{ balanceOuids: string }>,
 ): OrderDraft | undefined {

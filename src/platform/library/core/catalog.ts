@@ -1,4 +1,4 @@
-// Finds offerings in the flat catalogue and reads what they give.
+// Finds offerings in the platform's price list, and reads their credits and prices.
 
 import { platformNow } from '../../clock';
 import type {
@@ -21,9 +21,9 @@ type Instantiated = Readonly<{ productOfferingOuid: Ouid }>;
 
 type NameFilter = Readonly<{
   names: readonly string[];
-  /** Whether a characteristic fits by being among the names, or by not being there. */
+  /** If true, a characteristic fits when its name is in `names`. If false, it fits when its name isn't. */
   included?: boolean;
-  /** Whether every characteristic must fit, or one is enough. */
+  /** Whether all characteristics must fit, or one is enough. */
   all?: boolean;
 }>;
 
@@ -31,7 +31,7 @@ export function formatCatalog(offerings: readonly ProductOffering[]): GroupedCat
   return groupBy(offerings, offering => offering.category.name);
 }
 
-/** The first offering of that name. */
+/** Returns the first offering with this name. */
 export function getCatalogByProductName<Offering extends OrderableOffering>(
   name: string,
   offerings: readonly Offering[],
@@ -39,7 +39,7 @@ export function getCatalogByProductName<Offering extends OrderableOffering>(
   return findByName(offerings, name);
 }
 
-/** The last offering of each name. */
+/** Returns the last offering with each name. */
 export function getCatalogByProductNames<Offering extends OrderableOffering>(
   names: readonly string[],
   offerings: readonly Offering[],
@@ -70,13 +70,13 @@ export function getProductOfferingCharacteristicValueByName(
   return found?.characteristicValues ?? [];
 }
 
-/** "DATA" for "DATA_CREDIT". */
+/** Returns "DATA" for "DATA_CREDIT". */
 export function getCharacteristicTypeFromName(name: string): string {
   const [type = name] = name.split('_CREDIT');
   return type;
 }
 
-/** `Infinity` for an offer without limit. */
+/** Returns `Infinity` for an offer without a time limit. */
 export function getProductSpecificationValidityInMillis(
   specification: ProductSpecification,
   instant = platformNow(),
@@ -146,7 +146,7 @@ export function getProductPlanCharacteristics(
   return plan ? getCharacteristics(plan) : null;
 }
 
-/** A cost in points is a negative value. */
+/** Returns the offerings that have a price in points or stamps, which is a negative value. */
 export function getProductOfferingsPayableWithLoyalty(
   offerings: readonly ProductOffering[],
   instant = platformNow(),

@@ -18,7 +18,7 @@ import { characteristicsOf } from '../offering';
 
 type WithCharacteristics<Value> = Readonly<{ characteristics?: Readonly<Partial<Record<string, Value>>> | null }>;
 
-/** Declares every characteristic that the offering names on the product, with the wanted value or the default. */
+/** Gives the product every characteristic that the offering declares, with its value from `values` or the default. */
 export function setProductCharacteristics(
   specCharacteristics: readonly SpecCharacteristic[],
   values: OpaqueRecord | null | undefined,
@@ -51,7 +51,7 @@ export function setCharacteristicByName(characteristics: DraftCharacteristics, n
   if (Object.hasOwn(characteristics, name)) characteristics[name] = value ?? undefined;
 }
 
-/** Answers a copy in which the first value of that characteristic is replaced. */
+/** Returns a copy in which the first value of the characteristic is replaced. */
 export function setCharacteristicInValueListByName(
   specification: ProductSpecification,
   name: string,
@@ -100,7 +100,7 @@ export function filterProductsByCharacteristic(products: readonly Product[], nam
   return products.filter(product => getProductCharacteristicByName(product, name) === value);
 }
 
-/** Records without the characteristic come under the key "null". */
+/** Groups records by the value of a characteristic. Records without it are under the key "null". */
 export function groupByCharacteristic<Item extends Readonly<{ characteristics?: Characteristics | null }>>(
   name: string,
   records: readonly Item[],

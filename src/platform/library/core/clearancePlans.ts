@@ -2,7 +2,7 @@ import type { OpaqueRecord, OrderDraft, Ouid } from '../../records';
 import { sumOf } from '../collections';
 import { buildOperationOrder, type AccountRequest } from './accounting';
 
-/** Open balances, to be paid off in instalments. */
+/** A plan for paying off open balances in instalments. */
 export type ClearancePlan = Readonly<{
   balances: readonly Readonly<{ ouid: Ouid; openAmount: number }>[];
   numberOfPayments: number;
@@ -21,14 +21,14 @@ type PlanRequest = Omit<AccountRequest, 'description'>;
 
 const LAST_DAY_OF_EVERY_MONTH = 28;
 
-/** Keeps the day of the month up to the 28th. */
+/** Moves a date by some months. A day after the 28th becomes the 28th. */
 export function addMonthsKeepDay(date: Date | number, months: number): number {
   const moved = new Date(date);
   moved.setDate(Math.min(moved.getDate(), LAST_DAY_OF_EVERY_MONTH));
   return moved.setMonth(moved.getMonth() + months);
 }
 
-/** On the device's calendar. A number of 0 counts as 1; an unknown frequency moves nothing. */
+/** Uses the device's time zone. A number of 0 counts as 1. An unknown frequency leaves the date as it is. */
 export function computeNextDate({
   frequency,
   number,
@@ -54,7 +54,7 @@ export function computeNextDate({
   }
 }
 
-/** The last instalment makes up for the rounding of the others. */
+/** Splits the total into instalments. The last one evens out the rounding of the others. */
 export function detailClearancePlan(plan: ClearancePlan): DetailedClearancePlan {
   const { numberOfPayments, frequency, frequencyNumber, startDateTime } = plan;
   const last = numberOfPayments - 1;

@@ -6,14 +6,14 @@ import type { IndividualSummary } from './types';
 
 type ContactMediums = readonly ContactMedium[] | null | undefined;
 
-/** The address fields of a medium; an empty record without one. */
+/** Returns the address fields of a medium, or an empty record if there is no medium. */
 export function addressOf(medium: Medium | null | undefined): AddressRecord {
   if (!medium) return {};
   const { city, country, postCode, stateOrProvince, street1, street2 } = medium;
   return { city, country, postCode, stateOrProvince, street1, street2 };
 }
 
-/** Without an instant, dates don't count. */
+/** Without an instant, the dates of a contact are ignored. */
 export function extractMedium(contactMediums: ContactMediums, type: string, instant?: number): Medium | null {
   const fits = (contact: ContactMedium) =>
     contact.type === type && (instant === undefined || isAvailableForDate(contact, instant));

@@ -22,7 +22,10 @@ import { productsOf } from '../product';
 import { getParentOuid, isProductParent } from './products';
 import type { AccountHoldings, BillingAccountContract } from './types';
 
-/** The terms that an agreement takes, by a part of its name. The first match decides; without one, all. */
+/**
+ * The terms that an agreement includes, by a part of its name. The first match counts, and without one it includes all
+ * terms.
+ */
 const ALLOWED_TERMS = [
   { marker: 'PROLONGED_PRODUCT_TERMS', names: ['COMMITMENT', 'PRICE_GUARANTEE'] },
   { marker: 'INITIAL_PRODUCT_TERMS', names: ['INITIAL_COMMITMENT', 'INITIAL_PRICE_GUARANTEE'] },

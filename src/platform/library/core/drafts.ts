@@ -1,21 +1,21 @@
-// The steps that all order builders share.
+// Steps that all order builders share.
 
 import type { OrderAction, OrderDraft, Price, ProductDraft, WireAmount } from '../../records';
 import { required } from '../required';
 import { setProductCharacteristicByName } from './characteristics';
 import { addProductToOrder, instanciateProduct, type ProductRequest } from './orders';
 
-/** An order, or the bare list of items that is added to one in a sandbox. */
+/** An order, or only a list of items that are to be added to an order in a sandbox. */
 export type ItemList = Pick<OrderDraft, 'orderItems'>;
 
-/** Answers the product that the order now holds, for the builder to complete. */
+/** Adds a product for the offering, and returns it so that the caller can complete it. */
 export function addOfferingToOrder(order: ItemList, request: ProductRequest, action?: OrderAction): ProductDraft {
   const product = instanciateProduct(request);
   addProductToOrder(product, order, action);
   return product;
 }
 
-/** Sets every declared characteristic. One for which there is no value loses its default. */
+/** Sets every characteristic that the offering declares. If `valueOf` has no value for one, its default is removed. */
 export function fillProductCharacteristics(product: ProductDraft, valueOf: (name: string) => unknown): void {
   for (const name of Object.keys(product.characteristics)) {
     setProductCharacteristicByName(product, name, valueOf(name));
@@ -27,7 +27,7 @@ export function setFirstPrice(product: ProductDraft, figures: Partial<Price<Wire
   product.productPrices[0] = { ...first, price: { ...first.price, ...figures } };
 }
 
-/** The platform checks and prices a held order, and carries nothing out. */
+/** If `held` is true, the platform only checks and prices the order. */
 export function holdIf(held: boolean | undefined, order: OrderDraft): OrderDraft {
   if (held) order.state = 'HELD';
   return order;

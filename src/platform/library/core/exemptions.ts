@@ -22,7 +22,7 @@ export type ExemptionParties = Readonly<{
   individual?: NewIndividual | null;
 }>;
 
-/** Compared exactly, kind included: null differs from absent, a number from its digits. */
+/** These are compared with `===`: null differs from undefined, and a number from a string with its digits. */
 type ExemptionTerms = Readonly<{ jurisdiction: unknown; certificate: unknown; reason: unknown; endDate?: number }>;
 
 type ExemptionProbe = Readonly<{
@@ -45,7 +45,7 @@ type ExemptionsRequest = ExemptionChange &
 const EXEMPTION_OFFERING = 'TAX_EXEMPTION';
 const EXTRA_CHARACTERISTICS = ['CUST_preaffectation', 'CUST_communication_service_sociaux'];
 
-/** Dates are not compared. */
+/** Ignores the dates. */
 export function areExemptionsEqual(first?: TaxExemption | null, second?: TaxExemption | null): boolean {
   if (!first || !second) return !first && !second;
   return (
@@ -68,7 +68,10 @@ export function computeTaxExemptionsToInstantiate(
   return dropEqualExemptions([...(customer?.taxExemption ?? []), ...(extraExemptions ?? [])]);
 }
 
-/** One product for each exemption, in no order yet; none when the catalogue lacks the offering. */
+/**
+ * Returns a product for each exemption, without adding it to an order. Returns none if the catalogue lacks the
+ * offering.
+ */
 export function instantiateTaxExemptions(
   customerOuid: OrderOuid,
   exemptions: readonly TaxExemption[] | null | undefined,
@@ -99,7 +102,7 @@ export function addTaxExemptionsToOrder(order: ItemList, request: ExemptionsRequ
   }
 }
 
-/** "MODIFY" when the product takes the place of an exemption in force, otherwise "ADD". */
+/** Adds the product with "MODIFY" if it replaces an exemption that is valid now, otherwise with "ADD". */
 export function addTaxExemptionProductToOrder<Order extends ItemList>({
   product,
   currentExemptions,

@@ -20,12 +20,12 @@ export function getFormattedPayments(
   return getPayments(records).map(group => formatPayment.call(this, group, offerings));
 }
 
-/** Newest first. A charge without request and balance is dropped. */
+/** Groups the records by transaction, newest first. Leaves out charges without a payment request and a balance. */
 export function getPayments(records: PaymentGroup): PaymentGroup[] {
   const paymentRequests = groupBy(records.paymentRequests, transactionOf);
   const balances = groupBy(records.balances, transactionOf);
   const charges = groupBy(records.charges, transactionOf);
-  // Transactions of equal date stay in the order of an object's keys: whole numbers first, then as met.
+  // The order of these keys decides between transactions with the same date: whole numbers come first.
   return Object.keys({ ...paymentRequests, ...balances })
     .map(id => ({
       balances: balances[id] ?? [],
@@ -70,7 +70,7 @@ export function getChargedOffering(
   return getCatalogByProductName(chargedNameOf(charge), offerings);
 }
 
-/** One item for the plan and every charge that gives credits. */
+/** Returns one item for the plan and all charges that give credits. */
 export function getPlanItem(charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]): PaidItem {
   const detail: CreditDetail[] = [];
   let plan: ProductOffering | undefined;
@@ -85,7 +85,8 @@ export function getPlanItem(charges: readonly AppliedCharge[], offerings: readon
     for (const credit of creditsOf(offering)) {
       const { unit, value } = firstValueOf(credit);
       const held = detail.find(({ label }) => label === credit.name);
-      // Compared as text, so two entries of one label may stay: the payment page shows plan and pass apart.
+      // This compares strings, and adds a smaller value too. So a label may appear twice, and the payment page shows a
+      // plan and a pass separately.
       if (held && value > held.value) detail.splice(detail.indexOf(held), 1);
       detail.push({ label: credit.name, unitType: unit, value });
     }
@@ -97,7 +98,7 @@ export function getPlanItem(charges: readonly AppliedCharge[], offerings: readon
   return { amount, detail, name: required(plan, 'Charge of the plan').name, vat };
 }
 
-/** Without `includeAll`: only what the plan item doesn't hold. */
+/** Returns an item for each charge. Without `includeAll`, leaves out charges that belong to the plan's item. */
 export function getFormattedChargesItems(
   this: PaymentReading,
   charges: readonly AppliedCharge[],
@@ -126,7 +127,7 @@ export function isListedBesidePlan(offering: ProductOffering): boolean {
   return offering.category.name !== 'SUBSCRIPTION' && !isCreditOption(offering);
 }
 
-/** How much a paid item says was bought. */
+/** Returns the amount of credit that the payment history shows for an offering. */
 export function getChargedValue(offering: ProductOffering): string | undefined {
   return creditsOf(offering).map(firstValueOf)[0]?.value;
 }

@@ -19,8 +19,8 @@ import * as supplyContracts from './supplyContracts';
 import * as vouchers from './vouchers';
 
 /**
- * Builds and reads the platform's records: its topics side by side. They import what they use. Only an operation
- * that a layer above replaces is reached through `this`, so that the version of the library in use runs.
+ * Builds and reads the platform's records. Its topics import each other's functions. Only a function that a higher
+ * layer replaces is called through `this`, so that the replacement runs.
  */
 export const VlmrCoreLibrary = {
   ...accounting,

@@ -1,4 +1,4 @@
-// Logins, the orders that change them, and the envelope of a sign-up.
+// Logins, the orders that change them, and sign-up requests.
 
 import { platformNow } from '../../clock';
 import type {
@@ -93,7 +93,7 @@ export function buildLoginOrder(request: LoginOrderRequest): OrderDraft {
   return buildProductOrder({ ...head, category: 'LOGIN', items });
 }
 
-/** The same two items as in `buildLoginOrder`, in the opposite order. */
+/** Adds the same two items as `buildLoginOrder`, in the opposite order. */
 export function buildChangeEmailOrder(change: EmailChange): OrderDraft {
   const { customerOuid, billingAccountOuid, notificationContact = 'unused' } = change;
   const order = initProductOrder({ customerOuid, notificationContact, category: 'LOGIN' });

@@ -1,4 +1,4 @@
-// Plans with what belongs to them, and the plain form of an option.
+// Plans with their related offerings, and options in a simple form.
 
 import type { ProductOffering, ProductOrder } from '../../records';
 import { groupBy, mapValues } from '../collections';
@@ -67,7 +67,7 @@ export function formatOffersProductOffering(
     }));
 }
 
-/** One entry for each credit of the offering, or a single one when it gives none. */
+/** Returns one entry for each credit of the offering, or a single entry if it has none. */
 export function formatOneProductOffering(offering: ProductOffering): OfferingEntry[] {
   const shared = {
     ouid: offering.ouid,

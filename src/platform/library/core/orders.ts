@@ -39,13 +39,13 @@ export type ProductRequest = Readonly<{
   customerOuid: OrderOuid;
   billingAccountOuid?: OrderOuid | null;
   resourceOuid?: OrderOuid | null;
-  /** The parent: the line's subscription product, or its offering in an order that creates the line. */
+  /** The parent product, which is the line's subscription. In an order that creates the line, its offering's ouid. */
   targetProductOuid?: OrderOuid | null;
   taxExemptions?: readonly TaxExemption[] | null;
   characteristics?: OpaqueRecord | null;
 }>;
 
-/** What an item says in place of its product's own ouids. */
+/** The item's own ouids. Without them, it gets those of its product. */
 type ItemOuids = Readonly<{ billingAccountOuid?: OrderOuid | null; productOfferingOuid?: Ouid | null }>;
 
 export type OrderItemRequest = ItemOuids &
@@ -126,7 +126,7 @@ export function initProductOrder(head: OrderHead): OrderDraft {
   };
 }
 
-/** The item holds the product itself: a later change of the product changes what is sent. */
+/** Adds the product itself, not a copy: if the caller changes the product later, the order changes too. */
 export function addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
   product: ProductDraft | HeldProductDraft,
   order: Order,
@@ -167,7 +167,7 @@ export function instanciateProduct(request: ProductRequest): ProductDraft {
   return product;
 }
 
-/** A copy of a product that the platform holds, to be sent back. What isn't changed goes back as it came. */
+/** Copies a product that the customer has, with all its fields, so that it can be changed and sent back. */
 export function copyProduct(product: Product): HeldProductDraft {
   return { ...product, ...(product.characteristics && { characteristics: { ...product.characteristics } }) };
 }
@@ -205,7 +205,7 @@ export function buildProductOrder({
   return order;
 }
 
-/** Without an offering of that name the order has no item. */
+/** If there is no offering with this name, the order has no items. */
 export function buildSingleProductActOrder(request: ActOrderRequest): OrderDraft {
   const { customerOuid, description, externalId, billingAccountOuid = '0' } = request;
   const order = initProductOrder({
@@ -236,7 +236,7 @@ export function buildTerminateContractProductOrder(request: TerminationRequest):
   return buildProductOrder({ ...head, category: 'TERMINATION', items: [item] });
 }
 
-/** The first offering of that name; without one, an error that names it. */
+/** Returns the first offering with this name. If there is none, throws an error with the name. */
 export function requireOffering<Offering extends OrderableOffering>(
   name: string,
   offerings: readonly Offering[] | null | undefined,

@@ -1,4 +1,5 @@
-// People, their contacts and their documents as order items: each is a product that mirrors the record's fields.
+// Order items for people, their contacts and their documents. Each is a product with the record's fields as
+// characteristics.
 
 import { platformNow } from '../../clock';
 import type {
@@ -88,14 +89,14 @@ type PersonalDetails = Pick<Individual, 'gender' | 'birthdate' | 'title'> &
     mobileNumber?: string;
   }>;
 
-/** "medium.city" is the city of the record's medium. */
+/** Reads a nested field: the path "medium.city" gives the city of the record's medium. */
 function valueAtPath(record: unknown, path: string): unknown {
   const step = (value: unknown, field: string): unknown =>
     typeof value === 'object' && value !== null ? Reflect.get(value, field) : undefined;
   return path.split('.').reduce(step, record);
 }
 
-/** The fields of a nested record as the flat characteristics that carry them. */
+/** Turns the fields of a nested record into flat characteristics: `name` becomes `prefix.name`. */
 export const withPrefix = (prefix: string, record: OpaqueRecord | null | undefined): OpaqueRecord =>
   Object.fromEntries(Object.entries(record ?? {}).map(([name, value]) => [`${prefix}.${name}`, value]));
 
@@ -127,14 +128,14 @@ export function initIndividual(details: PersonalDetails): Individual {
   };
 }
 
-/** Only the fields that describe the document, without those that the platform adds. */
+/** Copies the fields that describe the document, without those that the platform adds. */
 export function initIndividualIdentification(document: Identification): Identification {
   const { contentBase64, contentMediaType, identificationId, identificationType } = document;
   const { issuingAuthority, issuingDate } = document;
   return { contentBase64, contentMediaType, identificationId, identificationType, issuingAuthority, issuingDate };
 }
 
-/** Of two with one name the later counts. */
+/** If two offerings have the same name, the later one counts. */
 export function getPartyOfferings(offerings: readonly ProductOffering[]): PartyOfferings {
   return Object.fromEntries(
     offerings.filter(({ category }) => category.name === 'PARTY').map(offering => [offering.name, offering]),
@@ -163,7 +164,7 @@ export function addPartyOrderItems(order: OrderDraft, request: PartyRequest): Or
   return notes?.length ? addNotesToProductOrder(notes, order) : order;
 }
 
-/** The party's own fields. A dotted name is the name of a field here, not a path. */
+/** Adds a product with the party's own fields. Here a name with a dot is the name of a field, not a path. */
 export function addPartyProductToOrder(
   order: ItemList,
   request: Omit<PartyRequest, 'offerings'> & Readonly<{ partyOfferings: PartyOfferings }>,
@@ -174,7 +175,7 @@ export function addPartyProductToOrder(
   fillProductCharacteristics(product, name => party[name]);
 }
 
-/** Leaves out a contact that isn't valid at the instant, or has no offering. */
+/** Leaves out contacts that aren't valid at the instant, or have no offering. */
 export function addContactMediumsToOrder<Order extends ItemList>(order: Order, request: ContactMediumsRequest): Order {
   const { contactMediums, partyOfferings, instant = platformNow(), ...owner } = request;
   for (const contact of contactMediums) {
@@ -210,7 +211,7 @@ export function buildCustomerRelatedPartyProductOrder(orderRequest: RelatedParty
   return order;
 }
 
-/** The index tells the platform which of the order's new parties a link means. */
+/** `index` tells the platform to which of the order's new parties the link refers. */
 export function addCustomerRelatedPartyOrderItems(order: OrderDraft, items: RelatedPartyItems): OrderDraft {
   const { offerings, request, parentProductOuid, customerOuid = '0', taxExemptions, index } = items;
   const { action = 'ADD', role = 'CO_OWNER', type = 'INDIVIDUAL', partyOuid, notes } = request;

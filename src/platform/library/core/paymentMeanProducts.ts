@@ -70,7 +70,7 @@ export function buildPaymentMeanProduct(request: PaymentMeanProductRequest): Pro
   });
 }
 
-/** Ties a means to billing accounts. */
+/** Links a means of payment to billing accounts. */
 export function addPaymentMeanLink(
   order: OrderDraft,
   request: LinkRequest & Pick<ProductRequest, 'billingAccountOuid' | 'resourceOuid'>,

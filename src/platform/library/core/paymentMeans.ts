@@ -5,7 +5,10 @@ import { LINK_OFFERING } from '../names';
 import { required } from '../required';
 import { getDefaultCharacteristicValue, getFullProductOfferingCharacteristicByName } from './characteristics';
 
-/** Without a transaction type, the offerings must hold that of the means: its default counts. */
+/**
+ * Without `authorizedTransactionType`, the default in the offering of the means counts. `offerings` must then contain
+ * it.
+ */
 export type TransactionType = Readonly<{
   authorizedTransactionType?: string | null;
   offerings?: readonly ProductOffering[] | null;
@@ -114,7 +117,7 @@ export function getCustomerPaymentMeanByOuid(
   return getPaymentMeanByOuid(ouid, customer.paymentMeans);
 }
 
-/** The means that an order links or registers; an empty record when it does neither. */
+/** Returns the means of payment that an order links or registers, or an empty record if there is none. */
 export function extractPaymentMean(orderItems?: readonly CarriedProduct[] | null): Partial<NewPaymentMean> {
   const products = (orderItems ?? []).map(item => item.product);
   const link = products.find(({ name }) => name === LINK_OFFERING);

@@ -1,4 +1,4 @@
-// What can be told of one product or offering: its parent, its price, whether it still runs.
+// Reads one product or offering: its parent, its price, and whether it is still running.
 
 import { platformNow } from '../../clock';
 import type {
@@ -34,7 +34,7 @@ export function isProductParent(product: Related<unknown>, parent: Readonly<{ ou
   );
 }
 
-// The first price counts, whatever its dates.
+// These functions read the first price, even if it isn't valid now.
 
 export function getCatalogPrice<Amount>(offering: ProductOffering<Amount>): Price<Amount> | null {
   return offering.productsOfferingPrices?.[0]?.price ?? null;
@@ -58,7 +58,7 @@ export function getPeriodicity(product: Product): Periodicity {
   return periodicityOf(required(product.productPrices?.[0], `Price of ${product.name}`));
 }
 
-/** A product that has characteristics but names no validity lasts one day. */
+/** A product that has characteristics, but no validity among them, is valid for one day. */
 export function getProductValidityInMillis({ characteristics }: Product): number {
   if (!characteristics) return 0;
   const { VALIDITY_IN_MILLIS: millis, VALIDITY_IN_DAY: days } = characteristics;

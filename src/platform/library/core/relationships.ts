@@ -1,10 +1,10 @@
-// Which offerings need each other, and which rule each other out.
+// Which offerings require each other, and which exclude each other.
 
 import type { Ouid, ProductOffering, SpecRelationship } from '../../records';
 import { findByOuid } from '../collections';
 import { characteristicsOf, isRelatedTo, relationshipsOf } from '../offering';
 
-/** One of the options being composed. */
+/** An option that the customer has selected. */
 export type SelectedItem = Readonly<{ ouid: Ouid; relationships?: readonly SpecRelationship[] | null }>;
 
 type RelatedQuery = Readonly<{ categoryName: string; relationshipType: string; ouids: readonly Ouid[] }>;
@@ -12,7 +12,7 @@ type RelatedQuery = Readonly<{ categoryName: string; relationshipType: string; o
 const amountOf = (offering: ProductOffering) =>
   parseInt(characteristicsOf(offering)[0]?.characteristicValues[0]?.value ?? '', 10);
 
-/** An offering without a readable amount can't be compared: it keeps its place, and the others sort around it. */
+/** Sorts the offerings by amount. One without a readable amount keeps its place in the list. */
 function sortByAmount(offerings: readonly ProductOffering[]): ProductOffering[] {
   const entries = offerings.map(offering => ({ offering, amount: amountOf(offering) }));
   const sorted = entries.filter(({ amount }) => !Number.isNaN(amount)).sort((a, b) => a.amount - b.amount);
@@ -35,12 +35,12 @@ export function getProductOfferingsByCategoryNameAndRelationshipType(
     .filter(offering => offering.category.name === categoryName);
 }
 
-/** The offerings that depend on this one, by rising amount. */
+/** Returns the offerings that depend on this one, smallest amount first. */
 export function getDependencyItems(ouid: Ouid, offerings: readonly ProductOffering[]): ProductOffering[] {
   return sortByAmount(offerings.filter(offering => isRelatedTo(offering, 'DEPENDENCY', ouid)));
 }
 
-/** The offerings that this one leaves possible. */
+/** Returns the offerings that don't exclude this one. */
 export function getExclusivityItems(ouid: Ouid, offerings: readonly ProductOffering[]): ProductOffering[] {
   return offerings.filter(offering => !isRelatedTo(offering, 'EXCLUSIVITY', ouid));
 }
@@ -59,7 +59,8 @@ export function areRelationshipsValid(items: readonly SelectedItem[]): boolean {
 
   return items.every(item => {
     const { CUSTOM1, DEPENDENCY, EXCLUSIVITY } = getIncompatibleRelationships(item);
-    // One excluded offering that isn't chosen is enough here; the platform has the last word.
+    // If an item excludes several offerings, it is enough here that one of them isn't selected. The platform makes the
+    // final check.
     return hasOne(CUSTOM1, true) && hasOne(DEPENDENCY, true) && hasOne(EXCLUSIVITY, false);
   });
 }

@@ -1,4 +1,4 @@
-// What the core reaches through `this`, because the telecom layer replaces it.
+// Functions that the core calls through `this`, because the telecom layer replaces them.
 
 import type { AppliedCharge, ProductOffering } from '../../records';
 import type * as catalog from './catalog';

@@ -1,4 +1,4 @@
-// The change of a contract for the supply of electricity.
+// Changes a contract for the supply of electricity.
 
 import type {
   AgreementSpecification,
@@ -32,7 +32,7 @@ type OfferRequest = Readonly<{
 type ContractChange = Omit<OfferRequest, 'resourceOuid' | 'agreementSpecifications'> &
   Readonly<{
     currentProducts: readonly Product[];
-    /** What the network supplies today. */
+    /** The characteristics of the present supply. */
     contract: Characteristics;
     offer?: OfferGroup | null;
     /** The characteristics to set, by the name of the offering. */
@@ -50,14 +50,14 @@ const OPTION = 'ELECTRICITE_OPTION_';
 const FIXED_PART = '_PART_FIXE_';
 const VARIABLE_PART = '_PART_VARIABLE_';
 
-/** A product comes once for each pattern that its name contains. */
+/** Returns each product once for each pattern that its name contains. */
 const matching = <Item extends Named>(products: readonly Item[], patterns: readonly string[]) =>
   products.flatMap(product => patterns.filter(pattern => product.name.includes(pattern)).map(() => product));
 
 const optionsOnlyIn = <Item extends Named>(products: readonly Item[], others: readonly Named[]) =>
   matching(products, [OPTION]).filter(({ name }) => !others.some(other => other.name === name));
 
-/** Which kinds of product give way to new ones. */
+/** Returns the patterns in the names of the products that are replaced. */
 function replacedPatterns(current: readonly Named[], wanted: readonly Named[]): string[] {
   const changes = (pattern: string) => {
     const held = required(matching(current, [pattern])[0], `Current ${pattern} product`);
@@ -121,7 +121,7 @@ export function instantiateFUTOffer(
   return instantiateFUTOfferWithProductOfferings({ ...request, offerings: [...byOuid.values()] });
 }
 
-/** The offer's products and the selected ones, with the characteristics that were chosen for them. */
+/** Returns the products of the offer and of the selected options, with the selected characteristics. */
 function instantiateFUTSelection({ offerings, offer, selectedOptions, parentProductOuid }: ContractChange) {
   const selectedOptionNames = Object.keys(selectedOptions);
   const products = offer

@@ -13,12 +13,12 @@ import type {
 
 export type Periodicity = Readonly<{ number?: number | null; type?: string | null }>;
 
-/** The offerings under the names of their categories: `PLAN`, `OPTION`, `PAYMENT_MEAN` and so on. */
+/** The offerings by category: `PLAN`, `OPTION`, `PAYMENT_MEAN` and so on. */
 export type GroupedCatalog = Readonly<Partial<Record<Uppercase<string>, readonly ProductOffering[]>>>;
 
 export type OptionCharacteristic = Readonly<{ unit: string | null; value: string }>;
 
-/** By type: "DATA" for "DATA_CREDIT". */
+/** The credits by type, which is "DATA" for "DATA_CREDIT". */
 export type Credits = Readonly<Record<string, OptionCharacteristic>>;
 
 export type OfferGroup = Readonly<{
@@ -33,7 +33,7 @@ export type OfferingEntry = Readonly<{
   ouid: Ouid;
   periodicity: Periodicity;
   price: Price | null;
-  /** The targets' ouids by type of relationship. */
+  /** The ouids of the related offerings, by type of relationship. */
   relationships: Readonly<Record<string, readonly Ouid[]>>;
   unitType?: string | null;
   value?: string;
@@ -62,7 +62,7 @@ export type IndividualSummary = Readonly<{
   title?: string | null;
 }>;
 
-/** What shares one `transactionId`. */
+/** The records that have the same `transactionId`. */
 export type PaymentGroup = Readonly<{
   balances: readonly AccountBalance[];
   charges: readonly AppliedCharge[];

@@ -4,14 +4,14 @@ import { required } from '../required';
 import { getCatalogByProductName } from './catalog';
 import { instanciateProduct, type OrderItemRequest, type ProductRequest } from './orders';
 
-/** The order that a voucher is meant for. What isn't given isn't tested. */
+/** Describes the order for which the customer wants a voucher. Conditions that aren't given aren't checked. */
 export type VoucherUse = Readonly<{
   orderPrice?: number | null;
   orderCategory?: string | null;
   /** The line's `productSerialNumber`. */
   subscriptionExternalId?: string | null;
   offeringNames?: readonly string[] | null;
-  /** The voucher products that the customer has taken already. */
+  /** The voucher products that the customer already has. */
   products?: readonly Pick<Product, 'productSerialNumber'>[] | null;
 }>;
 
@@ -22,7 +22,7 @@ type VoucherProductRequest = Omit<ProductRequest, 'offering' | 'resourceOuid' | 
 const fitsRestriction = (restriction: string | undefined, given: string | null | undefined) =>
   !given || !restriction || restriction === given;
 
-/** Null when the catalogue has no voucher offering. */
+/** Returns null if the catalogue has no voucher offering. */
 export function instantiateVoucherProduct(request: VoucherProductRequest): ProductDraft | null {
   const { offerings, voucher, parentProductOuid, characteristics, ...owner } = request;
   const offering = getCatalogByProductName('PVOUCHER', offerings);

@@ -17,6 +17,7 @@ import type {
   ProductOffering,
   TaxExemption,
   Voucher,
+  Wallet,
 } from '../records';
 import type { RequestContext } from '../transport';
 import { getCatalog } from './catalogReads';
@@ -47,8 +48,11 @@ export async function getCustomer(client: Client, context?: RequestContext): Pro
     client.api.fetchIndividual(context),
     client.api.fetchBillingAccounts(undefined, context),
   ]);
-  // The customer can use the app without her wallet, so a failed read gives null.
-  const wallet = await client.api.fetchWallet(context).catch(() => null);
+  // The customer can use the app without her wallet, so a failed read gives null. The platform answers 404 for a new
+  // customer who has no wallet yet, and so no credits.
+  const wallet = await client.api
+    .fetchWallet(context)
+    .catch((error): Wallet | null => (Object(error).status === 404 ? { amount: 0 } : null));
   const ouid = required(customer?.ouid ?? login.customerOuid, 'Customer');
   return client.formatter.formatCustomer({
     login,

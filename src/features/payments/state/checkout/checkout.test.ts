@@ -55,8 +55,8 @@ interface Case {
   /** What the app believes to be in the wallet, and what is. */
   wallet?: [known: number, real: number];
   payment?: typeof BY_BOOST;
-  /** What the platform can't be asked for. */
-  unread?: 'customer/connected' | 'accountWallet';
+  /** What the platform answers with an error. */
+  unread?: [path: 'customer/connected' | 'accountWallet', status: 404 | 500];
 }
 
 async function storeWith({ customer = 'chen', points = 0, wallet: [known, real] = [0, 0] }: Case) {
@@ -77,8 +77,9 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   ['nothing to pay with', {}, 'chooser', true],
   ['credits that are a cent short', { wallet: [1271, 1271] }, 'chooser', true],
   ['credits that have come since the last read', { wallet: [0, 1272] }, 'ordered', true],
-  ["a customer who can't be read", { unread: 'customer/connected', wallet: [0, 1272] }, 'nothing', true],
-  ["a wallet that alone can't be read", { unread: 'accountWallet', wallet: [0, 1272] }, 'nothing', true],
+  ["a customer who can't be read", { unread: ['customer/connected', 500], wallet: [0, 1272] }, 'nothing', true],
+  ["a wallet that alone can't be read", { unread: ['accountWallet', 500], wallet: [0, 1272] }, 'nothing', true],
+  ['no wallet yet, as a new customer', { unread: ['accountWallet', 404] }, 'chooser', true],
   ['a card, but a voucher that demands Boost', { customer: 'aina', payment: BY_BOOST }, 'asks by Boost', true],
   ['that voucher, once the payment has come', { payment: BY_BOOST, wallet: [0, 1272] }, 'ordered', true],
   ['that voucher, and nothing left to pay', { payment: BY_BOOST, amount: 0 }, 'ordered', false],
@@ -86,7 +87,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   const { amount = 1272, payment, unread } = given;
   const { store, run, dispatched } = await storeWith(given);
   const before = (await local.control.requests('customer/connected')).length;
-  if (unread) await local.control.answer({ path: unread, status: 500 });
+  if (unread) await local.control.answer({ path: unread[0], status: unread[1] });
 
   await run(checkOut({ ...purchaseOf('topUp'), amount, payment }));
 
@@ -95,7 +96,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   );
   expect(jest.mocked(navigate).mock.calls).toEqual(ending === 'chooser' ? [[CHOOSER]] : []);
   expect(paymentAmountSelector(store.getState())).toBe(amount);
-  expect(toastOutlet.current()?.error ?? false).toBe(Boolean(unread));
+  expect(toastOutlet.current()?.error ?? false).toBe(ending === 'nothing');
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
 });
 

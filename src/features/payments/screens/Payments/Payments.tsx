@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import { ScrollView, StyleSheet, View } from 'react-native';
 
 import { customerIsLegacySelector, fetchCustomerWallet } from '@/features/account/state';
@@ -55,15 +55,13 @@ export function Payments() {
   const { colors } = useThemeColors();
   const isLegacy = useAppSelector(customerIsLegacySelector);
 
-  useEffect(
-    () =>
-      afterPaint(() => {
-        dispatch(fetchCustomerWallet());
-        dispatch(fetchPayments());
-        dispatch(getAllOptions());
-      }),
-    [dispatch],
-  );
+  const read = useEffectEvent(() => {
+    // Without credits on the page, a failure would complain of what the customer has never asked for.
+    dispatch(fetchCustomerWallet({ silent: !isLegacy }));
+    dispatch(fetchPayments());
+    dispatch(getAllOptions());
+  });
+  useEffect(() => afterPaint(() => read()), []);
 
   return (
     <GradientPage>

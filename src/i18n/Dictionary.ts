@@ -3,7 +3,7 @@ import { isSection, type TranslationTable } from './merge';
 
 export type Tables = Readonly<Record<string, TranslationTable>>;
 
-/** What every text may name without its caller passing it. Asked only when a text does. */
+/** Values that every text can use without its caller passing them. Each is worked out only when a text contains it. */
 export type DefaultValues = ReadonlyMap<string, () => string>;
 
 export const FALLBACK_LANGUAGE = 'en';
@@ -12,7 +12,10 @@ const PLACEHOLDER = /\{\{(\w+)\}\}/g;
 
 export const missingTranslation = (key: string) => `NO TRANSLATION: ${key}`;
 
-/** Keys are made from codes that come from outside, so "constructor" and a list's "length" must find nothing. */
+/**
+ * Whether an entry has this name as a key of its own. Some keys are made from codes of the platform, so "constructor"
+ * or the "length" of a list must not match.
+ */
 const holds = (entry: unknown, name: string): entry is TranslationTable =>
   typeof entry === 'object' && entry !== null && Object.prototype.propertyIsEnumerable.call(entry, name);
 
@@ -24,7 +27,10 @@ function pluralForm(entry: unknown, count: TextValues[string]) {
   return entry[Number(count) === 1 ? 'one' : 'other'] ?? entry;
 }
 
-/** One language as it reads from a set of tables that never changes: new tables make a new dictionary. */
+/**
+ * Reads the texts of one language from a set of tables. The tables of a dictionary never change: for new tables, make a
+ * new dictionary.
+ */
 export class Dictionary {
   private readonly found = new Map<string, unknown>();
 
@@ -33,7 +39,7 @@ export class Dictionary {
     readonly language: string,
   ) {}
 
-  /** What is stored at the key, in English if the language lacks it. */
+  /** Returns the entry at the key, or the English one if the language has none. */
   find(key: string): unknown {
     let entry = this.found.get(key);
     if (entry === undefined) {
@@ -43,7 +49,7 @@ export class Dictionary {
     return entry;
   }
 
-  /** A text with its placeholders filled; anything else as it is stored. */
+  /** Returns a text with its placeholders filled, and any other entry as it is stored. */
   translate(key: string, values?: TextValues, defaults?: DefaultValues): unknown {
     const entry = pluralForm(this.find(key), values?.count) ?? missingTranslation(key);
     if (typeof entry !== 'string' || !entry.includes('{{')) return entry;

@@ -6,7 +6,7 @@ import relativeTime from 'dayjs/plugin/relativeTime';
 dayjs.extend(localizedFormat);
 dayjs.extend(relativeTime);
 
-/** The date library with its plugins. It speaks the language of the texts. */
+/** The date library with its plugins. It uses the same language as the texts. */
 export { dayjs };
 
 export type DateInput = number | string | Date;
@@ -20,7 +20,7 @@ const TOKENS: Readonly<Record<string, string>> = {
   '%B': 'MMMM',
 };
 
-/** Writes a date by a pattern of the translation tables, such as "%d/%m/%Y". */
+/** Formats a date by a pattern from the translation tables, such as "%d/%m/%Y". */
 export function formatByPattern(date: DateInput, pattern: string) {
   const day = dayjs(date);
   return pattern.replace(/%\w/g, mark => (TOKENS[mark] ? day.format(TOKENS[mark]) : mark));

@@ -41,7 +41,7 @@ type PromoModalKey =
   | `card.${'title' | 'subTitle'}`
   | `content.${'title' | 'subTitle'}${1 | 2}`;
 
-/** Texts that no built-in table holds: only the platform's label files bring them. */
+/** Texts that only the platform's label files contain. */
 export type LabelKey =
   | `promo.modal.${PromoModalKey}`
   | `bonus.${string}.${'title' | 'subtitle' | 'confirm'}`
@@ -49,5 +49,5 @@ export type LabelKey =
   | `events.${string}.${'title' | 'subTitle' | 'promo.tabs.promo'}`
   | 'dailyBooster';
 
-/** What fills the "{{name}}" placeholders of a text. `count` also picks the plural form. */
+/** The values for the "{{name}}" placeholders of a text. `count` also chooses the plural form. */
 export type TextValues = Readonly<Record<string, string | number | null | undefined>>;

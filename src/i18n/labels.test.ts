@@ -6,7 +6,10 @@ import { applyLanguage, has, refreshTranslation, t, translator, updateCustomTran
 
 let asked: string[];
 
-/** A file that isn't listed fails like a lost connection. The status is an error on purpose: it must not count. */
+/**
+ * Answers requests for label files. A file that isn't listed fails like a lost connection. The status is always an
+ * error, because the app must ignore it.
+ */
 function serve(files: Record<string, string>) {
   asked = [];
   jest.spyOn(globalThis, 'fetch').mockImplementation(async url => {
@@ -26,13 +29,13 @@ afterEach(async () => {
   await updateCustomTranslations(false);
 });
 
-it("lays the edition's labels over the base labels over the built-in ones", async () => {
+it("prefers the edition's labels to the base labels, and both to the built-in texts", async () => {
   serve({ 'label_en.json': '{"ok":"Base","yes":"Base"}', 'pelvar_label_en.json': '{"ok":"Edition"}' });
   await refreshTranslation();
   expect([t('ok'), t('yes'), t('no')]).toEqual(['Edition', 'Base', 'No']);
 });
 
-it('takes the English base file, into English, when the Malay one is a page', async () => {
+it('loads the English base labels, for English only, when the Malay file is a web page', async () => {
   applyLanguage('ms');
   serve({
     'label_ms.json': '<html>',
@@ -45,7 +48,7 @@ it('takes the English base file, into English, when the Malay one is a page', as
   expect(translator.translateLocale('en')).toBe('English');
 });
 
-it('merges a late file into the language that it was asked for', async () => {
+it('merges a late file into the language for which it was requested', async () => {
   serve({ 'label_en.json': '{"locale":"Remote"}', 'pelvar_label_ms.json': '{}' });
   const refresh = refreshTranslation();
   applyLanguage('ms');
@@ -75,7 +78,7 @@ it.each(['null', '"text"', '["list"]', '7'])('changes nothing for the document %
   expect(translator.translations).toEqual(before);
 });
 
-it("keeps a theme's wording through a rebuild, and drops remote labels until they come again", async () => {
+it("keeps a theme's wording after a rebuild, and drops the label files until they are loaded again", async () => {
   loadThemes([{ ...editionTheme, translations: { en: { ok: 'Theme' } } }]);
   serve({ 'label_en.json': '{"ok":"Remote","dailyBooster":"Daily"}', 'pelvar_label_en.json': '{}' });
   await refreshTranslation();

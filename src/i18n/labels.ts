@@ -4,7 +4,7 @@ import { FALLBACK_LANGUAGE } from './Dictionary';
 import { isSection } from './merge';
 import { currentDictionary, mergeTranslation, rebuildTables } from './state';
 
-/** Only the body counts, never the status. */
+/** Loads a label file. A body with labels counts even if the status is an error. */
 async function loadLabels(template: string, language = currentDictionary().language) {
   const response = await fetch(template.replace('{language}', language));
   const labels: unknown = await response.json();
@@ -12,8 +12,8 @@ async function loadLabels(template: string, language = currentDictionary().langu
 }
 
 /**
- * Lays the platform's base labels and then the edition's over the tables. What was merged stays after a failure, which it
- * has logged: the app has its texts without them.
+ * Loads the platform's base labels and then the edition's, and merges them into the tables. If a file fails, the labels
+ * merged so far stay, and the app has its built-in texts for the rest. The failure is logged and thrown.
  */
 export async function refreshTranslation() {
   const { BASE_TRANSLATIONS_URL: base, CUSTOM_TRANSLATIONS_URL: edition } = AppConfig;
@@ -26,7 +26,7 @@ export async function refreshTranslation() {
   }
 }
 
-/** For after a change of theme: rebuilds the tables at once, then fetches the labels again. */
+/** Call this after a change of theme. It rebuilds the tables at once, then loads the label files again. */
 export async function updateCustomTranslations(refresh = true) {
   rebuildTables();
   if (refresh) await refreshTranslation();

@@ -23,7 +23,7 @@ it("loads no table of a language that isn't on offer", async () => {
   expect([translator.locale, translator.translateLocale('es')]).toEqual(['en', 'Español']);
 });
 
-it('reads Spanish where it is on offer, and English for what Spanish lacks', async () => {
+it('reads Spanish if the app offers it, and English for the texts that Spanish lacks', async () => {
   offer('es');
   applyLanguage('es');
   await loadLanguage();
@@ -31,7 +31,7 @@ it('reads Spanish where it is on offer, and English for what Spanish lacks', asy
   expect([toPrice(1000.5), dayjs('2026-03-02').format('MMMM')]).toEqual(['1.000,50 RM', 'marzo']);
 });
 
-it('has English stand in for a table that fails, and lays labels that came first over a later try', async () => {
+it('shows English while a table fails to load, and keeps earlier labels when it loads later', async () => {
   offer('ar');
   jest.spyOn(console, 'info').mockImplementation();
   const load = jest.spyOn(tableLoaders, 'ar').mockRejectedValue(new Error('offline'));

@@ -11,13 +11,13 @@ interface LocalizationState {
 
 const withLocale = (locale: string) => ({ payload: { locale } });
 
-/** The customer's choice: stores the language, tells the platform and restarts the app. */
+/** The customer chooses a language: stores it, tells the platform and restarts the app. */
 export const updateLocale = createAction('UPDATE_LOCALE', withLocale);
 
 /** Changes the language at once, and nothing else. */
 export const setLocale = createAction('SET_LOCALE', withLocale);
 
-/** The language that an action sets or restores, if it does. */
+/** Returns the language that an action sets or restores, or undefined for any other action. */
 export function languageOf(action: UnknownAction): string | undefined {
   if (setLocale.match(action)) return offeredLanguage(action.payload.locale);
   const stored = action.type === REHYDRATE && isSection(action.payload) ? action.payload.localization : undefined;
@@ -28,7 +28,8 @@ const initialState: LocalizationState = { locale: currentDictionary().language }
 
 export function localizationReducer(state = initialState, action: UnknownAction): LocalizationState {
   const locale = languageOf(action);
-  // Always a new record: the persistence layer replaces an untouched slice by the stored one, whatever that holds.
+  // Return a new record even for the same language: the persistence layer replaces an unchanged slice with the stored
+  // one.
   return locale ? { locale } : state;
 }
 

@@ -53,7 +53,7 @@ describe('a label file', () => {
   });
 });
 
-it("lets a theme's wording win over any kind, and its lists whole", () => {
+it("lets a theme's texts replace entries of any type, and whole lists", () => {
   const table = { a: { b: 'old', c: 'kept' }, list: ['1', '2'], section: { x: 'y' } };
   expect(mergeOverrides(table, { a: { b: 'new' }, list: ['3'], section: 'text' })).toEqual({
     a: { b: 'new', c: 'kept' },

@@ -1,4 +1,4 @@
-/** One language's texts and data entries, nested; a dotted key names a path through it. */
+/** The texts and other entries of one language, in sections. A dotted key is the path to an entry. */
 export type TranslationTable = Readonly<Record<string, unknown>>;
 
 export const isSection = (entry: unknown): entry is TranslationTable =>
@@ -6,7 +6,7 @@ export const isSection = (entry: unknown): entry is TranslationTable =>
 
 type EntryRule = (local: unknown, incoming: unknown, name: string) => unknown;
 
-/** Makes a new section and leaves both as they are. What comes in may be hostile, or hold null by accident. */
+/** Merges two sections into a new one. The incoming section is from outside, so it may contain "__proto__" or null. */
 function mergeSections(local: TranslationTable, incoming: TranslationTable, rule: EntryRule): TranslationTable {
   const merged = { ...local };
   for (const [name, entry] of Object.entries(incoming)) {
@@ -19,7 +19,7 @@ function mergeSections(local: TranslationTable, incoming: TranslationTable, rule
 const overrideRule: EntryRule = (local, override) =>
   isSection(override) ? mergeOverrides(isSection(local) ? local : {}, override) : override;
 
-/** A theme's wording: sections are merged, anything else of the theme wins whole. */
+/** Merges a theme's texts into a table. Sections are merged, and any other entry of the theme replaces the table's. */
 export const mergeOverrides = (table: TranslationTable, overrides: TranslationTable) =>
   mergeSections(table, overrides, overrideRule);
 
@@ -28,7 +28,7 @@ function mergeLists(local: readonly unknown[], remote: readonly unknown[]) {
   remote.forEach((entry, position) => {
     if (entry != null) merged[position] = labelRule(local[position], entry, String(position));
   });
-  // A null past the local list's end leaves a gap.
+  // A null beyond the end of the local list leaves a gap, which this removes.
   return merged.filter(entry => entry !== undefined);
 }
 
@@ -43,6 +43,6 @@ const labelRule: EntryRule = (local, remote, name) => {
   return isSection(remote) ? mergeLabels(isSection(local) ? local : {}, remote) : remote;
 };
 
-/** A label file: it wins wherever it is of the same kind as the local entry, or that is empty. */
+/** Merges a label file into a table. Its entry replaces the table's if that one is empty or of the same type. */
 export const mergeLabels = (table: TranslationTable, labels: TranslationTable) =>
   mergeSections(table, labels, labelRule);

@@ -4,7 +4,7 @@ export interface PriceFormat {
   format: string;
   separator: string;
   delimiter: string;
-  /** Whether a minus sign goes before the whole text, or right before the number. */
+  /** Whether a minus sign stands before the whole text, or else right before the number. */
   sign_first: boolean;
   precision: number;
 }

@@ -10,11 +10,11 @@ import { notifyTextsChanged } from './revision';
 import { tableLoaders } from './tables';
 import { en } from './tables/en';
 
-/** The language itself where it is on offer, else the first that is. */
+/** Returns the language if the app offers it, else the first language that it offers. */
 export const offeredLanguage = (code: unknown): string =>
   AppConfig.locales.find(locale => locale === code) ?? AppConfig.locales[0] ?? FALLBACK_LANGUAGE;
 
-/** The built-in tables that have come so far. */
+/** The built-in tables that have been loaded so far. */
 const builtInTables = new Map<string, TranslationTable>([[FALLBACK_LANGUAGE, en]]);
 
 const themed = (table: TranslationTable, language: string) =>
@@ -36,7 +36,10 @@ function replaceDictionary(tables: Tables, language = dictionary.language) {
   notifyTextsChanged();
 }
 
-/** Fetches a language's table, unless it is there. Never fails: English stands in, and the next call tries again. */
+/**
+ * Loads a language's table, unless it is loaded already. This never throws: if it fails, the app shows English, and the
+ * next call tries again.
+ */
 export async function loadLanguage(code: unknown = dictionary.language) {
   const language = offeredLanguage(code);
   if (builtInTables.has(language)) return;
@@ -45,14 +48,17 @@ export async function loadLanguage(code: unknown = dictionary.language) {
   );
   if (!table || builtInTables.has(language)) return;
   builtInTables.set(language, table);
-  // A table brings its language's dates with it.
+  // The module of a table also loads the language's dates.
   dayjs.locale(dictionary.language);
-  // Label files may have come first.
+  // The label files may have been loaded before this table, so merge them into it.
   const { tables } = dictionary;
   replaceDictionary({ ...tables, [language]: mergeLabels(themed(table, language), tables[language] ?? {}) });
 }
 
-/** Sets the language of texts and dates together. Only the store does this, so that its slice always agrees. */
+/**
+ * Sets the language of texts and dates. Only the store calls this, so that the language in the store is always the
+ * current one.
+ */
 export function applyLanguage(code: unknown) {
   const language = offeredLanguage(code);
   dayjs.locale(language);
@@ -61,7 +67,10 @@ export function applyLanguage(code: unknown) {
   void loadLanguage(language);
 }
 
-/** Starts again from the built-in tables and the current theme's wording. Remote labels are gone until fetched anew. */
+/**
+ * Rebuilds the tables from the built-in texts and the current theme's. The texts of label files are gone until they are
+ * loaded again.
+ */
 export function rebuildTables() {
   replaceDictionary(themedTables());
 }

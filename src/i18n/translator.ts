@@ -12,18 +12,20 @@ const defaultValues: DefaultValues = new Map([
   ['country', () => String(currentDictionary().translate(`countries.${AppConfig.country}`))],
 ]);
 
-/** The text in the current language, with its placeholders filled. `brand` and `country` need not be passed. */
+/**
+ * Returns the text in the current language, with its placeholders filled. Callers needn't pass `brand` and `country`.
+ */
 export function t(key: TextKey | LabelKey, values?: TextValues): string;
-/** A section, a list, a number or a flag, as it is stored. */
+/** Returns a section, a list, a number or a flag as it is stored. */
 export function t<Key extends DataKey>(key: Key): DataAt<Key>;
 export function t(key: string, values?: TextValues): unknown {
   return currentDictionary().translate(key, values, defaultValues);
 }
 
-/** Guards a key that is made from a code. True for whatever is stored, also an empty text. */
+/** Whether there is an entry at the key, even an empty text. Call it first for a key that is made from a code. */
 export const has = (key: string): key is TextKey => currentDictionary().find(key) !== undefined;
 
-/** "RM 5", "RM 1,000.50". The amount is in ringgit, not in cents. */
+/** Formats an amount in ringgit, not in cents: "RM 5", "RM 1,000.50". */
 export function toPrice(amount: number, options?: Partial<PriceFormat>) {
   return writePrice(amount, {
     unit: AppConfig.currency,
@@ -56,7 +58,7 @@ export const translator = {
 
   getLocales: (): readonly string[] => AppConfig.locales,
 
-  /** The language's name for itself. */
+  /** Returns the name of a language in that language. */
   translateLocale: (code: string) => names[code] ?? code,
 
   /** Like `t`, without the default values. */
@@ -65,6 +67,6 @@ export const translator = {
   translationForLocale: (key: TextKey, language = currentDictionary().language) =>
     String(new Dictionary(currentDictionary().tables, language).translate(key)),
 
-  /** Writes a date by the pattern at that key. */
+  /** Formats a date by the pattern at this key. */
   l: (key: 'date.formats.short', date: DateInput) => formatByPattern(date, t(key)),
 };

@@ -2,10 +2,10 @@ const years = [2027, 2028, 2029];
 
 const everyYear = (...monthDays: string[]) => years.flatMap(year => monthDays.map(monthDay => `${year}-${monthDay}`));
 
-/** The days of these festivals are announced each year, so they come with the platform's label files. */
+/** The days of these festivals are announced each year, so the platform's label files contain them. */
 const announcedEachYear: string[] = [];
 
-/** The days, as "YYYY-MM-DD", on which a celebration's title takes the place of the greeting. */
+/** The days, as "YYYY-MM-DD", on which the dashboard shows a celebration's title instead of the greeting. */
 export const celebrationDays = {
   newYear: everyYear('01-01'),
   chineseNewYear: ['2027-02-06', '2027-02-07', '2028-01-26', '2028-01-27'],
@@ -19,7 +19,7 @@ export const celebrationDays = {
   christmas: everyYear('12-25'),
 };
 
-/** The place for an event with pictures of its own. Its window has passed until a label file moves it. */
+/** A place for an event with its own pictures. Its dates are in the past until a label file changes them. */
 export const pastEvent = {
   name: 'harvest',
   startDateTime: Date.parse('2023-05-30T00:00:00+08:00'),

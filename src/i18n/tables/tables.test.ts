@@ -6,7 +6,7 @@ import { ms } from './ms';
 
 type Entries = Map<string, unknown>;
 
-/** Every value of a table by its dotted path. A list counts as a record of its positions. */
+/** Lists every value of a table by its dotted path. In a list, the positions are the keys. */
 function flatten(entry: unknown, path = '', entries: Entries = new Map()): Entries {
   if (typeof entry !== 'object' || entry === null) return entries.set(path, entry);
   for (const [name, member] of Object.entries(entry)) flatten(member, path ? `${path}.${name}` : name, entries);
@@ -20,7 +20,7 @@ const emphasisMarks = (text: unknown) => String(text).split('**').length - 1;
 
 const keysOnlyIn = (table: Entries, other: Entries) => [...table.keys()].filter(key => !other.has(key)).sort();
 
-/** What `trait` gives for each entry of `table` that differs in it from its English twin. */
+/** Returns what `trait` finds in each entry of `table`, where it differs from the English entry. */
 function differences(table: Entries, trait: (entry: unknown) => unknown) {
   const differing = [...table].filter(([key, entry]) => english.has(key) && trait(entry) !== trait(english.get(key)));
   return Object.fromEntries(differing.map(([key, entry]) => [key, trait(entry)]));

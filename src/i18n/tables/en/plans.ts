@@ -1,5 +1,5 @@
 export const plans = {
-  // A campaign's label file words these its own way.
+  // A campaign's label file may replace these texts.
   promo: {
     bestSeller: 'Best seller',
     trending: 'Trending',

@@ -5,7 +5,7 @@ import { Button, Icon, Text, useThemeColors } from '@/kit';
 import { copyText } from '@/services/copyText';
 import { Toast } from '@/services/toast';
 
-/** A press copies it. */
+/** A text that the customer can copy with a press. */
 export function CopyableText({ text, size = 22 }: { text: string; size?: number }) {
   const { colors } = useThemeColors();
 

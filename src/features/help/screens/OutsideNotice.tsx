@@ -6,7 +6,7 @@ import { FullButton, Heading, IconRound, Text, type FullButtonProps } from '@/ki
 
 type OutsideNoticeProps = PropsWithChildren<{ title?: string; text: string; button: FullButtonProps }>;
 
-/** Stands where the app can't ask the help desk itself, and leads to the help desk's own pages. */
+/** Shown where the app can't reach the help desk itself. Its button opens the help desk's own pages. */
 export function OutsideNotice({ title, text, button, children }: OutsideNoticeProps) {
   return (
     <View style={styles.notice}>

@@ -2,7 +2,7 @@ import { Children, Fragment, type PropsWithChildren } from 'react';
 
 import { Separator } from '@/kit';
 
-/** Its children, with a rule between each two. */
+/** Draws its children with a line between them. */
 export function RuledRows({ children }: PropsWithChildren) {
   return Children.map(children, (row, position) => (
     <Fragment>

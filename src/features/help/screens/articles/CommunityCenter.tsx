@@ -19,7 +19,9 @@ type Visit =
   | { step: 'failed'; message?: string }
   | { step: 'open'; url: string; isLoading: boolean; hasSwitched: boolean };
 
-/** The fallback keeps the failure, which may name the sign-on address, out of the crash reports. */
+/**
+ * With a fallback text, the error isn't reported: it may contain the sign-on address, which signs in anyone who has it.
+ */
 const failedWith = (error: unknown): Visit => ({
   step: 'failed',
   message: HandleErrorService.getErrorMessage(error, () => t('error.webError')),
@@ -31,12 +33,12 @@ function communityBeyond(loadedUrl: string) {
   return platform.os === 'ios' && configured ? configured : `${loadedUrl}/${articleLanguageOf(locale)}#community`;
 }
 
-/** The sign-on ends on the help centre's first page, from which the view is sent on, once. */
+/** The sign-on ends on the help centre's first page. From there the view opens the community, once. */
 function afterLoad(visit: Visit, loadedUrl: string): Visit {
-  // A phone reports the end of the load after a failure, too.
+  // A phone reports the end of a load after a failure, too.
   if (visit.step !== 'open') return visit;
   const staysHere = visit.hasSwitched || /^[^#]*[?&]channel(=|&|#|$)/.test(loadedUrl);
-  // The spinner ends here either way: a move that changes only the fragment reports no second load.
+  // The spinner ends in both cases: if only the address's fragment changes, the view reports no second load.
   return { ...visit, isLoading: false, ...(!staysHere && { url: communityBeyond(loadedUrl), hasSwitched: true }) };
 }
 
@@ -79,7 +81,7 @@ function FramedCommunity() {
   );
 }
 
-/** The help desk's pages refuse to stand in a browser's frame. */
+/** The help desk's pages don't allow a browser to show them in a frame, so the web build has a link to them. */
 export const CommunityCenter = () =>
   platform.isPhone ? (
     <FramedCommunity />

@@ -94,7 +94,8 @@ export function HelpCenter() {
   const canUseHelpDesk = useAppSelector(canUseHelpDeskSelector);
   const { locale } = translator;
 
-  // The tab stays open for the whole session, in which the customer's address arrives and the language may change.
+  // The tab stays open for the whole session. So the articles are read again when the customer's e-mail address
+  // arrives, or when the language changes.
   useEffect(() => afterPaint(() => dispatch(fetchArticles())), [dispatch, canUseHelpDesk, locale]);
 
   return (
@@ -122,7 +123,7 @@ export function HelpCenter() {
 
 const styles = StyleSheet.create({
   band: { position: 'absolute', width: '100%', height: 240 },
-  // The heading is white, and in a browser the picture may come late.
+  // Makes the white heading readable until the picture has loaded, which may take a moment in a browser.
   ground: { height: '70%' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   content: { ...pageColumn, gap: 20, paddingTop: 16, paddingBottom: 28 },

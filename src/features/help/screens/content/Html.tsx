@@ -5,7 +5,10 @@ import type { HtmlProps } from './HtmlDocument';
 
 const useRenderer = onDemand(() => import('./HtmlDocument'));
 
-/** Draws HTML from outside. The renderer is heavy, so it comes only when there is something to draw. */
+/**
+ * Draws HTML that isn't the app's own. The renderer is a large script, so it is loaded only when there is something to
+ * draw.
+ */
 export function Html(props: HtmlProps) {
   const { module, status, retry } = useRenderer();
   if (module) return <module.HtmlDocument {...props} />;

@@ -10,7 +10,8 @@ import { Image, ScrollView, StyleSheet } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
 import { isWebAddress } from '@/device/webAddress';
-// Not through the kit's index: all of it would be shared with the screens' script, and so go into the first.
+// Don't import this from the kit's index. The screens use that too, so the bundler would move the whole kit into the
+// first script.
 import { onKeys } from '@/kit/buttons/keys';
 import { FontService } from '@/kit/text/FontService';
 import { useFrame } from '@/kit/theme/frame';
@@ -26,7 +27,7 @@ export interface HtmlProps {
 
 const LinkHandler = createContext<HtmlProps['onPressLink'] | undefined>(undefined);
 
-/** Takes the place of the library's own, which would open any address. */
+/** Replaces the library's own link, which would open any address. */
 const Anchor: CustomMixedRenderer = ({ TDefaultRenderer, ...props }) => {
   const onPressLink = use(LinkHandler);
   const href = props.tnode.attributes.href?.trim();
@@ -51,7 +52,7 @@ const WebPicture: CustomBlockRenderer = ({ tnode: { attributes } }) =>
   attributes.src && isWebAddress(attributes.src) ? <Picture uri={attributes.src} label={attributes.alt} /> : null;
 
 const CELL_INSET = 8;
-/** Of the bold face at the size of the text, on average. */
+/** The average width of a bold letter at the size of the text. */
 const LETTER_WIDTH = 9.8;
 
 const cellsOf = (node: TNode): TNode[] =>
@@ -62,7 +63,7 @@ const rowsOf = (node: TNode): TNode[] => (node.tagName === 'tr' ? [node] : node.
 const textOf = (node: TNode): string =>
   'data' in node && typeof node.data === 'string' ? node.data : node.children.map(textOf).join('');
 
-/** The columns share a table's width. It must leave the longest word whole. */
+/** Returns the width that a table needs so that its longest word isn't broken. All columns have the same width. */
 function leastWidthOf(table: TNode) {
   const rows = rowsOf(table).map(cellsOf);
   const words = rows.flat().flatMap(cell => textOf(cell).split(/\s+/));
@@ -70,14 +71,17 @@ function leastWidthOf(table: TNode) {
   return Math.max(0, ...rows.map(cells => cells.length)) * (longest * LETTER_WIDTH + 2 * CELL_INSET + 1);
 }
 
-/** Scrolls sideways where it is wider than the page. */
+/** A table that scrolls sideways if it is wider than the page. */
 const Table: CustomBlockRenderer = ({ TDefaultRenderer, style, ...props }) => (
   <ScrollView horizontal contentContainerStyle={styles.tableRoom}>
     <TDefaultRenderer {...props} style={{ ...style, flexGrow: 1, minWidth: leastWidthOf(props.tnode) }} />
   </ScrollView>
 );
 
-/** Where each face is a family of its own, the library's weight or slant on top would bring the system's font. */
+/**
+ * Returns a style with the app's font. Where bold and italic are font families of their own, an additional weight or
+ * slant from the library would bring up the system's font.
+ */
 function face(weight?: 'bold', italic = false) {
   const {
     fontFamily,
@@ -120,14 +124,14 @@ const FIXED = {
   systemFonts: [...defaultSystemFonts, ...[regular, bold, italic].flatMap(({ fontFamily }) => fontFamily ?? [])],
   ignoredDomTags: ['script', 'style', 'iframe', 'object', 'embed', 'form', 'input', 'button', 'svg', 'video', 'audio'],
   defaultTextProps: { allowFontScaling: false },
-  // An author's own colours and sizes would be unreadable in dark mode, or wider than the page.
+  // An author's colours may be unreadable in dark mode, and the sizes may be wider than the page.
   enableCSSInlineProcessing: false,
 };
 
 export function HtmlDocument({ html, onPressLink }: HtmlProps) {
   const { dark, colors } = useThemeColors();
   const { width } = useFrame();
-  // The library parses anew whenever one of these is another object.
+  // The library parses the HTML again for each new object, so keep the same ones.
   const source = useMemo(() => ({ html }), [html]);
   const look = useMemo(
     () => ({

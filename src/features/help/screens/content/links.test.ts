@@ -8,7 +8,7 @@ import '@test/vendors';
 
 import { onTapUrl, openFromArticle, openOutside } from './links';
 
-/** Nobody is signed in, so a route that is asked for stays in the store. */
+/** The customer is signed out, so a route that she asks for stays in the store. */
 async function outcomeOf(follow: (url: string) => Promise<void>, url: string) {
   const store = await appStore();
   await follow(url);

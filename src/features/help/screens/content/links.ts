@@ -8,7 +8,7 @@ import { getStore } from '@/services/store';
 
 const APP_SCHEME = /(velmora|pelvar|zorbik):\/\//;
 
-/** Browsers skip blanks and control characters on their way to the scheme, and within it. */
+/** Browsers ignore blanks and control characters before and in the scheme, so this check ignores them, too. */
 const runsOrReadsLocally = (url: string) => /^(javascript|vbscript|data|blob|file):/i.test(url.replace(/[^!-~]/g, ''));
 
 const isOnLinkDomain = (url: string) =>
@@ -19,18 +19,18 @@ function openRoute(url: string) {
   getStore()?.dispatch(setDeeplink([name], Object.fromEntries(segments.entries())));
 }
 
-/** Hands a link from outside to the system, if that can open it. Never fails. */
+/** Opens a link from outside the app, if the system can. Never fails. */
 export const openOutside = (url: string) =>
   orElse(undefined, async () => {
     if (!runsOrReadsLocally(url) && (await links.canOpen(url))) await links.open(url);
   });
 
-/** Where the help centre has its articles, in the app's language. */
+/** The address of the help centre's articles in the app's language. */
 const helpCentre = () => AppConfig.FAQ_URLS?.COMMUNITY[translator.locale === 'en' ? 'en' : 'ms'];
 
 /** Follows a link of an article, which may be relative to the help centre. Never fails. */
 export const openFromArticle = (url: string) =>
-  // A place in the article itself can't be scrolled to.
+  // The app can't scroll to a place in the article.
   url.startsWith('#') ? Promise.resolve() : openOutside(readOrNull(() => new URL(url, helpCentre()).href) ?? url);
 
 /** Follows a link of an inbox message, which may also lead to a page of the app. Never fails. */

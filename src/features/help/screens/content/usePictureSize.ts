@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import { Image } from 'react-native';
 
-/** The natural size of a picture on the web; nothing until it is known, and when it can't be read. */
+/** Returns the natural size of a picture on the web. Undefined until it is known, or if the picture can't be read. */
 export function usePictureSize(uri: string) {
   const [size, setSize] = useState<{ uri: string; width: number; height: number }>();
   useEffect(() => {

@@ -71,7 +71,7 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
   const canDelete = !params.messageId;
   const isMissing = !title && !subtitle && !image && !body && !ouid;
 
-  // A link hands this page no message.
+  // A link opens this page without a message.
   useEffect(() => {
     if (isMissing) back();
   }, [isMissing]);
@@ -133,7 +133,7 @@ export function NotificationDetail({ navigation, route: { params = {} } }: Scree
 const styles = StyleSheet.create({
   delete: { marginEnd: 6, borderRadius: 22 },
   band: { alignItems: 'center', paddingHorizontal: 36 },
-  // It ends behind the picture, so that no text stands on it.
+  // The band ends behind the picture, so that no text is on it.
   bandPicture: { position: 'absolute', top: 0, start: 0, end: 0, width: 'auto', height: '82%' },
   picture: { width: '100%', maxWidth: 480, marginTop: 20, borderRadius: 12, backgroundColor: currentTheme.gray.silver },
   unmeasured: { maxWidth: 300, aspectRatio: 1 },

@@ -79,7 +79,7 @@ export function Notifications() {
     page: <MessageList messages={lists[key]} status={status} />,
   }));
 
-  // Decided once: a message that has just been read must not turn the page over.
+  // Choose the first tab only once, or reading a message could switch to another tab.
   const listToRead = tabs.find(({ dotLabel }) => dotLabel) ?? tabs.find(({ key }) => lists[key].length > 0);
   const [start, setStart] = useState(listToRead?.key);
   if (!start && listToRead) setStart(listToRead.key);

@@ -5,7 +5,10 @@ import type { InboxNotification } from '../../state';
 
 export const isHtml = (body: string) => body.includes('<');
 
-/** Never the bare type, which is what the activity's rule falls back on. */
+/**
+ * Returns the title of a message's row. Where `getTitle` knows no text, it returns the bare type, which is never shown
+ * here.
+ */
 export function rowTitleOf({ title, type, parameters, body }: InboxNotification) {
   const shownType = displayTypeOf(type);
   const worded = getTitle({ title, type: shownType, parameters });
@@ -21,7 +24,10 @@ function characterOf(entity: string, name: string) {
   return code && code <= 0x10ffff ? String.fromCodePoint(code) : (ENTITIES.get(name) ?? entity);
 }
 
-/** A body's words in one line. It is only ever drawn as text, so a row needs no parser for it. */
+/**
+ * Returns the text of a message's body in one line. The app draws the result only as text, so it needs no HTML parser
+ * for it.
+ */
 export function previewOf(body: string) {
   const text = isHtml(body)
     ? body

@@ -9,7 +9,7 @@ import type { FieldInput } from '@/services/forms';
 interface PhotoButtonProps {
   input: FieldInput<PhotoFile>;
   disabled: boolean;
-  /** Of the camera button, and of the photo that takes its place. */
+  /** The style of the camera button. `photoStyle` is for the photo that replaces it. */
   emptyStyle: ViewStyle;
   photoStyle: ViewStyle;
 }

@@ -18,7 +18,7 @@ export function ReplyBar({ ticketId }: { ticketId: number }) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
   const isSending = useIsLoading('updateIssue');
-  // A phone's field grows with its text by itself.
+  // Only a browser needs this: on a phone, the field grows with its text by itself.
   const [textHeight, setTextHeight] = useState(SIDE);
   const form = replyFormOf(ticketId);
   const { valid, dirty, handleSubmit } = useForm(form, {

@@ -17,7 +17,7 @@ function FormOrNotice({ notice, ...form }: TicketFormProps & { notice: ReactNode
   return useAppSelector(canUseHelpDeskSelector) ? <TicketForm {...form} /> : <FooterPage>{notice}</FooterPage>;
 }
 
-/** Whoever has come this far must not take the account for deleted. */
+/** Tells the customer that her account isn't deleted yet, and which subject a ticket for it needs. */
 function DeletionByTicket() {
   const externalId = useAppSelector(customerExternalIdSelector);
   return (

@@ -17,7 +17,7 @@ interface TopicChoiceProps {
 
 export function TopicChoice({ input, label, options }: TopicChoiceProps) {
   const { colors } = useThemeColors();
-  // At this size the longest word of either language still fits its quarter.
+  // At this size the longest word of either language still fits a quarter of the row.
   const fontSize = Math.min(12, useFrame().width / 32.5);
   return (
     <View role="radiogroup" aria-label={label} style={styles.row}>
@@ -53,7 +53,7 @@ export function TopicChoice({ input, label, options }: TopicChoiceProps) {
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', marginHorizontal: -12 },
   topic: { flex: 1, alignItems: 'center', gap: 6, borderRadius: 10 },
-  // In a wide window, titles on one line would run into each other.
+  // In a wide window, neighbouring titles would touch each other.
   title: { maxWidth: 100 },
   ring: { padding: 2, borderWidth: 2, borderRadius: 32, borderColor: currentTheme.transparent },
 });

@@ -6,7 +6,10 @@ export function statusTextOf(status: string) {
   return status && has(key) ? t(key) : status;
 }
 
-/** Within the past week in words, else as a date. The date library's own calendar form speaks only English. */
+/**
+ * Writes a time within the past week in words, and an earlier one as a date. The date library can do that only in
+ * English.
+ */
 export function sentAtOf(createdAt: string | undefined, now = dayjs(platformNow())) {
   const moment = dayjs(createdAt ?? '');
   if (!moment.isValid()) return '';

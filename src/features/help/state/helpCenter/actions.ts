@@ -24,10 +24,10 @@ export const fetchDetail = createAction('FETCH_DETAIL', (id: number) => ({ paylo
 export const fetchArticles = createAction('GET_ARTICLES');
 export const searchArticles = createAction('SEARCH_ARTICLES', (search: string) => ({ payload: { search } }));
 
-/** Opens the topic's articles; the help centre's own site where the app can't read them. */
+/** Opens the topic's articles, or the help centre's website if the app can't read them. */
 export const openHelpTopic = createAction('OPEN_HELP_TOPIC', (topic: HelpTopic) => ({ payload: { topic } }));
 
-/** Opens the help centre's own site outside the app, signed in. */
+/** Opens the help centre's website outside the app, with the customer signed in. */
 export const openHelpCentre = createAction('OPEN_HELP_CENTRE');
 
 export const setIssues = createAction('SET_ISSUES', (issues: { requests: HelpDeskTicket[] }) => ({

@@ -1,4 +1,5 @@
-// Goes past the platform client: the help desk never sees the bearer token, and its refusal signs nobody out.
+// These requests don't use the platform client: the help desk must not get the customer's token, and its refusal of a
+// request must not sign the customer out.
 import { AppConfig } from '@/config';
 import { orElse } from '@/device/outcomes';
 import type { PhotoFile } from '@/device/phone/photo';
@@ -21,7 +22,7 @@ interface NewComment {
 
 interface SentComment {
   body: string;
-  /** The photo's. */
+  /** The token of the uploaded photo. */
   uploads?: string;
 }
 
@@ -38,19 +39,19 @@ const isUnanswered = (error: unknown) => error instanceof NoAnswerInTime || Hand
 
 const isTooLarge = (error: unknown) => statusOf(error) === 413;
 
-/** The help desk needs a moment before it lists what has arrived. */
+/** Milliseconds that the help desk needs before it lists a new ticket or reply. */
 export const LISTING_DELAY = 400;
 
 /**
- * Where no answer comes to what was sent, another copy in the list tells that it has arrived. A list that can't be read
- * tells neither.
+ * Sends a ticket or a reply. If no answer comes, the help desk's list decides: one more copy than before means that it
+ * has arrived. If the list can't be read, the outcome is unknown.
  */
 async function unlessArrived(send: () => Promise<void>, countCopies: () => Promise<number>) {
   let before: number | undefined;
   try {
     before = await countCopies();
   } catch (error) {
-    // Nothing is sent to a desk that doesn't answer, and that is certain.
+    // If the help desk doesn't answer, nothing is sent. So this failure is certain.
     if (isUnanswered(error)) throw error;
   }
   try {
@@ -64,7 +65,10 @@ async function unlessArrived(send: () => Promise<void>, countCopies: () => Promi
   }
 }
 
-/** The help desk as that customer. Nothing without the token, an e-mail address, or a safe way there. */
+/**
+ * Returns the help desk's functions for the customer with this e-mail address. Undefined without an address or the
+ * desk's token, or if the connection wouldn't be encrypted.
+ */
 export function helpDeskFor(email: string | null | undefined) {
   const token = AppConfig.ZENDESK_API_TOKEN;
   const addresses = AppConfig.FAQ_URLS?.API;
@@ -99,7 +103,10 @@ export function helpDeskFor(email: string | null | undefined) {
     return textOrNone(answer.upload.token) || undefined;
   };
 
-  /** A photo that gets no token is left out. After a failure, `goesWithout` decides whether the text waits for it. */
+  /**
+   * Uploads the photo of a comment. If that fails, `goesWithout` decides whether the text is sent without it. A photo
+   * that gets no token is left out.
+   */
   async function commentOf(
     { body, photo }: NewComment,
     namePrefix: string,
@@ -129,7 +136,8 @@ export function helpDeskFor(email: string | null | undefined) {
     comments,
 
     async raiseTicket(subject: string, newComment: NewComment) {
-      // It waits for another try, which a photo that is too large would fail again.
+      // After a failed upload the ticket isn't sent, and the customer can try again. A photo that is too large would
+      // fail each time, so the ticket goes without it.
       const comment = await commentOf(newComment, 'issue_photo_', isTooLarge);
       await unlessArrived(
         () => send('POST', addresses.REQUESTS, { subject, comment }),
@@ -139,7 +147,7 @@ export function helpDeskFor(email: string | null | undefined) {
     },
 
     async reply(id: number, newComment: NewComment) {
-      // The conversation goes on, and the photo can follow.
+      // A reply is sent without its photo, which the customer can send later.
       const comment = await commentOf(newComment, '', error => !isUnanswered(error));
       await unlessArrived(
         () => send('PUT', addresses.REQUEST_DETAIL.replace('{id}', String(id)), { comment }),

@@ -16,8 +16,8 @@ export const ticketForms: Record<'submitIssue' | 'deleteAccount', FormName<Ticke
   deleteAccount: 'reportIssueDeleteAccount',
 };
 
-/** Those who handle these requests know them in this form, missing blank and all. */
+/** The help desk's staff know the requests by this exact text, without a blank after the colon. */
 export const deletionSubjectOf = (externalId: string) => `Account deletion request for user:${externalId}`;
 
-/** One for each ticket: a reply that is accepted late must not empty what is being written to another. */
+/** Each ticket has its own form. So a reply that is accepted late doesn't empty the reply to another ticket. */
 export const replyFormOf = (ticketId: number): FormName<Draft> => `reply-${ticketId}`;

@@ -34,7 +34,7 @@ jest.mock('@/services/navigation', () => ({
 const PHOTO = { path: 'file:///street.png', mime: 'image/png' };
 const fetched = jest.spyOn(globalThis, 'fetch');
 
-/** Answers each request with the body whose key stands in its address. */
+/** Answers each request with the body whose key is part of its address. */
 const answer = (bodies: Record<string, object | Promise<object>>) =>
   fetched.mockImplementation(async url => {
     const [, body] = Object.entries(bodies).find(([part]) => String(url).includes(part)) ?? [];
@@ -120,7 +120,7 @@ describe('a list that comes late', () => {
   test.each([
     [searchArticles('quick'), 'quick'],
     [openHelpTopic('PLANS'), 'topic'],
-  ])('gives way to %j', async (action, title) => {
+  ])('is dropped for %j', async (action, title) => {
     expect(await searchSlowly(store => store.dispatch(action))).toMatchObject([[{ title }]]);
   });
 
@@ -184,7 +184,7 @@ describe.each([
     expect(toastOutlet.current()?.error).toBe(waits);
   });
 
-  test('stays here when no answer comes to the photo', async () => {
+  test("isn't sent when no answer comes to the photo", async () => {
     expect(await sendWhere(() => Promise.reject(new TypeError('Failed to fetch')))).toEqual([]);
     expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.noNetwork') });
     expect(navigate).not.toHaveBeenCalled();
@@ -219,7 +219,10 @@ test('an accepted reply is told as sent when the read after it fails', async () 
 });
 
 describe('what is sent and gets no answer', () => {
-  /** The desk lists `before` copies, and then `after`; without a number it can't be read. */
+  /**
+   * The desk lists `before` copies until something is sent, and then `after` copies. Without a number, the list can't
+   * be read.
+   */
   function loseAnswer({ before, after }: { before?: number; after?: number }) {
     let copies = before;
     fetched.mockImplementation(async (_, init) => {
@@ -247,7 +250,7 @@ describe('what is sent and gets no answer', () => {
     expect(toastOutlet.current()).toMatchObject(toast);
   });
 
-  test('is not sent at all without a connection, which is no question then', async () => {
+  test("isn't sent without a connection, and is told as failed", async () => {
     fetched.mockRejectedValue(new TypeError('Failed to fetch'));
     const store = await storeOf({ email: 'ben@x.my' });
     store.dispatch(submitIssue('Topic', 'text'));
@@ -255,7 +258,7 @@ describe('what is sent and gets no answer', () => {
     expect(toastOutlet.current()).toMatchObject({ error: true, message: t('error.noNetwork') });
   });
 
-  test('is not awaited for ever: a desk that never answers is sent nothing', async () => {
+  test("isn't sent to a desk that never answers, and the wait ends", async () => {
     jest.useFakeTimers();
     fetched.mockImplementation(neverAnswer);
     const store = await storeOf({ email: 'ben@x.my' });
@@ -268,7 +271,7 @@ describe('what is sent and gets no answer', () => {
   });
 
   test.each([
-    ['stands in its conversation', 2, 2, undefined],
+    ['is in its conversation', 2, 2, undefined],
     ['is missing there', 1, undefined, t('error.noNetwork')],
   ])('a reply %s', async (_, after, comments, message) => {
     loseAnswer({ before: 1, after });

@@ -33,7 +33,7 @@ export const articlesOf = (list: unknown): HelpArticle[] =>
     body: textOrNone(body) ?? '',
   }));
 
-/** The id becomes part of an address, so only a number is one. */
+/** The id becomes part of an address, so it must be a number. */
 export function ticketOf(value: unknown): HelpDeskTicket | undefined {
   if (!isRecord(value) || typeof value.id !== 'number') return undefined;
   return {

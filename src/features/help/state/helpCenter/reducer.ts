@@ -6,7 +6,7 @@ import type { HelpArticle, HelpDeskTicket, TicketComment } from './records';
 interface HelpCenterState {
   readonly issues: { readonly requests?: readonly HelpDeskTicket[] };
   readonly articles: { readonly articles: readonly HelpArticle[] } | null;
-  /** The comments by ticket, so that a late answer can't stand on another ticket's page. */
+  /** The comments by ticket, so that a late answer doesn't show on another ticket's page. */
   readonly detail: Readonly<Partial<Record<number, readonly TicketComment[]>>>;
 }
 

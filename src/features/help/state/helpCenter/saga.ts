@@ -41,14 +41,17 @@ function* helpDesk() {
   return desk;
 }
 
-/** A read that fails stores nothing, and leaves its mark for a page that has nothing else to show. */
+/**
+ * Reads from the help desk into the store. After a failure the stored data stays, and pages without data can show the
+ * failure, as `whileReading` marks it.
+ */
 function* load(key: OperationKey, read: (desk: HelpDesk) => Promise<Action>) {
   try {
     yield* whileReading(key, function* () {
       yield* put(yield* call(read, yield* helpDesk()));
     });
   } catch {
-    // The mark is enough: no toast.
+    // `whileReading` has marked the failure for the pages, so there is no toast.
   }
 }
 
@@ -60,7 +63,10 @@ const fetchArticlesSaga = () =>
 const fetchDetailSaga = ({ payload: { id } }: ReturnType<typeof fetchDetail>) =>
   load('fetchDetail', async desk => setDetail({ id, comments: await desk.comments(id) }));
 
-/** Only once the ticket is there: another try would need the photo again. */
+/**
+ * Deletes the photo's file. Call it only after the help desk has accepted the text, as another try would need the photo
+ * again.
+ */
 const forgetPhoto = (photo?: PhotoFile) => photo && pictureFiles.delete(photo.path);
 
 function* raiseTicket(key: keyof typeof ticketForms, ticket: ReturnType<typeof submitIssue>['payload']) {
@@ -84,7 +90,7 @@ function* deleteAccountSaga({ payload }: ReturnType<typeof deleteAccount>) {
   yield* raiseTicket('deleteAccount', {
     ...payload,
     title: deletionSubjectOf(externalId),
-    // In the same form as the subject.
+    // Like the subject, this text has the form that the help desk's staff know.
     issue: `Account Deletion Reason: ${payload.title}\n\nDescription:${payload.issue}`,
   });
 }
@@ -104,7 +110,10 @@ function* updateIssueSaga({ payload: { issueId, comment, photo } }: ReturnType<t
   });
 }
 
-/** Opens the list unless the customer has left the page meanwhile, or has asked for the `rival` list. */
+/**
+ * Reads a list of articles and opens it, unless the customer has left the page meanwhile or has asked for the `rival`
+ * list.
+ */
 function* openList(key: OperationKey, read: () => Promise<HelpArticle[]>, rival: Action) {
   const page = pageInFront();
   const { articles } = yield* whileLoading(key, () => race({ articles: call(read), overtaken: take(rival.type) }));
@@ -117,7 +126,7 @@ function* searchArticlesSaga({ payload: { search } }: ReturnType<typeof searchAr
 }
 
 function* openHelpTopicSaga({ payload: { topic } }: ReturnType<typeof openHelpTopic>) {
-  // With the customer's own address in every environment.
+  // Topics are always read with the customer's own e-mail address, not with that of the test account.
   const desk = helpDeskFor(yield* select(customerEmailSelector));
   if (desk) yield* openList('openHelpTopic', () => desk.articlesOn(topic), searchArticles);
   else yield* put(openHelpCentre());
@@ -129,7 +138,8 @@ function* openHelpCentreSaga() {
     let isOpen = false;
     try {
       const address = yield* call(fetchHelpCentreAddress);
-      // A phone's failure would name the address, which signs its holder in: it is neither shown nor reported.
+      // The address signs in anyone who has it. An error on a phone would contain it, so the error is neither shown nor
+      // reported.
       isOpen = yield* call(() =>
         orElse(false, async () => {
           if (!address) return false;

@@ -9,9 +9,12 @@ export const issuesSelector = (state: RootState) => state.helpCenter.issues.requ
 export const articlesSelector = (state: RootState) => state.helpCenter.articles?.articles;
 export const detailSelector = (state: RootState, ticketId: number) => state.helpCenter.detail[ticketId];
 
-/** Outside production everybody's tickets are those of the test account. */
+/** Outside production, all customers see the tickets of the test account. */
 export const helpDeskEmailSelector = (state: RootState) =>
   AppConfig.communityUseCustomerEmail ? customerEmailSelector(state) : AppConfig.communityTestingEmail;
 
-/** False in the web build, and for a guest in production: they are sent to the help desk's own pages. */
+/**
+ * False in the web build, and in production for a customer who isn't signed in. The app then links to the help desk's
+ * own pages.
+ */
 export const canUseHelpDeskSelector = (state: RootState) => helpDeskFor(helpDeskEmailSelector(state)) !== undefined;

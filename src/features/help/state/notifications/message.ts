@@ -13,20 +13,20 @@ export interface MessageContent {
 
 export interface InboxNotification {
   readonly ouid?: string;
-  /** Epoch milliseconds; 0 where the message tells none. */
+  /** Epoch milliseconds; 0 if the message has no date. */
   readonly notificationDate: number;
   readonly type: string;
   readonly isRead: boolean;
   readonly title?: string;
   readonly body?: string;
   readonly image?: string;
-  /** A message that has one is never marked or deleted. */
+  /** A message with this id can't be marked as read or deleted. */
   readonly messageId?: string;
   readonly parameters: Readonly<Record<string, unknown>>;
   readonly content: MessageContent;
 }
 
-/** Senders write codes and identifiers now as texts, now as numbers. */
+/** Senders write codes and identifiers as texts or as numbers. */
 const wordOrNone = (value: unknown) => (typeof value === 'number' ? String(value) : textOrNone(value));
 
 export function messageContentOf(value: unknown): MessageContent {

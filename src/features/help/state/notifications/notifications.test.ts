@@ -16,7 +16,7 @@ import { inboxKeyOf } from './inboxKey';
 import { inboxNotificationOf } from './message';
 import { inboxStatusSelector, notificationsSelector, updatesNotificationSelector } from './selectors';
 
-// A new store asks for the label files, whose answer would come after these short tests have ended.
+// A new store reads the label files, whose answer would come after these short tests have ended.
 jest.mock('@/i18n/labels');
 
 const local = withLocalPlatform();
@@ -56,7 +56,7 @@ test("the newest comes first, and equal dates keep the inbox's order", async () 
 test.each([
   { secret: undefined, statuses: [], fetchers: [] },
   { secret: { android: 'wrong' }, statuses: [403], fetchers: [['AINAX1001', 25]] },
-])('with the secret $secret the inbox is told as unread, not as empty', async ({ secret, statuses, fetchers }) => {
+])('with the secret $secret the inbox counts as failed, not as empty', async ({ secret, statuses, fetchers }) => {
   Object.assign(AppConfig, { INBOX_URL: `${local.url}/inbox`, BATCH_INBOX_SECRET: secret });
   const store = await appStore();
   store.dispatch(fetchNotifications());
@@ -68,7 +68,7 @@ test.each([
   expect(callsTo('inbox.getFetcher')).toEqual(fetchers);
 });
 
-test("the platform's notices are kept where they have a text, acknowledged when closed, and leave the inbox alone", async () => {
+test("the platform's notices are kept if they have a text, acknowledged when closed, and don't change the inbox", async () => {
   const see = jest.spyOn(velmora, 'seeNotification').mockResolvedValue();
   const store = await appStore();
   const notices = ['TOPUP_OK', 'UNHEARD_OF', 'TOPUP_KO'].map(type => ({ ouid: type, type }));

@@ -19,11 +19,11 @@ export interface InboxState {
   readonly fetcher?: InboxFetcher;
   readonly updates?: readonly InboxNotification[];
   readonly promos?: readonly InboxNotification[];
-  /** Whether the latest fetch brought nothing. */
+  /** True if the latest fetch has failed. */
   readonly hasFailed?: boolean;
 }
 
-/** A list of the platform's notices, until the push inbox first writes and makes it a record. */
+/** At first, a list of the platform's notices. The first change by the push inbox replaces it with an `InboxState`. */
 type NotificationsState = readonly PlatformNotice[] | InboxState;
 
 export const isListForm = (state: NotificationsState): state is readonly PlatformNotice[] => Array.isArray(state);

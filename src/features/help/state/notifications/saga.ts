@@ -29,7 +29,7 @@ import { batchFetcherSelector, notificationsSelector, updatesNotificationSelecto
 
 const MOST_MESSAGES = 25;
 
-/** Nothing without the system's key and secret, and nothing when the service refuses. */
+/** Returns undefined without this system's key and secret, or if the service refuses them. */
 async function getbatchFetcher(externalId: string) {
   const system = platform.os === 'ios' ? 'ios' : 'android';
   const apiKey = AppConfig.BATCH_API_KEY?.[system];
@@ -58,12 +58,12 @@ function* readInbox() {
 }
 
 function* fetchNotificationsSaga({ payload: { showLoading } }: ReturnType<typeof fetchNotifications>) {
-  // After a sign-in the dashboard asks before the customer's record has come.
+  // After a sign-in the dashboard asks for the inbox before the customer's record has arrived.
   if (!(yield* select(customerSelector))) yield* take(fetchCustomerSuccess.type);
   yield* showLoading ? whileLoading('fetchNotifications', readInbox) : readInbox();
 }
 
-// A mark shows only in what is fetched after it, so both workers end with a fetch.
+// The inbox shows a change only in the next fetch, so both workers below end with one.
 
 function* markNotificationsSaga({ payload: { ouid } }: ReturnType<typeof markNotifications>) {
   const fetcher = yield* select(batchFetcherSelector);
@@ -86,7 +86,7 @@ function* deleteNotificationsSaga({ payload: { ouid } }: ReturnType<typeof delet
   }
   yield* put(fetchNotifications());
   if (!failure) return;
-  // Only its answer may have been lost: then the list comes without the message.
+  // Perhaps only the answer was lost. The message is deleted if the new list doesn't contain it.
   yield* take([fetchUpdatesNotificationsSuccess.type, fetchUpdatesNotificationsFailure.type]);
   const messages = yield* select(updatesNotificationSelector);
   if (messages.some(message => message.ouid === ouid)) HandleErrorService.showToastError(failure);

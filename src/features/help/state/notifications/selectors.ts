@@ -24,7 +24,7 @@ export const batchFetcherSelector = (state: RootState) => inboxOf(state).fetcher
 export const hasNotificationsSelector = ({ notifications }: RootState) =>
   isListForm(notifications) && notifications.length > 0;
 
-/** What a list without messages stands for. No inbox can be read before the customer's record has been. */
+/** Returns why a list has no messages. Without the customer's record, the inbox can't be read. */
 export function inboxStatusSelector(state: RootState) {
   const { updates, hasFailed } = inboxOf(state);
   if (updates) return 'empty';

@@ -10,6 +10,4 @@ export * from './phoneLinesEditing/actions';
 export * from './phoneLinesEditing/reducer';
 export { renameLine } from './phoneLinesEditing/saga';
 export * from './phoneLinesEditing/selectors';
-export * from './productOrderPolling/outcome';
-export * from './productOrderPolling/reading';
 export { linesSaga } from './saga';

@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import { hasEnded, type OrderNews, type OrderRecord } from './record';
+import { hasOrderEnded, type OrderNews, type OrderRecord } from './record';
 
 export type NewsOfOrder = OrderNews & { readonly orderDate: number };
 
@@ -12,7 +12,7 @@ export const orderHeard = (orderDate: number, news: OrderNews) => ordersHeard([{
 export function endIn(news: OrderNews) {
   if (news.is === 'ended') return news.phase;
   if (news.is === 'refused' || news.is === 'lost' || news.is === 'unlisted') return 'failed';
-  return news.is === 'listed' && hasEnded(news.order) ? news.order.phase : undefined;
+  return news.is === 'listed' && hasOrderEnded(news.order) ? news.order.phase : undefined;
 }
 
 /** The customer is told how these have ended, for which no worker waited. */

@@ -10,7 +10,7 @@ import { selectSubscription } from '../dashboard/actions';
 import { reloadSubscriptions } from '../subscriptions/saga';
 import { subscriptionByOuidSelector } from '../subscriptions/selectors';
 import { ordersHeard } from './actions';
-import { hasEnded } from './record';
+import { hasOrderEnded } from './record';
 import { doubtfulOrdersSelector } from './selectors';
 import type { OrderKind, OrderSubject } from './subject';
 
@@ -77,7 +77,7 @@ function* doubtAbout(subject: OrderSubject) {
   responseCache.invalidate();
   const isRead = yield* reloadSubscriptions();
   const orders = yield* select(doubtfulOrdersSelector, subject);
-  if (!orders.every(hasEnded)) return { is: 'underWay' } as const;
+  if (!orders.every(hasOrderEnded)) return { is: 'underWay' } as const;
   const done = orders.find(({ phase }) => phase === 'completed');
   if (!isRead && !done) return { is: 'unknown' } as const;
   // She knows by the next page that opens.

@@ -1,4 +1,4 @@
-import { isEndNews, next, type OrderNews, type OrderRecord } from './record';
+import { isEndNews, recordAfter, type OrderNews, type OrderRecord } from './record';
 
 const orderDate = 1;
 const line = '50001';
@@ -132,18 +132,18 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
   ['was sent long ago', booster, [unknown, 'sent'], [isGone, OVER]],
 ])('an order that %s', (_, subject, ...news) => {
   const order = { ...subject, orderDate, line };
-  let known = next(undefined, { is: 'sent', order: { ...order, owner: 'aina' } });
+  let known = recordAfter(undefined, { is: 'sent', order: { ...order, owner: 'aina' } });
   expect(describeRecord(known)).toBe('sent, awaited');
   for (const [heard, state] of news) {
     const isListed = typeof heard === 'string';
-    known = next(known, isListed ? { is: 'listed', order: { ...order, uuid: 'u', phase: heard } } : heard);
+    known = recordAfter(known, isListed ? { is: 'listed', order: { ...order, uuid: 'u', phase: heard } } : heard);
     expect([heard, describeRecord(known)]).toEqual([heard, state]);
   }
 });
 
 test("another device's order is known while it runs, and its end is told there", () => {
   const order = { ...booster, orderDate, line, phase: 'running' } as const;
-  const known = next(undefined, { is: 'listed', order });
+  const known = recordAfter(undefined, { is: 'listed', order });
   expect(known).toEqual(order);
-  expect(next(known, { is: 'listed', order: { ...order, phase: 'failed' } })).toBeUndefined();
+  expect(recordAfter(known, { is: 'listed', order: { ...order, phase: 'failed' } })).toBeUndefined();
 });

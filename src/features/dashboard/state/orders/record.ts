@@ -55,39 +55,39 @@ const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 
 
 type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
 
-export const hasEnded = (order: OrderRecord): order is EndedOrder =>
+export const hasOrderEnded = (order: OrderRecord): order is EndedOrder =>
   order.phase === 'completed' || order.phase === 'failed';
 
 /** Whether the customer has yet to be told how it has ended. */
 export const isEndNews = (order: OrderRecord): order is EndedOrder =>
-  hasEnded(order) &&
+  hasOrderEnded(order) &&
   order.owner !== undefined &&
   !order.isAwaited &&
   (order.phase === 'completed' ? order.told !== 'completed' : !order.told);
 
 /** Nothing once an order has ended, and nobody has anything to tell, to ask or to do about it. */
 const unlessOver = (order: OrderRecord) =>
-  !hasEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || isEndNews(order)
+  !hasOrderEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || isEndNews(order)
     ? order
     : undefined;
 
 function afterListing(known: OrderRecord | undefined, listed: OrderRecord) {
-  if (!known?.owner) return hasEnded(listed) ? undefined : listed;
+  if (!known?.owner) return hasOrderEnded(listed) ? undefined : listed;
   // A worker reads it by itself, and a list that took long may be older than its end.
-  if (known.isAwaited || (hasEnded(known) && !known.wasLost && !hasEnded(listed))) return known;
+  if (known.isAwaited || (hasOrderEnded(known) && !known.wasLost && !hasOrderEnded(listed))) return known;
   // Whoever sees a failed one run has yet to be told its end.
-  const told = known.told === 'failed' && !hasEnded(listed) ? undefined : known.told;
+  const told = known.told === 'failed' && !hasOrderEnded(listed) ? undefined : known.told;
   return unlessOver({ ...known, ...listed, told });
 }
 
 /** The platform lists an order from the moment at which it takes it, but not for ever. */
 function afterAbsence(known: OrderRecord, isOld: boolean) {
-  if (hasEnded(known)) return isOld ? unlessOver({ ...known, wasLost: false }) : known;
+  if (hasOrderEnded(known)) return isOld ? unlessOver({ ...known, wasLost: false }) : known;
   return known.phase === 'sent' && !isOld ? ({ ...known, phase: 'failed', wasLost: true } as const) : undefined;
 }
 
 /** All that can happen to an order: what is known of it after such news. Nothing when it is over. */
-export function next(known: OrderRecord | undefined, news: OrderNews): OrderRecord | undefined {
+export function recordAfter(known: OrderRecord | undefined, news: OrderNews): OrderRecord | undefined {
   if (news.is === 'sent') return { ...news.order, phase: 'sent', isAwaited: true };
   if (news.is === 'listed') return afterListing(known, news.order);
   if (!known) return undefined;
@@ -107,7 +107,7 @@ export function next(known: OrderRecord | undefined, news: OrderNews): OrderReco
         ? { ...known, phase: 'running', isAwaited: false, told: 'completed' }
         : undefined;
     case 'told': {
-      if (!hasEnded(known)) return known;
+      if (!hasOrderEnded(known)) return known;
       const wasLost = known.wasLost && (known.phase === 'failed' || news.inPassing);
       return unlessOver({ ...known, told: known.phase, wasLost });
     }
@@ -115,7 +115,7 @@ export function next(known: OrderRecord | undefined, news: OrderNews): OrderReco
       return known.told === 'completed' ? known : unlessOver({ ...known, told: 'outdone' });
     case 'installed':
       // One that still runs has an eSIM of its own, which is to come.
-      return hasEnded(known) || known.told === 'completed' ? undefined : known;
+      return hasOrderEnded(known) || known.told === 'completed' ? undefined : known;
     case 'refused':
       return undefined;
   }

@@ -4,7 +4,7 @@ import { REHYDRATE } from 'redux-persist';
 import { resetCustomerData } from '@/services/store';
 
 import { endIn, endsTold, ordersHeard, type NewsOfOrder } from './actions';
-import { LONGEST_DOUBT, next, type OrderRecord } from './record';
+import { LONGEST_DOUBT, recordAfter, type OrderRecord } from './record';
 import { isSameSubject } from './subject';
 
 type Orders = readonly OrderRecord[];
@@ -27,13 +27,13 @@ export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
 
 function after(orders: Orders, news: NewsOfOrder): Orders {
   const known = orders.find(({ orderDate }) => orderDate === news.orderDate);
-  const order = next(known, news);
+  const order = recordAfter(known, news);
   if (order === known) return orders;
   if (!known) return order ? withNew(orders, order) : orders;
   const isSuccess = endIn(news) === 'completed';
   return orders.flatMap(each => {
     if (each === known) return order ?? [];
-    return isSuccess && isRepeatedBy(each, known) ? (next(each, { is: 'outdone' }) ?? []) : each;
+    return isSuccess && isRepeatedBy(each, known) ? (recordAfter(each, { is: 'outdone' }) ?? []) : each;
   });
 }
 

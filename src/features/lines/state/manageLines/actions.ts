@@ -1,8 +1,7 @@
 import { createAction } from '@reduxjs/toolkit';
 
+import type { ErrorMapForOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
-
-import type { ErrorMapForOrderState } from '../productOrderPolling/outcome';
 
 /** What an activation does once the customer has confirmed a SIM: moves a line to it, or opens a new or an ordered one. */
 export type NextAction = 'swapSim' | 'selectSubscription' | 'activeSelectedPlan';

@@ -1,14 +1,19 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerOuidSelector } from '@/features/account/state';
-import { fetchAll } from '@/features/dashboard/state';
+import {
+  endAfter,
+  fetchAll,
+  reasonOf,
+  refusalOf,
+  storeEnd,
+  triggerProductOrderPolling,
+  type ErrorMapForOrderState,
+} from '@/features/dashboard/state';
 import type { FormattedSubscription, LineReference, OrderAnswer } from '@/platform';
 import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
-
-import { endAfter, reasonOf, refusalOf, storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
-import { triggerProductOrderPolling } from '../productOrderPolling/reading';
 
 /** An operation is loading under the name of its result page. */
 export type ResultRoute = RouteName & OperationKey;

@@ -6,10 +6,13 @@ import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import {
   currentSubscriptionSelector,
+  lateEndOf,
   mayOrderAgain,
   phoneNumberOf,
   selectSubscription,
+  storeEnd,
   visibleSubscriptionsSelector,
+  type ErrorMapForOrderState,
   type OrderKind,
 } from '@/features/dashboard/state';
 import { velmora, type LineReference } from '@/platform';
@@ -18,8 +21,6 @@ import { isOn, navigate, resetToDashboard, untilPageIsLeft } from '@/services/na
 import { onEvery, whileLoading } from '@/services/store';
 
 import { isEsimSelector, SIMSerialNumberSelector } from '../acceptedSim';
-import { storeEnd, type ErrorMapForOrderState } from '../productOrderPolling/outcome';
-import { lateEndOf } from '../productOrderPolling/reading';
 import { suspendLine, swapSim, terminateLine, unsuspendLine } from './actions';
 import { callAndRedirect, type LineOperation, type ResultRoute } from './callAndRedirect';
 import { eraseMarketingUser } from './eraseMarketingUser';

@@ -1,8 +1,8 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { activeSubscriptionsSelector, reloadSubscriptions } from '@/features/dashboard/state';
-import { isEsimSelector, lateEndOf } from '@/features/lines/state';
+import { activeSubscriptionsSelector, lateEndOf, reloadSubscriptions } from '@/features/dashboard/state';
+import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
 import { t } from '@/i18n';

@@ -7,8 +7,8 @@ import {
   selectSubscription,
   subjectOf,
   subscriptionByOuidSelector,
+  waitForOrder,
 } from '@/features/dashboard/state';
-import { waitForOrder } from '@/features/lines/state';
 import type { Ouid } from '@/platform';
 
 const WAIT_LIMIT = 30_000;

@@ -1,6 +1,7 @@
 import { put, select } from 'typed-redux-saga';
 
-import { deliveryResourcesSelector, isEsimSelector, lateEndOf } from '@/features/lines/state';
+import { lateEndOf } from '@/features/dashboard/state';
+import { deliveryResourcesSelector, isEsimSelector } from '@/features/lines/state';
 import { keptCreditsText } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
 import { t } from '@/i18n';

@@ -1,6 +1,6 @@
 import { call, select } from 'typed-redux-saga';
 
-import { doubtfulOrdersSelector, hasEnded, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
+import { doubtfulOrdersSelector, hasOrderEnded, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import type { RootState } from '@/services/store';
 
@@ -22,7 +22,7 @@ export function doubtfulCreditsSelector(state: RootState, during: PaymentDuring)
 function* mayCreditCome(during: PaymentDuring) {
   if ((yield* select(doubtfulCreditsSelector, during)).length === 0) return false;
   const isRead = yield* call(reloadSubscriptions);
-  return !isRead || !(yield* select(doubtfulCreditsSelector, during)).every(hasEnded);
+  return !isRead || !(yield* select(doubtfulCreditsSelector, during)).every(hasOrderEnded);
 }
 
 /**

@@ -1,8 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { billingAccountOuidSelector, customerOuidSelector } from '@/features/account/state';
-import { showSnackbar } from '@/features/dashboard/state';
-import { repeatable } from '@/features/lines/state';
+import { repeatable, showSnackbar } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { platformNow, velmora } from '@/platform';
 import { setError } from '@/services/loadingStatus';

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
-import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
+import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
 import { navigate, pageOfWork, reset } from '@/services/navigation';

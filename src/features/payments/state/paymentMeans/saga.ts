@@ -7,7 +7,7 @@ import {
   isLoggedInSelector,
   paymentMeanRemoved,
 } from '@/features/account/state';
-import { repeatable } from '@/features/lines/state';
+import { repeatable } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMean } from '@/platform';
 import { navigate, untilPageIsLeft, type RouteName } from '@/services/navigation';

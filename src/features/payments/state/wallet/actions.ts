@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-import type { ErrorMapForOrderState } from '@/features/lines/state';
+import type { ErrorMapForOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import type { DirectBankingParams } from '@/platform';
 

@@ -1,7 +1,7 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
 import { ownerIdSelector } from '@/features/account/state';
-import { leaveOrder, triggerProductOrderPolling } from '@/features/lines/state';
+import { leaveOrder, triggerProductOrderPolling } from '@/features/dashboard/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';

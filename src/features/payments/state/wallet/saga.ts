@@ -13,10 +13,10 @@ import {
   orderHeard,
   ordersHeard,
   showNotice,
+  storeEnd,
   type NewsOfOrder,
   type OrderKind,
 } from '@/features/dashboard/state';
-import { storeEnd } from '@/features/lines/state';
 import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, type OrderAnswer } from '@/platform';

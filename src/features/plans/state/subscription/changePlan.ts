@@ -6,17 +6,15 @@ import {
   celebratePurchase,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionSelector,
+  endAfter,
   fetchDashboardData,
   isLineOFFSelector,
-} from '@/features/dashboard/state';
-import {
-  endAfter,
   reasonOf,
   refusalOf,
   storeEnd,
   triggerProductOrderPolling,
   type ErrorMapForOrderState,
-} from '@/features/lines/state';
+} from '@/features/dashboard/state';
 import {
   activePromotionStateSelector,
   orderVoucherSelector,

@@ -4,10 +4,14 @@ import { customerOuidSelector } from '@/features/account/state';
 import {
   currentSubscriptionLineSelector,
   currentSubscriptionSelector,
+  endAfter,
   fetchAll,
+  reasonOf,
+  refusalOf,
   setCurrentSubscription,
+  toastSetback,
+  triggerProductOrderPolling,
 } from '@/features/dashboard/state';
-import { endAfter, reasonOf, refusalOf, toastSetback, triggerProductOrderPolling } from '@/features/lines/state';
 import { velmora } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { whileLoading } from '@/services/store';

@@ -3,18 +3,16 @@ import { call, put, select } from 'typed-redux-saga';
 import {
   celebratePurchase,
   currentSubscriptionSelector,
+  endAfter,
   fetchDashboardData,
   mayOrderAgain,
   purchaseFailure,
   selectSubscription,
-} from '@/features/dashboard/state';
-import {
-  endAfter,
   storeEnd,
   toastSetback,
   triggerProductOrderPolling,
   type ErrorMapForOrderState,
-} from '@/features/lines/state';
+} from '@/features/dashboard/state';
 import { loyaltyCurrentSubscriptionSelector, orderVoucherSelector, setPromotion } from '@/features/loyalty/state';
 import { askForPayment, tellCredits } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';

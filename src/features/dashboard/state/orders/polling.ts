@@ -3,32 +3,27 @@ import { call, delay, put, race, select, spawn, take, type SagaGenerator } from 
 import { appState } from '@/device/phone/appState';
 import { untilActive } from '@/device/phone/untilActive';
 import { readReturnedCredits } from '@/features/account/state';
-import {
-  endOfState,
-  fetchAll,
-  isEndNews,
-  orderHeard,
-  ordersHeard,
-  ordersSelector,
-  runningOrdersSelector,
-  type OrderKind,
-} from '@/features/dashboard/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 import { isOn, type RouteName } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 
+import { fetchAll } from '../subscriptions/actions';
+import { orderHeard, ordersHeard } from './actions';
 import type { EndOfOrder } from './outcome';
+import { isEndNews } from './record';
+import { ordersSelector, runningOrdersSelector } from './selectors';
+import { endOfState, type OrderKind } from './subject';
 
 const POLLING_INTERVAL = 2000;
 
-/** Whoever is away reads how it has ended when she is back. Until then its record stays, and a restart tells it anew. */
+/** Notes the end once the customer is back in the app. Its record stays until then, so a restart tells her of it, too. */
 function* endWhenBack(orderDate: number, phase: 'completed' | 'failed') {
   yield* call(untilActive);
   yield* put(orderHeard(orderDate, { is: 'ended', phase }));
   yield* put(fetchAll());
 }
 
-/** Whoever waited for the order knows its end, or leaves it to the next read of all orders. */
+/** Ends the wait for an order: notes how it ended, or leaves that to the next read of all orders. */
 export function* leaveOrder(uuid: string, state?: string) {
   const phase = endOfState(state);
   // What was read while the order ran shows the customer's data from before it.
@@ -43,14 +38,14 @@ export function* leaveOrder(uuid: string, state?: string) {
   }
 }
 
-/** Reads an order until it has ended. What it reads last outlives it. */
+/** Reads an order until it has ended. `last` gets each answer, and keeps the latest when this worker is cancelled. */
 function* readUntilEnd(uuid: string, last: { order?: ProductOrder }) {
   while (true) {
     try {
       const order = yield* call([velmora, 'getProductOrderBySandBoxUuid'], uuid);
       if (order) last.order = order;
     } catch {
-      // A missed read is no verdict: the order goes on.
+      // A failed read says nothing about the order.
     }
     if (endOfState(last.order?.state)) return;
     yield* delay(POLLING_INTERVAL);
@@ -76,7 +71,7 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: numbe
 
 const POLLING_LIMIT = 10_000;
 
-/** Waits so many milliseconds at most for an order's end, and gives the order as it was read last, if it was. */
+/** Waits at most `limit` milliseconds for an order's end. Returns the order as last read, or undefined if no read worked. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;
@@ -86,14 +81,14 @@ export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   return last.order;
 }
 
-/** Waits up to ten seconds for an accepted order, and gives its end, which the caller tells. Never throws. */
+/** Waits up to ten seconds for an accepted order and returns its end. The caller tells the customer. Never throws. */
 export function* triggerProductOrderPolling(uuid: string): SagaGenerator<EndOfOrder> {
   return endOfState((yield* waitForOrder(uuid, POLLING_LIMIT))?.state) ?? 'unknown';
 }
 
 /**
- * For the pages that ask for patience with the last order of that kind: waits for its end, which they show. Whoever has
- * left them is told it elsewhere.
+ * Waits until the last order of that kind has ended, for the pages that ask the customer for patience with it. They show
+ * the end. If the customer has left them, a notice tells her instead.
  */
 export function* lateEndOf(kind: OrderKind, ...pages: readonly RouteName[]) {
   const running = (yield* select(runningOrdersSelector)).filter(order => order.kind === kind);
@@ -101,7 +96,7 @@ export function* lateEndOf(kind: OrderKind, ...pages: readonly RouteName[]) {
   let order = running.find(each => each.orderDate === orderDate);
   while (order && !isEndNews(order)) {
     const { payload } = yield* take<ReturnType<typeof ordersHeard>>(ordersHeard.type);
-    // They are closed by then, or show another order.
+    // The customer has sent another order, so those pages are closed or show that one.
     if (payload.some(news => news.is === 'sent')) return undefined;
     order = (yield* select(ordersSelector)).find(each => each.orderDate === orderDate);
   }

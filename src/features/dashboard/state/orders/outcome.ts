@@ -15,33 +15,33 @@ export interface ErrorMapForOrderState {
   readonly type: Readonly<Partial<Record<'FAILED' | 'IN_PROGRESS', PageError>>>;
 }
 
-/** Of an order that was refused or not answered: it has failed, unless nobody can say that. */
+/** Returns the end of an order that was refused or not answered. Without an answer it may still be unknown. */
 export const endAfter = (error: unknown): EndOfOrder => (error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed');
 
-/** For an order that does no harm when it is sent twice: without an answer, its customer may simply try again. */
+/** For an order that does no harm when it is sent twice: if no answer comes, the message asks the customer to try again. */
 export const repeatable = async <Answer>(sent: Promise<Answer>) =>
   sent.catch((error: unknown) => {
     throw error instanceof OrderOutcomeUnknown ? new Error('mayRepeat') : error;
   });
 
-/** For the codes of an order that the platform has refused. */
+/** Makes an error of the codes with which the platform refused an order. `reasonOf` reads them. */
 export const refusalOf = (codes: readonly string[] = []) => new Error(codes.join(','));
 
-/** Why the platform has refused an order, where one of its codes has a text. */
+/** Returns why the platform refused an order, or undefined if none of its codes has a text. */
 export function reasonOf(refusal: unknown) {
   const codes = asError(refusal).message.split(',');
   const key = codes.map(code => `error.${code}`).find(has);
   return key === undefined ? undefined : t(key);
 }
 
-/** Leaves the end for the flow's result page. The reason of a failure takes the place of its usual text. */
+/** Stores the end for the flow's result page. A failure's reason replaces the usual text. */
 export function* storeEnd(end: EndOfOrder, { key, type }: ErrorMapForOrderState, reason?: string) {
   const failure = type.FAILED && reason ? { ...type.FAILED, text: reason } : type.FAILED;
   const setback = end === 'failed' ? failure : type.IN_PROGRESS;
   yield* put(setError(key, end === 'completed' ? null : (setback ?? null)));
 }
 
-/** Tells a setback that has no page of its own. */
+/** Shows a toast for an order that didn't complete, in a flow without a result page. */
 export function toastSetback(end: EndOfOrder, failure: string = t('error.orderFailedTitle')) {
   if (end === 'failed') Toast.showFailure(failure);
   if (end === 'unknown') Toast.showPending(t('error.orderInProgress'));

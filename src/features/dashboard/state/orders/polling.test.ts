@@ -2,7 +2,6 @@ import { runSaga } from 'redux-saga';
 import { select } from 'typed-redux-saga';
 
 import { balanceSelector } from '@/features/account/state';
-import { orderHeard } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type FormattedCustomer, type ProductOrder } from '@/platform';
 import { HandleErrorService } from '@/services/errors';
@@ -10,8 +9,9 @@ import { errorSelector, setError } from '@/services/loadingStatus';
 import { Toast, toastOutlet } from '@/services/toast';
 import { storeWithLines } from '@test/lines';
 
+import { orderHeard } from './actions';
 import { storeEnd, toastSetback, type EndOfOrder, type ErrorMapForOrderState } from './outcome';
-import { triggerProductOrderPolling } from './reading';
+import { triggerProductOrderPolling } from './polling';
 
 const FAILED = { title: 'It failed', text: 'Sorry' };
 const IN_PROGRESS = { text: 'It is running' };

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type PreviewHandle, signIn, skipOnboarding, tab, test } from '../support';
+import { expect, type PreviewHandle, openWelcome, signIn, signInLink, skipOnboarding, tab, test } from '../support';
 
 const before = 'data:text/plain,before';
 
@@ -66,6 +66,20 @@ test('two presses in a row go back by two pages', async ({ page, preview }) => {
     history.back();
   });
   await expectScreen(preview, 'profile');
+});
+
+test('a tab without an earlier page is ready to close after one press on the first page', async ({ page, context }) => {
+  await openWelcome(page);
+  const opened = context.waitForEvent('page');
+  await page.evaluate(() => void window.open('/', '_blank', 'noopener'));
+  const fresh = await opened;
+  for (let visit = 0; visit < 2; visit++) {
+    await fresh.getByRole('button', { name: 'Activate a SIM' }).click();
+    await fresh.getByRole('button', { name: 'Back' }).click();
+  }
+  await signInLink(fresh).waitFor();
+  await fresh.evaluate(() => history.back());
+  await expect.poll(() => fresh.evaluate(() => history.state.depth)).toBe(0);
 });
 
 test('an open dialog takes the press, also one that cannot be closed', async ({ page, control, preview }) => {

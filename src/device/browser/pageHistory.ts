@@ -16,8 +16,6 @@ function currentDepth(): number | undefined {
 
 const noteDepth = (depth: number) => history.replaceState({ ...Object(history.state), depth }, '');
 
-export const leavePage = () => history.go(-(currentDepth() ?? 0) - 1);
-
 /** `takesPress` answers false where the page may be left. */
 export function catchBackButton(takesPress: () => boolean) {
   // A link that stays in the lower entry would be followed anew at each press.
@@ -36,7 +34,8 @@ export function catchBackButton(takesPress: () => boolean) {
     if (depth === undefined) return noteDepth(place);
     refreshAddress();
     if (!isBack) return;
-    if (!takesPress()) leavePage();
+    // Leave by way of the lowest entry: in a tab without an earlier page, the browser closes the tab from there.
+    if (!takesPress()) history.go(-depth || -1);
     // Pages that came without a tap have no entry. A press that meets this step would be lost.
     else if (depth === 0) history.go(1);
   });

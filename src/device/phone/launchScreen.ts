@@ -1,6 +1,5 @@
 import { platform } from '@/config/platform';
 
-import { leavePage } from '../browser/pageHistory';
 import { pageSplashTime, removePageSplash } from '../browser/pageSplash';
 import { recordCall } from '../standIns/preview';
 import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCover';
@@ -33,8 +32,6 @@ export const launchScreen: LaunchScreen = {
     ),
   // A browser's address has only the link that is still to be followed.
   takeRestart: async () => recordCall('launchScreen.takeRestart', [], () => false),
-  leave: async () =>
-    recordCall('launchScreen.leave', [], () => {
-      if (platform.isBrowser) leavePage();
-    }),
+  // The app asks only a phone for this: no page can close its own tab.
+  leave: async () => recordCall('launchScreen.leave', [], () => undefined),
 };

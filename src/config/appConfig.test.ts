@@ -79,14 +79,14 @@ test.each([
   expect(AppConfig.iddCountries).toHaveLength(env === 'staging-rlh' ? 225 : 83);
 });
 
-test('no harmless value reaches another environment', () => {
+test('no sample value reaches another environment', () => {
   const local = /localhost|example\.com/;
   const { envSpecific, ...shipped } = build('prod').AppConfig;
   expect(JSON.stringify([shipped, envSpecific.prod])).not.toMatch(local);
   expect(JSON.stringify(build('dev').AppConfig.envSpecific.staging)).not.toMatch(local);
 });
 
-test('settings fill what an environment lacks, and only in the one being built', () => {
+test('settings add the missing keys, but only to the environment of the build', () => {
   const { AppConfig } = build('devWeb', { STATIC_URL: 'https://cdn.example/', DEEPLINK_URL: 'https://app.example' });
   expect(AppConfig).toMatchObject({
     STATIC_URL: 'https://cdn.example',
@@ -117,7 +117,7 @@ test('an unknown name stops a build, but at run time gives the common keys', () 
   expect(AppConfig.getEnvConfig('moon')).toMatchObject({ env: 'moon', periodityDay: 1 });
 });
 
-test('a phone gets each system its own key, and no payment account that lacks a field', () => {
+test('a phone bundle has a key for each system, and no incomplete payment account', () => {
   const { phoneSettings } = loadWith<typeof PhoneSettings>('./phoneSettings.native', {
     ENVIRONMENT: 'prod',
     ZENDESK_CHANNEL_KEY_IOS: 'chat-ios',

@@ -15,7 +15,9 @@ function hostOf(env: EnvironmentName): string {
   return givenHosts[env] ?? (runsLocally ? localHost : '');
 }
 
-/** A key without a value must be absent, or it would wipe out the value that it is laid over. */
+/**
+ * Removes keys without a value. Otherwise they would overwrite the values of a record that is combined with this one.
+ */
 function present<Keys extends object>(record: Keys): Partial<Keys> {
   const kept: Partial<Keys> = {};
   for (const key in record) if (record[key] !== undefined) kept[key] = record[key];
@@ -32,7 +34,7 @@ const builtSettings = present({
   FAQ_URLS: helpDesk ? helpDeskUrls(helpDesk) : undefined,
 });
 
-/** Belongs to the build: a switch of the environment at run time leaves it as it is. */
+/** Settings of the build. They stay the same when a developer switches the environment at run time. */
 const envConfig = {
   PRODUCT_NAME: 'Zorbik',
   MOLPAY_ALLOWED_CHANNELS: paymentChannels,
@@ -71,7 +73,9 @@ type CommonConfig = typeof commonConfig & CommonKeys & { env: string };
 
 type EnvironmentConfig = CommonConfig & PlatformEndpoints & typeof builtSettings;
 
-/** A new record for the environment: its keys laid over the common ones, never inside a nested record. */
+/**
+ * Returns the common keys, replaced by those that the environment sets itself. Nested records are replaced as a whole.
+ */
 function getEnvConfig(env: EnvironmentName): EnvironmentConfig;
 function getEnvConfig(env: string): CommonConfig;
 function getEnvConfig(env: string): CommonConfig {
@@ -80,10 +84,10 @@ function getEnvConfig(env: string): CommonConfig {
 
 const getEnvs = (): EnvironmentName[] => [...environmentNames];
 
-/** Read a key when it is needed: the developer tools change this record while the app runs. */
+/** Read a key only when you need it: the developer tools change this record while the app runs. */
 export const AppConfig = { ...getEnvConfig(buildEnvironment), getEnvs, getEnvConfig };
 
-/** Keys that the new environment lacks keep their values. */
+/** Keys that are missing in the new environment keep their old values. */
 export function switchEnvironment(env: EnvironmentName) {
   Object.assign(AppConfig, getEnvConfig(env));
 }

@@ -30,7 +30,7 @@ const flags = {
   communityUseCustomerEmail: false,
 };
 
-/** Part of the edition's configuration, though no screen asks for them at present. */
+/** Part of the edition's configuration, though no screen reads them at present. */
 const unreadFlags = {
   hideUnavailableRoaming: true,
   hideCreditWalletPayment: true,
@@ -71,27 +71,27 @@ export const commonKeys = {
   minCashTopupAmount: 10,
   maxWalletAmount: 500,
 
-  /** Months that the payment history looks back. */
+  /** How many months the payment history goes back. */
   paymentTimelinePeriod: 3,
   terminationDays: 60,
-  /** Days of one plan cycle. */
+  /** The length of a plan's cycle, in days. */
   planCycle: 30,
-  /** How much faster than the calendar validities run out; test platforms speed them up. */
+  /** How many times faster than the calendar a validity runs out. Test platforms speed it up. */
   periodityDay: 1,
-  /** Negative milliseconds: a SIM swap needs an identity check that is no older. */
+  /** In negative milliseconds: how long ago the identity check for a SIM swap may have been. */
   simSwapIdvDelay: -300_000,
 
   PHONE_NUMBER_REGEX: /01[15]\d{8}|01[02-46-9]\d{7}/,
   MALAYSIAN_ID_REGEX: /^\d{6}-\d{2}-\d{4}$/,
-  /** Global, so it remembers its last match: test with a fresh copy. */
+  /** The flag "g" makes it remember its last match, so test with a new copy each time. */
   EXTERNAL_ID_REGEX: /^[a-z]{5}\d{4}$/gim,
 
-  /** The first is the fallback. */
+  /** The first language is the fallback. */
   locales: ['en', 'ms'],
   brand: 'Ombrel',
   country: 'MYS',
   currency: 'RM',
-  /** Hours by which the operator's clocks are ahead of UTC. It has no summer time. */
+  /** How many hours the operator's clocks are ahead of UTC, in summer and winter alike. */
   utcOffset: 8,
   autocompleteCountry: 'my',
   defaultLocation: { latitude: 3.1586561, latitudeDelta: 0.003, longitude: 101.7107177, longitudeDelta: 0.003 },

@@ -3,7 +3,10 @@ export type IddZone = 'A' | 'B' | 'C' | 'D';
 export type RoamingGroup = 'ROAM_LIKE_HOME' | `ROAM_LIKE_HOME_ZONE_${IddZone}` | `ZONE_${1 | 2 | 3 | 4 | 5}`;
 
 export interface Country {
-  /** Mostly ISO 3166 alpha-3, but some ids are the operator's own (TZN, AUST, USAAK). Its name is the text "countries.ID". */
+  /**
+   * Mostly an ISO 3166 alpha-3 code, but the operator has some ids of its own (TZN, AUST, USAAK). The country's name is
+   * the text "countries.ID".
+   */
   readonly id: string;
   /** The price zone of calls to the country. */
   readonly iddZone?: IddZone;
@@ -35,7 +38,7 @@ export const standardCountries: readonly Country[] = [
   ...rows({ iddZone: 'D', callFromAbroad: 'ZONE_5' }, 'BIH COG CYP IMN MOZ TLS TZN UKR URY'),
 ];
 
-/** A tariff of its own: it is meant to disagree with the standard table about zones and groups. */
+/** A separate tariff: its zones and groups differ from the standard table on purpose. */
 export const roamLikeHomeCountries: readonly Country[] = [
   ...rows({ iddZone: 'A', callFromAbroad: 'ROAM_LIKE_HOME' }, 'BGD BRN IDN IND KHM LAO NPL PHL SGP THA'),
   ...rows({ iddZone: 'A', callFromAbroad: 'ROAM_LIKE_HOME_ZONE_C' }, 'BEL KWT NOR POL'),

@@ -6,7 +6,7 @@ export interface PlatformEndpoints {
   UI_URL: string;
   API_PING_URL: string;
   ZENDESK_URL: string;
-  /** "{language}" stands for the locale. */
+  /** With "{language}" in place of the locale. */
   BASE_TRANSLATIONS_URL: string;
   CUSTOM_TRANSLATIONS_URL?: string;
   POSTCODE_TO_STATE_CONFIG: string;

@@ -2,7 +2,7 @@ import type { CommonKeys } from './common';
 import { roamLikeHomeCountries } from './countries';
 import type { EnvironmentName } from './environmentNames';
 
-/** What each environment lays over the common keys, besides its addresses. */
+/** The keys that differ from the common ones in each environment, apart from the addresses. */
 export const overrides: Record<EnvironmentName, Partial<CommonKeys>> = {
   dev: { canAccessStyleGuide: true, bypassCaptcha: true, periodityDay: 15, APPSFLYER_IS_DEBUG: true },
   devWeb: {},

@@ -22,7 +22,7 @@ function paymentAccount(): PaymentAccount | undefined {
   return { merchant_id, username, password, app_name, verification_key };
 }
 
-/** Stands for the path of a service file, which only the build needs (scripts/native/serviceFiles.ts). */
+/** Replaces the path of a service file, which only the build needs (scripts/native/serviceFiles.ts). */
 const GIVEN = 'given';
 
 const storeId = setting(process.env.EXPO_PUBLIC_APPSFLYER_APP_ID_IOS);

@@ -11,7 +11,7 @@ export interface PaymentAccount {
   verification_key: string;
 }
 
-/** Keys and passwords that only phones use. They never enter a web bundle. */
+/** Keys and passwords that only phones use. They are never part of a web bundle. */
 export interface PhoneSettings {
   MOLPAY?: PaymentAccount;
   GOOGLE_API_KEY?: string;
@@ -20,7 +20,7 @@ export interface PhoneSettings {
   APPSFLYER_DEV_KEY?: string;
   APPSFLYER_APP_ID?: PerSystem;
   ZENDESK_CHANNEL_KEY?: PerSystem;
-  /** Whoever has it can act as any customer of the help desk. */
+  /** This token gives access to the help desk as any customer. */
   ZENDESK_API_TOKEN?: string;
   BATCH_API_KEY?: PerSystem;
   BATCH_INBOX_SECRET?: PerSystem;
@@ -29,17 +29,20 @@ export interface PhoneSettings {
   FACEBOOK_APP_ID?: string;
   FACEBOOK_CLIENT_TOKEN?: string;
   LEANPLUM_APP_ID?: string;
-  /** Whoever has it can erase any user of the marketing service. */
+  /** This key can erase any user of the marketing service. */
   LEANPLUM_DEV_KEY?: string;
 }
 
-/** The pair with which the local platform's push inbox checks its callers. */
+/** The key and the secret that the local platform's push inbox accepts. */
 export const localInbox = { key: '0123456789ABCDEF0123456789ABCD', secret: '0123456789abcdef0123456789abcdef' };
 
-/** The token that the local platform's help desk takes. */
+/** The token that the local platform's help desk accepts. */
 export const localHelpDeskToken = 'local-help-desk';
 
-/** Android's push messages come through the cloud vendor. The local inbox's key is unknown to the push service. */
+/**
+ * Whether push messages can arrive. The real service doesn't know the local inbox's key, and Android also needs the
+ * service file.
+ */
 export function hasPushService({ BATCH_API_KEY, GOOGLE_SERVICES_FILE }: PhoneSettings, system: keyof PerSystem) {
   const key = BATCH_API_KEY?.[system];
   return Boolean(key && key !== localInbox.key && (system === 'ios' || GOOGLE_SERVICES_FILE?.android));

@@ -4,12 +4,12 @@ export interface PlatformFacts {
   readonly os: PhoneSystem | 'web';
   /** True on a phone and in the phone preview; false only in the web build. */
   readonly isPhone: boolean;
-  /** False in the preview, whose modals are the browser's. */
+  /** True on an iPhone, but not in its preview, where a browser draws the modals. */
   readonly isIPhone: boolean;
   readonly isPreview: boolean;
-  /** True in the web build and in the phone preview: for what the toolkit draws differently there. */
+  /** True in the web build and in the phone preview. For what React Native does differently in a browser. */
   readonly isBrowser: boolean;
-  /** True where the customer's own browser runs the app: it has an address, a reload and a Tab key of its own. */
+  /** True only in the web build. For what only the customer's own browser has: an address, reloads and a Tab key. */
   readonly isWebBuild: boolean;
 }
 

@@ -1,6 +1,6 @@
 import { type EnvironmentName, isEnvironmentName } from './environmentNames';
 
-// The bundler fills in a variable only where its name is written out in full.
+// The bundler replaces a variable by its value only where the variable's name is written out in full.
 
 function readEnvironment(): EnvironmentName {
   const name = process.env.EXPO_PUBLIC_ENVIRONMENT || 'dev';
@@ -12,7 +12,7 @@ export const buildEnvironment = readEnvironment();
 
 const withoutEndSlash = (address: string | undefined) => address?.replace(/\/+$/, '') || undefined;
 
-/** What is released names no test platform: the bundler leaves out the branch that isn't taken. */
+/** A release contains no address of a test platform: the bundler drops the branch that isn't taken. */
 export const givenHosts: Partial<Record<EnvironmentName, string>> =
   process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod'
     ? { prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD) }
@@ -24,11 +24,14 @@ export const givenHosts: Partial<Record<EnvironmentName, string>> =
         prod: withoutEndSlash(process.env.EXPO_PUBLIC_HOST_PROD),
       };
 
-/** What the build was given. Only "dev" falls back to the harmless value. */
+/** Returns the value that the build was given. Only "dev" falls back to `harmless`, a value for the local platform. */
 export const setting = (given: string | undefined, harmless?: string) =>
   given || (buildEnvironment === 'dev' ? harmless : undefined);
 
-/** "devWeb" too runs on the developer's own machine, and no order can be checked without an identity. */
+/**
+ * Like `setting`, but "devWeb" falls back to `harmless` too. It also runs on a developer's machine, and no order can be
+ * checked without these values.
+ */
 const identity = (given: string | undefined, harmless: string) =>
   given || (buildEnvironment === 'devWeb' ? harmless : setting(given, harmless));
 
@@ -36,8 +39,8 @@ const identity = (given: string | undefined, harmless: string) =>
 const root = (given: string | undefined, harmless?: string) => withoutEndSlash(setting(given, harmless));
 
 /**
- * The settings of every bundle; a line here is a key of `AppConfig`. `local` is the host of the local platform.
- * What only phones may know belongs in phoneSettings.native.ts.
+ * The settings of every bundle. Each line is a key of `AppConfig`. `local` is the host of the local platform. Secrets
+ * that only phones may have belong in phoneSettings.native.ts.
  */
 export const readSettings = (local: string) => ({
   BETA_URL: setting(process.env.EXPO_PUBLIC_BETA_URL, `${local}/pages/update`),
@@ -64,7 +67,7 @@ export const readSettings = (local: string) => ({
   MARKETING_URL: root(process.env.EXPO_PUBLIC_MARKETING_URL, `${local}/marketing`),
 });
 
-/** The settings that stand in `AppConfig.envConfig`. */
+/** The settings in `AppConfig.envConfig`. */
 export const readAppSettings = (local: string) => ({
   APP_STORE_ID: setting(process.env.EXPO_PUBLIC_APP_STORE_ID),
   APP_IDENTIFIER: setting(process.env.EXPO_PUBLIC_APP_IDENTIFIER),
@@ -72,7 +75,7 @@ export const readAppSettings = (local: string) => ({
   BRANCH_API_KEY: setting(process.env.EXPO_PUBLIC_BRANCH_API_KEY),
 });
 
-/** Addresses that follow from the platform's host in most environments, and can be given where they don't. */
+/** Addresses that usually follow from the platform's host. Set them only where they don't. */
 export const givenEndpoints = {
   STATIC_URL: root(process.env.EXPO_PUBLIC_STATIC_URL),
   RECOMMENDED_PLANS_URL: setting(process.env.EXPO_PUBLIC_RECOMMENDED_PLANS_URL),

@@ -4,7 +4,7 @@ import { editionTheme } from './pelvar';
 const first = { ...editionTheme, name: 'A' };
 const second = { ...editionTheme, name: 'B', primaryColor: 'red', onlyHere: true };
 
-it('cycles through the themes in one and the same record, leaving nothing of the last behind', () => {
+it('cycles through the themes in the same record, and keeps no entry of the last theme', () => {
   const held = currentTheme;
   loadThemes([first, second]);
   expect(themeSwitchEnabled).toBe(true);

@@ -1,7 +1,7 @@
 import { AppConfig } from '../appConfig';
 import { editionTheme, type Theme } from './pelvar';
 
-/** The same object for the life of the process: a switch refills it, so nobody holds a stale copy. */
+/** Always the same object: a change of the theme replaces its entries, so that every importer sees the new ones. */
 export const currentTheme: Theme = { ...editionTheme };
 
 export let themeSwitchEnabled = false;
@@ -12,7 +12,7 @@ let currentIndex = 0;
 function makeCurrent(index: number) {
   currentIndex = index;
   for (const key of Object.keys(currentTheme)) Reflect.deleteProperty(currentTheme, key);
-  // The web build lists no theme, yet draws with the same style sheets.
+  // The web build lists no theme, but its style sheets need the edition's theme too.
   Object.assign(currentTheme, themes[index] ?? editionTheme);
 }
 
@@ -22,13 +22,16 @@ export function loadThemes(list: readonly Theme[]) {
   makeCurrent(0);
 }
 
-/** Steps to the next theme, if there is one, and gives the current theme's name. */
+/** Changes to the next theme, if there is one, and returns the current theme's name. */
 export function changeTheme() {
   if (themeSwitchEnabled) makeCurrent((currentIndex + 1) % themes.length);
   return currentTheme.name;
 }
 
-/** A name that no theme has, saved by an earlier version, changes nothing. Gives the current theme's name. */
+/**
+ * Changes to the theme of that name, and returns the current theme's name. An earlier version may have stored a name
+ * that no theme has: then nothing changes.
+ */
 export function setTheme(name: string) {
   const index = themes.findIndex(theme => theme.name === name);
   if (index >= 0) makeCurrent(index);

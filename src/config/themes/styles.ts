@@ -7,7 +7,7 @@ function entryOf<Style>(table: Readonly<Record<string, Style> & { DEFAULT: Style
   return (type && Object.hasOwn(table, type) && table[type]) || table.DEFAULT;
 }
 
-/** The looks keep their glyph names as literals, so that a name that the icon set lacks doesn't compile. */
+/** Keeps the icon names as literal types, so that a name that is missing in the icon set doesn't compile. */
 type WithGlyph<Style, Table extends Record<keyof Table, { icon: string }>> = Style & {
   readonly icon: Entry<Table>['icon'];
 };
@@ -15,9 +15,9 @@ type WithGlyph<Style, Table extends Record<keyof Table, { icon: string }>> = Sty
 type CatalogEntry = WithGlyph<CatalogStyle, Theme['catalog']>;
 type UsageEntry = WithGlyph<UsageStyle, Theme['usages']>;
 
-/** By characteristic type: "DATA", "VOICE". */
+/** Returns the look of a characteristic type, such as "DATA" or "VOICE". */
 export const getCatalogStyle = (type: string | null | undefined, theme: Theme) =>
   entryOf<CatalogEntry>(theme.catalog, type);
 
-/** By credit type: "DATA_CREDIT". */
+/** Returns the look of a credit type, such as "DATA_CREDIT". */
 export const getUsageStyle = (type: string | null | undefined, theme: Theme) => entryOf<UsageEntry>(theme.usages, type);

@@ -1,4 +1,4 @@
-/** The kit's set of icons fills it in. */
+/** The kit's icon set fills this in, as it lies in a higher layer. */
 export interface GlyphNames {}
 
 export type GlyphName = keyof GlyphNames;
@@ -17,5 +17,5 @@ export interface UsageStyle {
   readonly color: string;
 }
 
-/** By language code, any part of a translation table. */
+/** Texts that replace those of a translation table, by language code. */
 export type LabelOverrides = Readonly<Record<string, Readonly<Record<string, unknown>>>>;

@@ -1,7 +1,7 @@
 import type { CatalogStyle, UsageStyle } from '../types';
 import { gradient } from './palette';
 
-/** By the characteristic type of a plan, an option or a usage bucket. */
+/** Icons and colours by the characteristic type of a plan, an option or a usage bucket. */
 export const catalog = {
   VOICE: { icon: 'phone', iconBackground: gradient.pastelBlue, color: '#7ED3F1', gradient: ['#7ED3F1', '#00A8E3'] },
   SMS: { icon: 'sms', iconBackground: gradient.ombrelBlue, color: '#0064DC', gradient: ['#0064DC', '#27346A'] },
@@ -24,7 +24,7 @@ export const catalog = {
   DEFAULT: { icon: 'star', color: '#FFDEAC', gradient: ['#66D3C7', '#24B5B7'] },
 } as const satisfies Record<string, CatalogStyle>;
 
-/** By the credit type of a usage bucket. */
+/** Icons and colours by the credit type of a usage bucket. */
 export const usages = {
   BOOST_DATA_CREDIT: { icon: 'boost', color: '#58C3B7' },
   PUBG_DATA_CREDIT: { icon: 'pubg', color: '#58C3B7' },

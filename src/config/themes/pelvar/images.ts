@@ -127,7 +127,7 @@ import unsuspendSuccessImage from './img/unsuspend_success.png';
 import wellDoneImage from './img/well_done.png';
 import { tourImages } from './tourImages';
 
-/** The files are drawn from the sources in `art/` by `npm run pictures`. */
+/** `npm run pictures` draws these files from the sources in `art/`. */
 export const images = {
   // Start, welcome and brand
   splashScreenLogo,

@@ -30,5 +30,5 @@ export const editionTheme = {
   ...images,
 };
 
-/** Every theme has the entries of the edition's own. */
+/** Every theme has the same entries as the edition's own theme. */
 export type Theme = Readonly<typeof editionTheme>;

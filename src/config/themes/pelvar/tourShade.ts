@@ -1,2 +1,2 @@
-/** What the tour's screenshots are dimmed with, and the ground around them. */
+/** The colour that dims the tour's screenshots, and fills the space around them. */
 export const tourShade = '#0E1633';

@@ -18,7 +18,7 @@ export type { Picture } from './svg';
 const inFolder = (folder: string, list: Picture[]): Picture[] =>
   list.map(picture => ({ ...picture, file: `${folder}/${picture.file}` }));
 
-/** Here and in `pictures`, files are named from the root of the project. */
+/** File names are relative to the project's root, here and in `pictures`. */
 export const themePictures = inFolder('src/config/themes/pelvar/img', [
   ...brandPictures,
   ...backgrounds,
@@ -36,6 +36,6 @@ export const themePictures = inFolder('src/config/themes/pelvar/img', [
 export const pictures = [
   ...themePictures,
   ...inFolder('resources', resourcePictures),
-  // The page draws it before any script, so it needs an address that no build changes.
+  // The web page shows it before any script runs, so its address must be the same in every build.
   { ...splash, file: 'public/splash.png' },
 ];

@@ -9,7 +9,7 @@ export type Size = readonly [width: number, height: number];
 type Bounds = readonly [x: number, y: number, width: number, height: number];
 
 export interface Picture {
-  /** The ending decides the format. */
+  /** The file's ending decides the format. */
   readonly file: string;
   /** In pixels. */
   readonly size: Size;
@@ -76,7 +76,7 @@ export function polar(radius: number, degrees: number): string {
 export const arc = (radius: number, from: number, to: number) =>
   `M${polar(radius, from)}A${radius} ${radius} 0 ${to - from > 180 ? 1 : 0} 1 ${polar(radius, to)}`;
 
-/** Capitals are centred on the origin. */
+/** Capital letters are centred on the origin. */
 export const lettering = (text: string, size: number, fill: string): Art =>
   `<text y="${0.35 * size}" font-family="Montserrat" font-weight="700" font-size="${size}" text-anchor="middle" fill="${fill}">${text}</text>`;
 

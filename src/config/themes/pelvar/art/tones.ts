@@ -10,7 +10,7 @@ export const green = '#12B76A';
 export const red = '#B3133E';
 export const coral = '#FF8A5B';
 
-// Light comes from the top left. Large areas run straight down instead, which makes their files far smaller.
+// The light comes from the top left. Large areas have vertical gradients instead, which makes their files far smaller.
 const diagonal = 'x2="1" y2="1"';
 const downwards = 'x2="0" y2="1"';
 

@@ -14,7 +14,7 @@ const scanCorners = group(
   ),
 );
 
-/** Signing up, proving who one is, paying and ordering. */
+/** Pictures for sign-up, identity check, payment and order. */
 export const accountScenes = [
   scene(
     'register_success.png',
@@ -48,7 +48,7 @@ export const accountScenes = [
   scene(
     'register_payment.png',
     standingPhone(-44),
-    // The card is already a part of the way into a slot in the screen.
+    // The card is partly inside a slot in the screen.
     line('M-76-148V62', ink.base, 16),
     clipped(box([-76, -200, 400, 400], 0, white), place({ x: 46, y: -43, scale: 0.96 }, bankCard('sun'))),
     place({ x: -158, y: floor - 76 }, shield()),

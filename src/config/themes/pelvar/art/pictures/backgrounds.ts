@@ -16,7 +16,7 @@ import {
 } from '../svg';
 import { blue, coral, gradient, night, sky, sun, white } from '../tones';
 
-// White text lies on these, so nothing above the rim is lighter than `glow`.
+// White text lies on the headers, so nothing above the rim may be lighter than `glow`.
 const day = { ground: gradient('deepSea'), glow: blue.base, rim: sky.base };
 const dark = { ground: gradient('night'), glow: night.light, rim: '#2F5A84' };
 
@@ -28,7 +28,7 @@ interface Header {
   readonly tones: typeof day;
 }
 
-/** Only waves and circles: wide windows stretch a header. */
+/** Draws only waves and circles, as wide windows stretch a header. */
 function header(file: string, { height, curve, tones }: Header, ...decoration: Art[]) {
   const bottom = height / 1.5;
   const side = bottom - curve;
@@ -67,7 +67,7 @@ const confetti = [
 
 const party = group(...confetti.map(({ color, ...placement }) => place(placement, line('M-6 0H6', color, 8))));
 
-// A picture of their own, since they must not be stretched with the header.
+// The balloons are a separate picture, as they must not be stretched with the header.
 const balloons = centredPicture(
   'birthday-balloons.png',
   [420, 360],

@@ -5,7 +5,7 @@ import { gift, lightning, puzzlePiece } from '../shapes/things';
 import { type Art, box, dashed, disc, faded, line, place, shape, widePicture } from '../svg';
 import { blue, gradient, ink, sky, sun, white } from '../tones';
 
-/** The right half stays quiet: white text stands there. */
+/** The right half stays plain, as white text lies on it. */
 const banner = (file: string, ...subject: Art[]) =>
   widePicture(
     `banner/${file}`,

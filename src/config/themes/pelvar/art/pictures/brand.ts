@@ -26,7 +26,7 @@ const softWaves = (color: string) =>
 export const splash = widePicture(
   'kestrune/splashscreen-logo.png',
   [1170, 2532],
-  // The seal lies in the very middle, where the system's launch picture has just shown it.
+  // The seal is exactly in the middle, in the same place as in the system's launch picture before it.
   place({ x: 375, y: 811.5 }, place({ scale: 1.6 }, brandSeal()), place({ y: 206 }, brandWord(92, ink.base))),
   place({ y: 1295 }, softWaves(white)),
 );
@@ -37,7 +37,7 @@ function welcome(): Picture {
   return widePicture(
     'kestrune/bg-welcome.png',
     [1125, 1572],
-    // One blue for the word that reads on the white page and on the dark one.
+    // The word's blue is readable on the white page and on the dark one.
     place({ x: 375, y: 272 }, place({ x: -188 }, brandSeal(sky.pale)), place({ x: 94 }, brandWord(94, '#1478E6'))),
     clipped(
       outline,

@@ -38,7 +38,7 @@ const searchLight = onPatch(
   softShape('M-56-236A56 52 0 0 1 56-236Z', blue.base, 6),
 );
 
-/** What can happen to a line and its SIM card. */
+/** Pictures for what happens to a line and its SIM card. */
 export const lineScenes = [
   scene(
     'activation_success.png',

@@ -4,7 +4,7 @@ import { blue, green, mist, white } from '../tones';
 
 const mark = (file: string, ...parts: Art[]) => centredPicture(file, [72, 72], 72, ...parts);
 
-// The lighter blue holds on white and on dark cards.
+// The lighter blue is visible on white and on dark cards.
 export const marks = [
   mark('check.png', disc(0, 0, 34, green), place({ scale: 0.75 }, tick())),
   mark('unchecked.png', line('M-16-30H16Q30-30 30-16V16Q30 30 16 30H-16Q-30 30-30 16V-16Q-30-30-16-30Z', mist.deep, 6)),

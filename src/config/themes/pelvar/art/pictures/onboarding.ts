@@ -6,15 +6,15 @@ import { coin, coinStack, gift, speechBubble } from '../shapes/things';
 import { arc, type Art, box, clipped, disc, faded, group, line, place, shape, softShape, widePicture } from '../svg';
 import { blue, gradient, ink, sky, sun, white } from '../tones';
 
-// Every page begins and ends at the same heights, so the landscape runs on while the pages slide.
+// The hills start and end at the same height on every page, so that the landscape continues while the pages slide.
 const outline = shape('M0 0H750V868C625 908 500 908 375 868S125 828 0 868Z', white);
 const farHill = shape('M0 700C125 660 250 660 375 700S625 740 750 700V900H0Z', '#B4E5F7');
 const nearHill = shape('M0 770C125 770 220 744 375 744S625 770 750 770V900H0Z', gradient('shallows'));
 
 interface Page {
-  /** Stands behind the near hill. */
+  /** Drawn behind the near hill. */
   readonly behind?: Art;
-  /** Stands on it. */
+  /** Drawn on the near hill. */
   readonly front?: Art;
 }
 

@@ -14,13 +14,13 @@ const globe = group(
   line(`${ovalPath(16, 37)}M-35-13H35M-35 13H35`, sky.light, 4),
 );
 
-/** Files under `resources/`: what the systems show for the app, and the flag of a country that has none. */
+/** Files under `resources/`: what the systems show for the app, and the flag for countries without one of their own. */
 export const resourcePictures = [
   centredPicture('app/icon.png', [1024, 1024], 150, iconGround, iconMark),
   // Android cuts its own shape out of the middle two thirds of these two.
   centredPicture('app/adaptive-icon.png', [1024, 1024], 224, iconMark),
   centredPicture('app/adaptive-icon-background.png', [1024, 1024], 160, iconGround),
-  // Android draws only its shape, in a colour of its own.
+  // Android draws only the shape of this icon, in its own colour.
   centredPicture('app/notification-icon.png', [96, 96], 112, whiteBrandMark()),
   centredPicture('app/launch.png', [640, 640], 160, brandSeal()),
   centredPicture(

@@ -81,7 +81,7 @@ function invitation() {
   );
 }
 
-/** Gifts, points, friends and travel. */
+/** Pictures for gifts, points, friends and travel. */
 export const rewardScenes = [
   scene(
     'freesim.png',

@@ -3,10 +3,10 @@ import { shadow, spark } from '../shapes/signs';
 import { type Art, centredPicture, clipped, group, place, shape } from '../svg';
 import { blue, gradient } from '../tones';
 
-/** Where things stand in a scene. */
+/** The height on which things stand in a scene. */
 export const floor = 228;
 
-/** It lets a scene work on a white page and on a dark one. */
+/** The coloured patch behind a scene makes it visible on a white page and on a dark one. */
 const patch = shape(
   'M-338-62C-320-236-158-334 20-326C208-318 344-192 340-10C336 186 200 328-4 328C-214 328-358 124-338-62Z',
   gradient('patch'),

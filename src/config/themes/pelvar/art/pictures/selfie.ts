@@ -10,7 +10,7 @@ export const selfiePictures = [
     'selfie_mask.png',
     [1125, 1350],
     1125,
-    // Bands of the same colour meet the mask above and below.
+    // Above and below the mask, the page draws bands of the same colour.
     place({ y: -19 }, shape(`M-600-700H600V700H-600Z${ovalPath(355.5, 477.5)}`, palette.selfieOverlay)),
   ),
   centredPicture('selfie_mask_outline.png', [720, 960], 720, line(ovalPath(355, 475), white, 10)),

@@ -3,7 +3,7 @@ import { puzzlePiece } from '../shapes/things';
 import { centredPicture, ground, lettering, place, type Size } from '../svg';
 import { blue, ink, sky, sun, white } from '../tones';
 
-// Other companies get plain letters on one of our tones: never their mark, their lettering or their own colour.
+// Other companies are shown as plain letters on one of our own colours, never with their logo, lettering or colour.
 const tones = {
   blue: { fill: blue.base, letters: white },
   navy: { fill: ink.base, letters: white },
@@ -35,7 +35,7 @@ const square: Size = [144, 144];
 const smallSquare: Size = [120, 120];
 const oblong: Size = [240, 120];
 
-/** In the order of the alphabet; neighbours differ in tone. */
+/** In alphabetical order. Neighbours have different tones. */
 const addOns: readonly (readonly [name: string, letters: string, tone: Tone])[] = [
   ['aov.jpg', 'Ao', 'navy'],
   ['astrogo.png', 'As', 'sky'],

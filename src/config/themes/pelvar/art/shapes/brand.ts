@@ -28,7 +28,7 @@ export const whiteBrandMark = (handleColor = white) =>
     faded(0.8, shape(panels.middle, white)),
   );
 
-/** 160 across. The disc keeps all three panels visible on blue and on dark grounds. */
+/** 160 across. The disc keeps all three panels visible on blue and on dark backgrounds. */
 export const brandSeal = (fill = white) => group(disc(0, 0, 80, fill), brandMark());
 
 export const brandWord = (size: number, color: string) => lettering('Ombrel', size, color);

@@ -2,7 +2,7 @@ import { type Art, box, clipped, dashed, disc, faded, group, line, place, shape 
 import { blue, gradient, ink, mist, sky, sun, white } from '../tones';
 import { person } from './signs';
 
-/** 230 × 440. What it shows is cut to the screen, 206 × 416. */
+/** 230 × 440. `shown` is cut to the screen, which is 206 × 416. */
 export function phone(shown: Art = '', screenFill = gradient('blue')): Art {
   const screen = box([-103, -208, 206, 416], 28, screenFill);
   return group(

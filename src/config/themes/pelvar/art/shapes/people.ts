@@ -55,10 +55,10 @@ export const openHand = (tone: string) =>
     line('M-21-44L-26-74M-7-46L-9-84M7-46L10-82M21-44L28-68M-16-16L-42-38', tone, 16),
   );
 
-// The arms below are the one on the right of the picture; mirror the person for the other one.
+// The functions below draw the arm on the right of the picture. Mirror the person for an arm on the left.
 const raisedArm = ({ shirt, fold }: Tones, hand: Art) =>
   group(
-    // The other arm hangs, set off by a fold.
+    // The other arm hangs down. A fold in the shirt separates it from the body.
     line('M-76 190V460', fold, 7),
     place({ x: 180, y: 76, turn: 8 }, hand),
     softShape('M96 122L146 178L162 86L194 91L182 196Q172 240 136 216L96 186Z', shirt, 10),
@@ -66,7 +66,7 @@ const raisedArm = ({ shirt, fold }: Tones, hand: Art) =>
 
 export const wavingArm = (tones: Tones) => raisedArm(tones, openHand(tones.skin));
 
-/** `card` is about 76 across and stands with its foot on the origin; fingers and thumb close around it. */
+/** Draws a hand around `card`, which must be about 76 across, with its lower edge on the origin. */
 export const holdingArm = (tones: Tones, card: Art) =>
   raisedArm(
     tones,

@@ -1,6 +1,6 @@
 import { VlmrCoreLibrary } from '.';
 
-/** On the local calendar. */
+/** In the device's time zone. */
 const at = (date: string) => new Date(date.includes('T') ? date : `${date}T00:00`).getTime();
 
 it.each([

@@ -60,7 +60,7 @@ it('reads a negative price of the referral as a discount without credits', () =>
   expect(VlmrLibrary.getReferralBonuses(offerings.slice(1))).toBeNull();
 });
 
-it("tracks a delivery by its newest event, and takes the item's code where the type says nothing", () => {
+it("tracks a delivery by its newest event, and uses the item's code if there is no delivery type", () => {
   const delivery = { ouid: '1', deliveryId: 'D1', status: 'IN_TRANSIT', deliveryItemCode: 'SIM_PREMIUM' };
   const events = [1, 3, 2].map(time => ({ dateTimeCreate: time, characteristics: { TRACKING: `link ${time}` } }));
   expect(VlmrLibrary.formatResourceDelivery(delivery, Object.freeze(events))).toMatchObject({

@@ -1,4 +1,4 @@
-// What has happened on the account or is under way: notifications, orders, payments, referrals, deliveries.
+// The account's past and present activity: notifications, orders, payments, referrals and deliveries.
 
 import type {
   AppliedCharge,
@@ -54,7 +54,7 @@ type ResourceRecords = Readonly<{
 const isCreditParameter = (name: string) => name.indexOf('_CREDIT') > 0;
 const isBonus = (offering: ProductOffering | undefined) => offering?.category.name === 'BONUS';
 
-/** Gathers the credits among each notification's parameters under `credit`. */
+/** Moves the credits in each notification's parameters to the field `credit`. */
 export function formattedTimeline<Source extends PlatformNotification>(
   notifications: readonly Source[],
 ): TimelineNotification<Source>[] {
@@ -76,7 +76,7 @@ function formatCredit(type: string, value: string): CreditAmount {
   return { type, unit: getUnitMapping(type), value };
 }
 
-/** The codes of the options without credits that a notification's order carried. */
+/** Returns the codes of those options in the notification's order that have no credits. */
 export function getTimelineDetail(
   notificationOuid: Ouid,
   timeline: readonly PlatformNotification[],
@@ -137,7 +137,7 @@ export function checkResourceOfType(
   return !!specificationOuid && findByOuid(resourceSpecifications, specificationOuid)?.name === name;
 }
 
-/** A bonus is no part of the plan's payment: it is listed beside it. */
+/** Leaves out bonuses, as the payment history lists them next to the plan. */
 export function getPlanItem(charges: readonly AppliedCharge[], offerings: readonly ProductOffering[]): PaidItem {
   const paid = charges.filter(charge => !isBonus(getChargedOffering(charge, offerings)));
   return getPlanItemInCore(paid, offerings);
@@ -151,7 +151,7 @@ export function getChargedValue(offering: ProductOffering): string | undefined {
   return formatOneProductOffering(offering).value;
 }
 
-/** Null when the catalogue has no referral programme. */
+/** Returns null if the catalogue has no referral programme. */
 export function getReferralBonuses(offerings: readonly ProductOffering[]): ReferralBonuses | null {
   const { allBonus } = formatCatalog(offerings);
   const bonuses = getCatalogByProductNames(['BMGM', 'BGODCHILD', 'BGODFATHER'], allBonus);

@@ -27,7 +27,7 @@ it('puts internal options into no group', () => {
   expect(namesOf(catalog.OPTION)).toEqual(['HIDDEN', 'SHOWN']);
 });
 
-it('sorts what depends on a plan by amount, around those without one', () => {
+it('sorts the options of a plan by amount, but leaves one without an amount in its place', () => {
   const options = ['10', 'infinity', '9'].map(amount =>
     anOffering('OPTION', amount, { related: onPlan, characteristics: { DATA_CREDIT: amount } }),
   );
@@ -54,7 +54,7 @@ describe('the top-ups of a line', () => {
     anOffering('TOPUP', 'OTHER_PLAN', { service: 'VOICE', related: { DEPENDENCY: ['OTHER'] } }),
   ];
 
-  it('are those of its plan that nothing on it rules out', () => {
+  it('depend on its plan and exclude nothing on the line', () => {
     expect(Object.keys(VlmrLibrary.getFormattedAllowedTopUps(line, offerings))).toEqual(['SACHET_DATA', 'SMS']);
   });
 

@@ -1,4 +1,4 @@
-// Sorts the flat catalogue into groups, and turns offerings into what the screens show.
+// Sorts the platform's price list into groups, and turns offerings into the records that the screens show.
 
 import { platformNow } from '../../clock';
 import type {
@@ -56,7 +56,9 @@ const optionGroupOf = (option: ProductOffering) =>
   groupOf(option).startsWith('ADD_ON') ? DEFAULT_GROUP : groupOf(option);
 const isRoaming = (topUp: ProductOffering) => isRoamingName(groupOf(topUp));
 
-/** Of two offerings for one kind of resource the later one counts. One of an unknown kind is in no group. */
+/**
+ * Returns the offerings by kind of resource. If a kind has several, the last one counts. Unknown kinds are left out.
+ */
 function resourcesByKind(offerings: readonly ProductOffering[], specifications: readonly ResourceSpecification[]) {
   return Object.fromEntries(
     offerings.flatMap(offering => {
@@ -168,7 +170,7 @@ export function formatOption(formatted: FormattedOption): CatalogOption & Readon
   };
 }
 
-/** Copies of the options, each with its group as `type`. */
+/** Returns copies of the options in one list, each with its group as `type`. */
 export function getOptionsAsSimpleArray(allOptions: Groups<ProductOffering>): ProductOffering[] {
   return Object.entries(allOptions).flatMap(([type, options]) => options.map(option => ({ ...option, type })));
 }
@@ -187,7 +189,7 @@ export function getProductOptions(order: ProductOrder, offerings: readonly Produ
   return getOptionsFromProducts(offerings, productsOf(order));
 }
 
-/** `categories` is a text that holds their names: "BONUS,VOUCHER". */
+/** `categories` is one string with all their names, such as "BONUS,VOUCHER". */
 export function getProductOfferingsByCategoryFromProducts(
   offerings: readonly ProductOffering[],
   products: readonly Product[],
@@ -209,7 +211,7 @@ export function getProductOfferingsByCategoryFromProducts(
   });
 }
 
-/** The offerings of a category on which the given ones depend. */
+/** Returns the offerings of a category on which the given offerings depend. */
 export function getMandatoryProductOfferingByCategory(
   offerings: readonly ProductOffering[],
   categoryName: string,

@@ -11,12 +11,12 @@ export type CustomerRecords = Readonly<{
   wallet: Wallet | null;
 }>;
 
-const NOBODY: Individual = { contactMediums: [] };
+const NO_DATA: Individual = { contactMediums: [] };
 
 export function formatCustomer(records: CustomerRecords): FormattedCustomer {
   const { login, customer, billingAccounts, wallet } = records;
-  // The placeholder made at sign-up has invented names, which nobody should see.
-  const individual = records.individual && records.individual.status !== 'INITIALIZED' ? records.individual : NOBODY;
+  // At sign-up the app sends a placeholder with made-up names, which the customer shouldn't see.
+  const individual = records.individual && records.individual.status !== 'INITIALIZED' ? records.individual : NO_DATA;
   const billingAddress = getBillingAddress(individual, platformNow());
   const identification = individual.identifications?.find(
     ({ endDateTime, identificationType: type }) => !endDateTime && type !== 'SELFIE' && type !== 'CUSTOM',

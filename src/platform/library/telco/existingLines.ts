@@ -1,4 +1,4 @@
-// Opening a subscription and activating its line in separate orders, and replacing a SIM by post.
+// Ordering a line and activating it in two separate orders, and mailing a replacement SIM.
 
 import { platformNow } from '../../clock';
 import type {
@@ -52,9 +52,9 @@ type NumberRequest = ProductOwner &
 
 type OptionChange = Readonly<{
   currentProducts: readonly Product[];
-  /** The chosen ones. Those of other categories than "OPTION" are ignored. */
+  /** The chosen offerings. Only those of the category "OPTION" are used. */
   offerings: readonly OrderableOffering[];
-  /** All options, by which the current ones are told from the line's other products. */
+  /** All options in the catalogue, to find the present options among the line's products. */
   optionOfferings: readonly ProductOffering[];
   taxExemptions?: TaxExemptions;
 }>;
@@ -81,7 +81,7 @@ export function buildActivateLineOrder(
   return order;
 }
 
-/** Answers a longer list. A free trial has a plan of its own. */
+/** Returns the offerings, followed by the subscription and the plan. A free trial has its own plan. */
 export function addPlanAndSubscriptionToProductOfferings(
   this: ProductNames,
   catalog: FormattedCatalog,
@@ -122,7 +122,9 @@ export function addUnchangedProductsToOrder(products: readonly Product[], order:
   for (const product of products) addProductToOrder(copyProduct(product), order, 'NO_CHANGE');
 }
 
-/** Replaces all current options as soon as one of them isn't chosen again at its price. */
+/**
+ * If every present option is chosen again at its price, they stay. Otherwise the chosen options replace all of them.
+ */
 export function addOptionProductsToOrder(order: OrderDraft, place: ProductPlace, change: OptionChange): void {
   const startDateTime = platformNow();
   const chosen = change.offerings
@@ -141,7 +143,7 @@ export function addOptionProductsToOrder(order: OrderDraft, place: ProductPlace,
   }
 }
 
-/** Whether the list holds a product of the same name and the same current price. */
+/** Whether the list has a product with the same name and the same current price. */
 export function containsObject(product: PricedProduct, products: readonly PricedProduct[]): boolean {
   const price = currentPriceOf(product);
   return products

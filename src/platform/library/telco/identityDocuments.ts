@@ -1,4 +1,5 @@
-// Identity documents and selfies. A picture travels once, as the file of a note; items only name it.
+// Identity documents and selfies. A picture is sent once, as the file of a note, and the order's items refer to its
+// name.
 
 import { platformNow } from '../../clock';
 import type { Identification, OrderDraft, OrderNote, OrderOuid, ProductOffering, VlmrFile } from '../../records';
@@ -47,7 +48,7 @@ export function buildNoteFromVlmrFile(file: VlmrFile, date = platformNow(), text
   return { date, file, text, vlmrFileOuid: file.ouid };
 }
 
-/** A scan whose type isn't known yet counts as the document. */
+/** If the type of a scan isn't known yet, it counts as the identity document. */
 export function buildIndividualIdentificationsOrder(request: IdentificationsOrderRequest): OrderDraft {
   const { customerOuid, identifications, description, notificationContact = 'unused' } = request;
   const order = initProductOrder({ customerOuid, notificationContact, category: 'INDIVIDUAL', description });
@@ -75,7 +76,7 @@ export function buildIndividualIdentificationsOrder(request: IdentificationsOrde
   });
 }
 
-/** The caller's record keeps its picture, for a second try. */
+/** Leaves the picture in the caller's record, as the app needs it for a second try. */
 export function addIdentificationWithoutPicture(order: ItemList, request: NamedIdentification): void {
   const { customerOuid, identification, offering, contentName } = request;
   const identifications = [{ ...identification, contentBase64: null }];
@@ -83,7 +84,7 @@ export function addIdentificationWithoutPicture(order: ItemList, request: NamedI
   addIdentificationContentName(order, { identificationType: identification.identificationType, contentName });
 }
 
-/** Also where the offering doesn't declare a content name. */
+/** Sets the name even if the offering doesn't declare such a characteristic. */
 export function addIdentificationContentName(
   order: ItemList,
   { identificationType, contentName }: Pick<Identification, 'identificationType' | 'contentName'>,

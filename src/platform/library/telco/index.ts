@@ -16,7 +16,7 @@ import * as purchases from './purchases';
 import * as summaries from './summaries';
 import * as usage from './usage';
 
-/** The core library with what a mobile service adds: lines, options, top-ups, usage and their orders. */
+/** The core library, together with what a mobile service adds: lines, options, top-ups, usage and their orders. */
 export const VlmrTelcoLibrary = {
   ...VlmrCoreLibrary,
   ...activity,
@@ -37,5 +37,5 @@ export const VlmrTelcoLibrary = {
   ...usage,
 };
 
-/** What the facade asks of its formatter: this library, or one that is laid over it. */
+/** The operations of the facade's formatter, which is this library or an operator's library that extends it. */
 export type TelcoOperations = typeof VlmrTelcoLibrary;

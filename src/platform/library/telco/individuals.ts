@@ -1,4 +1,4 @@
-// The customer's identity: before there is one, when it is first told, and when it is edited.
+// The customer's personal data: a placeholder at first, then her own data, and her later changes.
 
 import { platformNow } from '../../clock';
 import type {
@@ -41,7 +41,10 @@ type ResourceFields = Readonly<{
 
 const UNKNOWN = 'TO_BE_DEFINED';
 
-/** The platform wants a given name, and documents carry the name in one piece: it travels as the family name. */
+/**
+ * The platform requires a given name, but identity documents have only one full name. The app sends that as the family
+ * name, and this as the given name.
+ */
 const BLANK_NAME = ' ';
 
 const addressMedium = (address: AddressRecord): Medium => ({ ...addressOf(address), type: 'ADDRESS' });
@@ -101,7 +104,7 @@ export function initAnonymousIndividualProduct(
   });
 }
 
-/** A middle name alone makes no name. */
+/** Returns null if there is no name, or only a middle name. */
 export function generateFullNameFromIndividual(individual?: NewIndividual | null): string | null {
   const { fullName, givenName, middleName, familyName } = individual ?? {};
   if (fullName) return fullName;
@@ -116,7 +119,7 @@ export function generateRegistrationOrder(catalog: FormattedCatalog, request: Re
   return order;
 }
 
-/** Answers a changed copy. */
+/** Returns a changed copy. */
 export function updateIndividual(individual: Individual, edits: IndividualEdits): Individual {
   const { birthdate, familyName, givenName, billingAddress } = edits;
   const contacts = individual.contactMediums ?? [];
@@ -130,7 +133,10 @@ export function updateIndividual(individual: Individual, edits: IndividualEdits)
   };
 }
 
-/** Answers the list with the current contact of that type changed, or a first one added. An empty medium is no change. */
+/**
+ * Returns the list with the current contact of this type changed, or with a new one if there is none. An empty medium
+ * changes nothing.
+ */
 export function updateMedium(
   contactMediums: readonly ContactMedium[],
   type: string,

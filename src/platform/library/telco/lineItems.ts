@@ -1,5 +1,5 @@
-// The single items that come with a line: SIM, number, porting, bonuses, voucher. Each operation takes the order to
-// fill, the catalogue, the place of the product, and what is particular to it.
+// The items that an order for a line can have: SIM, number, porting, bonuses and voucher. Each function takes the order
+// to fill, the catalogue, the product's place, and the data of its item.
 
 import type { OrderDraft, OrderOuid, Ouid, ProductDraft, ProductOffering } from '../../records';
 import { getCatalogByProductName } from '../core/catalog';
@@ -69,7 +69,7 @@ export function buildPortaInCharacs(msisdn: string): PortIn {
   return { MSISDN: msisdn };
 }
 
-/** Null when porting isn't on offer. */
+/** Returns null if the catalogue doesn't offer porting. */
 export function instanciatePortaInProduct(
   offerings: readonly ProductOffering[],
   place: ProductPlace,
@@ -104,7 +104,7 @@ export function addBonusesToProductOrder(
   if (bonuses?.activationBonus) addActivationBonusToProductOrder(order, catalog, place, activationBonusSerial);
 }
 
-/** Nothing without a referral code. */
+/** Adds nothing without a referral code. */
 export function addBonusGodchildToProductOrder(
   order: OrderDraft,
   catalog: FormattedCatalog,
@@ -116,7 +116,7 @@ export function addBonusGodchildToProductOrder(
   addOfferingToOrder(order, { ...place, offering }).productSerialNumber = referralCode;
 }
 
-/** Nothing when the bonus isn't on offer. */
+/** Adds nothing if the catalogue doesn't have the bonus. */
 export function addActivationBonusToProductOrder(
   order: OrderDraft,
   catalog: FormattedCatalog,
@@ -127,7 +127,7 @@ export function addActivationBonusToProductOrder(
   if (offering) addOfferingToOrder(order, { ...place, offering }).productSerialNumber = serial;
 }
 
-/** Null without a voucher, and when vouchers aren't on offer. */
+/** Returns null without a voucher, or if the catalogue has no voucher offering. */
 export function instanciateOrderVoucher(
   catalog: FormattedCatalog,
   { targetProductOuid: parentProductOuid, ...owner }: ProductPlace,

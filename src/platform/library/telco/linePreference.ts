@@ -14,7 +14,7 @@ export function asLinePreference(entry: unknown): LinePreference {
   };
 }
 
-/** A damaged entry counts as absent: it must not hide the customer's lines. */
+/** Reads a stored entry. A damaged one counts as missing, so that the customer still sees her lines. */
 export const readLinePreference = (stored: unknown): LinePreference => asLinePreference(parseJson(stored));
 
 export const writeLinePreference = ({ alias, rank }: LinePreference): string => JSON.stringify({ alias, rank });

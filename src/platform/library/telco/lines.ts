@@ -1,4 +1,4 @@
-// Pairs subscriptions with their numbers and products.
+// Combines subscriptions with their numbers and products.
 
 import { daysUntil } from '../../clock';
 import type {
@@ -47,7 +47,7 @@ const technicalCharacteristicsOf = (products: readonly Product[]): Characteristi
       .filter(([name]) => name.startsWith('TECH_')),
   );
 
-/** By rank; lines of equal rank keep the order of the products. */
+/** Returns the lines by rank. Lines of the same rank are in the order of the products. */
 export function getMsisdnsAndSubscriptions(records: LineRecords): MsisdnSubscription[] {
   const { offerings, resourceSpecifications, products, resources, customerPreference } = records;
   const { allResources, allSubscriptions } = formatCatalog(offerings, resourceSpecifications);
@@ -88,7 +88,7 @@ export function getMsisdnOffer(
   return line ? getMsisdnOfferFromMsisdnAndSubscription(line, offerings, products) : null;
 }
 
-/** A product whose offering is unknown is left out. */
+/** Leaves out products whose offering isn't in the catalogue. */
 export function getMsisdnOfferFromMsisdnAndSubscription(
   { subscription }: MsisdnSubscription,
   offerings: readonly ProductOffering[],

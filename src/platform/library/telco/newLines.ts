@@ -1,4 +1,4 @@
-// The two roads to a line: a SIM is ordered, and a SIM or an eSIM is activated.
+// The two ways to a new line: ordering a SIM, and activating a SIM or eSIM.
 
 import type { OrderDraft, OrderOuid, ProductOffering } from '../../records';
 import { addOfferingToOrder } from '../core/drafts';
@@ -43,7 +43,7 @@ export function getSubscriptionOffering(catalog: FormattedCatalog): ProductOffer
   return requireOffering(getSubscriptionProductName(), catalog.allSubscriptions);
 }
 
-/** Without a catalogue the order holds only the given offerings. An eSIM needs no delivery. */
+/** Without a catalogue, the order has only the given offerings. An eSIM needs no delivery. */
 export function buildNewSimOrder(this: ProductNames & VoucherItems, request: SimOrderRequest): OrderDraft {
   const { formattedCatalog: catalog, customerOuid, billingAccountOuid, taxExemptions, bonuses, voucher } = request;
   if (!catalog) return createProductOrder({ ...request, category: 'SIGNUP' });
@@ -65,7 +65,9 @@ export function buildNewSimOrder(this: ProductNames & VoucherItems, request: Sim
   return order;
 }
 
-/** With the subscription ouid 0 the order creates the line; otherwise it activates an ordered one. */
+/**
+ * If `subscriptionOuid` is 0, the order creates the line. Otherwise it activates that line, which was ordered before.
+ */
 export function buildActivateSimOrder(
   this: ProductNames & VoucherItems,
   order: OrderDraft,
@@ -106,7 +108,7 @@ export function buildCreateSubscriptionAndActivateOrder(
   return order;
 }
 
-/** The SIM, the number with its porting, and the bonuses. */
+/** Adds the SIM, the number with its porting, and the bonuses. */
 function addActivationItems(
   this: ProductNames,
   order: OrderDraft,

@@ -1,4 +1,4 @@
-// The order of a new offer: its subscription, what stands under it, and the SIM's delivery.
+// Orders for a new line: the subscription, the products that belong to it, and the SIM's delivery.
 
 import { platformNow } from '../../clock';
 import type {
@@ -69,7 +69,7 @@ export function buildDeliveryCharacteristics(choice: DeliveryChoice): DeliveryDe
   return { ...address, ...extraFields, ...recipient, deliveryPartner };
 }
 
-/** Leaves any product but a SIM delivery alone. */
+/** Changes only the product for a SIM's delivery. */
 export function setDeliveryCharacteristics(product: ProductDraft, details: DeliveryDetails | null | undefined): void {
   if (!details || !product.name.endsWith('SIMDELIVERY')) return;
 
@@ -93,7 +93,7 @@ export function setDeliveryCharacteristics(product: ProductDraft, details: Deliv
   });
   if (!quote) return;
 
-  // Not rounded: the platform takes the amounts with their crumb of floating point.
+  // Not rounded: the platform accepts small floating-point errors in these amounts.
   const { Price = 0, TaxAmount = 0, TaxRate } = quote;
   setFirstPrice(product, {
     taxIncludedAmount: (TaxAmount + Price) * CENTS_PER_UNIT,

@@ -54,7 +54,7 @@ export function formatTopUpAsOption(offering: ProductOffering, type: string): To
   return formatOption({ ...formatOneProductOffering(offering), type });
 }
 
-/** The candidates that depend on the line's plan and that nothing on the line rules out. */
+/** Returns the candidates that depend on the line's plan and don't exclude a product on the line. */
 export function getAutorizedTopUps(line: Holdings, candidates: readonly ProductOffering[]): ProductOffering[] {
   const plan = required(line.plan, 'Plan of the line');
   return [...line.options, ...line.topUps].reduce(
@@ -82,7 +82,7 @@ export function getFormattedAllowedTopUps(
   return formatAllowedTopUps(offer, permanent ? allInternationalAndPremiums : allTopUps);
 }
 
-/** A kind without a pattern keeps every group. */
+/** If the kind has no pattern, returns the top-ups of all groups. */
 export function filterTopUpsForType(
   this: TopUpKinds,
   offer: MsisdnOffer,
@@ -97,7 +97,7 @@ export function filterTopUpsForType(
   return formatAllowedTopUps(offer, ofKind);
 }
 
-/** For each kind of top-up, the pattern of its groups. */
+/** Returns, for each kind of top-up, the pattern that its groups match. */
 export function getTopUpRegexMap(): Readonly<Record<string, RegExp>> {
   return TOP_UP_KINDS;
 }

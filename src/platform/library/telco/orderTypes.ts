@@ -18,8 +18,8 @@ export type VoucherChoice = Readonly<{ voucher?: OrderVoucher | null; taxExempti
 export type ProductOwner = Readonly<{ customerOuid: OrderOuid; billingAccountOuid: OrderOuid }>;
 
 /**
- * Where a product goes. The parent is the line's subscription product, or the subscription's offering in an order
- * that creates the line. The platform accepts the wrong one and does nothing.
+ * Where a product belongs. `targetProductOuid` is the line's subscription, or the subscription's offering if the order
+ * creates the line. With the wrong one of the two, the platform accepts the order but does nothing.
  */
 export type ProductPlace = ProductOwner & Readonly<{ targetProductOuid?: OrderOuid | null }>;
 
@@ -32,7 +32,7 @@ export type DeliveryAddress = Readonly<{
   stateOrProvince?: string | null;
   latitude?: number | string | null;
   longitude?: number | string | null;
-  /** The pickup point's. */
+  /** Of the pickup point. */
   locationCode?: string | null;
   deliveryInstruction?: string | null;
 }>;
@@ -40,10 +40,10 @@ export type DeliveryAddress = Readonly<{
 export type DeliveryDetails = DeliveryAddress &
   Readonly<{ contactNumber?: string; deliveryName?: string; deliveryPartner?: DeliveryPartnerQuote | null }>;
 
-/** The number that the customer brings along, and whatever else the porting needs. */
+/** The number that the customer brings from another operator, and other data for the porting. */
 export type PortIn = OpaqueRecord & Readonly<{ MSISDN: string }>;
 
-/** A new line's number: a free one from the pool, or one that is brought along. */
+/** The number for a new line: an available one, or one from another operator. */
 export type NumberChoice = Readonly<{ msisdnResourceOuid?: Ouid | null; portIn?: PortIn | null }>;
 
 export type BonusRequest = Readonly<{
@@ -52,15 +52,15 @@ export type BonusRequest = Readonly<{
   activationBonus?: boolean | null;
 }>;
 
-/** A new line finds its options by name and group, an existing one by ouid. */
+/** For a new line the option is found by its name and group, for an existing line by its ouid. */
 export type ChosenOption = Pick<CatalogOption, 'ouid' | 'name' | 'type'>;
 
 export type TopUpSelection = readonly Readonly<{ ouid: Ouid }>[] | Readonly<Record<string, Readonly<{ ouid: Ouid }>>>;
 
-/** The payment gateway's result, by the names of the characteristics that carry it. */
+/** The payment gateway's result, as characteristics of the order's product. */
 export type DirectBankingParams = OpaqueRecord;
 
-/** The customer record as the identity pages have filled it in. */
+/** The customer record, completed on the identity pages. */
 export type CustomerIdentity = Pick<NewIndividual, 'birthdate' | 'fullName' | 'gender' | 'nationality'> &
   Readonly<{
     hasEditedNRIC?: boolean;
@@ -72,7 +72,7 @@ export type CustomerIdentity = Pick<NewIndividual, 'birthdate' | 'fullName' | 'g
 export type IndividualEdits = Pick<Individual, 'givenName' | 'familyName'> &
   Readonly<{ birthdate?: number | string | null; billingAddress: AddressRecord }>;
 
-/** What the card provider made of the card: "BRAINTREE" with its nonce, or "STRIPE" with its two identifiers. */
+/** A card that the payment provider has stored: "BRAINTREE" with its nonce, or "STRIPE" with its two identifiers. */
 export type ProviderPaymentMean = Readonly<{
   type: string;
   braintreeNonce?: string;

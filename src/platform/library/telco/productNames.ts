@@ -1,4 +1,4 @@
-// The catalogue codes that the library looks for. An operator's library replaces them by its own.
+// The names by which the library finds offerings in the catalogue. An operator's library can replace them.
 
 import type { OrderableOffering } from '../../records';
 

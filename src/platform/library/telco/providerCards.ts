@@ -1,4 +1,4 @@
-// Cards that a provider holds: registering one in place of another, and reading what the provider said.
+// Cards that a payment provider stores: replacing the customer's card, and reading the provider's answers.
 
 import type {
   Characteristics,
@@ -96,7 +96,7 @@ export function getStripeClientToken(answer: PaymentMeanInit | null): string | u
   return answer?.characteristics?.stripeCustomerId;
 }
 
-/** What the platform wrote into the order's Stripe item; nothing when there is none. */
+/** Returns what the platform wrote into the order's Stripe item, or undefined if there is no such item. */
 export function getStripeCharacteristics(answer: OrderSubmissionResult | null): Characteristics | undefined {
   const item = answer?.productOrder?.orderItems?.find(({ product }) => product.name === STRIPE_OFFERING);
   return item && (item.product.characteristics ?? {});

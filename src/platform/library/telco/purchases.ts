@@ -1,4 +1,4 @@
-// What is bought for a running line: a plan, its renewal, top-ups, and credit for the wallet.
+// Purchases for an existing line: a plan, its renewal, top-ups, and credit for the wallet.
 
 import type {
   OrderableOffering,
@@ -48,7 +48,7 @@ type RenewalMode = 'ON' | 'PENDING_OFF';
 type SwitchModeRequest = Pick<OrderHead, 'customerOuid' | 'description'> &
   Readonly<{ subscription: Product; mode: RenewalMode }>;
 
-/** An order of which the customer is told, at an address that the platform fills in. */
+/** Starts an order about which the platform notifies the customer. The platform fills in her address. */
 export function initNotifyingOrder(
   category: string,
   head: Pick<OrderHead, 'customerOuid' | 'description'>,
@@ -57,7 +57,7 @@ export function initNotifyingOrder(
   return initProductOrder({ customerOuid, notificationContact: 'TO_INJECT', category, description });
 }
 
-/** The options follow the catalogue's order, not the customer's. One that it lacks is left out. */
+/** Adds the plan and its options, in the catalogue's order. Options that the catalogue lacks are left out. */
 export function buildChangePlanOrder(
   this: ProductNames,
   order: OrderDraft,
@@ -76,7 +76,7 @@ export function buildChangePlanOrder(
   return order;
 }
 
-/** A line that is switched off runs until its renewal date. "OFF" is the platform's to set then. */
+/** A renewal that is switched off is "PENDING_OFF" until the renewal date. Then the platform itself sets "OFF". */
 export function getSwitchModeValue(on: boolean): RenewalMode {
   return on ? 'ON' : 'PENDING_OFF';
 }
@@ -87,7 +87,7 @@ export function buildSwitchModeOrder(request: SwitchModeRequest): OrderDraft {
   return addProductToOrder(subscription, initNotifyingOrder('SWITCH_MODE', request), 'MODIFY');
 }
 
-/** A top-up that the offerings lack is left out. */
+/** Leaves out top-ups that aren't among the offerings. */
 export function buildTopUpsOrder(request: TopUpsRequest): OrderDraft {
   const { customerOuid, billingAccountOuid, subscriptionOuid: targetProductOuid, taxExemptions } = request;
   const place = { customerOuid, billingAccountOuid, targetProductOuid };
@@ -101,8 +101,8 @@ export function buildTopUpsOrder(request: TopUpsRequest): OrderDraft {
 }
 
 /**
- * Nothing for a purchase that wasn't paid at the gateway. One that was must say so, or the platform would charge the
- * registered card once more.
+ * If the customer paid at the payment gateway, adds that payment to the order. Otherwise the platform would also charge
+ * her registered card.
  */
 export function addDirectBanking(order: OrderDraft, purchase: Purchase): void {
   const { offerings, customerOuid, billingAccountOuid, directBanking } = purchase;

@@ -1,4 +1,4 @@
-// What the telecom layer reaches through `this`, because an operator's library replaces it.
+// Functions that the telecom layer calls through `this`, because an operator's library replaces them.
 
 import type { NetworkBucket, OrderDraft, Product, ResourceDelivery } from '../../records';
 import type { ProductPlace, VoucherChoice } from './orderTypes';

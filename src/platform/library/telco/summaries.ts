@@ -1,4 +1,5 @@
-// Other views of offers, plans and usage that the library offers to its host. No screen shows them today.
+// More ways to show offers, plans and usage. They belong to the library's given interface, but no screen uses them
+// today.
 
 import { parseJson } from '../../json';
 import type {
@@ -43,12 +44,12 @@ export function formatProductOfferings<First = never>(
   return mapValues(groups, (offerings, key) => formatProductOffering(offerings, firstEntries?.[key]));
 }
 
-/** Each group begins with the choice of nothing. */
+/** Puts the choice of no top-up first in each group. */
 export function formatTopUps(groups: Groups<ProductOffering>): Groups<typeof NO_TOP_UP | FormattedOption> {
   return mapValues(groups, offerings => formatProductOffering(offerings, NO_TOP_UP));
 }
 
-/** For each characteristic of a plan, the free choice that stands for what the plan gives by itself. */
+/** Returns, for each characteristic of a plan, a free option that stands for the amount in the plan itself. */
 export function getOptionOrigins(offering: ProductOffering, periodicity: Periodicity) {
   return Object.fromEntries(
     characteristicsOf(offering).map(characteristic => {
@@ -95,7 +96,7 @@ export function getRegions(): string[] {
   return [];
 }
 
-/** For a preference that holds all lines in one JSON text. A stored rank of 0 reads as 1. */
+/** Reads a preference that keeps all lines in one JSON string. A stored rank of 0 becomes 1. */
 export function getMsisdnsAliasAndRank(
   lines: readonly MsisdnSubscription[],
   preference: Readonly<{ characteristics?: string | null }>,
@@ -118,7 +119,7 @@ export function addHasUnavailbleOffersKeyToSubscriptions(
   }));
 }
 
-/** The largest amount of each credit, then the products that give none. */
+/** Returns the largest amount of each credit, followed by the products without credits. */
 export function getDetailedPlan(offerings: readonly ProductOffering[], { plan, options }: PlanAndOptions) {
   const products = [plan, ...options];
   const largest = new Map<string, PlanDetail>();
@@ -145,7 +146,7 @@ export function getShortPlan({ plan, options }: PlanAndOptions): Readonly<{ data
   return { data: largest('DATA_CREDIT'), voice: largest('VOICE_CREDIT') };
 }
 
-/** The running total, day by day. */
+/** Returns the running total, day by day. */
 export function getUsageGraph(aggregates: Readonly<Record<string, UsageAggregate>>, counterName: string): Graph {
   const { labels, points } = getHistoryGraph(Object.values(aggregates), counterName);
   let total = 0;
@@ -160,7 +161,7 @@ export function getHistoryGraph(aggregates: readonly UsageAggregate[], counterNa
   };
 }
 
-/** "2026-01-31" for 20260131. */
+/** Returns "2026-01-31" for 20260131. */
 export function formatDate(date: number | string): string {
   return String(date).replace(/^(\d{4})(\d{2})(\d{2}).*$/, '$1-$2-$3');
 }

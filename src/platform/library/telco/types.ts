@@ -22,7 +22,7 @@ import type {
 } from '../../records';
 import type { Credits, GroupedCatalog, OptionCharacteristic, Periodicity } from '../core/types';
 
-/** By service: "DATA", "VOICE", "SACHET_DATA" and so on. */
+/** Items by service: "DATA", "VOICE", "SACHET_DATA" and so on. */
 export type Groups<Item> = Readonly<Record<string, readonly Item[]>>;
 
 export type FormattedCatalog = GroupedCatalog &
@@ -58,7 +58,7 @@ type OptionFacts = Readonly<{
   price: Price;
   taxes: readonly TaxLine[] | null;
   relationships: readonly SpecRelationship[];
-  /** Milliseconds; `Infinity` without limit. */
+  /** In milliseconds. `Infinity` if there is no limit. */
   validity: number;
   /** The group: "DATA", "VOICE", "DEFAULT" and so on. Bonuses and vouchers have none. */
   type?: string;
@@ -67,7 +67,7 @@ type OptionFacts = Readonly<{
 export type FormattedOption = OptionFacts &
   Readonly<{
     characteristics: readonly NamedCharacteristic[];
-    /** Costs in points or stamps, as negative numbers, by unit. */
+    /** Prices in points or stamps, as negative numbers, by unit. */
     loyalty: Readonly<Record<string, number>>;
     productNumber?: string;
     unitType?: string | null;
@@ -96,16 +96,16 @@ export type RoamingBundle = Pick<OptionFacts, 'name' | 'ouid' | 'periodicity' | 
 
 export type PromoInfo = Readonly<{
   code: string | null;
-  /** The codes of the offerings that it can't be combined with. */
+  /** The names of the offerings with which it can't be combined. */
   incompatibilities: readonly string[];
   maxOccurences: number | null;
-  /** With tax; negative for a discount. */
+  /** Includes the tax. Negative for a discount. */
   price: number;
   productOffering: ProductOffering;
 }>;
 
 export type MsisdnSubscription = Readonly<{
-  /** Absent without a number product; null when that product's resource is unknown. */
+  /** Undefined if the line has no product for its number, null if that product's resource is unknown. */
   msisdn?: string | null;
   resourceOuid?: Ouid | null;
   alias: string;
@@ -113,17 +113,17 @@ export type MsisdnSubscription = Readonly<{
   subscription: Product;
 }>;
 
-/** The products of one line by kind, whatever their status. */
+/** All products of one line by kind, with any status. */
 export type MsisdnOffer = Readonly<{
   subscription: Product;
   plan: Product | null;
   portability: Product | null;
   options: readonly Product[];
   topUps: readonly Product[];
-  /** Vouchers too. */
+  /** Includes vouchers. */
   bonuses: readonly Product[];
   agents: readonly Product[];
-  /** The subscription first. */
+  /** Begins with the subscription. */
   products: readonly Product[];
   technicalCharacteristics: Characteristics;
 }>;
@@ -152,7 +152,7 @@ export type FormattedSubscription = Readonly<{
   agreementSpecificationOuids: readonly Ouid[];
   billingAccountOuid: Ouid;
   dateTimeCreate?: number;
-  /** Counts up again once the renewal date has passed. */
+  /** Days until the renewal date. After that date, the days since then. */
   daysLeft: number | null;
   godfatherExternalId: string | null;
   id: Ouid;
@@ -160,11 +160,11 @@ export type FormattedSubscription = Readonly<{
   line: SubscriptionLine;
   nextRenewalDate?: number;
   options: readonly CatalogOption[];
-  /** The state of the sign-up order that is still bringing the line into service. */
+  /** The state of the sign-up order that is still activating the line. */
   orderState?: string;
   plan: SubscriptionPlan | null;
   portability: Readonly<{ characteristics: Characteristics }> | null;
-  /** Of each renewal. */
+  /** The price of each renewal. */
   price: Amounts;
   products: readonly Product[];
   promo: Readonly<{ code?: string }> | null;
@@ -177,7 +177,7 @@ export type FormattedSubscription = Readonly<{
   terminationDateTime: number | null;
 }>;
 
-/** The fields of the billing address stand at the top level too. */
+/** Also has the fields of the billing address at the top level. */
 export type FormattedCustomer = AddressRecord &
   Pick<Individual, 'birthdate' | 'familyName' | 'fullName' | 'gender' | 'givenName' | 'middleName' | 'nationality'> &
   Readonly<{
@@ -199,11 +199,11 @@ export type FormattedCustomer = AddressRecord &
     wallet: Wallet | null;
   }>;
 
-/** Data in kilobytes, calls in seconds, texts as a count, money in cents. */
+/** Amounts of data are in kilobytes, calls in seconds, money in cents. Text messages are counted. */
 export type UsageBucket = Readonly<{
   label: string;
   currentValue: number;
-  /** A number when added up from the line's products; a text when unlimited, or when it is a pass's own. */
+  /** A number if it comes from the line's products. A string if it is unlimited, or comes from a pass's own bucket. */
   maxValue?: number | string;
   unitType?: string | null;
   startDateTime?: number | null;
@@ -229,9 +229,9 @@ export type TimelineNotification<Source = PlatformNotification> = Omit<Source, '
 export type FormattedOrder = ProductOrder &
   Readonly<{
     credit?: readonly CreditAmount[];
-    /** The line of a top-up or a change of plan. */
+    /** The line's number, for a top-up or a change of plan. */
     phoneLine?: string | null;
-    /** The number that a sign-up in progress activates or ports in. */
+    /** The number that an unfinished sign-up order activates or ports in. */
     msisdn?: string;
   }>;
 
@@ -239,9 +239,9 @@ export type ReferralReward = Readonly<{ price: number; credits: Credits }>;
 
 export type ReferralBonuses = Readonly<{
   endDateTime?: number | null;
-  /** The referred customer's. */
+  /** For the customer who was invited. */
   godchild: ReferralReward;
-  /** The referrer's. */
+  /** For the customer who sent the invitation. */
   godfather: ReferralReward;
   isDiscount: boolean;
 }>;

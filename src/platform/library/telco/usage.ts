@@ -1,4 +1,5 @@
-// What is left of a line's allowances. The maxima come from its products, the rest from the network's buckets.
+// What is left of a line's allowances. The maximum comes from the line's products, and the rest from the network's
+// buckets.
 
 import type { NetworkBucket, Product, ProductOffering } from '../../records';
 import { compareText } from '../collections';
@@ -38,7 +39,10 @@ function sumOfMaxima(held: Maximum, added: Maximum): Maximum {
 const largerOfMaxima = (held: Maximum, added: Maximum): Maximum =>
   typeof added === 'string' || (typeof held === 'number' && held < added) ? added : held;
 
-/** A roam-like-home pass waits while its window is longer than the pass itself: "RLH_7" lasts seven days. */
+/**
+ * A roam-like-home pass is still waiting while its bucket lasts longer than the pass itself, which is seven days for
+ * "RLH_7".
+ */
 function roamLikeHomeBucket({ name, startDateTime, endDateTime }: NetworkBucket): UsageBucket {
   const days = Number(name.slice(0, name.indexOf(ACTIVATION)).split('_')[1]) || 1;
   const isRunning = !!endDateTime && endDateTime - (startDateTime ?? 0) <= daysToMillis(days);
@@ -51,7 +55,7 @@ function roamLikeHomeBucket({ name, startDateTime, endDateTime }: NetworkBucket)
   };
 }
 
-/** Null for a number that isn't the customer's, and for a line that isn't in service. */
+/** Returns null if the number isn't the customer's, or its line isn't in service. */
 export function getUsages(
   this: BucketReading,
   { networkBuckets, msisdn, ...records }: UsageRecords,
@@ -98,7 +102,10 @@ export function getProductMaxBuckets(product: Product, offerings: readonly Produ
   });
 }
 
-/** Changes the target: maxima of one label are added up, or else the larger one is kept. */
+/**
+ * Merges the additions into `target`. For the same label, adds up the maxima if `sum` is true, and else keeps the
+ * larger one.
+ */
 export function mergeBuckets(
   target: BucketMaximum[],
   additions: readonly BucketMaximum[],
@@ -118,7 +125,7 @@ export function ignoreProductForBuckets(product: Product): boolean {
   return isRoamingName(product.name);
 }
 
-/** In the order of the network's buckets. A maximum that no running bucket names isn't shown. */
+/** Returns the buckets in the network's order. A maximum without a running bucket is left out. */
 export function getCurrentBuckets(
   this: BucketReading,
   maxima: readonly BucketMaximum[],
@@ -146,7 +153,10 @@ export function getCurrentBuckets(
   return buckets;
 }
 
-/** The credits of the pack group ("G1") whose packs an activation counter counts. */
+/**
+ * Returns the credits of a group of roaming packs, such as "G1". The counter tells how many of its packs are still
+ * waiting.
+ */
 function getRoamingPackBuckets(counter: NetworkBucket, running: readonly NetworkBucket[]): UsageBucket[] {
   const group = /G\d+/.exec(counter.name)?.[0];
   if (!group) return [];
@@ -178,5 +188,5 @@ export function getRoamingUnit(name: string): string | null {
   return getUnitMapping(['DATA', 'VOICE', 'SMS'].find(service => name.includes(service)));
 }
 
-/** Where an operator's library adds the buckets that fit no rule of this one. */
+/** Does nothing. An operator's library replaces this to add buckets that no rule here covers. */
 export function formatAdditionalBucket(_networkBucket: NetworkBucket, _buckets: UsageBucket[]): void {}

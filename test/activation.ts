@@ -12,7 +12,7 @@ import { signedInStore } from './appStore';
 
 const NEW_CARD = '896000000000500001';
 
-/** Runs a worker as another worker would, for what it returns. It hears no action. */
+/** Runs a worker and resolves with what it returns. The worker receives no actions. */
 export const runOn = (store: AppStore, saga: Saga, ...args: unknown[]) =>
   runSaga({ dispatch: store.dispatch, getState: store.getState, channel: stdChannel() }, saga, ...args).toPromise();
 
@@ -21,7 +21,10 @@ export async function optionsNamed(...names: string[]) {
   return Object.values(creditableOptions).flatMap((group = []) => group.filter(({ name }) => names.includes(name)));
 }
 
-/** A store as at the checkout of a new line: a SIM, a free number and these options. Needs `withLocalPlatform()`. */
+/**
+ * Makes a store that is at the checkout of a new line, with a SIM, a free number and these options. The test file needs
+ * `withLocalPlatform()`.
+ */
 export async function storeAtCheckout(
   customer: SampleCustomer,
   { isEsim = false, options = ['OZDATA20GB', 'OZVOICE_2_100'] } = {},

@@ -1,6 +1,6 @@
 import { preview } from '@/device/standIns/preview';
 
-/** The arguments of each recorded call of that name. */
+/** Returns the arguments of each recorded call of this name. */
 export const callsTo = (name: string) => preview.calls.filter(call => call.name === name).map(call => call.args);
 
 /** Forgets recorded calls and prepared answers. */

@@ -1,2 +1,2 @@
-// What the bundler makes of a font file: its address.
+// The bundler turns a font file into its address, and so does this module.
 module.exports = '/font.woff2';

@@ -3,7 +3,7 @@ import { setTimeout as realTime } from 'node:timers/promises';
 const { fetch: send } = globalThis;
 let running = 0;
 
-/** Ends with the whole answer, so that reading it takes no further time. */
+/** Counts a request as running until its whole answer has come, so that the app can then read it without waiting. */
 async function countedFetch(...request: Parameters<typeof send>) {
   running += 1;
   try {
@@ -15,14 +15,14 @@ async function countedFetch(...request: Parameters<typeof send>) {
   }
 }
 
-/** In place of `waitFor`, which would move the clock on by itself. */
+/** Use this instead of `waitFor`, which would move the clock on by itself. */
 export async function untilTrue(isSo: () => boolean) {
   while (!isSo()) await realTime(1);
 }
 
 /**
- * The app's pauses between its requests pass at once. While a request is under way the clock stands, so no time limit
- * ends earlier on a slow machine.
+ * Lets the app's pauses between its requests pass at once. The clock stops while a request is running, so that a slow
+ * machine doesn't make a time limit run out.
  */
 export function withIdleClock() {
   let isOn = false;
@@ -37,7 +37,7 @@ export function withIdleClock() {
 
   beforeEach(() => {
     globalThis.fetch = countedFetch;
-    // The requests themselves need the rest.
+    // The requests need the real versions of these.
     jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'clearImmediate', 'queueMicrotask'] });
     isOn = true;
     ended = run();

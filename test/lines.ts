@@ -5,7 +5,7 @@ import { fetchAllSuccess, normaliseSubscriptions } from '@/features/dashboard/st
 import { paymentsSaga } from '@/features/payments/state';
 import type { FormattedSubscription } from '@/platform';
 
-/** An active line without any products. */
+/** Makes an active line without any products. */
 export const lineOf = (ouid: string, changes: Partial<FormattedSubscription> = {}): FormattedSubscription => ({
   ouid,
   id: ouid,
@@ -35,8 +35,13 @@ function storeAfterLoad(watchers: WatcherTable, lines: FormattedSubscription[]) 
   return store;
 }
 
-/** Every slice of the app but no worker, after a load that brought these lines. The first one is current. */
+/**
+ * Makes a store with every slice but no worker, after these lines have been loaded. The first line is the current one.
+ */
 export const storeWithLines = (...lines: FormattedSubscription[]) => storeAfterLoad({}, lines);
 
-/** The same with the worker that turns the press of a purchase into its order, or into the choice of how to pay. */
+/**
+ * Makes the same store with the worker of payments, which answers the press on a purchase: it orders, or asks how to
+ * pay.
+ */
 export const storeWithCheckout = (...lines: FormattedSubscription[]) => storeAfterLoad({ paymentsSaga }, lines);

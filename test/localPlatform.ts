@@ -6,11 +6,11 @@ import { controlClient } from '../e2e/support/control';
 
 export interface LocalPlatformOptions {
   readonly orderDelay?: number;
-  /** "once" is for a file whose tests only look, and share what the first one has drawn. */
+  /** Use "once" for a file whose tests only look at the same drawn pages and change nothing. */
   readonly reset?: 'forEachTest' | 'once';
 }
 
-/** Gives the tests of a file a local platform of their own, reset and signed out before each of them. */
+/** Starts a local platform for the tests of a file. Before each test it is reset, and the app is signed out. */
 export function withLocalPlatform({ orderDelay = 0, reset = 'forEachTest' }: LocalPlatformOptions = {}) {
   let platform: RunningPlatform;
 

@@ -1,3 +1,3 @@
-/** In place of `fetch`: the request lasts until whoever has sent it gives it up. */
+/** Replaces `fetch`. The request gets no answer, and ends only when its caller aborts it. */
 export const neverAnswer: typeof fetch = (_, request) =>
   new Promise((_resolve, reject) => request?.signal?.addEventListener('abort', () => reject(new Error('Aborted'))));

@@ -3,12 +3,12 @@ import { responseCache, velmora, VlmrLibrary, type OrderAnswer, type OrderItemDr
 import type { Control } from '../e2e/support/control';
 import { namesOf } from './records';
 
-/** The state in which an order ends. It must have been accepted. */
+/** Waits until an order has ended, and returns its final state. Fails if the platform refused the order. */
 export async function endOf(sent: Promise<OrderAnswer>) {
   const answer = await sent;
   expect(answer).toMatchObject({ errorCodeList: [], status: 'VALIDATED' });
   for (let tries = 0; tries < 200; tries++) {
-    // Past the cache, which would keep the first state for a second.
+    // Empty the cache, which would return the first state for a second.
     responseCache.invalidate();
     const state = (await velmora.getProductOrderBySandBoxUuid(answer?.uuid ?? ''))?.state;
     if (state === 'COMPLETED' || state === 'FAILED') return state;
@@ -27,14 +27,14 @@ export async function readLine(number: string) {
   return { ...line, optionNames: namesOf(line.options).sort() };
 }
 
-/** What an order for a line of the signed-in customer names. */
+/** Returns what an order for a line of the signed-in customer must name. */
 export async function orderingFor(number: string) {
   const [customer, line] = await Promise.all([velmora.getCustomer(), readLine(number)]);
   const { ouid: subscriptionOuid, billingAccountOuid } = line;
   return { customerOuid: customer.ouid, billingAccountOuid, subscriptionOuid, taxExemptions: customer.taxExemption };
 }
 
-/** Offerings on sale, the options with their groups. */
+/** Returns offerings on sale by name. Options come with their group. */
 export async function onSale(...names: string[]) {
   const options = VlmrLibrary.getOptionsAsSimpleArray((await velmora.getCatalog()).allOptions);
   const offerings = [...options, ...(await velmora.getUnformattedCatalog())];
@@ -43,7 +43,6 @@ export async function onSale(...names: string[]) {
 
 export const walletAmount = async () => (await velmora.getCustomer()).wallet?.amount;
 
-/** The cards that haven't ended. */
 export const registeredCards = async () =>
   (await velmora.getCustomer()).paymentMeans.filter(
     ({ type, endDateTime }) => type === 'BRAINTREE' && !(endDateTime && endDateTime <= Date.now()),
@@ -59,7 +58,7 @@ export async function registerCard() {
   );
 }
 
-/** The items of the newest order, as the platform got them. */
+/** Returns the items of the newest order, as the platform received them. */
 export async function itemsSent(control: Control): Promise<OrderItemDraft[]> {
   const [newest] = await control.orders();
   const { productOrder, orderItems } = Object(newest?.order);

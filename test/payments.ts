@@ -30,8 +30,8 @@ const OWN_STEPS = [
 ] as const;
 
 /**
- * A signed-in customer's store in which only the workers of paying run, so that a purchase is no more than its action.
- * For a file that runs `withLocalPlatform()`.
+ * Makes a signed-in customer's store with only the workers of payments, so that a purchase ends with the dispatch of
+ * its order's action. The test file needs `withLocalPlatform()`.
  */
 export async function payingStore(customer: SampleCustomer) {
   const actions: Action[] = [];
@@ -39,7 +39,7 @@ export async function payingStore(customer: SampleCustomer) {
     if (isAction(action)) actions.push(action);
     return next(action);
   };
-  // What has been ordered before is asked for first.
+  // These answer whether the customer has ordered the same before.
   const watchers = { dashboardSaga: () => dashboardSaga([]), paymentsSaga };
   const { store } = createStore({ slices, keptSlices: [], watchers, middleware: [record] });
   endSession = () => void store.dispatch(resetCustomerData());
@@ -48,7 +48,7 @@ export async function payingStore(customer: SampleCustomer) {
   const data = await velmora.getCustomer();
   store.dispatch(signInSuccess({ token: 'token', externalId: data.externalId }));
   store.dispatch(fetchCustomerSuccess(data));
-  // The session begins with a look at earlier payments.
+  // After the sign-in the app first checks earlier payments.
   await new Promise(setImmediate);
   await until(store, state => !isLoadingSelector(state, 'tellBankPayments'));
 
@@ -60,19 +60,19 @@ export async function payingStore(customer: SampleCustomer) {
 
   return {
     store,
-    /** Dispatches them in one go, and waits until no step of paying runs any more. */
+    /** Dispatches the actions at once, and waits until no step of a payment is running. */
     async run(...sent: Action[]) {
       sent.forEach(action => store.dispatch(action));
       await until(store, state => !OWN_STEPS.some(key => isLoadingSelector(state, key)));
     },
-    /** The dispatched actions of these types, in their order. */
+    /** Returns the dispatched actions of these types, in their order. */
     dispatched: (...types: string[]) => actions.filter(({ type }) => types.includes(type)),
-    /** How often a payment was seen to begin. An idle moment between two steps counts as one more. */
+    /** Returns how often a payment began. A pause between two steps counts as another beginning. */
     beginnings: () => changes.filter(Boolean).length,
   };
 }
 
-/** What an order and the basket before it are in a purchase of the tests. */
+/** The types of the actions with which a test's purchase fills the basket and orders. */
 export const ORDER = 'TEST_ORDER';
 export const BASKET = 'TEST_BASKET';
 

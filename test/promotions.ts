@@ -11,7 +11,7 @@ import type { Characteristics } from '@/platform';
 
 import { anOffering, aPrice } from './records';
 
-// What checks and reads would have stored, as actions for a store without workers.
+// Actions that store what a check or a read would have stored, for a store without workers.
 
 const withData = (gigabytes: number) => ({
   amount: 0,
@@ -29,7 +29,7 @@ export const voucherApplied = (code = 'SAVE5', cents = 500, characteristics: Cha
     ),
   );
 
-/** The promotion behind the code "SUMMER", with which a line was ordered: RM5 off. */
+/** The promotion of the code "SUMMER", which the customer used when she ordered the line: RM5 off. */
 export const promotionOfferStored = setPromotion(
   promotionFrom(
     {

@@ -10,7 +10,8 @@ import type {
   TopUpOffer,
 } from '@/platform';
 
-// Small records of the platform for unit tests. An offering's ouid is its name, so that relationships read well.
+// Small records of the platform for unit tests. Each offering has its name as its ouid, which keeps relationships
+// readable.
 
 export const aCharacteristic = (name: string, value: string, valueType: string | null = null): SpecCharacteristic => ({
   name,
@@ -24,9 +25,9 @@ interface OfferingFacts {
   price?: number;
   service?: string;
   resource?: string;
-  /** A record stands for characteristics that are valid now and have no unit. */
+  /** A plain record makes characteristics that are valid now and have no unit. */
   characteristics?: SpecCharacteristic[] | Record<string, string>;
-  /** The targets by type of relationship. */
+  /** The related offerings, by type of relationship. */
   related?: Record<string, string[]>;
 }
 
@@ -52,7 +53,7 @@ export function anOffering(category: string, name: string, facts: OfferingFacts 
   };
 }
 
-/** An active product under the subscription "line". */
+/** Makes an active product of the line "line". */
 export const aProduct = (name: string, fields: Partial<Product> = {}): Product => ({
   ouid: `product-${name}`,
   name,
@@ -94,11 +95,11 @@ export const anOffer = (name: string, fields: Partial<TopUpOffer> = {}): TopUpOf
   ...fields,
 });
 
-/** An option of a plan, for 100 cents. */
+/** Makes an option of a plan for 100 cents. */
 export const anOption = (name: string, type: string, fields: Partial<TopUpOffer> = {}) =>
   anOffer(name, { type, price: aPrice(100), ...fields });
 
-/** RM30 that were paid for the line on the billing account "account". */
+/** Makes a payment of RM30 for the line with the billing account "account". */
 export const aPaymentRequest = (fields: Partial<PaymentRequest> = {}): PaymentRequest => ({
   ouid: 'request',
   transactionId: 'T-1',

@@ -5,8 +5,8 @@ const toolkitResolver = require(require('jest-expo/jest-preset').resolver);
 const folders = ['device', 'config'].map(name => path.join(__dirname, '..', 'src', name) + path.sep);
 
 /**
- * Gives tests the browser form of each device module, which records its calls and needs no vendor's package.
- * The test of a phone form imports it by its full name.
+ * Resolves each device module to its browser form, which records its calls and needs no vendor's package. A test of the
+ * phone form imports it by its full name, with ".native".
  */
 module.exports = (request, options) => {
   const file = toolkitResolver(request, options);

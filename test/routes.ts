@@ -1,7 +1,7 @@
 import { routeNameIn, type NavigatorTable, type StackRow, type TabRow } from '@/app/navigation/routes';
 import type { RouteName } from '@/services/navigation';
 
-/** The way to each page of a navigator: the routes that lead down to it. */
+/** Lists the way to each page of a navigator: the names of the routes from the top down to the page. */
 export const waysThrough = (table: NavigatorTable): RouteName[][] =>
   Object.entries<StackRow | TabRow>(table.routes).flatMap(([key, { navigator }]) => {
     const name = routeNameIn(table, key);

@@ -2,7 +2,10 @@ const { default: Sequencer } = require('@jest/test-sequencer');
 
 const isPhoneTest = ({ path }) => path.includes('.phone.test.');
 
-/** Jest starts with the files that took longest, but doesn't know them on a new machine. Those for phones are the ones. */
+/**
+ * Runs the tests for phones first, because they take longest. Jest would do so by itself, but a new machine doesn't
+ * know yet how long each file takes.
+ */
 module.exports = class extends Sequencer {
   sort(tests) {
     return super.sort(tests).sort((a, b) => isPhoneTest(b) - isPhoneTest(a));

@@ -1,7 +1,7 @@
-// A test file has a copy of `process.env`, and the zone of `Date` follows the real one.
+// A test file only has a copy of `process.env`, but `Date` follows the TZ of the real one.
 const { env } = process.getBuiltinModule('process');
 
-/** Takes the phone to a zone such as "Asia/Tokyo"; without one, back to the computer's own. */
+/** Moves the phone to a time zone such as "Asia/Tokyo", or back to the computer's own zone. */
 export function travelTo(zone = home) {
   if (zone === undefined) delete env.TZ;
   else env.TZ = zone;

@@ -2,7 +2,7 @@ import { AppConfig } from '@/config';
 
 let original: typeof AppConfig;
 
-/** Makes this a build with the settings of every vendor, until the test ends. */
+/** Gives the app the settings of every vendor until the test ends. */
 export function giveVendorSettings() {
   const both = { ios: 'given', android: 'given' };
   Object.assign(AppConfig, {
@@ -23,7 +23,7 @@ afterEach(() => {
   Object.assign(AppConfig, original);
 });
 
-// The two ways in which a vendor's call goes wrong.
+// A vendor's call can go wrong in two ways: it throws, or its promise rejects.
 
 export function fails(): never {
   throw new Error('The vendor failed');

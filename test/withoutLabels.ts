@@ -1,5 +1,6 @@
-// A store that restores what the test before it has left asks for the label files, by default on the address of
-// `npm start`. Their answer would depend on whether that runs, and their failure be logged after the last test.
+// A store that restores what an earlier test left also requests the label files, by default from the address of `npm
+// start`. The answer would depend on whether `npm start` is running, and a failure would be logged after the last test.
+// So these requests get an empty answer here.
 const DEFAULT_LABELS = /^http:\/\/localhost:3000\/.*label_\w+\.json$/;
 
 const realFetch = globalThis.fetch;

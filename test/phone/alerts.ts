@@ -13,27 +13,27 @@ function close(alert: Alert, answer?: () => void) {
   answer?.();
 }
 
-/** The system's alerts. Those of an iPhone lie over each other. */
+/** The system's alerts. On an iPhone several can lie on top of each other. */
 export const alerts = {
   titles: () => shown.map(({ title }) => title),
-  /** On the one that lies on top. */
+  /** Presses a button of the topmost alert. */
   press(label: string) {
     const alert = shown.at(-1);
     if (alert) close(alert, alert.buttons.find(button => button.label === label)?.press);
   },
 };
 
-/** In milliseconds. The answer comes with the next picture. */
+/** Milliseconds until the next frame, in which the app hears of a dismissed alert. */
 const FRAME = 16;
 
 const KEYS = { buttonPositive: -1, buttonNegative: -2, buttonNeutral: -3 } as const;
 
-/** Android's DialogModule.kt: it has one alert, and a new one dismisses the one before it. */
+/** Imitates Android's DialogModule.kt. It shows one alert at a time, and a new alert dismisses the one before. */
 export const dialogManager = {
   getConstants: () => ({ ...KEYS, buttonClicked: 'buttonClicked', dismissed: 'dismissed' }),
   showAlert(config: Record<string, string>, _: unknown, onAction: (action: string, key?: number) => void) {
     shown.forEach(alert => close(alert, () => setTimeout(() => alert.dismiss?.(), FRAME)));
-    // One that is wanted while the app is away is never shown.
+    // Android never shows an alert that the app requests while it is in the background.
     if (AppState.currentState === 'background') return;
     const buttons = Object.entries(KEYS).flatMap(([name, key]) => {
       const label = config[name];
@@ -43,7 +43,7 @@ export const dialogManager = {
   },
 };
 
-/** An iPhone's RCTAlertManager.mm: each alert has a window of its own. */
+/** Imitates an iPhone's RCTAlertManager.mm, where each alert has its own window. */
 export const alertManager = {
   alertWithArgs(args: { title?: string; buttons: Record<string, string>[] }, answer: (key: string) => void) {
     const buttons = args.buttons

@@ -8,7 +8,7 @@ interface Area extends Size {
   y: number;
 }
 
-/** In landscape, as the sensor delivers its pictures. An upright phone turns them by a quarter. */
+/** The sensor delivers its pictures in landscape. A phone that is held upright turns them by a quarter. */
 const SENSOR = { width: 4032, height: 3024 };
 
 const turned = ({ width, height }: Size): Size => ({ width: height, height: width });

@@ -2,14 +2,14 @@ import { act } from '@testing-library/react-native';
 import { Component, createContext, createElement, type PropsWithChildren } from 'react';
 import type { ModalProps } from 'react-native';
 
-// An iPhone's side of the toolkit's modal, as RCTModalHostViewComponentView.mm and UIKit have it.
+// Imitates how RCTModalHostViewComponentView.mm and UIKit show the modals of React Native on an iPhone.
 
-/** A view controller, which is on the screen for as long as another one presents it. */
+/** A view controller. It is on the screen while another controller presents it. */
 interface Controller {
   presents?: Controller;
   presentedBy?: Controller;
   isMoving?: boolean;
-  /** Its view still has the modal's content. Without, it is unseen and takes every touch. */
+  /** Whether its view still shows the modal's content. Without content it is invisible, but takes every touch. */
   hasContent?: boolean;
 }
 
@@ -38,14 +38,14 @@ function move(controller: Controller, { animationType }: ModalProps, end: () => 
   });
 }
 
-/** To be called within `act`, since the app hears of it. */
+/** Ends the transitions whose time is over. Call it within `act`, since the app is told of them. */
 export function endTransitions() {
   const over = transitions.filter(({ endsAt }) => endsAt <= Date.now());
   transitions = transitions.filter(transition => !over.includes(transition));
   over.forEach(({ end }) => end());
 }
 
-/** With Jest's clock. In steps, since the app draws only between them. */
+/** Moves Jest's clock on, in steps because the app draws only between them. */
 export function passTime(milliseconds: number) {
   for (let passed = 0; passed < milliseconds; passed += 100)
     act(() => {
@@ -54,7 +54,7 @@ export function passTime(milliseconds: number) {
     });
 }
 
-/** Refuses where the presenter has one already. The app never hears of that. */
+/** Presents a controller, unless its presenter already presents one. The app isn't told of the refusal. */
 function present(presenter: Controller, controller: Controller, props: ModalProps, end: () => void) {
   if (presenter.presents) return false;
   presenter.presents = controller;
@@ -63,7 +63,10 @@ function present(presenter: Controller, controller: Controller, props: ModalProp
   return true;
 }
 
-/** One that presents another takes back only that, with all above it, and stays itself. */
+/**
+ * Dismisses a controller. If it presents another one, only that one goes, with all above it, and the controller itself
+ * stays.
+ */
 function dismiss(controller: Controller, props: ModalProps, end: () => void) {
   const leaving = controller.presents ?? controller;
   const presenter = leaving.presentedBy;
@@ -84,7 +87,7 @@ interface Fiber {
   memoizedProps?: { activityState?: number } | null;
 }
 
-/** Pages that aren't in front are taken out of the window. */
+/** Whether a view is in the window. Pages behind the front page aren't. */
 const isInWindow = (fiber: Fiber | null): boolean =>
   !fiber || (fiber.memoizedProps?.activityState !== 0 && isInWindow(fiber.return));
 
@@ -121,16 +124,21 @@ export class ModalHostView extends Component<PropsWithChildren<ModalProps>> {
 }
 
 export const iPhoneModals = {
-  /** Begins with an empty screen. What becomes of a dismissal during another transition is documented nowhere. */
+  /**
+   * Starts with an empty screen. `answer` says what happens to a dismissal during another transition, which no document
+   * says.
+   */
   start(answer: Meanwhile) {
     appWindow.presents = undefined;
     transitions = [];
     meanwhile = answer;
   },
-  /** How many are on the screen, and how many of them nothing can take away any more. */
+  /**
+   * The number of controllers on the screen. `strays` counts those without content, which nothing can dismiss any more.
+   */
   count: () => presentedFrom(appWindow).length,
   strays: () => presentedFrom(appWindow).filter(({ hasContent, isMoving }) => !hasContent && !isMoving).length,
-  /** A page of the system or of a vendor. Gives what closes it. */
+  /** Presents a page of the system or of a vendor, and returns the function that closes it. */
   presentForeignPage() {
     const page: Controller = { hasContent: true };
     present([appWindow, ...presentedFrom(appWindow)].at(-1) ?? appWindow, page, { animationType: 'none' }, () => {});

@@ -4,7 +4,10 @@ import { Dimensions, Modal, StyleSheet, type ViewStyle } from 'react-native';
 import { withLocalPlatform, type LocalPlatformOptions } from '../localPlatform';
 import { endTransitions } from './iPhoneModals';
 
-/** Where a "dev" build on a phone looks for the local platform and the services that it stands in for. */
+/**
+ * The address at which a "dev" build on a phone looks for the local platform, and for the services that the platform
+ * imitates.
+ */
 const DEV_HOST = 'http://localhost:3000';
 
 const display = { width: 390, height: 844, scale: 3, fontScale: 1 };
@@ -17,7 +20,7 @@ const nextTurn = () =>
 
 const drawn = () => screen.UNSAFE_root.findAll(({ type }) => typeof type === 'string');
 
-/** Gives the tests of a file what a phone has around the app: a display, and a network that reaches the local platform. */
+/** Gives the tests of a file what a phone provides: a display, and a network that reaches the local platform. */
 export function withPhone(options?: LocalPlatformOptions) {
   const platform = withLocalPlatform(options);
   const send = fetch;
@@ -38,27 +41,30 @@ export function withPhone(options?: LocalPlatformOptions) {
   });
 
   return {
-    /** Resolves when every request has been answered, and no answer has led to another. */
+    /** Resolves when every request has been answered, and no answer has led to another request. */
     async untilQuiet() {
       for (let quietTurns = 0; quietTurns < 2; quietTurns = openRequests > 0 ? 0 : quietTurns + 1) await nextTurn();
     },
   };
 }
 
-/** Jest lays nothing out, and some views draw their content only once they know their size. */
+/** Tells each view a size. Jest has no layout, and some views draw their content only when they know their size. */
 export function measureViews() {
   const layout = { x: 0, y: 0, width: display.width, height: display.height / 2 };
   const event = { nativeEvent: { layout }, persist() {} };
   return act(async () => drawn().forEach(({ props }) => props.onLayout?.(event)));
 }
 
-/** Pictures whose names an iPhone never says. */
+/** Returns the names of pictures that an iPhone doesn't read out. */
 export const passedOverPictures = () =>
   drawn().flatMap(({ type, props }) =>
     String(type) === 'Image' && !props.accessible ? (props['aria-label'] ?? []) : [],
   );
 
-/** As Android's back key does. What a system draws over the app, such as the card form, outlives the page. */
+/**
+ * Closes the open modals as Android's back key does. Some things that the system draws over the app, such as the card
+ * form, would stay after their page has gone.
+ */
 export const closeModals = () =>
   act(async () => screen.UNSAFE_queryAllByType(Modal).forEach(({ props }) => props.onRequestClose?.()));
 
@@ -73,7 +79,10 @@ const axes = [
   },
 ] satisfies Record<string, (keyof ViewStyle)[]>[];
 
-/** Layers measured in shares of a padded parent. A phone leaves the padding out of the whole, a browser doesn't. */
+/**
+ * Finds layers whose size or position is a percentage of a parent with padding. A phone and a browser calculate that
+ * differently: only the browser includes the padding.
+ */
 export const misreadShares = () =>
   drawn().flatMap(({ props, parent }) => {
     const layer: ViewStyle = StyleSheet.flatten(props.style) ?? {};
@@ -88,7 +97,7 @@ export const misreadShares = () =>
 
 type Drawn = ReturnType<typeof screen.toJSON> | string;
 
-/** Texts that stand in no `Text`. A browser shows them; a phone refuses to. */
+/** Finds texts outside a `Text`. A browser shows them, but a phone throws an error. */
 export function looseTexts(node: Drawn = screen.toJSON()): string[] {
   if (typeof node === 'string') return [node];
   if (Array.isArray(node)) return node.flatMap(inner => looseTexts(inner));

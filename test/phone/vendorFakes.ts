@@ -1,8 +1,8 @@
-// Stand-ins for the packages that do nothing without their native half. All others run as they are.
+// Fakes for the packages that do nothing without their native half. All other packages run as they are.
 
 const mockAnswering = (answer?: unknown) => jest.fn(async () => answer);
 
-// The toolkit's own modules, with what the system does behind them.
+// React Native's own modules, with an imitation of the system behind them.
 jest.mock('react-native/Libraries/NativeModules/specs/NativeDialogManagerAndroid', () => ({
   __esModule: true,
   default: jest.requireActual('./alerts').dialogManager,
@@ -32,7 +32,7 @@ jest.mock('react-native-device-info', () =>
 jest.mock('react-native-permissions', () => jest.requireActual('react-native-permissions/mock'));
 jest.mock('react-native-safe-area-context', () => ({
   ...jest.requireActual('react-native-safe-area-context/jest/mock').default,
-  // As it is: it draws nothing before the system has told the insets. See `openWindow`.
+  // The real provider, which draws nothing until the system has told it the insets. See `openWindow`.
   SafeAreaProvider: jest.requireActual('react-native-safe-area-context').SafeAreaProvider,
 }));
 

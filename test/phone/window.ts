@@ -9,7 +9,7 @@ const frame = { x: 0, y: 0, width: 390, height: 844 };
 
 const fewTurns = () => act(() => new Promise<void>(resolve => setTimeout(resolve, 20)));
 
-/** The system tells a view its insets once it has laid it out. */
+/** Tells the app the insets, as the system does after the layout. */
 const layOut = ({ UNSAFE_root }: ReturnType<typeof render>) =>
   act(async () =>
     UNSAFE_root.findAll(({ type }) => String(type) === 'RNCSafeAreaProvider').forEach(({ props }) =>
@@ -17,18 +17,20 @@ const layOut = ({ UNSAFE_root }: ReturnType<typeof render>) =>
     ),
   );
 
-/** The window in which a phone draws the app, and the link that has opened it. */
+/** Draws the whole app in a phone's window. `link` is the link that opened the app. */
 export async function openWindow(app: ReactElement, link: string | null = null) {
   const openingLink = jest.spyOn(Linking, 'getInitialURL').mockResolvedValue(link);
   let drawing = render(app);
   await layOut(drawing);
   return {
     /**
-     * Android does this for another font or display size, and for a return after it has thrown the window away. The
-     * script lives on. Expo's activity stops the old drawing only after the new one has started.
+     * Recreates the window. Android does this when the font or display size changes, and when the customer returns
+     * after Android has discarded the window. The script keeps running. Expo's activity removes the old drawing only
+     * after the new one has started.
      */
     async makeAnew() {
-      // An iPhone tells what the script was started with. On Android the link goes with its window (scripts/native).
+      // An iPhone still reports the link with which the script started. Android reports none for the new window,
+      // because the generated project drops the old link (scripts/native/mends.ts).
       if (platform.os === 'android') openingLink.mockResolvedValue(null);
       const old = drawing;
       drawing = render(app);

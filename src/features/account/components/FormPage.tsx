@@ -6,17 +6,17 @@ import { GradientPage, Heading, KeyboardAwareScroll, pageColumn, Text } from '@/
 import { FormFooter } from './FormFooter';
 
 interface FormPageProps {
-  /** Stands above the title: the place in a flow. */
+  /** Drawn above the title: the customer's progress in a flow. */
   progress?: ReactNode;
   title?: string;
   description?: string;
-  /** For a form that fits above the keyboard, button and all. */
+  /** For a form that fits above the keyboard together with its button. */
   showsEnd?: boolean;
-  /** For a longer form: its buttons, which stay in sight. */
+  /** For a longer form: its buttons, which stay visible. */
   footer?: ReactNode;
 }
 
-/** The page of a form below a header. */
+/** A page with a form, below the navigation's header. */
 export function FormPage({
   progress,
   title,
@@ -51,7 +51,7 @@ export function FormPage({
 
 const styles = StyleSheet.create({
   column: { ...pageColumn, paddingVertical: 24 },
-  // The step bar stands where a `FooterPage` has it.
+  // Puts the step bar at the same place as on a `FooterPage`.
   withSteps: { paddingTop: 16 },
   description: { lineHeight: 22 },
 });

@@ -8,15 +8,15 @@ import { Field, type FormName } from '@/services/forms';
 import { EmailInput, MESSAGE_ROOM, PasswordInput } from './inputs';
 
 interface LoginFormProps {
-  /** Its fields are "email" and "password". */
+  /** A form with the fields "email" and "password". */
   form: FormName;
-  /** The flow. In any but "login" the password is a new one. */
+  /** The flow that the form belongs to. In all but "login", the customer chooses a new password. */
   during: string;
-  /** The password field's "go" key. */
+  /** Called when the customer presses "go" on the keyboard of the password field. */
   handleSubmit: () => void;
   withoutEmailField?: boolean;
   withPasswordStrength?: boolean;
-  /** Of the e-mail field. */
+  /** Whether the e-mail field gets the focus at first. */
   autoFocus?: boolean;
   formError?: string;
 }
@@ -46,7 +46,7 @@ export function LoginForm(props: LoginFormProps) {
         placeholder={t('password')}
         isNew={during !== 'login'}
         withStrength={withPasswordStrength}
-        // The form's message takes the room that is kept for the field's.
+        // The form's message takes the space that is otherwise kept for the field's own message.
         {...(showsFormError && { wrapperContainerStyle: null })}
         formError={formError}
         returnKeyType="go"
@@ -62,6 +62,7 @@ export function LoginForm(props: LoginFormProps) {
 }
 
 const styles = StyleSheet.create({
-  // Its second line reaches into the margin of what follows, so that the button stays under the finger.
+  // A second line takes its space from the margin below, so that the button doesn't move away from the customer's
+  // finger.
   message: { minHeight: MESSAGE_ROOM + 6, paddingTop: 4, marginBottom: -6 },
 });

@@ -16,7 +16,7 @@ import {
 
 import { FormFooter } from './FormFooter';
 
-/** A browser lets the sides of a narrow picture run out into the page. */
+/** In a browser, the sides of a narrow picture fade into the page. */
 const softEdges: object = platform.isBrowser
   ? { maskImage: 'linear-gradient(to right, transparent, black 15%, black 85%, transparent)' }
   : {};
@@ -24,30 +24,33 @@ const softEdges: object = platform.isBrowser
 interface LogoPageProps {
   title: string;
   description?: string;
-  /** What the children need. The picture takes the rest, so that all fits without scrolling where it can. */
+  /**
+   * The height that the children need. The picture takes the rest, so that the page fits without scrolling where
+   * possible.
+   */
   contentHeight: number;
-  /** For a form that doesn't fit above the keyboard: its buttons, which stay in sight. */
+  /** For a form that doesn't fit above the keyboard: its buttons, which stay visible. */
   footer?: ReactNode;
 }
 
-/** Heights of the picture, in widths of the frame. */
+/** Heights as multiples of the picture's width: the whole picture, and the least part of its sky. */
 const WHOLE_PICTURE = 1572 / 1125;
 const LEAST_SKY = 0.59;
 
 const COLUMN = pageColumn.maxWidth;
 const MARGIN = pageColumn.paddingHorizontal;
-/** The languages, which may lie below the window's edge. */
+/** The height of the language picker, which may be below the window's edge. */
 const LAST_ROW = 56;
-/** Two fields or buttons. In a window as low as that of a zoomed page the picture goes, so that they stay in sight. */
+/** The height of two fields or buttons. If the picture left them less, as on a zoomed page, it isn't drawn. */
 const FIRST_CONTROLS = 210;
 const GREETING_HEIGHT = { title: 76, description: 54 };
 
-/** The page of the welcome, the sign-in and the registration: the brand's picture, and the controls below it. */
+/** The page for the welcome, the sign-in and the registration: the brand's picture with the controls below it. */
 export function LogoPage({ title, description, contentHeight, footer, children }: PropsWithChildren<LogoPageProps>) {
   const frame = useFrame();
   const insets = useSafeAreaInsets();
 
-  // By the window and not by the content: a message that appears must not move the fields above it.
+  // Measured by the window and not by the drawn content, so that a new message doesn't move the fields above it.
   const room = frame.height - insets.top - insets.bottom - contentHeight;
   const greetingHeight = GREETING_HEIGHT.title + (description ? GREETING_HEIGHT.description : 0);
   const leastHeightAt = (width: number) => width * LEAST_SKY + greetingHeight;

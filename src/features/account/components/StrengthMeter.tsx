@@ -5,12 +5,12 @@ import { t } from '@/i18n';
 import { CS, ErrorText, LiveRegion, quietTextColor, readableOn, RtlView, Text, useThemeColors } from '@/kit';
 import { PasswordService } from '@/services/validation';
 
-/** The progress from which each bar is lit. */
+/** The strength, in percent, from which each bar is lit. */
 const BARS = [0, 40, 60, 80, 100];
 
 interface StrengthMeterProps {
   password: string;
-  /** The field's message. It stands in the meter's own room, so that the page keeps still when it comes and goes. */
+  /** The field's message. The meter keeps space for it, so that the page doesn't move when the message appears. */
   error?: string;
 }
 

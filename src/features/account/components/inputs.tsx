@@ -8,7 +8,7 @@ import { StrengthMeter } from './StrengthMeter';
 
 export const MESSAGE_ROOM = 32;
 
-/** The `component` of a field that holds the account's address. */
+/** The `component` of a field for the account's e-mail address. */
 export function EmailInput(props: HoshiInputPropsType) {
   return (
     <HoshiInput
@@ -36,15 +36,17 @@ function EyeIcon({ isPasswordVisible, onPress }: { isPasswordVisible: boolean; o
 }
 
 interface PasswordInputProps extends HoshiInputPropsType {
-  /** Tells a password manager to offer a new one, not the stored one. */
+  /** Tells a password manager to offer a new password, not the stored one. */
   isNew?: boolean;
-  /** The screen's route must have loaded the word lists: see `withPasswordRating`. */
+  /**
+   * Shows how strong the password is. The screen's route must load the word lists for this: see `withPasswordRating`.
+   */
   withStrength?: boolean;
-  /** Shown in the meter's room while the field has no message of its own. */
+  /** The form's message. The strength meter shows it while the field has no message of its own. */
   formError?: string;
 }
 
-/** The `component` of a password's field. */
+/** The `component` of a password field. */
 export function PasswordInput({ isNew, withStrength, formError, ...props }: PasswordInputProps) {
   const [isVisible, setVisible] = useState(false);
   const { input, meta } = props;
@@ -68,8 +70,9 @@ export function PasswordInput({ isNew, withStrength, formError, ...props }: Pass
 }
 
 const styles = StyleSheet.create({
-  // A message appears as the field is left. If it pushed the page, the tap that left the field would miss its aim.
+  // A message appears when the customer leaves the field. If it moved the page, the tap with which she left would miss
+  // its target.
   withRoomForMessage: { minHeight: SIZE(52) + MESSAGE_ROOM },
-  // Nearer to its own field than to the next.
+  // Puts the message nearer to its own field than to the next one.
   message: { marginTop: 4 },
 });

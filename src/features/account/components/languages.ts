@@ -2,13 +2,16 @@ import { dialog } from '@/device/phone/dialog';
 import { t } from '@/i18n';
 import { flushPersistedState } from '@/services/store';
 
-/** Each in its own language, so that a person finds theirs whatever the app speaks. */
+/** Each name is in its own language, so that customers find theirs whichever language the app shows. */
 export const languages = [
   { label: 'English', value: 'en' },
   { label: 'Bahasa Malaysia', value: 'ms' },
 ] as const;
 
-/** A new language restarts the app, unless nothing would keep it. So the customer is asked first. */
+/**
+ * A new language restarts the app, so this asks the customer first. If the device can't store the language, the app
+ * changes it without a restart, and there is nothing to ask.
+ */
 export async function confirmRestart() {
   if (!(await flushPersistedState())) return true;
   const answer = await dialog.show({

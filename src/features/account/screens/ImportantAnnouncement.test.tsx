@@ -24,7 +24,7 @@ it.each([
   { when: 'nothing can open it', address: NEWS, canOpen: false, opened: [] },
   { when: 'the check fails', address: NEWS, canOpen: new Error('No answer'), opened: [] },
   { when: 'the build lacks its address', address: undefined, canOpen: true, opened: [], toast: t('error.webError') },
-])('leads to the news page or not, when $when', async ({ address, canOpen, opened, toast }) => {
+])('the button opens the news page or not, when $when', async ({ address, canOpen, opened, toast }) => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.replaceProperty(AppConfig, 'IMPORTANT_NEWS_URL', address);
   Object.assign(preview.answers, { 'links.canOpen': canOpen, 'links.open': true });

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { EmphasizedSubText, FullButton, GradientPage, SIZE, Text } from '@/kit';
 import { openWebPage } from '@/services/openWebPage';
 
-/** Tells the customers that the service ends. It gets a route when that day comes. */
+/** Tells customers that the service ends. No route leads here until that is decided. */
 export function ImportantAnnouncement() {
   const centred = { gray: true, style: [styles.text, styles.centred] };
   const list = { gray: true, style: styles.text };

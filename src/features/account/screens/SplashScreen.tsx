@@ -6,7 +6,9 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import { splashscreenLogo } from '@/services/format/celebrationLook';
 
-/** Stands while the start-up decides where to go. It is part of the first script, so it does without the kit. */
+/**
+ * Shown while the app starts and decides which page to open. It is in the first script, so it must not import the kit.
+ */
 export function SplashScreen() {
   const logo = splashscreenLogo();
 
@@ -14,7 +16,7 @@ export function SplashScreen() {
     <View accessible role="img" aria-label={t('appIsStarting')} style={styles.fill}>
       <LinearGradient colors={currentTheme.gradient.pastelBlue} style={StyleSheet.absoluteFill} />
       <StatusBar barStyle="dark-content" />
-      {/* With a default a browser has the picture in its first draw, where the page's own splash waits for it. */}
+      {/* With a `defaultSource`, a browser shows the picture in its first draw. The splash of `index.html` goes only then. */}
       <Image
         aria-hidden
         source={logo}

@@ -92,7 +92,10 @@ function WayHome() {
   return null;
 }
 
-/** A guest who has signed in on her way finds home here when she goes back: these buttons would end her session. */
+/**
+ * The welcome page. A customer who has signed in since she opened it and now comes back is sent home, as the buttons on
+ * this page would end her session.
+ */
 export function WelcomeScreen() {
   const isLoggedIn = useAppSelector(isLoggedInSelector);
   const [wasGuest] = useState(!isLoggedIn);

@@ -1,6 +1,6 @@
 import { FormatService } from '@/services/format';
 
-/** A pasted address often brings characters along that nobody sees. */
+/** Removes invisible characters from the address. A pasted one often contains some. */
 export const withPrintableEmail = <Values extends { email: string }>(values: Values): Values => ({
   ...values,
   email: FormatService.formatNonPrintableCharacter(values.email),

@@ -8,14 +8,17 @@ export const setIdentificationTimestamp = createAction('SIGNUP_SET_TIMESTAMP', (
   payload: { timestamp },
 }));
 
-/** When the platform accepted the customer's identity check, and began to process it. */
+/** The time at which the platform accepted the customer's identity check and began to process it. */
 export const identityTimestampReducer = createReducer<number | null>(null, builder =>
   builder.addCase(setIdentificationTimestamp, (_, { payload }) => payload.timestamp),
 );
 
 export const identificationProcessStartTimestamp = (state: RootState) => state.signUp.identityTimestamp;
 
-/** The platform needs that long after an identity check. A label that is no number makes nobody wait. */
+/**
+ * True while the platform may still be processing an identity check. A text gives the seconds that this takes; if it
+ * isn't a number, the customer needn't wait.
+ */
 export function isIdentityInProcessSelector(state: RootState) {
   const start = identificationProcessStartTimestamp(state);
   return !!start && (platformNow() - start) / 1000 < parseInt(t('idVerificationProcessTime'), 10);

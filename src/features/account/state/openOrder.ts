@@ -4,7 +4,10 @@ import type { RootState } from '@/services/store';
 
 export const setOrderUuid = createAction('SIGNUP_SET_ORDER_UUID', (uuid?: string | null) => ({ payload: { uuid } }));
 
-/** The order that the platform holds open for a newcomer. Registration, checks and the order itself write into it. */
+/**
+ * The order that the platform keeps open for a new customer. The registration, the checks and the SIM order all add to
+ * it.
+ */
 export const orderUuidReducer = createReducer<string | null>(null, builder =>
   builder.addCase(setOrderUuid, (_, { payload }) => payload.uuid ?? null),
 );

@@ -15,7 +15,10 @@ import { CallOut } from './CallOut';
 import { slidesIn } from './slides';
 
 const TURN_DURATION = 300;
-/** Widths by heights. A frame wider than any phone would distort the pictures, so there they keep their shape. */
+/**
+ * Widths divided by heights. In a window wider than any phone, the screenshots keep their own shape, or they would be
+ * distorted.
+ */
 const SHAPES = { widestPhone: 0.6, screenshot: 390 / 844, tabBar: 1500 / 230 };
 
 const markAsOpened = () => ignoringFailure(() => storage.set('HAS_OPENED_APP_TOUR', 'true'));
@@ -60,7 +63,7 @@ export function AppTour() {
       <FocusedStatusBar barStyle="light-content" />
       <View style={[styles.stage, { width }]}>
         <View aria-hidden style={styles.pictures}>
-          {/* Only the neighbours are drawn too: a decoded screenshot takes five megabytes. */}
+          {/* Draws only the current screenshot and its neighbours, as each takes five megabytes of memory. */}
           {slides.map(
             ({ img }, index) =>
               Math.abs(index - current) <= 1 && (
@@ -69,7 +72,7 @@ export function AppTour() {
           )}
         </View>
         <Image aria-hidden source={slide.tabImage} resizeMode="stretch" style={{ width, height: tabBarHeight }} />
-        {/* One call-out serves all slides, so the keyboard's focus stays on its button. */}
+        {/* All slides share one call-out, so that the keyboard's focus stays on its button. */}
         <Animated.View style={[styles.layer, { paddingBottom: bottom }, placeOf(current)]}>
           <View style={[styles.roomAbove, { height: (frame.height * slide.top) / 100 }]} />
           <CallOut
@@ -88,9 +91,10 @@ export function AppTour() {
 const styles = StyleSheet.create({
   page: { flex: 1, alignItems: 'center', backgroundColor: tourShade },
   stage: { flex: 1, overflow: 'hidden' },
-  // Cut off apart from the call-out: a browser scrolls a box to show a focused button, and the slides would stay askew.
+  // Clips the pictures separately from the call-out. A browser scrolls a clipping box to show a focused button in it,
+  // and would leave the pictures out of place.
   pictures: { flex: 1, overflow: 'hidden' },
   layer: { position: 'absolute', width: '100%', height: '100%' },
-  // It gives way where the call-out would leave a low window.
+  // Shrinks in a low window, so that the call-out stays visible.
   roomAbove: { flexShrink: 1 },
 });

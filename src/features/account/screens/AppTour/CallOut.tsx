@@ -8,7 +8,7 @@ import type { Slide } from './slides';
 
 interface CallOutProps {
   slide: Slide;
-  /** Of the whole slide. */
+  /** The width of the whole slide. */
   width: number;
   onPrevious: () => void;
   onNext: () => void;
@@ -84,8 +84,8 @@ const styles = StyleSheet.create({
   button: { minWidth: 88 },
   outlined: { backgroundColor: 'transparent', borderWidth: 1, borderColor: white },
   skip: { ...CS.textBold, ...CS.textUppercase, fontSize: SIZE(12, 'text'), color: white },
-  // Clear of the buttons' touch areas.
+  // Keeps the link away from the touch areas of the buttons.
   skipTarget: { marginTop: 7 },
-  // In a low window the link reaches the tab bar.
+  // In a low window the link overlaps the tab bar, where white text can't be read on the bright tab.
   awayFromBrightTab: { alignSelf: 'flex-end' },
 });

@@ -9,7 +9,7 @@ export interface Slide extends SlideLayout {
   readonly tour: TourName;
   readonly img: ImageSourcePropType;
   readonly tabImage: ImageSourcePropType;
-  /** Such as "2/5". An introduction has none, and isn't counted. */
+  /** Such as "2/5". Undefined for an introduction, which isn't counted. */
   readonly number?: string;
   readonly hasPrevious: boolean;
   readonly nextText: TextKey;
@@ -20,7 +20,7 @@ function nextTextOf(slide: SlideLayout, isLast: boolean): TextKey {
   return isLast ? 'AppTour.gotit' : 'AppTour.next';
 }
 
-/** The slides of all tours in one row. */
+/** Returns the slides of all tours, one after the other. */
 export function slidesIn(locale: string): Slide[] {
   const ending = locale === 'ms' ? 'BM' : '';
   return tours.flatMap(({ name, screenshots, tab, slides }) => {

@@ -1,14 +1,14 @@
-// `npm run tour` reads this table too, and lays each screenshot out around its call-out.
+// `npm run tour` also reads this table, and arranges each screenshot around its call-out.
 import type { TextKey } from '@/i18n';
 
 type WithSubtitle<Key> = Key extends `${infer Section}.subtitle` ? Section : never;
 
 export interface SlideLayout {
-  /** The section that holds its title and subtitle. */
+  /** The section of the texts with the slide's title and subtitle. */
   readonly texts: Extract<WithSubtitle<TextKey>, `AppTour.${string}`>;
   /** The call-out's upper edge, in percent of the window's height. */
   readonly top: number;
-  /** Without it, the call-out stands at the left. */
+  /** Without it, the call-out is on the left. */
   readonly side?: 'centre' | 'right';
   readonly textWidth?: number | 'wide';
   readonly hidePagination?: boolean;
@@ -18,7 +18,7 @@ export interface SlideLayout {
 
 interface Tour {
   readonly name: 'dashboard' | 'payment' | 'help' | 'account';
-  /** The keys of its pictures in the theme. */
+  /** The theme's key for the tour's pictures. */
   readonly screenshots: `apptour${Capitalize<Tour['name']>}`;
   readonly tab: 'home' | 'payment' | 'help' | 'account';
   readonly slides: readonly SlideLayout[];

@@ -15,15 +15,18 @@ interface CreateAccountViewProps {
   form: FormName<Credentials>;
   onSubmit: (values: Credentials) => void;
   isLoading: boolean;
-  /** Without it the screen offers no sign-in. */
+  /** Without it the page has no link to the sign-in. */
   goToLoginPage?: () => void;
-  /** Its place in a flow, where it does without the picture. */
+  /** The customer's progress in a flow. With it, the page has no picture. */
   progress?: { step: number; total: number };
 }
 
 const CONTENT_HEIGHT = 410;
 
-/** Never those typed before: the way back from the code finds them in the open form, and nobody else may. */
+/**
+ * Always empty: a customer who comes back from the code page finds her values in the open form, and the next customer
+ * must not see them.
+ */
 const initialValues: Credentials = { email: '', password: '' };
 
 function validate(values: Credentials) {
@@ -31,7 +34,7 @@ function validate(values: Credentials) {
   return { email: ValidationService.validateEmail(email), password: ValidationService.validatePassword(password) };
 }
 
-/** "This email already has an account" says nothing about the next address that is typed. */
+/** Removes a refusal such as "This email already has an account" as soon as the customer changes the address. */
 function useRefusalUntilEmailChanges(form: FormName<Credentials>) {
   const dispatch = useAppDispatch();
   const email = useAppSelector(state => fieldValueSelector(state, form, 'email'));

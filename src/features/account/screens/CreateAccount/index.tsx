@@ -14,7 +14,7 @@ import { useAppDispatch, useIsLoading } from '@/services/store';
 import type { Credentials } from '../../state';
 import { CreateAccountView } from './CreateAccountView';
 
-/** The form's name is its loading key too. */
+/** The form's name is also its loading key. */
 function useCreateStep(form: OperationKey, submit: ActionCreatorWithPayload<Credentials>) {
   const dispatch = useAppDispatch();
   return {

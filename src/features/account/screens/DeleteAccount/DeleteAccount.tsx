@@ -13,7 +13,10 @@ function Verdict() {
   return hasLiveLine ? <LinesInTheWay /> : <DeletionTerms />;
 }
 
-/** The gate before the request to delete the account. The request itself is a ticket, raised on the next page. */
+/**
+ * Checks whether the customer can ask for the deletion of her account. The request itself is a ticket, which she sends
+ * from the next page.
+ */
 export function DeleteAccount() {
   return (
     <>

@@ -11,7 +11,9 @@ interface EmailConfirmationProps {
   onCancel: () => void;
 }
 
-/** Lets through only whoever types the login address exactly. What is typed goes nowhere. */
+/**
+ * Makes the customer type her login address before she goes on. The app only compares the text, and doesn't send it.
+ */
 export function EmailConfirmation({ opened, onConfirm, onCancel }: EmailConfirmationProps) {
   const loginEmail = useAppSelector(customerEmailSelector);
   return (

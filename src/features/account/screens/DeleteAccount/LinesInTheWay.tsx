@@ -9,7 +9,7 @@ import { useAppSelector } from '@/services/store';
 
 import { Emblem, Layout, Title } from './parts';
 
-/** The refusal: it shows the lines that must be terminated first. */
+/** Explains that the account can't be deleted yet, and shows the lines that the customer must terminate first. */
 export function LinesInTheWay() {
   const subscriptions = useAppSelector(heldSubscriptionsSelector);
   const [showsHelp, setShowsHelp] = useState(false);

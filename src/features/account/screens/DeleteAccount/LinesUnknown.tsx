@@ -5,7 +5,10 @@ import { t } from '@/i18n';
 import { FooterPage, ListState } from '@/kit';
 import { useAppDispatch, useHasFailed } from '@/services/store';
 
-/** Asks for the lines where the dashboard couldn't read them. Without them nobody can tell whether one is live. */
+/**
+ * Reads the lines if the dashboard couldn't. Without them the app can't tell whether the customer must still terminate
+ * one.
+ */
 export function LinesUnknown() {
   const dispatch = useAppDispatch();
   const hasFailed = useHasFailed('fetchAllSubscriptions');

@@ -15,9 +15,9 @@ import { useCaptchaGate } from './useCaptchaGate';
 interface GenericLoginProps {
   onSubmit: (values: Credentials) => void;
   isLoading: boolean;
-  /** Without it the screen offers no registration. */
+  /** Without it the page has no link to the registration. */
   goToCreateAccount?: () => void;
-  /** Its place in a flow, where it does without the picture and the languages. */
+  /** The customer's progress in a flow. With it, the page has no picture and no language picker. */
   progress?: { step: number; total: number };
 }
 

@@ -58,7 +58,7 @@ test.each(['cancel', 'expired', 'error'])(
     await wait(5000);
     expect(onSubmit).not.toHaveBeenCalled();
     expect(events()).toEqual(['captcha_failed']);
-    // The others are no surprise to whoever has brought them about.
+    // The customer has caused the other two herself, so they need no message.
     expect(toastOutlet.current()?.message).toBe(answer === 'error' ? t('error.captchaFailed') : undefined);
 
     await pressSignIn();

@@ -17,7 +17,7 @@ export function Login() {
   );
 }
 
-/** Opened from the registration, so it offers no link to it. */
+/** The customer comes here from the registration page, so there is no link to it. */
 export function LoginDuringSignUp() {
   const dispatch = useAppDispatch();
   return <GenericLogin isLoading={useIsLoading('login')} onSubmit={values => dispatch(loginRequest(values))} />;

@@ -9,7 +9,10 @@ import { Toast } from '@/services/toast';
 
 const FAILURES = ['cancel', 'expired', 'error'];
 
-/** Puts the captcha, where the build has one, in front of `submit`. Its token goes nowhere: it only opens the gate. */
+/**
+ * Shows the captcha before it calls `submit`, if the build has a captcha. Its token isn't sent to the platform: only
+ * the solved captcha counts.
+ */
 export function useCaptchaGate(submit: () => void) {
   const [isChecking, setChecking] = useState(false);
 

@@ -20,7 +20,7 @@ import { useMousePaging } from './useMousePaging';
 
 interface CarouselProps {
   children: readonly ReactElement[];
-  /** The skip link and the last page's button. */
+  /** Called by the skip link and by the last page's button. */
   onSkip: () => void;
   labelDone: string;
   skipLabel: string;
@@ -61,7 +61,7 @@ export function Carousel({ children: pages, onSkip, labelDone, skipLabel }: Caro
   const rests = useReducedMotion();
   const pager = useRef<ScrollView>(null);
   const [currentPage, setCurrentPage] = useState(0);
-  // A browser's pager gives its pages no height.
+  // In a browser, the pages in a `ScrollView` have no height of their own.
   const [height, setHeight] = useState<number>();
 
   const hasNextPage = currentPage < pages.length - 1;

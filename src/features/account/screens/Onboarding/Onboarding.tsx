@@ -10,9 +10,9 @@ import { useAppDispatch } from '@/services/store';
 
 import { Carousel } from './Carousel';
 
-/** The share of a picture, from its foot, that must stay in sight. */
+/** The part of a picture, measured from its bottom, that must stay visible. */
 const SUBJECT = 0.74;
-/** Caption and bullets. */
+/** The height of the caption and the bullets. */
 const BELOW_PICTURE = 245;
 const CARD_SCALE = 0.85;
 
@@ -26,14 +26,14 @@ function Page({ picture, position }: { picture: ImageRequireSource | ImageURISou
   const { dark } = useThemeColors();
   const proportion = heightPerWidth(picture);
   const widestUncut = (frame.height - BELOW_PICTURE) / SUBJECT / proportion;
-  // In a window that is wide and low the picture becomes a card, or its subject would lose its head.
+  // In a wide and low window the picture becomes a smaller card, or the top of its subject would be cut off.
   const isCard = widestUncut < frame.width;
   const start = usePageStart();
   const width = isCard ? widestUncut * CARD_SCALE : frame.width;
   const height = width * proportion;
   return (
     <>
-      {/* In a low window the picture gives way at its top, where there is only sky. */}
+      {/* In a low window the picture is cut off at its top, where there is only sky. */}
       <View aria-hidden style={[styles.pictureArea, isCard && styles.card, { width, height }]}>
         <Image source={picture} style={[styles.picture, { width, height }]} />
       </View>
@@ -83,6 +83,6 @@ const styles = StyleSheet.create({
   card: { alignSelf: 'center', marginTop: 24, borderTopLeftRadius: 24, borderTopRightRadius: 24 },
   picture: { position: 'absolute', bottom: 0 },
   caption: { flexGrow: 1, justifyContent: 'center', gap: 12, paddingTop: 16, paddingHorizontal: 32 },
-  // Room for three lines on every page, so that the titles stand at one height.
+  // Keeps space for three lines on every page, so that all titles are at the same height.
   subtitle: { lineHeight: 22, minHeight: 66 },
 });

@@ -4,8 +4,8 @@ import type { ViewProps } from 'react-native';
 const SHORTEST_SWIPE = 40;
 
 /**
- * A pager follows a finger but not a mouse. With these on a view around it, a click or a drag to the left calls
- * `turn` with 1, and a drag to the right with -1.
+ * Lets a mouse turn the pages of a `ScrollView`, which follows only a finger. Put the returned handlers on a view
+ * around it: a click or a drag to the left calls `turn` with 1, and a drag to the right with -1.
  */
 export function useMousePaging(turn: (pages: number) => void): Pick<ViewProps, 'onPointerDown' | 'onPointerUp'> {
   const start = useRef<number>(undefined);

@@ -13,7 +13,7 @@ const newPasswordForm: FormName<{ password: string }> = 'resetPasswordConfirmati
 
 const validate = ({ password }: { password: string }) => ({ password: ValidationService.validatePassword(password) });
 
-/** Opened by the link in the mail. */
+/** The page for a new password, which the link in the mail opens. */
 export function ResetPasswordConfirmation({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('resetPasswordConfirmation');
@@ -29,7 +29,7 @@ export function ResetPasswordConfirmation({ route }: ScreenProps) {
     <SubmitButton
       text={t('Login.ResetPasswordConfirmation.confirm')}
       valid={valid}
-      // A press shows what is wrong with the password.
+      // The button is never disabled, as a press shows what is wrong with the password.
       disabled={false}
       isLoading={isLoading}
       onPress={handleSubmit}

@@ -67,7 +67,8 @@ export function AccountDetails({ customer, photo }: { customer?: CustomerData; p
 }
 
 const styles = StyleSheet.create({
-  // The texts are white, and in a browser the picture may come late. Ends where its round edge begins.
+  // Makes the white texts readable until the picture has loaded, which may take a moment in a browser. It ends where
+  // the picture's round edge begins.
   ground: { position: 'absolute', width: '100%', height: '84%' },
   picture: { position: 'absolute', width: '100%', height: '100%' },
   content: {

@@ -6,7 +6,7 @@ import { t, type TextKey } from '@/i18n';
 import { Button, IconRound, pageColumn, Shimmer, SIZE, Text, useThemeColors, type GlyphName } from '@/kit';
 import { navigate, type RouteName } from '@/services/navigation';
 
-/** How far the first row reaches into the band above it. */
+/** How far the first row overlaps the band above it. */
 export const TILE_OVERLAP = 40;
 
 const EMBLEM_SIZE = SIZE(48);
@@ -59,7 +59,7 @@ export function AccountOptions({ hasReward }: { hasReward: boolean }) {
   );
 }
 
-/** As many as most customers get, so that the page keeps its length. */
+/** Placeholders for as many options as most customers have, so that the page keeps its length. */
 export function ShimmerAccountOptions() {
   const { colors } = useThemeColors();
   return (

@@ -21,7 +21,7 @@ function actionsFor({ uri, replace, remove }: ProfilePhoto): SheetAction[] {
   ];
 }
 
-/** The customer's photo, which opens the menu that changes it. */
+/** The customer's photo. A press opens the menu for changing it. */
 export function Avatar({ photo }: { photo: ProfilePhoto }) {
   const [isMenuOpen, setMenuOpen] = useState(false);
   return (

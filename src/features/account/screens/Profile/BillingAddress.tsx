@@ -22,7 +22,7 @@ export function BillingAddress() {
   const stateOrProvince = useAppSelector(customerStateOrProvinceSelector) ?? '';
 
   const streets = [street1, street2].map(withoutLastCommas).filter(Boolean).join(', ');
-  // Without an identity address nothing but the commas would be left.
+  // Without an address, only the commas would be shown.
   if (!streets && !postCode && !city && !stateOrProvince) return null;
   return (
     <Text size={12} mt={6} textAlign="center" color={currentTheme.white} style={{ lineHeight: 17 }}>

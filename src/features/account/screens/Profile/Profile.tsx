@@ -23,7 +23,10 @@ import { useProfilePhoto } from './useProfilePhoto';
 
 const STAMPS_FOR_A_REWARD = 10;
 
-/** In a lower window a fixed foot would hide the second row of tiles, with no sign that there is one. */
+/**
+ * In a window lower than this, a fixed footer would hide the second row of tiles, and the customer couldn't see that
+ * there is one.
+ */
 const ROOM_FOR_FIXED_FOOT = 620;
 
 const hasRewardSelector = (state: RootState) =>

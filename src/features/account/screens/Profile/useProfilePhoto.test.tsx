@@ -28,7 +28,7 @@ beforeEach(() => {
   preview.answers['photo.pick'] = { path: 'file:///new.jpg', mime: 'image/jpeg' };
 });
 
-test('nothing is asked of the store without an id, and the photo is read as soon as there is one', async () => {
+test('without an id no file is requested, and the photo is read as soon as there is one', async () => {
   const { result, rerender } = await open();
   await act(() => result.current.replace('pick'));
   await act(() => result.current.remove());
@@ -65,7 +65,7 @@ test('an upload that ends after the sign-out announces nothing to the next custo
   expect(dispatch).not.toHaveBeenCalled();
 });
 
-test('nor does one that fails after it', async () => {
+test('an upload that fails after the sign-out shows no message', async () => {
   preview.answers['cloudFiles.put'] = new Error('offline');
   const { result, unmount } = await open('abcde1234');
   const upload = result.current.replace('pick');

@@ -13,29 +13,33 @@ import { Toast } from '@/services/toast';
 export interface ProfilePhoto {
   uri: string | null;
   canChange: boolean;
-  /** From the camera or from the library. */
+  /** Sets a new photo from the camera or the library. */
   replace: (source: 'take' | 'pick') => Promise<void>;
   remove: () => Promise<void>;
 }
 
 const SNACKBAR_DURATION = 3000;
 
-/** Null without a photo, and when the store can't be reached. */
+/** Returns the photo's address. Null if there is no photo, or if the file storage can't be reached. */
 const addressOf = (file: string) => orElse<string | null>(null, () => cloudFiles.address(file));
 
-/** The customer's photo. Without their id there is no file: it would be one that all such customers share. */
+/**
+ * Reads and changes the customer's photo. It does nothing without her external id, as all customers without one would
+ * share the same file.
+ */
 export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
   const dispatch = useAppDispatch();
   const { dark, colors } = useThemeColors();
   const file = externalId ? `profileImage/${externalId}.png` : undefined;
   const [shown, setShown] = useState<{ file: string; uri: string | null }>();
-  // Whose file the page stands for. What ends after their sign-out is nobody's news.
+  // The file of the customer who has this page open. A request that ends after her sign-out must show nothing to the
+  // next customer.
   const openFile = useRef<string>(undefined);
 
   useEffect(() => {
     if (!file) return;
     openFile.current = file;
-    // A slow first read must not undo what the customer has done since.
+    // A slow first read must not replace a photo that the customer has changed since.
     void addressOf(file).then(uri => {
       if (openFile.current === file) setShown(known => (known?.file === file ? known : { file, uri }));
     });
@@ -60,7 +64,8 @@ export function useProfilePhoto(externalId: string | undefined): ProfilePhoto {
     } catch {
       return tellFailure('account.uploadFailed');
     } finally {
-      // The cutter's original too, which nobody knows by name, and which also stays when the customer cancels.
+      // This also deletes the original that the cropping tool has copied. The app doesn't know its name, and it stays
+      // even if the customer cancels.
       pictureFiles.deleteAll();
     }
     if (openFile.current !== file) return;

@@ -10,7 +10,9 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { confirmRestart } from '../../components/languages';
 import { SettingsPage } from './SettingsPage';
 
-/** The header's button. Without a tapped language it only leaves the page. */
+/**
+ * The header's button, which confirms the tapped language. If the customer has tapped none, it only closes the page.
+ */
 function HeaderEndIcon({ tapped }: { tapped?: string }) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('updateLocale');

@@ -5,7 +5,7 @@ import { back } from '@/services/navigation';
 import { SettingsPage } from './SettingsPage';
 import { useNotificationPermission } from './useNotificationPermission';
 
-/** The switch for notifications alone, for a link to lead to. */
+/** A page with only the switch for notifications, which a link can open. */
 export function PushNotification() {
   const { isGranted, change } = useNotificationPermission();
 

@@ -14,7 +14,7 @@ import { useNotificationPermission } from './useNotificationPermission';
 export function Settings() {
   const { isGranted, read, change } = useNotificationPermission();
 
-  // The permission is changed in the system's settings, while the app is away.
+  // The customer changes the permission in the system's settings, so read it again when she comes back.
   useEffect(
     () =>
       appState.subscribe(status => {

@@ -3,7 +3,6 @@ import { ScrollView, StyleSheet } from 'react-native';
 
 import { GradientPage, pageColumn } from '@/kit';
 
-/** The page around a list of settings. */
 export function SettingsPage({ children }: PropsWithChildren) {
   return (
     <GradientPage>

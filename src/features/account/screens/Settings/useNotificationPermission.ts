@@ -3,7 +3,10 @@ import { useCallback, useEffect, useState } from 'react';
 import { platform } from '@/config/platform';
 import { notificationPermission } from '@/device/phone/notificationPermission';
 
-/** The system's permission for notifications. The app can't set it: it only shows it and leads there. */
+/**
+ * Reads the system's permission for notifications. The app can't set it, so `change` asks the customer or opens the
+ * system's settings.
+ */
 export function useNotificationPermission() {
   const [isGranted, setGranted] = useState(false);
 

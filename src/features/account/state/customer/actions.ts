@@ -9,7 +9,7 @@ export type IdentificationDocument = Identification & Readonly<{ documentType?: 
 /** During an activation the identity check fills the record before the platform knows the customer. */
 export type CustomerData = Partial<Omit<FormattedCustomer, 'birthdate'>> &
   Readonly<{
-    /** A text between the scan of a document and the confirmation of what was read. */
+    /** A text from the scan of a document until the customer has confirmed the data. */
     birthdate?: number | string | null;
   }>;
 
@@ -21,7 +21,7 @@ export interface ScannedIdentity {
 const withStatus = (success: string | null) => ({ payload: { success } });
 const withImage = (base64image: string) => ({ payload: { base64image } });
 
-/** Reads the customer again without a word, also when that fails. */
+/** Reads the customer again. A failure shows no message. */
 export const fetchCustomer = createAction('FETCH_CUSTOMER');
 export const fetchCustomerRequest = createAction('FETCH_CUSTOMER_REQUEST');
 export const fetchCustomerSuccess = createFlatAction('FETCH_CUSTOMER_SUCCESS', (customer: FormattedCustomer) => ({
@@ -29,7 +29,10 @@ export const fetchCustomerSuccess = createFlatAction('FETCH_CUSTOMER_SUCCESS', (
 }));
 export const fetchCustomerFailure = createAction('FETCH_CUSTOMER_FAILURE', (error: unknown) => ({ payload: error }));
 
-/** The platform has taken it off the account, whatever the next read of the customer says. */
+/**
+ * The platform has removed this payment means from the account, even if the next read of the customer still contains
+ * it.
+ */
 export const paymentMeanRemoved = createAction<Ouid>('PAYMENT_MEAN_REMOVED');
 
 export const fetchCustomerWallet = createAction('FETCH_CUSTOMER_WALLET', (options: ReadOptions = {}) => ({

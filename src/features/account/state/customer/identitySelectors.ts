@@ -26,7 +26,7 @@ export function individualLastUpdateIsValidSelector(state: RootState) {
   return (individualSelector(state)?.dateTimeLastModif ?? now) - now >= AppConfig.simSwapIdvDelay;
 }
 
-/** Until the platform holds a document, the number is that of the one just scanned. */
+/** Returns the number of the newest document that the platform has, or else that of the document just scanned. */
 export function customerIdNumberSelector(state: RootState) {
   if (identificationsOf(state).length > 0) return newestDocumentOf(state)?.identificationId;
   const scanned = state.signUp.identifications.document;

@@ -6,7 +6,10 @@ import { createSelector, type RootState } from '@/services/store';
 import { customerNationalitySelector, isMalaysianSelector } from './identitySelectors';
 import { customerSelector } from './selectors';
 
-/** The means that the customer registered, newest first. Wallet and points come with every account. */
+/**
+ * The payment means that the customer has registered, newest first. Every account also has a wallet and points, which
+ * are left out here.
+ */
 const customMeansSelector = createSelector([customerSelector], customer =>
   customer
     ? (customer.paymentMeans ?? [])
@@ -17,7 +20,7 @@ const customMeansSelector = createSelector([customerSelector], customer =>
 
 const isCurrent = (mean: PaymentMean) => !hasEnded(mean);
 
-/** Only the newest means pays: once it has expired, an older one doesn't take its place. */
+/** Only the newest means is used for payments. If it has expired, no older one replaces it. */
 export function customPaymentMeanSelector(state: RootState) {
   const newest = customMeansSelector(state)?.[0];
   return newest && isCurrent(newest) ? newest : undefined;
@@ -27,7 +30,7 @@ export const hasCustomPaymentMeanSelector = (state: RootState) => customPaymentM
 
 const expiredCountSelector = (state: RootState) => customMeansSelector(state)?.filter(mean => !isCurrent(mean)).length;
 
-// The count is part of the key: a result that was kept must not outlive a card.
+// The number of expired means is part of the key, so that an expired one leaves the memoized list.
 const currentMeansOf = weakMapMemoize((means?: PaymentMean[], _expired?: number) => means?.filter(isCurrent));
 
 export const customPaymentMeanListSelector = (state: RootState) =>
@@ -42,7 +45,7 @@ export const paymentMeanTypeByOuidSelector = (state: RootState, ouid?: Ouid | nu
 export const paymentMeanCharacteristicsByOuidSelector = (state: RootState, ouid?: Ouid | null) =>
   paymentMeanByOuidSelector(state, ouid)?.characteristics ?? undefined;
 
-/** The credit wallet, in cents. */
+/** The balance of the credit wallet, in cents. */
 export const balanceSelector = (state: RootState) => state.customer.data.wallet?.amount;
 
 export const customerTaxExemptionsSelector = (state: RootState) => state.customer.data.taxExemption;
@@ -50,12 +53,12 @@ export const customerTaxExemptionsSelector = (state: RootState) => state.custome
 const exemptsFromServiceTax = (exemption: TaxExemption) =>
   exemption.issuingJurisdiction === 'SST' && isAvailableForDate(exemption);
 
-/** Whether prices show their `dutyFreeAmount`. Only foreigners pay the tax. */
+/** Whether this customer pays prices without tax. Only foreigners pay the tax. */
 export const isExemptedFromTaxSelector = (state: RootState) =>
   isMalaysianSelector(state) ||
   !customerNationalitySelector(state) ||
   (customerTaxExemptionsSelector(state) ?? []).some(exemptsFromServiceTax);
 
-/** Which of a price's two amounts the customer pays. */
+/** The field of a price with the amount that this customer pays. */
 export const priceKeySelector = (state: RootState) =>
   isExemptedFromTaxSelector(state) ? 'dutyFreeAmount' : 'taxIncludedAmount';

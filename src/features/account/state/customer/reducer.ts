@@ -45,7 +45,7 @@ export const customerReducer = createReducer<CustomerState>(customerInitialState
     .addCase(fetchCustomerWalletSuccess, (state, { wallet }) => (wallet ? withData(state, { wallet }) : state))
     .addCase(paymentMeanRemoved, (state, { payload }) =>
       withData(state, {
-        // It stays in the list as one that has ended, or an older one would seem to pay in its place.
+        // Keep it in the list as expired. Without it, an older means would seem to be the one used for payments.
         paymentMeans: state.data.paymentMeans?.map(mean =>
           mean.ouid === payload ? { ...mean, endDateTime: 1 } : mean,
         ),

@@ -26,20 +26,20 @@ function* readCustomer(onFailure?: (error: unknown) => void) {
   }
 }
 
-/** Shows its own failure, so its caller always goes on. Gives whether the customer was read. */
+/** Reads the customer and returns whether that worked. It shows a failure itself, so the caller can go on. */
 export function* fetchCustomerSaga() {
   return yield* whileLoading('fetchCustomer', () => readCustomer(HandleErrorService.showToastError));
 }
 
 /**
- * Leaves the rest of the customer's record alone: it may hold a scanned document. Shows its own failure unless it
- * is silent, and gives whether the wallet was read.
+ * Reads the wallet and returns whether that worked. The rest of the customer's record stays as it is, as it may hold a
+ * scanned document. A failure shows a message, unless `silent` is set.
  */
 export function* fetchCustomerWalletSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('fetchCustomerWallet', function* () {
       const { wallet } = yield* call([velmora, 'getCustomer']);
-      // The rest of the customer is also read without it.
+      // `getCustomer` also succeeds if only the wallet can't be read.
       if (!wallet) throw new Error('unableToJoinServer');
       yield* put(fetchCustomerWalletSuccess(wallet));
     });
@@ -50,12 +50,12 @@ export function* fetchCustomerWalletSaga({ silent }: ReadOptions = {}) {
   }
 }
 
-/** In milliseconds. */
+/** How long the customer waits for her balance before she reads that an order has failed, in milliseconds. */
 const LONGEST_READ = 10_000;
 
 /**
- * For whoever is about to tell that an order has failed, and what is in the credits again. That waits for no slow answer:
- * such a read counts as failed.
+ * Reads the wallet after a failed order, as the failure message names the balance. A slow read counts as failed, so
+ * that the message comes in time.
  */
 export function* readReturnedCredits() {
   const { isLate } = yield* race({

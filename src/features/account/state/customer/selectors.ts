@@ -5,7 +5,7 @@ import { createSelector, type RootState } from '@/services/store';
 const LEGACY_BRAND = 'FZ';
 const NO_ADDRESS: AddressRecord = {};
 
-/** Nothing while the record is empty. */
+/** Undefined while the record is empty. */
 export const customerSelector = ({ customer: { data } }: RootState) =>
   Object.keys(data).length > 0 ? data : undefined;
 
@@ -16,14 +16,16 @@ export const customerOuidSelector = (state: RootState) => state.customer.data.ou
 export const billingAccountOuidSelector = (state: RootState) => state.customer.data.billingAccounts?.[0]?.ouid;
 /** Also the customer's invitation code. */
 export const customerExternalIdSelector = (state: RootState) => state.customer.data.externalId;
-/** The same, known from the sign-in on. Under this id the phone keeps what only its owner may find again. */
+/**
+ * The same id, but known from the sign-in on. Data that the phone keeps for one customer only is stored with this id.
+ */
 export const ownerIdSelector = (state: RootState) => customerExternalIdSelector(state) ?? state.customer.externalId;
 export const customerFullNameSelector = (state: RootState) => state.customer.data.fullName ?? undefined;
 export const customerSurnameSelector = (state: RootState) => state.customer.data.familyName ?? undefined;
 export const customerBirthdateSelector = (state: RootState) => numberOrNone(state.customer.data.birthdate);
 export const billingAddressSelector = (state: RootState) => state.customer.data.billingAddress ?? NO_ADDRESS;
 
-/** The address on the identity document. One that has the field `endDateTime`, even an empty one, has been replaced. */
+/** The address on the identity document. An entry with a field `endDateTime`, even an empty one, has been replaced. */
 const customerAddressSelector = (state: RootState) =>
   state.customer.data.individual?.contactMediums?.find(
     contact => contact.type === 'ID_ADDRESS' && !('endDateTime' in contact),

@@ -16,7 +16,7 @@ const didNotChange = { title: "We couldn't change your password" };
 
 it.each([
   ['a refusal', { status: 400 }, didNotChange],
-  ['a refusal like that of a dead token', { status: 401 }, didNotChange],
+  ['a refusal like that of an expired token', { status: 401 }, didNotChange],
   ['an answer that a gateway gave up on', { status: 504, delivered: true }, mayHaveChanged],
   ['a lost answer', { drop: true, delivered: true }, mayHaveChanged],
   ['no connection', { drop: true }, mayHaveChanged],

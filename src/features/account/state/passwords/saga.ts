@@ -13,7 +13,9 @@ import { Toast } from '@/services/toast';
 
 import { changePassword, resetPassword, resetPasswordRequest } from './actions';
 
-/** A used link or a wrong password may be refused like a dead token, which would sign the customer out. */
+/**
+ * The platform may refuse a used link or a wrong password like an expired token. That must not sign the customer out.
+ */
 const keepingTheSession: RequestContext = { bypassUnauthorizedRequestCheck: true };
 
 function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassword>) {
@@ -22,7 +24,7 @@ function* resetPasswordSaga({ payload: { email } }: ReturnType<typeof resetPassw
   yield* whileLoading('resetPassword', function* () {
     try {
       yield* call([velmora, 'resetPassword'], email, keepingTheSession);
-      // Whoever has left the page meanwhile must not lose a second one.
+      // If the customer has left this page meanwhile, `back` would close another one.
       if (!page.isLeft()) back();
       Toast.showMessage(t('emailSent', { email }), t('checkInbox'));
     } catch (error) {
@@ -70,7 +72,10 @@ const resetPasswordConfirmationSaga = ({ payload: { password, token } }: ReturnT
     },
   });
 
-/** A wrong password may be refused like a dead token. Another read tells them apart: it ends a session that is over. */
+/**
+ * Changes the password. A wrong password may be refused like an expired token, so another read finds out which it is:
+ * it signs the customer out if the session has ended.
+ */
 async function changeOwnPassword(change: PasswordChange) {
   try {
     await velmora.changePassword(change, keepingTheSession);

@@ -7,8 +7,8 @@ import { addOptionToNewOffer, fetchAvailableOptionsSuccess } from '@/features/pl
 import { velmora } from '@/platform';
 import type { AppStore } from '@/services/store';
 
-import type { SampleCustomer } from '../e2e/support/customers';
 import { signedInStore } from './appStore';
+import type { SampleCustomer } from './customers';
 
 const NEW_CARD = '896000000000500001';
 

@@ -5,7 +5,7 @@ import { readDashboardAhead } from '@/features/dashboard/state';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
 import { flushPersistedState, getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
 
-import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
+import { credentialsOf, type SampleCustomer } from './customers';
 
 const stores: AppStore[] = [];
 

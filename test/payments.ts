@@ -10,8 +10,8 @@ import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
 import { until } from './appStore';
+import { credentialsOf, type SampleCustomer } from './customers';
 
 let endSession = () => {};
 

@@ -1,6 +1,6 @@
 import { velmora } from '@/platform';
 
-import { credentialsOf, type SampleCustomer } from '../e2e/support/customers';
+import { credentialsOf, type SampleCustomer } from './customers';
 
 /** Signs the platform client in, without a store. For a test with a store, use `signedInStore`. */
 export async function signInAs(customer: SampleCustomer) {

@@ -40,10 +40,10 @@ import {
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, signInTo, untilLoaded } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { credentialsOf } from '../../../e2e/support/customers';
 import { createNavigator } from '../navigation/createNavigator';
 import { routeTable, wayInto, type StackRow, type StackTable, type TabTable } from '../navigation/routes';
 import { followLink } from './followLink';

@@ -11,12 +11,12 @@ import { isLoadingSelector } from '@/services/loadingStatus';
 import { resetCustomerData, type AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, signedInStore, signInTo, untilLoaded } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 import { waitFor } from '@testing-library/react-native';
 
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
   customerEmailSelector,
   customerSelector,

@@ -1,9 +1,9 @@
 import { platformEvents } from '@/platform';
 import { pageErrorSelector } from '@/services/loadingStatus';
 import { appStore, signedInStore, untilLoaded } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import { changePassword, resetPasswordRequest } from '..';
 
 const local = withLocalPlatform();

@@ -5,9 +5,9 @@ import { initNewOffer } from '@/features/plans/state';
 import { velmora } from '@/platform';
 import { runOn, storeAtCheckout } from '@test/activation';
 import { appStore } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import { goToNextActivationPageSaga, nextActivationPageSelector, type RouterOptions } from './router';
 
 withLocalPlatform();

@@ -4,7 +4,7 @@ import { t, type TextKey } from '@/i18n';
 import { velmora, velmoraApi } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { forgetCustomer, signedInStore, until, untilLoaded } from '@test/appStore';
-import { callsTo, resetDevice } from '@test/device';
+import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
@@ -14,7 +14,6 @@ import { fetchAll, orderHeard, runningOrdersSelector, showSnackbar, snackbarSele
 const local = withLocalPlatform();
 withIdleClock();
 
-afterEach(resetDevice);
 afterEach(forgetCustomer);
 
 const ORDERED = 'It is ordered';

@@ -15,7 +15,7 @@ import { isOn, navigate, resetToDashboard } from '@/services/navigation';
 import type { AppStore, RootState } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 import { signedInStore, until, untilLoaded } from '@test/appStore';
-import { callsTo, resetDevice } from '@test/device';
+import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
@@ -225,4 +225,3 @@ test('whoever sends no second swap after the identity check goes home', async ()
 });
 
 afterEach(() => jest.clearAllMocks());
-afterEach(resetDevice);

@@ -3,10 +3,10 @@ import { fetchAll, orderHeard } from '@/features/dashboard/state';
 import { flushPersistedState, resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
 import { appStore, signInTo, untilLoaded } from '@test/appStore';
+import type { SampleCustomer } from '@test/customers';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { acceptedInvitationSelector, setGodfatherExternalId, verifyBonuses, verifyGodfather } from '..';
-import type { SampleCustomer } from '../../../../../e2e/support/customers';
 
 const local = withLocalPlatform();
 

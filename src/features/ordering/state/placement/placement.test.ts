@@ -20,11 +20,11 @@ import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { runOn, storeAtCheckout } from '@test/activation';
 import { appStore, signedInStore, until, untilLoaded } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { withLocalPlatform } from '@test/localPlatform';
 import { itemsSent, namesSent, onSale } from '@test/orders';
 
 import { partnersFor, pickupPoints } from '../../../../../devserver/data/delivery';
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import * as ordering from '..';
 import { orderSimAPICall } from './orderSimAPICall';
 

@@ -6,11 +6,11 @@ import { navigationRef } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
+import { credentialsOf } from '@test/customers';
 import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
   loginSelector,
   resendEmail,

@@ -15,13 +15,13 @@ import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
 import { forgetCustomer, signedInStore, until } from '@test/appStore';
-import { callsTo, resetDevice } from '@test/device';
+import { credentialsOf } from '@test/customers';
+import { callsTo } from '@test/device';
 import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 
-import { credentialsOf } from '../../../../../e2e/support/customers';
 import {
   askForPayment,
   checkOut,
@@ -38,10 +38,7 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 
 const local = withLocalPlatform();
 
-afterEach(() => {
-  resetDevice();
-  jest.clearAllMocks();
-});
+afterEach(() => jest.clearAllMocks());
 afterEach(forgetCustomer);
 
 const CHOOSER = 'selectPaymentDuringTopUp';

@@ -2,7 +2,7 @@ import { preview } from '@/device/standIns/preview';
 import { orderHeard, type OrderSubject } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
-import { callsTo, resetDevice } from '@test/device';
+import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
@@ -10,8 +10,6 @@ import { BASKET, ORDER, payingStore, purchaseOf } from '@test/payments';
 import { checkOut } from '../selectPayment/actions';
 
 const local = withLocalPlatform();
-
-afterEach(resetDevice);
 
 const LINE = '50001';
 

@@ -11,7 +11,7 @@ import * as navigationService from '@/services/navigation/service';
 import { resetCustomerData } from '@/services/store';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
-import { callsTo, resetDevice } from '@test/device';
+import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
@@ -35,7 +35,6 @@ afterEach(async () => {
   await secureStore.remove(KEY);
   jest.restoreAllMocks();
   jest.clearAllMocks();
-  resetDevice();
 });
 
 /** The gateway ends each payment like that, once the result is called. */

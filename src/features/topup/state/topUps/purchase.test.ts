@@ -1,7 +1,7 @@
 import { runSaga } from 'redux-saga';
 
 import { endWorkers, signedInStore, until, untilLoaded } from '@test/appStore';
-import { callsTo, resetDevice } from '@test/device';
+import { callsTo } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { voucherApplied } from '@test/promotions';
@@ -235,7 +235,6 @@ it.each<[string, typeof claimReward | typeof claimBirthday, question: TextKey]>(
   await buy(store, claim());
   expect(callsTo('dialog.show')).toMatchObject([[{ title: t(question) }]]);
   expect(await placedOrders()).toHaveLength(1);
-  resetDevice();
 });
 
 it('gives the birthday gift once, and leaves the customer where they are after a refusal', async () => {

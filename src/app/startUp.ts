@@ -7,7 +7,7 @@ import { fonts } from '@/device/phone/fonts';
 import { pictureFiles } from '@/device/phone/pictureFiles';
 import { chat } from '@/device/vendors/chat';
 import { push } from '@/device/vendors/push';
-import { keepEndingSessions } from '@/features/account/state';
+import { keepReportingSessionEnds } from '@/features/account/state';
 import { isPaymentRunningSelector } from '@/features/payments/state';
 import { refreshTranslation } from '@/i18n';
 import { startAttributionWhenAllowed, trackAnalyticsEvent } from '@/services/analytics';
@@ -35,7 +35,7 @@ export function startUp(store: AppStore) {
 
   fonts.install();
   ignoringFailure(refreshTranslation);
-  ignoringFailure(keepEndingSessions);
+  ignoringFailure(keepReportingSessionEnds);
   // A reload ends the session, and the customer wouldn't see how her purchase ends.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
   if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);

@@ -1,7 +1,7 @@
 export * from './auth/actions';
 export { loginCall } from './auth/loginCall';
 export * from './auth/reducer';
-export { keepEndingSessions } from './auth/endedSessions';
+export { keepReportingSessionEnds } from './auth/endedSessions';
 export { endHeldSession, logOut } from './auth/signOut';
 export * from './customer';
 export { fetchCustomerSaga, fetchCustomerWalletSaga, readReturnedCredits } from './customer/saga';

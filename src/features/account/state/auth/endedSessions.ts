@@ -8,14 +8,14 @@ import {
   type EndedSession,
 } from '@/platform';
 
-import { endMessages } from './messages';
+import { unsubscribeFromNotifications } from './pushSubscription';
 
 /** In milliseconds, between two tries to reach the platform. */
 const PAUSE = 15_000;
 
 let isAppStarted = false;
 
-/** What is refused stays so. */
+/** Waits for the work, and ignores a refusal: another try would be refused, too. */
 async function unlessRefused(work: Promise<void>) {
   try {
     await work;
@@ -27,31 +27,31 @@ async function unlessRefused(work: Promise<void>) {
 async function tellPlatform(session: EndedSession) {
   try {
     const client = velmoraOf(session);
-    // Without the token nobody could end them.
-    if (platform.isPhone) await unlessRefused(endMessages(client));
+    // Only this token can unsubscribe the phone, so do it before the logout.
+    if (platform.isPhone) await unlessRefused(unsubscribeFromNotifications(client));
     await unlessRefused(client.logout());
     await AuthenticationTokenManager.removeEnded(session);
   } catch {
-    // The next start tells it, too.
+    // The next start of the app tries again, too.
     if (isAppStarted) setTimeout(() => void tellPlatform(session), PAUSE);
   }
 }
 
-/** Ends the token and the messages of whoever has signed out. Without a network that is kept for later. */
-export function endSession(token: string) {
+/** Has the platform end the token and the push messages of a session. Without a network, the app reports it later. */
+export function reportSessionEnd(token: string) {
   const session = { token, baseUrl: getConfig().baseUrl };
   void AuthenticationTokenManager.addEnded(session);
   void tellPlatform(session);
 }
 
-/** Those that earlier runs of the app have left. */
-export async function endLeftSessions() {
+/** Reports the sessions that ended in earlier runs of the app, and that the platform doesn't know have ended. */
+export async function reportEarlierSessionEnds() {
   await tokenRestored;
   (await AuthenticationTokenManager.ended()).forEach(session => void tellPlatform(session));
 }
 
-/** From now on, what the platform hasn't heard is told again until it has. */
-export function keepEndingSessions() {
+/** Does the same, and from now on repeats each report that fails until the platform has it. */
+export function keepReportingSessionEnds() {
   isAppStarted = true;
-  return endLeftSessions();
+  return reportEarlierSessionEnds();
 }

@@ -10,8 +10,8 @@ import { setSubmitErrors } from '@/services/forms';
 import { isRecord } from '@/services/records';
 
 import { loginForm, signInSuccess, type Credentials } from './actions';
-import { subscribeToNotifications } from './messages';
-import { giveUpToken } from './signOut';
+import { subscribeToNotifications } from './pushSubscription';
+import { endSession } from './signOut';
 
 function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
   const session = tokenSession();
@@ -27,7 +27,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     return answer;
   } catch (error) {
     // The client has stored the token already, and the next start would sign in with it.
-    if (session === tokenSession()) yield* call(giveUpToken);
+    if (session === tokenSession()) yield* call(endSession);
     throw error;
   }
 }

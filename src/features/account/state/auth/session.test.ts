@@ -29,7 +29,7 @@ import {
   orderUuidSelector,
   setOrderUuid,
 } from '..';
-import { endLeftSessions } from './endedSessions';
+import { reportEarlierSessionEnds } from './endedSessions';
 
 const local = withLocalPlatform();
 
@@ -252,7 +252,7 @@ describe('signing out', () => {
     const token = await AuthenticationTokenManager.get();
     expect(await AuthenticationTokenManager.ended()).not.toEqual([]);
 
-    await endLeftSessions();
+    await reportEarlierSessionEnds();
     await eventually(async () => expect(await AuthenticationTokenManager.ended()).toEqual([]));
     const heard = expect.objectContaining({ customer: 'aina@example.com', status: 200 });
     expect(await local.control.requests(LOGOUT)).toContainEqual(heard);
@@ -268,7 +268,7 @@ describe('signing out', () => {
     await eventually(async () => expect(await local.control.requests(LOGOUT)).toHaveLength(1));
 
     const address = jest.replaceProperty(AppConfig, 'API_URL', 'https://next.example/api');
-    await endLeftSessions();
+    await reportEarlierSessionEnds();
     await eventually(async () => expect(await AuthenticationTokenManager.ended()).toEqual([]));
     address.restore();
     const heard = expect.objectContaining({ customer: 'aina@example.com', status: 200 });

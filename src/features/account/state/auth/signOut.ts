@@ -11,34 +11,34 @@ import { resetToWelcomeScreen } from '@/services/navigation';
 import { onEvery, resetCustomerData, type AppThunk } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { endSession } from './endedSessions';
+import { reportSessionEnd } from './endedSessions';
 import { isLoggedInSelector } from './reducer';
 
 /**
- * Ends the session everywhere. All steps begin at once, so that none of them can meet the next customer, and nothing
- * waits for the platform: on a stalled network no answer comes.
+ * Ends the session on this device, at the vendors and at the platform. All steps begin at once, so that none of them can
+ * affect the next customer, and none waits for the platform: on a stalled network no answer comes.
  */
-export function giveUpToken() {
+export function endSession() {
   const token = heldToken();
   if (platform.isPhone) {
     ignoringFailure(leaveChat);
     forgetUser(token !== null);
   }
-  // First, so that no restart finds it.
+  // Before the reports, so that no restart finds the token.
   const cleared = clearToken();
   if (token) {
     ignoringFailure(leaveHelpCentre);
-    endSession(token);
+    reportSessionEnd(token);
   }
   return cleared;
 }
 
 function* resetCustomerDataSaga() {
-  // The reset has cancelled their workers, so nobody would know of the token that the next start signs in with.
+  // The reset has cancelled the sign-in's worker. Its answer would still store a token, and the next start would use it.
   abandonLogins();
   Toast.hide();
   if (platform.isPhone) pictureFiles.deleteAll();
-  yield* call(giveUpToken);
+  yield* call(endSession);
 }
 
 export const logOut = (): AppThunk => dispatch => {
@@ -47,11 +47,11 @@ export const logOut = (): AppThunk => dispatch => {
   dispatch(resetToWelcomeScreen());
 };
 
-/** Ends whatever session the app holds, and leaves the page as it is. */
+/** Ends the session that the app holds, if any, and stays on the page. */
 export const endHeldSession = (): AppThunk => (dispatch, getState) => {
   if (isLoggedInSelector(getState())) dispatch(resetCustomerData());
   // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
-  else if (heldToken()) void giveUpToken();
+  else if (heldToken()) void endSession();
 };
 
 export function* sessionSaga() {

@@ -13,23 +13,23 @@ export function* subscribeToNotifications(context?: RequestContext) {
   yield* call(push.setUserIdentifier, externalId);
 }
 
-/** Whether whoever is signed in by now has that preference. Fails where that can't be told. */
+/** Whether the customer with that preference is signed in again. Throws if the platform doesn't answer. */
 async function isBack(ouid: unknown) {
   if (!heldToken()) return false;
   const read = () => velmora.api.fetchCustomerPreference({ bypassUnauthorizedRequestCheck: true });
   const preference = await orElse(null, read);
-  if (!preference) throw new Error('Nobody can say who is signed in');
+  if (!preference) throw new Error('The signed-in customer is unknown');
   return preference.ouid === ouid;
 }
 
-/** Otherwise the customer's messages would go on coming to this phone. They may have moved to another meanwhile. */
-export async function endMessages(session: Velmora) {
+/** Stops the customer's push messages to this phone, unless another phone gets them by now. */
+export async function unsubscribeFromNotifications(session: Velmora) {
   const preference = await session.api.fetchCustomerPreference();
   if (!preference?.deviceId || preference.deviceId !== (await orElse(null, getPreferenceDeviceId))) return;
   // The same customer may have signed in again by now, or once this write has come through.
   const { ouid, deviceId } = preference;
   if (await isBack(ouid)) return;
-  // Whoever merges two records may pass over a null.
+  // Not null, which the platform may ignore when it merges the two records.
   await session.updateCustomerPreference({ ouid, deviceId: '' });
   if (await isBack(ouid)) await session.updateCustomerPreference({ ouid, deviceId });
 }

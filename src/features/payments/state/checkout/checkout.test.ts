@@ -97,6 +97,18 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
 });
 
+it('charges no card for what the page said that the credits would pay', async () => {
+  const { store, run, dispatched } = await storeWith({ customer: 'aina', wallet: [1272, 0] });
+  store.dispatch(setLoading('fetchCustomerWallet', true));
+  const hasEnded = run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
+  store.dispatch(fetchCustomerWalletSuccess({ amount: 0 }));
+  store.dispatch(setLoading('fetchCustomerWallet', false));
+  await hasEnded;
+  expect(dispatched(ORDER)).toEqual([]);
+  expect(jest.mocked(navigate).mock.calls).toEqual([[CHOOSER]]);
+  expect(toastOutlet.current()?.message).toBe(t('SelectPayment.notCovered'));
+});
+
 /** What the gateway says of RM 12.72 that were paid there, or are on their way. */
 async function gatewayPayment(statusCode: '00' | '22') {
   // Two within a second would share their order id.

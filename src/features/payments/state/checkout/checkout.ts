@@ -1,8 +1,9 @@
-import { put, select } from 'typed-redux-saga';
+import { call, delay, put, race, select, take } from 'typed-redux-saga';
 
 import { isLoggedInSelector } from '@/features/account/state';
 import { mayOrderAgain } from '@/features/dashboard/state';
 import { t } from '@/i18n';
+import { isLoadingSelector } from '@/services/loadingStatus';
 import { dropFromWayBack, getCurrentRoute, navigate, untilPageIsLeft } from '@/services/navigation';
 import { whileLoading, type RootState } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -15,6 +16,15 @@ import { triggerNextAction } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { doubtfulCreditsSelector, mayPay } from './question';
 
+/** In milliseconds. After that the purchase goes on with the balances of the last read. */
+const LONGEST_READ = 5000;
+
+function* untilBalancesAreRead() {
+  const isReading = (state: RootState) =>
+    isLoadingSelector(state, 'fetchCustomerWallet') || isLoadingSelector(state, 'checkLoyaltyBalance');
+  while (yield* select(isReading)) yield* take('*');
+}
+
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const { amount, orderAtOnce, payment, ...purchase } = payload;
   yield* put(setPaymentAmount(amount, { ...purchase, page: getCurrentRoute() }));
@@ -25,9 +35,13 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const findPayer = () => select(payerSelector, amount, Boolean(payment));
   /** No new money is paid. */
   const isPaidFor = (payer: ReturnType<typeof payerSelector>) => payer === 'points' || payer === 'credits';
+  // The page has named this payer to the customer.
+  const named = yield* findPayer();
   function* prepareToPay() {
     if (!(yield* mayOrderAgain(purchase.subject, amount))) return false;
     if (amount <= 0) return true;
+    // The order before this one may have taken the points or credits since the last read.
+    if (isPaidFor(named)) yield* race([call(untilBalancesAreRead), delay(LONGEST_READ)]);
     const known = yield* findPayer();
     const payments = yield* settleBankPayments(isPaidFor(known) ? isUnconfirmed : undefined);
     const credits = yield* select(doubtfulCreditsSelector, purchase.during);
@@ -40,7 +54,12 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     return yield* mayPay(payments, purchase.during);
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
-  if ((yield* findPayer()) !== 'choice') yield* triggerNextAction(orderAtOnce);
+  const payer = yield* findPayer();
+  if (payer === 'registeredMean' && isPaidFor(named)) {
+    // She has agreed to pay from her points or credits, not with her card.
+    Toast.showError(t('SelectPayment.notCovered'));
+    navigate(chooser);
+  } else if (payer !== 'choice') yield* triggerNextAction(orderAtOnce);
   else if (payment) yield* put(payment);
   else navigate(chooser);
 }

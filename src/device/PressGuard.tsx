@@ -21,17 +21,17 @@ interface PressGuardProps {
 }
 
 /**
- * Ignores presses on its children until they have been in sight for `PRESS_DELAY`. It goes around a question, and around
- * a button that pays at once: an earlier press was meant for what the customer saw there before.
+ * Ignores presses on its children until they have been in sight for `PRESS_DELAY`. It goes around a question, and
+ * around a button that pays at once: an earlier press was meant for what the customer saw there before.
  */
 export function PressGuard({ isNeeded = true, style, children }: PropsWithChildren<PressGuardProps>) {
-  const [isOver, setIsOver] = useState(!isNeeded);
+  const [takesPresses, setTakesPresses] = useState(!isNeeded);
   useEffect(() => {
-    const timer = setTimeout(() => setIsOver(true), PRESS_DELAY);
+    const timer = setTimeout(() => setTakesPresses(true), PRESS_DELAY);
     return () => clearTimeout(timer);
   }, []);
   return (
-    <View {...(!isOver && ignoreKeys)} style={[style, !isOver && styles.ignorePresses]}>
+    <View {...(!takesPresses && ignoreKeys)} style={[style, !takesPresses && styles.ignorePresses]}>
       {children}
     </View>
   );

@@ -9,7 +9,7 @@ export function createListeners<Args extends unknown[], Result = void>() {
       return () => void (listeners = listeners.filter(other => other !== entry));
     },
     tellAll: (...args: Args) => listeners.forEach(({ call }) => call(...args)),
-    /** Asks the newest listener first, and no further one once it has answered true. */
+    /** Calls the listeners, the newest first, until one returns true. Returns whether one did. */
     offer: (...args: Args) => [...listeners].reverse().some(({ call }) => call(...args)),
   };
 }

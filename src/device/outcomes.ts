@@ -10,7 +10,7 @@ export async function orElse<Answer>(fallback: Answer, call: () => Answer | Prom
 
 export const ignoringFailure = (call: () => unknown): void => void orElse(undefined, call);
 
-/** Runs asynchronous work one after the other. Work that fails holds up none behind it. */
+/** Runs asynchronous calls one after the other. If one fails, the next still runs. */
 export function createQueue() {
   let last: Promise<unknown> = Promise.resolve();
   return {

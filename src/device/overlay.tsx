@@ -17,7 +17,7 @@ function update(next: readonly Overlay[]) {
   listeners.tellAll();
 }
 
-/** Draws what a system would draw over the app, until `close` is called with the result. */
+/** Draws something over the whole app, as a system's dialog. Resolves with the result that is passed to `close`. */
 export function showOverlay<Result>(draw: (close: (result: Result) => void) => ReactNode) {
   return new Promise<Result>(resolve => {
     const id = ++lastId;
@@ -29,7 +29,7 @@ export function showOverlay<Result>(draw: (close: (result: Result) => void) => R
   });
 }
 
-/** Stands once in the root component, above everything else. */
+/** Draws the overlays. The root component has it once, above everything else. */
 export function OverlayHost() {
   const shown = useSyncExternalStore(listeners.add, () => overlays);
   return (

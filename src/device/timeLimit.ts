@@ -2,7 +2,7 @@
 export const PATIENCE = 60_000;
 export const PATIENCE_WITH_PICTURE = 300_000;
 
-/** The message is the name of its text. */
+/** Its message is the key of the text that the customer sees. */
 export class NoAnswerInTime extends Error {
   constructor() {
     super('unableToJoinServer');
@@ -16,7 +16,7 @@ export async function abortAfter<Result>(milliseconds: number, work: (signal: Ab
   try {
     return await work(request.signal);
   } catch (error) {
-    // Each HTTP client has words of its own for an aborted request.
+    // Each HTTP client throws another error for an aborted request.
     throw request.signal.aborted ? new NoAnswerInTime() : error;
   } finally {
     clearTimeout(timer);

@@ -1,13 +1,16 @@
 import { platform } from '@/config/platform';
 
 interface HistoryEntry {
-  /** The fragment that the app has followed or set itself. Any other is a new link. */
+  /** The fragment that the app has followed or has set itself. If the address shows another one, it is a new link. */
   fragment?: string;
 }
 
 const currentEntry = (): HistoryEntry => Object(history.state);
 
-/** The preview too while the app is worked on, since each changed text loads it anew. */
+/**
+ * Whether the address names the page in front, so that a reload leads back to it. The preview's does only in
+ * development, where a change to the code may reload the page.
+ */
 const keepsPlace = () => platform.isWebBuild || (platform.isBrowser && process.env.NODE_ENV === 'development');
 
 function setFragment(fragment: string, search: string) {
@@ -15,9 +18,9 @@ function setFragment(fragment: string, search: string) {
 }
 
 /**
- * The link in the page's fragment, in the form that the running system would hand it over. It leaves the address bar,
- * since it may hold a secret. Only the name of a page that needs the sign-in stays: the web build signs in anew after
- * a reload, and then goes on there.
+ * Returns the link in the address's fragment, in the form in which the system would pass it to the app. Removes it from
+ * the address bar, since it may contain a secret. Only the name of a page that needs a sign-in stays there: after a
+ * reload of the web build the customer signs in again, and then returns to that page.
  */
 function takeLinkFromAddressBar(): string | null {
   const { hash } = location;
@@ -29,28 +32,32 @@ function takeLinkFromAddressBar(): string | null {
 
 let openingLink: string | null | undefined;
 
-/** The link that opened the page. The first call takes it, and must come before the history entry is copied. */
+/** Returns the link that opened the page. The first call must come before `pageHistory` copies the history entry. */
 export function takeOpeningLink() {
   if (openingLink === undefined) openingLink = platform.isBrowser ? takeLinkFromAddressBar() : null;
   return openingLink;
 }
 
-/** A step through the browser's history changes the fragment too, but brings no link. */
+/**
+ * Returns the new link in the address, if any. A step through the browser's history also changes it, but is no link.
+ */
 export const takeNewLink = () => (currentEntry().fragment === location.hash ? null : takeLinkFromAddressBar());
 
-/** The path of the page that the web build's address names. */
+/** Returns the path of the page that the web build's address names. */
 export const pageInAddress = () => (platform.isWebBuild ? location.hash.slice(1) : '');
 
 let shownFragment: string | undefined;
 
-/** Names a page in the web build's address; an empty path names none. */
+/** Shows a page's path in the web build's address. An empty path shows none. */
 export function showInAddress(path: string) {
   if (!keepsPlace()) return;
   shownFragment = path && `#${path}`;
   setFragment(shownFragment, '');
 }
 
-/** For a history entry that was in front before the page changed. */
+/**
+ * Shows the current page's path again after a step to an older history entry, which has the path of an earlier page.
+ */
 export function refreshAddress() {
   if (shownFragment !== undefined) setFragment(shownFragment, '');
 }
@@ -58,7 +65,7 @@ export function refreshAddress() {
 export const queryParameter = (name: string) =>
   platform.isBrowser ? new URLSearchParams(location.search).get(name) : null;
 
-/** Puts another web page in the app's place. */
+/** Opens another web page in place of the app. */
 export function leaveFor(address: string) {
   if (platform.isBrowser) location.assign(address);
 }

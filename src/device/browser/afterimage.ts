@@ -5,13 +5,13 @@ import { platform } from '@/config/platform';
 
 const FADE_IN = { duration: 200, easing: 'ease-out' };
 const FADE_OUT = { duration: 200, easing: 'ease-in', fill: 'forwards' } as const;
-/** That of the toolkit's modals. */
+/** The z-index of the toolkit's modals. */
 const MODAL_LAYER = '9999';
 
-/** Props for the part of an afterimage that slides down while the whole fades. */
+/** Props for a view that slides down while its afterimage fades. */
 export const sinks: object = platform.isBrowser ? { dataSet: { sinks: '' } } : {};
 
-const rests = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
+const prefersNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
 const withDescendants = (element: Element) => [element, ...Array.from(element.querySelectorAll('*'))];
 
@@ -32,7 +32,7 @@ function leaveAfterimage(original: HTMLElement) {
   if (!width || !(copy instanceof HTMLElement)) return;
   const scrollTops = withDescendants(original).map(element => element.scrollTop);
   const copies = withDescendants(copy);
-  // The copy of a frame would load its page again.
+  // A copied frame would load its page again.
   copy.querySelectorAll('iframe').forEach(frame => frame.remove());
   Object.assign(copy.style, { position: 'absolute', inset: '0', width: 'auto', transform: 'none' });
 
@@ -41,7 +41,7 @@ function leaveAfterimage(original: HTMLElement) {
   host.dataset.afterimage = '';
   Object.assign(host.style, { position: 'fixed', zIndex: MODAL_LAYER, pointerEvents: 'none' });
   Object.assign(host.style, { top: `${top}px`, left: `${left}px`, width: `${width}px`, height: `${height}px` });
-  // Closed off, so that nothing in the page finds its texts, roles and ids.
+  // A closed shadow root hides the copy's texts, roles and ids from the rest of the page.
   host.attachShadow({ mode: 'closed' }).append(pageStyles(), copy);
   document.body.append(host);
 
@@ -53,17 +53,18 @@ function leaveAfterimage(original: HTMLElement) {
 }
 
 /**
- * In a browser, the view that gets this reference leaves a fading picture of itself when it goes. The view itself is
- * gone at once: a dialog that stayed to fade would keep the focus and the back request from what comes after it.
+ * Returns a reference for a view. In a browser, when that view is removed, a copy of it stays for a moment and fades.
+ * The view itself must go at once: a dialog that stayed until it has faded would keep the focus, and would take a press
+ * on the Back button that is meant for the next page.
  */
 export function useAfterimage({ fadesIn = false } = {}) {
   const ref = useRef<View>(null);
   useLayoutEffect(() => {
     const element: unknown = ref.current;
     if (!platform.isBrowser || !(element instanceof HTMLElement)) return;
-    if (fadesIn && !rests()) element.animate({ opacity: [0, 1] }, FADE_IN);
+    if (fadesIn && !prefersNoMotion()) element.animate({ opacity: [0, 1] }, FADE_IN);
     return () => {
-      if (!rests()) leaveAfterimage(element);
+      if (!prefersNoMotion()) leaveAfterimage(element);
     };
   }, [fadesIn]);
   return ref;

@@ -1,13 +1,16 @@
 import { prepareZXingModule, readBarcodes } from 'zxing-wasm/reader';
 import library from 'zxing-wasm/reader/zxing_reader.wasm';
 
-// By itself it would ask a host of its makers' choice.
+// Otherwise the library would load this file from its makers' host.
 prepareZXingModule({ overrides: { locateFile: () => library } });
 
-/** Finer detail only takes longer. */
+/** The longest side of the picture that is read, in pixels. A larger picture only takes longer. */
 const LONGEST_SIDE = 2400;
 
-/** In degrees. The reader itself sees quarter turns, and bars that lean by a few degrees. */
+/**
+ * The angles at which the photo is tried, in degrees. Quarter turns are not needed: the reader recognises them itself,
+ * and bars that lean by a few degrees.
+ */
 const TURNS = [0, 15, -15, 30, -30, 45];
 
 function turned(photo: ImageBitmap, degrees: number) {
@@ -20,7 +23,7 @@ function turned(photo: ImageBitmap, degrees: number) {
   canvas.height = Math.ceil(width * across + height * along);
   const pen = canvas.getContext('2d', { willReadFrequently: true });
   if (!pen) throw new Error('This browser cannot turn a picture');
-  // What is transparent would turn black.
+  // Without a background, transparent parts would turn black.
   pen.fillStyle = 'white';
   pen.fillRect(0, 0, canvas.width, canvas.height);
   pen.translate(canvas.width / 2, canvas.height / 2);

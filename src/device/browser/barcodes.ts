@@ -1,4 +1,4 @@
-/** The texts of the Code 128 symbols in a photo, wherever in it and however they lie. */
+/** Returns the texts of the Code 128 barcodes in a photo, at any place and angle. */
 export const barcodesIn = async (photo: Blob) =>
-  // Phones have a live scan. The bundler drops the reader, which is large, from what it builds for them.
+  // Phones scan with the live camera. The condition lets the bundler leave this large reader out of their bundles.
   process.env.EXPO_OS === 'web' ? (await import('./barcodeReader')).readPhoto(photo) : [];

@@ -1,13 +1,13 @@
 import type { Aim, Picture, PictureOptions } from '../phone/camera/cameraTypes';
 
-// How a browser makes the pictures that a phone's camera takes.
+// Makes the pictures in a browser that a camera takes on a phone.
 
 interface Size {
   width: number;
   height: number;
 }
 
-/** `draw` works in the units of `size`, whatever the picture's width. */
+/** `draw` uses the units of `size`. The picture is then scaled to `width`. */
 function pictureOf(size: Size, { width, quality }: PictureOptions, draw: (pen: CanvasRenderingContext2D) => void) {
   const scale = width / size.width;
   const height = Math.round(size.height * scale);
@@ -28,10 +28,10 @@ function cover(pen: CanvasRenderingContext2D, { width, height }: Size, colour: s
 
 export async function pictureOfFile(file: Blob, options: PictureOptions) {
   const image = await createImageBitmap(file);
-  // Made larger it would show no more.
+  // Enlarging the picture would add no detail.
   const width = Math.min(options.width, image.width);
   return pictureOf(image, { ...options, width }, pen => {
-    // What is transparent would turn black.
+    // Without a background, transparent parts would turn black.
     cover(pen, image, 'white');
     pen.drawImage(image, 0, 0);
   });
@@ -41,11 +41,11 @@ interface Scene {
   view: Size;
   background: string;
   aim: Aim;
-  /** The address of what is held at the aim. */
+  /** The address of the picture that is held at the aim. */
   subject: string;
 }
 
-/** What the preview's camera shows: the subject is as wide as the aim, and centred on it. */
+/** Draws what the preview's camera shows: the subject as wide as the aim, and centred on it. */
 export async function pictureOfScene({ view, background, aim, subject }: Scene, options: PictureOptions) {
   const image = await createImageBitmap(await (await fetch(subject)).blob());
   const height = (aim.width * image.height) / image.width;

@@ -1,8 +1,8 @@
-/** Asks the browser for a picture. With `capture`, a phone's browser takes one with its front camera. */
+/** Lets the customer choose a picture file. With `capture`, a phone's browser opens the front camera instead. */
 export function chooseFile(capture?: 'user') {
   const input = Object.assign(document.createElement('input'), { type: 'file', accept: 'image/*', hidden: true });
   if (capture) input.setAttribute('capture', capture);
-  // Safari tells an input nothing unless it stands in the page.
+  // Safari sends events only to an input that is in the page.
   document.body.append(input);
   return new Promise<File | undefined>(resolve => {
     input.addEventListener('change', () => resolve(input.files?.[0]));

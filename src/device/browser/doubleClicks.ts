@@ -4,8 +4,8 @@ const controlAt = ({ target }: MouseEvent) =>
   target instanceof Element ? target.closest('button, a, input, [tabindex]') : null;
 
 /**
- * In a browser the next page is there at once, so the second click of a double click would press whatever has just
- * come under the pointer.
+ * Ignores the second click of a double click if another control is under the pointer by then. In a browser the next
+ * page appears at once, and that click would press a button that the customer hasn't seen.
  */
 export function ignoreStrayDoubleClicks() {
   if (!platform.isBrowser) return;

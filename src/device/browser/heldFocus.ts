@@ -1,8 +1,8 @@
 import { platform } from '@/config/platform';
 
 /**
- * A browser takes the keyboard away from a button that is put out of action. Where it stands within `frame`, this gives
- * the function that brings it back.
+ * Remembers the focused element if it is within `frame`, and returns the function that gives it the focus back. A
+ * browser takes the focus from a button that becomes disabled.
  */
 export function holdFocus(frame: unknown) {
   if (!platform.isBrowser || !(frame instanceof Element)) return undefined;

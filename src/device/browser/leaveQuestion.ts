@@ -1,6 +1,6 @@
 import { platform } from '@/config/platform';
 
-/** While `isBusy` holds, the web build's customer is asked before the page is closed, left or loaded again. */
+/** In the web build, the browser asks before it closes, leaves or reloads the page while `isBusy()` is true. */
 export function askBeforeLeaving(isBusy: () => boolean) {
   if (!platform.isWebBuild) return;
   window.addEventListener('beforeunload', event => isBusy() && event.preventDefault());

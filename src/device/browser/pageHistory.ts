@@ -1,11 +1,12 @@
 import { refreshAddress, takeOpeningLink } from './addressBar';
 
 /*
- * The Back button only ever reaches a lower history entry of the app, so the page stays. Each entry knows its depth. A
- * tap adds one: browsers skip entries that a page added without a gesture.
+ * Lets the app answer the browser's Back button. The app adds history entries for its one web page, so the button only
+ * leads to a lower entry, and the web page stays. Each entry stores its depth. Only a click adds an entry, because
+ * browsers skip entries that a page adds without one.
  */
 
-/** A browser keeps some fifty entries of all pages. */
+/** How many entries the app adds at most. A browser keeps about fifty for all web pages together. */
 const MOST_ENTRIES = 10;
 
 function currentDepth(): number | undefined {
@@ -14,14 +15,14 @@ function currentDepth(): number | undefined {
   return hasDepth && typeof state.depth === 'number' ? state.depth : undefined;
 }
 
-const noteDepth = (depth: number) => history.replaceState({ ...Object(history.state), depth }, '');
+const storeDepth = (depth: number) => history.replaceState({ ...Object(history.state), depth }, '');
 
-/** `takesPress` answers false where the page may be left. */
+/** Calls `takesPress` at each press of the Back button. If it returns false, the browser leaves the web page. */
 export function catchBackButton(takesPress: () => boolean) {
-  // A link that stays in the lower entry would be followed anew at each press.
+  // This removes the opening link from the address. If it stayed in the lower entry, each press would follow it again.
   takeOpeningLink();
   if (!currentDepth()) {
-    noteDepth(0);
+    storeDepth(0);
     history.pushState({ ...history.state, depth: 1 }, '');
   }
   let place = currentDepth() ?? 1;
@@ -30,13 +31,14 @@ export function catchBackButton(takesPress: () => boolean) {
     const depth = currentDepth();
     const isBack = depth !== undefined && depth < place;
     place = depth ?? place + 1;
-    // An entry without a depth is new: somebody has changed the fragment.
-    if (depth === undefined) return noteDepth(place);
+    // An entry without a depth is new: the customer has changed the address's fragment.
+    if (depth === undefined) return storeDepth(place);
     refreshAddress();
     if (!isBack) return;
-    // Leave by way of the lowest entry: in a tab without an earlier page, the browser closes the tab from there.
+    // Go to the lowest entry before leaving: only from there does the browser close a tab that has no earlier page.
     if (!takesPress()) history.go(-depth || -1);
-    // Pages that came without a tap have no entry. A press that meets this step would be lost.
+    // At the lowest entry, step forward again: a page that opened without a click has no entry, and its press would
+    // leave the web page. Don't step forward at each press, since another press during that step would be lost.
     else if (depth === 0) history.go(1);
   });
 

@@ -1,6 +1,6 @@
 import { platform } from '@/config/platform';
 
-/** Screen readers and the browser's own translation go by it. */
+/** Tells the browser the page's language, for screen readers and for the browser's translation. */
 export function tellPageLanguage(language: string) {
   if (platform.isBrowser) document.documentElement.lang = language;
 }

@@ -1,9 +1,6 @@
 import { platform } from '@/config/platform';
 
-/**
- * Loads the page anew, and gives false where that would help nobody: in the place of an app without a connection stands
- * the browser's own error page.
- */
+/** Reloads the page. Without a connection it returns false instead, since the browser would show its error page. */
 export async function reloadPage() {
   if (!platform.isBrowser) return false;
   const answer = await fetch(location.pathname, { method: 'HEAD', cache: 'no-store' }).catch(() => undefined);

@@ -1,17 +1,17 @@
-// The splash that public/index.html draws before any script has run. It lies over the app, like a phone's launch screen.
+// The splash that public/index.html draws before any script runs. It lies over the app, as a phone's launch screen does.
 import { waitAtMost } from '../timeLimit';
 
-/** A picture that takes longer, such as a celebration's from another host, isn't waited for. */
+/** How long to wait for the pictures, in milliseconds. A celebration's, from another host, may take longer. */
 const PICTURE_PATIENCE = 1000;
 
-/** It goes once the app's own splash has its picture, so that the logo doesn't blink. */
+/** Removes the page's splash once the app's own splash has its pictures, so that the logo doesn't blink. */
 export async function removePageSplash() {
   const pictures = Array.from(document.images, picture => picture.decode());
   await waitAtMost(PICTURE_PATIENCE, Promise.allSettled(pictures));
   document.getElementById('splash')?.remove();
 }
 
-/** The logo is the first content that the page paints. */
+/** Returns for how many milliseconds the splash has been visible. Its logo is the page's first painted content. */
 export function pageSplashTime() {
   const [paint] = performance.getEntriesByName('first-contentful-paint');
   return paint ? performance.now() - paint.startTime : 0;

@@ -11,19 +11,19 @@ interface PanelProps {
   text?: string;
   buttons: readonly string[];
   onPress: (button: string) => void;
-  /** Answers Escape and a press beside the panel. Without it only a button closes the panel. */
+  /** Called for Escape and for a press beside the panel. Without it only a button closes the panel. */
   onDismiss?: () => void;
   isQuestion?: boolean;
 }
 
-/** The mode's colours and the width of the app's frame. Only the root component knows them. */
+/** The colours of the light or dark mode, and the width of the app's frame. The root component provides them. */
 export const PanelLook = createContext<{ backdrop: string; card: string; text: string; width?: number }>({
   backdrop: currentTheme.backdrop,
   card: currentTheme.white,
   text: currentTheme.gray.dark,
 });
 
-/** What the browser forms show in place of a dialog or a page of the system. */
+/** A dialog that device modules show in a browser, in place of a dialog or page of the phone's system. */
 export function Panel({
   title,
   text,
@@ -45,7 +45,7 @@ export function Panel({
             {Boolean(text) && <Text style={[styles.text, { color }]}>{text}</Text>}
             {children}
             {buttons.map(button => {
-              // As in the system's alerts, the last button is the one that acts.
+              // As in the system's alerts, the last button is the main one.
               const isMain = button === buttons.at(-1);
               return (
                 <Pressable

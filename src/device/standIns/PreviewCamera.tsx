@@ -19,13 +19,13 @@ const PLANKS = [0, 1, 2, 3, 4, 5];
 
 const samplesOf = (kind: SampleKind) => orElse([], () => readSamples(kind));
 
-/** A SIM card is read as soon as it is seen, so none is in view until one is chosen. */
+/** The sample that the camera shows first. A SIM card in view is read at once, so the tester must choose it. */
 const firstInView = async (kind: SampleKind) => (kind === 'simCard' ? undefined : (await samplesOf(kind))[0]);
 
-/** High enough for any subject that is as wide as the aim. */
+/** The box for the sample: as wide as the aim, and high enough for each of them. */
 const around = ({ x, y, width, height }: Aim) => ({ left: x, top: y + height / 2 - width, width, height: 2 * width });
 
-/** Never asks for a real camera: it shows a desk, and on it the sample that a person chooses. */
+/** The preview's camera. It uses no real one, but shows a desk with the sample that the tester chooses. */
 export function PreviewCamera({ ref, facing, aim, onBarcode, onReadyChange, renderUnavailable }: CameraProps) {
   const kind = facing === 'front' ? 'face' : onBarcode ? 'simCard' : 'document';
   const background = kind === 'face' ? WALL : DESK;

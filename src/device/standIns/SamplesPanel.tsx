@@ -6,7 +6,7 @@ import { currentTheme } from '@/config/themes';
 import type { Sample } from './cameraSamples';
 import { Panel, PanelLook } from './Panel';
 
-/** Lets a person at a desk choose what to hold before the preview's camera. */
+/** Lets the tester choose which sample to hold before the preview's camera. */
 export function SamplesPanel({ samples, close }: { samples: readonly Sample[]; close: (chosen?: Sample) => void }) {
   const { text: color } = use(PanelLook);
   const text = samples.length > 0 ? undefined : 'The local platform has given no samples.';

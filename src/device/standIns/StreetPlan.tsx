@@ -9,7 +9,7 @@ const inks = {
   dark: { land: '#26343F', house: '#2F404D', park: '#274A41', water: '#1C4660', road: '#4A5C6A', main: '#77704A' },
 };
 
-// Every line leaves the tile where the next tile takes it up.
+// Each line that leaves the tile at one edge goes on at the opposite edge, so that the tiles fit together.
 const STREETS = 'M0 80H640M0 400H640M0 560H640M80 0V640M240 0V640M560 0V640M80 160H240M400 320H560M160 400V560';
 const MAIN_ROADS = 'M0 240H640M400 0V640';
 const RIVER = 'M0 620C120 620 160 596 280 600S520 620 640 620';
@@ -46,7 +46,7 @@ interface StreetPlanProps {
   y?: number;
 }
 
-/** The streets of an invented town, without end. It fills its parent. */
+/** The endless streets of an invented town. They fill the parent. */
 export function StreetPlan({ isDark, x = 0, y = 0 }: StreetPlanProps) {
   const id = `plan${useId().replace(/\W/g, '')}`;
   const ink = inks[isDark ? 'dark' : 'light'];

@@ -4,7 +4,7 @@ export type SampleKind = 'simCard' | 'document' | 'face';
 export interface Sample {
   kind: SampleKind;
   name: string;
-  /** What the local platform makes of it. */
+  /** How the local platform reacts to the sample. */
   does: string;
   /** The address of its picture. */
   picture: string;
@@ -14,7 +14,7 @@ export interface Sample {
 const isSample = (value: unknown): value is Sample =>
   typeof value === 'object' && value !== null && 'kind' in value && 'name' in value && 'picture' in value;
 
-/** Asks the local platform, which serves the preview. */
+/** Reads the samples of one kind from the local platform, which serves the preview. */
 export async function readSamples(kind: SampleKind) {
   const list: unknown = await (await fetch('/samples/list')).json();
   return Array.isArray(list) ? list.filter(isSample).filter(sample => sample.kind === kind) : [];

@@ -1,12 +1,15 @@
 import { platform } from '@/config/platform';
 
 interface DeviceCall {
-  /** The module and its operation: "links.open". */
+  /** The module and its operation, such as "links.open". */
   name: string;
   args: unknown[];
 }
 
-/** What a phone would do to the app. Each device module adds its own, which is there once the module has loaded. */
+/**
+ * Functions with which a test plays the phone, such as a press on the back key. Each device module declares its own,
+ * and puts it into `preview.emit` when the module loads.
+ */
 export interface DeviceEvents {}
 
 /** What tests find in `window.preview`. They may set `answers` there before the app's script runs. */
@@ -35,14 +38,14 @@ export const preview: Preview = { calls: [], answers: {}, emit: {}, ...(isShared
 
 if (isShared) window.preview = preview;
 
-/** Writes a call of a browser form down and gives the answer that a test prepared, else the form's own. */
+/** Records a device module's call in the preview. Returns the answer that a test prepared, or else `ownAnswer()`. */
 export function recordCall<Answer>(name: string, args: unknown[], ownAnswer: () => Answer): Answer {
   if (!platform.isPreview) return ownAnswer();
   preview.calls.push({ name, args });
   if (!Object.hasOwn(preview.answers, name)) return ownAnswer();
   const prepared = preview.answers[name];
   if (prepared instanceof Error) throw prepared;
-  // The test that prepares an answer vouches for its form.
+  // The test that prepares an answer must give it the right type.
   return prepared as Answer;
 }
 

@@ -7,7 +7,7 @@ interface Rehearsal {
   title: string;
   /** The frame's name for screen readers. */
   label: string;
-  /** Of the page on the local platform. */
+  /** The path of the page on the local platform. */
   path: string;
 }
 
@@ -17,7 +17,7 @@ const pages = {
   gateway: { title: 'Payment gateway', label: 'Payment gateway', path: '/gateway' },
 } satisfies Record<string, Rehearsal>;
 
-/** Until the page has come and can be measured. */
+/** The frame's height until the page has loaded and can be measured, in pixels. */
 const FIRST_HEIGHT = 290;
 
 function RehearsalPanel({ title, label, path, close }: Rehearsal & { close: (answer: unknown) => void }) {
@@ -32,7 +32,7 @@ function RehearsalPanel({ title, label, path, close }: Rehearsal & { close: (ans
     return () => window.removeEventListener('message', onMessage);
   }, [close]);
 
-  // The page decides: once another of its buttons has been pressed, that answer must not be lost.
+  // Leave it to the page's own Cancel button: if the tester has just pressed another button, that answer counts.
   function pressCancel() {
     const cancel = frame.current?.contentDocument?.getElementById('cancel');
     if (cancel) cancel.click();
@@ -53,11 +53,11 @@ function RehearsalPanel({ title, label, path, close }: Rehearsal & { close: (ans
 }
 
 /**
- * Shows a page of the local platform in the place of a vendor's screen, and gives what that page posts.
- * Gives nothing when it is dismissed before the page has come.
+ * Shows a page of the local platform in place of a vendor's screen. Returns what that page posts, or undefined if the
+ * tester closes it before it has loaded.
  */
 export async function rehearse(name: keyof typeof pages, query?: Record<string, string>) {
-  // Asked of the variable itself, so that the bundler leaves the rest of this file out of that build.
+  // Read the variable right here, so that the bundler leaves the rest of this file out of the "prod" build.
   if (process.env.EXPO_PUBLIC_ENVIRONMENT === 'prod') throw new Error('"prod" rehearses nothing');
   const page = pages[name];
   const path = query ? `${page.path}?${new URLSearchParams(query)}` : page.path;

@@ -8,13 +8,14 @@ import { openDialogs } from './openDialogs';
 import { isPageCovered, openModals } from './openModals';
 
 /**
- * An iPhone refuses, without a word, to present a modal beside another one, and never tries again. It takes back only a
- * modal that has fully come in and has nothing over it; any other stays, unseen, and takes every touch. So there
- * `ModalHost` draws them at the app's root, one at a time, and each outlives its page until it can be closed.
+ * An iPhone silently refuses to present a modal while another one is open, and doesn't try again later. It can close
+ * only a modal that has fully appeared and has nothing over it; any other stays, invisible, and takes every touch. So
+ * on an iPhone `ModalHost` draws the modals at the app's root, one at a time, and keeps each until it can be closed,
+ * even if its page is gone.
  */
 interface HostedModal {
   id: string;
-  /** Tells this opening from the next one of the same modal. */
+  /** A new number for each opening, since the same modal may open again. */
   opening: number;
   isWanted: boolean;
   props: ModalProps;
@@ -41,19 +42,20 @@ function leave(id: string) {
 
 export const useTopModal = () => useSyncExternalStore(openModals.subscribe, openModals.top);
 
+/** The modals that wait for others. Whenever a modal or dialog opens or closes, each checks whether it may open. */
 const waiting = new Set<() => void>();
 const takeTurns = () => [...waiting].forEach(takeTurn => takeTurn());
 openDialogs.subscribe(takeTurns);
 openModals.subscribe(takeTurns);
 
 interface SystemModalProps extends ModalProps {
-  /** Its name in `openModals`. */
+  /** The modal's id in `openModals`. */
   id?: string;
-  /** Opens only when no other modal and no dialog of the system is open. On an iPhone every modal waits for the others. */
+  /** True if the modal must wait until no other modal and no system dialog is open. On an iPhone every modal does. */
   waitsForOthers?: boolean;
 }
 
-/** The toolkit's modal, for all that the app opens over its pages. None may stand in another. */
+/** The toolkit's modal, for everything that the app opens over its pages. Never put one inside another. */
 export function SystemModal({ id: givenId, visible = true, waitsForOthers = false, ...props }: SystemModalProps) {
   const ownId = useId();
   const id = givenId ?? ownId;
@@ -61,12 +63,12 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   if (hasTurn && !visible) setHasTurn(false);
   const isShown = visible && hasTurn;
 
-  // A layout effect, so that a modal that opens in the same draw finds this one already leaving.
+  // A layout effect, so that this modal is already marked as leaving when another one opens in the same render.
   useLayoutEffect(() => {
     if (visible) return () => leave(id);
   }, [id, visible]);
 
-  // One too: where a page goes with two modals, the one that waits must not take the turn of the other.
+  // Also a layout effect. Otherwise, when a page with two modals goes, the waiting one would take the other's turn.
   useLayoutEffect(() => {
     if (!visible || hasTurn) return;
     const takeTurn = () => {
@@ -84,22 +86,22 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
     if (isShown && platform.isIPhone) draw(id, props);
   });
 
-  // Browsers stack modals in the order in which they were mounted, not shown.
+  // Browsers stack modals in the order in which they were mounted, so mount each only when it is shown.
   if (platform.isIPhone || (platform.isBrowser && !isShown)) return null;
   return <Modal visible={isShown} {...props} />;
 }
 
-/** In milliseconds. An iPhone that hasn't told by then that a modal has come or gone never will. */
+/** How long an iPhone may take to report that a modal has appeared or gone, in milliseconds. Later it never will. */
 const PATIENCE = 2000;
 
 function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
-  const [hasComeIn, setHasComeIn] = useState(false);
+  const [hasAppeared, setHasAppeared] = useState(false);
   const [attempt, setAttempt] = useState(1);
   const isCovered = useSyncExternalStore(openDialogs.subscribe, openDialogs.areAnyOverModals);
   const [isLeaving, setLeaving] = useState(false);
-  if (!isLeaving && hasComeIn && !isWanted && !isCovered) setLeaving(true);
+  if (!isLeaving && hasAppeared && !isWanted && !isCovered) setLeaving(true);
 
-  // The next modal may come once this one has gone.
+  // The next modal may open once this one is gone.
   useLayoutEffect(
     () => () => {
       if (hosted?.opening === opening) hosted = undefined;
@@ -113,9 +115,10 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
     props.onDismiss?.();
   }
 
-  // What is in its way may be a page that the app doesn't know of, such as a message of the push service.
+  // Called when the iPhone hasn't reported in time. A modal that is still wanted is presented again: something that the
+  // app doesn't know of, such as a message of the push service, may have been in its way.
   const onSilence = useEffectEvent(() => (isWanted ? setAttempt(attempt + 1) : remove()));
-  const isSettled = hasComeIn && !isLeaving;
+  const isSettled = hasAppeared && !isLeaving;
   useEffect(() => {
     if (isSettled) return;
     const timer = setTimeout(() => onSilence(), PATIENCE);
@@ -128,21 +131,21 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
       {...props}
       visible={!isLeaving}
       onShow={event => {
-        setHasComeIn(true);
+        setHasAppeared(true);
         props.onShow?.(event);
       }}
       onDismiss={remove}
     >
-      {/* A second tap on a fading dialog would confirm twice. */}
-      <View style={[styles.fill, !isWanted && styles.deaf]}>{props.children}</View>
+      {/* While a dialog fades out, it ignores presses. Otherwise a second tap would confirm twice. */}
+      <View style={[styles.fill, !isWanted && styles.ignorePresses]}>{props.children}</View>
     </Modal>
   );
 }
 
-/** Draws an iPhone's modals. It stands once in the root component. */
+/** Draws the modals of an iPhone. The root component has it once. */
 export function ModalHost() {
   const modal = useSyncExternalStore(hostListeners.add, () => hosted);
   return modal && <PresentedModal key={modal.opening} {...modal} />;
 }
 
-const styles = StyleSheet.create({ fill: { flex: 1 }, deaf: { pointerEvents: 'none' } });
+const styles = StyleSheet.create({ fill: { flex: 1 }, ignorePresses: { pointerEvents: 'none' } });

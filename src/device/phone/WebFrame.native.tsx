@@ -3,18 +3,18 @@ import { WebView, type WebViewProps } from 'react-native-webview';
 
 interface WebFrameProps extends Omit<WebViewProps, 'onError'> {
   ref?: Ref<WebView>;
-  /** The page couldn't be loaded, or is gone. */
+  /** Called when the page couldn't be loaded, and when the system has ended it. */
   onFail: (failure: unknown) => void;
 }
 
-/** The library's view. While another app is in front the system may end the page's process, and leaves a blank view. */
+/** The library's web view. While another app is in front, the system may end the page and leave a blank view. */
 export const WebFrame = ({ onFail, ...props }: WebFrameProps) => (
   <WebView
-    // What this list refuses the library would hand to another app.
+    // The library passes an address that isn't in this list to another app, so the list allows all.
     originWhitelist={['*']}
     {...props}
     onError={onFail}
-    // The first is an iPhone's, the second Android's.
+    // An iPhone calls the first when it has ended the page, Android the second.
     onContentProcessDidTerminate={onFail}
     onRenderProcessGone={onFail}
   />

@@ -7,12 +7,12 @@ import { isWebAddress } from '../webAddress';
 import { WebFrame } from './WebFrame.native';
 import type { WebPageProps } from './WebPage';
 
-/** Pages make empty frames of their own to write into. */
+/** Web pages create empty frames, which they fill by script. */
 const isEmptyFrame = (url: string) => /^about:(blank|srcdoc)$/.test(url);
 
 const siteOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
 
-/** Without `onMessage` the page gets no bridge into the app. */
+/** Shows a web page. It must not pass `onMessage`, which would let the page send messages to the app. */
 export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
   const page = useRef<WebView>(null);
   const refused = useRef('');
@@ -26,8 +26,9 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
   }
 
   /**
-   * Android goes on by itself when the answer is slow to come, and asks nothing about a form that is sent. It also tells
-   * when a page changes its own address, and never leaves its site by that.
+   * Android may load a page without permission: when the app answers too slowly, and when a page sends a form. So check
+   * the address again here, and go back if it is refused. Android also reports a page that only changes its own
+   * address, but that can't lead to another site and needs no check.
    */
   function onStart(address: string) {
     const mayStay = address !== refused.current && (siteOf(address) === siteOf(shown.current) || mayOpen(address));
@@ -35,7 +36,7 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
     else page.current?.goBack();
   }
 
-  /** Android also tells the end of a load that was refused. */
+  /** Android also reports the end of a load that was refused. Ignore that one. */
   function onEnd(address: string) {
     if (address === refused.current) refused.current = '';
     else onLoad(address);
@@ -46,7 +47,7 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
       ref={page}
       source={{ uri: url }}
       aria-label={title}
-      // Android asks only about the page itself, and doesn't say so.
+      // Android asks only about the top page, and leaves `isTopFrame` out.
       onShouldStartLoadWithRequest={request =>
         isEmptyFrame(request.url) ||
         (isWebAddress(request.url) && (request.isTopFrame === false || mayOpen(request.url)))

@@ -4,23 +4,26 @@ export interface WebPageProps {
   /** Must have passed `isWebAddress`. */
   url: string;
   title: string;
-  /** An iPhone would keep the page's session past the sign-out. On Android the app's own requests share it, and end it. */
+  /**
+   * True if the page must not keep its session after the sign-out, as it would on an iPhone. On Android the page shares
+   * the session of the app's own requests, which end it.
+   */
   isForgotten?: boolean;
-  /** Asked about each address to which the page leads on. A browser's frame can't ask. */
+  /** Whether the page may lead to an address. A browser's frame can't ask this. */
   mayLeadTo?: (url: string) => boolean;
-  /** Gets an address that was refused. The page stays where it is. */
+  /** Called with an address that `mayLeadTo` has refused. The page stays where it is. */
   onLeave?: (url: string) => void;
-  /** A browser's frame can't know where it has ended, and tells the address that it was given. */
+  /** Called with the address of the loaded page. A browser's frame doesn't know that address, so it passes `url`. */
   onLoad: (loadedUrl: string) => void;
   onError: (failure: unknown) => void;
 }
 
-/** A web page that can reach nothing of the app. */
+/** Shows a web page that has no access to the app. */
 export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
   const [answeredUrl, setAnsweredUrl] = useState<string>();
   const fail = useEffectEvent(onError);
 
-  // A frame never says that it failed, so a plain request finds out whether anybody answers.
+  // A frame doesn't report a failure, so first send a plain request to learn whether the server answers.
   useEffect(() => {
     const request = new AbortController();
     fetch(url, { mode: 'no-cors', credentials: 'omit', signal: request.signal }).then(
@@ -35,7 +38,7 @@ export function WebPage({ url, title, onLoad, onError }: WebPageProps) {
       <iframe
         src={url}
         title={title}
-        // Without "allow-same-origin" even a page of the app's own host is a stranger to its storage.
+        // Without "allow-same-origin", not even a page from the app's own host can read the app's storage.
         sandbox="allow-scripts allow-forms allow-popups"
         referrerPolicy="no-referrer"
         onLoad={() => onLoad(url)}

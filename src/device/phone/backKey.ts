@@ -5,14 +5,14 @@ import { createListeners, type Unsubscribe } from '../listeners';
 import { preview } from '../standIns/preview';
 
 export interface BackKey {
-  /** The newest listener is asked first; it answers true to take the press. An open modal comes before all of them. */
+  /** A press goes to an open modal, or else to the listeners, the newest first, until one returns true. */
   subscribe: (takesPress: () => boolean) => Unsubscribe;
 }
 
 const listeners = createListeners<[], boolean>();
 let isCatching = false;
 
-/** On a phone the key asks the topmost modal to close. In a browser the toolkit's modals take that request as Escape. */
+/** Asks the topmost modal to close, as a phone's back key does. In a browser the toolkit's modals close at Escape. */
 function offerToModal() {
   if (!platform.isBrowser || !document.querySelector('[aria-modal="true"]')) return false;
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));
@@ -23,7 +23,7 @@ const press = () => offerToModal() || listeners.offer();
 
 declare module '../standIns/preview' {
   interface DeviceEvents {
-    /** Answers whether the app took the press. */
+    /** Returns whether the app took the press. */
     backKey: () => boolean;
   }
 }

@@ -2,7 +2,7 @@ import { orElse } from '../outcomes';
 import { recordCall } from '../standIns/preview';
 
 export interface Clipboard {
-  /** Whether the text was copied. Never fails. */
+  /** Returns whether the text was copied. Never rejects. */
   copy: (text: string) => Promise<boolean>;
 }
 

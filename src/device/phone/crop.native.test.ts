@@ -10,7 +10,7 @@ jest.mock('expo-image-manipulator', () => ({
   SaveFormat: { PNG: 'png' },
 }));
 
-test('cuts inside the photo, and gives a PNG without line breaks', async () => {
+test('cuts inside the photo, and returns a PNG without line breaks', async () => {
   mockSave.mockResolvedValue({ base64: 'AAAA\nBBBB\n' });
   const photo = { uri: 'file:///photo.jpg', width: 1024, height: 768 };
   expect(await crop(photo, { x: -8, y: 400, width: 900, height: 600 })).toBe('AAAABBBB');

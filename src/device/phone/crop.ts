@@ -2,7 +2,7 @@ import { recordCall } from '../standIns/preview';
 import type { Picture } from './camera/cameraTypes';
 import { insideOf, type CropArea } from './cropArea';
 
-/** Cuts a rectangle out of a picture, and gives it as the base64 text of a PNG, without line breaks. */
+/** Cuts a rectangle out of a picture. Returns it as a PNG in base64, without line breaks. */
 export type Crop = (picture: Pick<Picture, 'uri' | 'width' | 'height'>, area: CropArea) => Promise<string>;
 
 const cut: Crop = async (picture, area) => {
@@ -16,5 +16,5 @@ const cut: Crop = async (picture, area) => {
   return uri.slice(uri.indexOf(',') + 1);
 };
 
-// Only the rectangle is recorded: the picture may be somebody's identity card.
+// Only the rectangle is recorded, since the picture may show the customer's identity card.
 export const crop: Crop = async (picture, area) => recordCall('crop', [area], () => cut(picture, area));

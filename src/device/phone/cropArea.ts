@@ -8,7 +8,7 @@ export interface CropArea {
 
 const clamp = (value: number, most: number) => Math.min(Math.max(Math.round(value), 0), most);
 
-/** An area that reaches outside the picture is moved inside, and cut only where the picture is too small. */
+/** Moves an area that reaches outside the picture back inside. Makes it smaller only if the picture is too small. */
 export function insideOf(picture: { width: number; height: number }, area: CropArea): CropArea {
   const width = Math.min(area.width, picture.width);
   const height = Math.min(area.height, picture.height);

@@ -3,7 +3,7 @@ import { platform } from '@/config/platform';
 import { orElse, readOrNull } from '../outcomes';
 import { recordCall } from '../standIns/preview';
 
-/** Facts about the phone. One that can't be read is null. */
+/** Facts about the phone. A fact that can't be read is null. */
 export interface Device {
   /** Such as "ms-MY". */
   languageTag: () => string | null;

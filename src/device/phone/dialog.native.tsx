@@ -8,7 +8,7 @@ import { openDialogs } from './openDialogs';
 import { untilActive } from './untilActive';
 
 async function ask(request: DialogRequest): Promise<string | null> {
-  // Android drops a dialog that is wanted while the app is away, and then nobody answers it.
+  // Android drops a dialog that is opened while the app is in the background, and its answer would never come.
   if (appState.current() === 'background') await untilActive();
   const start = Date.now();
   const { title, text, buttons, isDismissable } = request;
@@ -20,11 +20,11 @@ async function ask(request: DialogRequest): Promise<string | null> {
       { cancelable: isDismissable, onDismiss: () => resolve(null) },
     ),
   );
-  // An alert can't ignore a press. A customer who answers it so soon hasn't read it, so it comes again.
+  // The system's alert can't ignore an early press. A customer who answers so soon hasn't read it, so show it again.
   return Date.now() - start < PRESS_DELAY ? ask(request) : answer;
 }
 
-/** Android has one alert, which a new one would dismiss. */
+/** On Android a new alert would dismiss the open one, so the questions are asked one after the other. */
 const questions = createQueue();
 
 export const dialog: Dialog = {

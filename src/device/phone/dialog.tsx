@@ -11,7 +11,7 @@ export interface DialogRequest {
 }
 
 export interface Dialog {
-  /** Answers the button that was pressed, or null when the dialog was dismissed. */
+  /** Returns the button that the customer pressed, or null if she dismissed the dialog. */
   show: (request: DialogRequest) => Promise<string | null>;
 }
 

@@ -7,8 +7,9 @@ import { orElse } from '../outcomes';
 import type { ESim } from './eSim';
 
 /**
- * Android installs an eSIM without this permission, too, so only the customer's first refusal stops here. A second one
- * blocks the permission: Android no longer asks for it, and the button would never do anything.
+ * Asks for the phone permission, and returns false if the customer refuses. After her second refusal Android blocks the
+ * permission and no longer asks. Return true then, or the button would never do anything again: Android installs an
+ * eSIM without the permission too.
  */
 const askAndroid = async () => (await request(PERMISSIONS.ANDROID.READ_PHONE_STATE)) !== 'denied';
 
@@ -16,12 +17,12 @@ export const eSim: ESim = {
   isSupported: async () => Boolean(await SimCardsManager.isEsimSupported()),
   requestPermission: async () => platform.os !== 'android' || orElse(false, askAndroid),
   async install({ confirmationCode, ...profile }) {
-    // Only Android reads the activation code under this name. iOS would send it as a code that the customer was given.
+    // Android takes the activation code in this field. iOS would send it as a confirmation code, so it gets none.
     const code = platform.os === 'android' && { confirmationCode };
     try {
       return Boolean(await SimCardsManager.setupEsim({ ...profile, ...code }));
     } catch {
-      // The system's own message may quote the activation code.
+      // Don't pass the system's error on: its message may contain the activation code.
       return false;
     }
   },

@@ -5,7 +5,7 @@ import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
 
-/** Whoever has the matching id or the code has the SIM: neither may reach a log, a report or an event. */
+/** Anyone with the matching id or the code can install the SIM. Never put them into a log, a report or an event. */
 interface ESimProfile {
   iccid: string;
   matchingId: string;
@@ -16,11 +16,11 @@ interface ESimProfile {
 }
 
 export interface ESim {
-  /** Fails where the device can't be asked. */
+  /** Whether the device can use an eSIM. Rejects if the device can't tell. */
   isSupported: () => Promise<boolean>;
-  /** Whether an installation may begin. Only Android asks the customer. Never fails. */
+  /** Returns whether the installation may begin. Asks the customer only on Android. Never rejects. */
   requestPermission: () => Promise<boolean>;
-  /** Hands the profile to the system, which asks the customer. Answers whether it was added. */
+  /** Passes the profile to the system, which asks the customer. Returns whether the eSIM was added. */
   install: (profile: ESimProfile) => Promise<boolean>;
 }
 

@@ -1,6 +1,6 @@
 import type { Fonts } from './fonts';
 
 export const fonts: Fonts = {
-  // The faces are built into the native projects (app.config.ts), so they are there before the first draw.
+  // The native projects contain the fonts (see app.config.ts), so they are there from the start.
   install() {},
 };

@@ -26,21 +26,21 @@ const bold: Files = {
 };
 
 export interface Fonts {
-  /** Makes the app's font families known. Nothing needs to wait for it. */
+  /** Adds the app's fonts to the page. Nothing needs to wait for them. */
   install: () => void;
 }
 
-/** Fonts that the system has, and by how much they must grow to take the room of the app's own. */
+/** The system's fonts, for use until the app's own have loaded. Scaled like this they take about the same room. */
 const regularStandIn = { names: ['Arial', 'ArialMT', 'Liberation Sans', 'Roboto'], scale: 1.12 };
 const boldStandIn = { names: ['Arial Bold', 'Arial-BoldMT', 'Liberation Sans Bold', 'Roboto Bold'], scale: 1.1 };
 
 const ASCENT = 0.968;
 const DESCENT = 0.251;
 
-/** Keeps the browser from thickening a face that is a family of its own. */
+/** For a face that is a family of its own. Otherwise the browser would thicken it where bold text is wanted. */
 const ANY_WEIGHT = '100 900';
 
-// The iOS form asks for one family by weight, the others for one family per face; the preview can be either.
+// On iOS the app names one family and a weight, elsewhere a family for each face. The preview can run as either.
 const faces = [
   { family: 'Montserrat', files: light, weight: '300', standIn: regularStandIn },
   { family: 'Montserrat', files: regular, weight: '400', standIn: regularStandIn },
@@ -55,8 +55,8 @@ const faces = [
 const percent = (share: number) => `${(share * 100).toFixed(2)}%`;
 
 /**
- * Rules with one name: the browser prefers the later ones, fetches a file when a text first needs a letter of it, and
- * draws with the first rule until then. So texts show at once and hardly move when the file arrives.
+ * Returns three rules for the same face. The browser prefers the later ones, but loads their files only when a text
+ * needs them. Until then it draws with the first rule, so texts appear at once and hardly move when the file arrives.
  */
 function rulesOf({ family, files, weight, style = 'normal', standIn: { names, scale } }: (typeof faces)[number]) {
   const face = `font-family: ${family}; font-weight: ${weight}; font-style: ${style}; font-display: swap`;
@@ -73,7 +73,7 @@ export const fonts: Fonts = {
     const sheet = document.createElement('style');
     sheet.textContent = faces.map(rulesOf).join('');
     document.head.append(sheet);
-    // The splash has no text, so its seconds are free for the two faces that every page needs.
+    // Load the two faces that every page needs now, during the splash, which has no text.
     for (const font of ['400 1em Montserrat', `700 1em ${platform.os === 'ios' ? 'Montserrat' : 'Montserrat_bold'}`]) {
       document.fonts.load(font).catch(() => undefined);
     }

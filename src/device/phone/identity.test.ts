@@ -16,7 +16,7 @@ afterEach(() => {
   Reflect.deleteProperty(globalThis, 'localStorage');
 });
 
-it('draws the id of a browser once and keeps it', async () => {
+it('makes the id of a browser once and keeps it', async () => {
   const entries = new Map<string, string>();
   webBuildWith({ getItem: key => entries.get(key) ?? null, setItem: (key, value) => void entries.set(key, value) });
   const id = await getDeviceUniqueId();
@@ -29,7 +29,7 @@ it.each<[string, Partial<Storage> | undefined]>([
   ['absent', undefined],
   ['blocked', { getItem: refuse }],
   ['full', { getItem: () => null, setItem: refuse }],
-])('answers a fixed id when the storage is %s', async (_, storage) => {
+])('returns a fixed id when the storage is %s', async (_, storage) => {
   webBuildWith(storage);
   expect(await getDeviceUniqueId()).toBe('web-id');
 });

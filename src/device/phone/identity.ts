@@ -19,13 +19,13 @@ function browserId() {
   }
 }
 
-/** Begins with "web-" on phones too: the platform knows devices by this form. */
+/** Returns the device's id. It begins with "web-" on phones too, because the platform knows devices by this form. */
 export async function getDeviceUniqueId() {
   const id = platform.isPhone ? await device.uniqueId() : browserId();
   return `web-${id ?? 'id'}`;
 }
 
-/** What the platform keeps in a customer's preferences: on a phone, where to send push messages. */
+/** Returns the device id for the customer's preferences. On a phone, the platform sends push messages to it. */
 export async function getPreferenceDeviceId() {
   return platform.isPhone ? `${platform.os}-${await push.installationId()}` : getDeviceUniqueId();
 }

@@ -2,7 +2,10 @@ import { platform } from '@/config/platform';
 
 import { recordCall } from '../standIns/preview';
 
-/** Texts by key. Null means that nothing is stored: what can't be read rejects, and isn't to be written over. */
+/**
+ * Stores texts by key. `get` returns null only if nothing is stored. It rejects if the entry can't be read; the caller
+ * must not overwrite it then.
+ */
 export interface KeyValueStore {
   get: (key: string) => Promise<string | null>;
   set: (key: string, value: string) => Promise<void>;
@@ -23,7 +26,7 @@ function inMemory(): Backing {
 /** The browser form of a store. Only keys are recorded, since a value may be a secret. */
 export function browserStore(name: string, { isLasting }: { isLasting: boolean }): KeyValueStore {
   const memory = inMemory();
-  // Asked for at each call: merely naming a blocked storage throws.
+  // A function, since merely reading `localStorage` throws if the browser blocks it.
   const backing = () => (isLasting && platform.isBrowser ? localStorage : memory);
   return {
     get: async key => recordCall(`${name}.get`, [key], () => backing().getItem(key)),

@@ -8,7 +8,7 @@ import { showOverlay } from '../overlay';
 import { PanelLook } from '../standIns/Panel';
 import { SystemModal } from './SystemModal';
 
-/** Drawn like the splash that follows it, in the app's frame, so that a restart moves nothing. */
+/** Looks like the splash that follows it, so that nothing on screen moves during a restart. */
 function LaunchCover() {
   const { card, width = '100%' } = use(PanelLook);
   return (
@@ -24,7 +24,7 @@ function LaunchCover() {
 
 let remove: (() => void) | undefined;
 
-/** The launch screen once more: the system shows its own only at a start. */
+/** Covers the app with a copy of the launch screen. The system shows its own only when it starts the app's process. */
 export function showLaunchCover() {
   if (remove) return;
   void showOverlay<void>(close => {
@@ -38,7 +38,7 @@ export function removeLaunchCover() {
   remove = undefined;
 }
 
-/** A restart that fails must not leave the app under its cover. */
+/** Restarts the app. If that fails, removes the cover, so that the customer can go on. */
 export async function restartOrUncover(restart: () => unknown) {
   try {
     await restart();

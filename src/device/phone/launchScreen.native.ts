@@ -8,10 +8,10 @@ import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCo
 import type { LaunchScreen } from './launchScreen';
 import { storage } from './storage';
 
-// Otherwise the system takes it away before the stored state is back and there is something to see.
+// Keeps the launch screen until `hide` is called. Otherwise the system would remove it before the app can draw a page.
 ignoringFailure(preventAutoHideAsync);
 
-/** Stored from a restart to the start that it brings about, with the time at which the system began the process. */
+/** The key under which a restart stores, for the start after it, when the system started the app's process. */
 const RESTARTED = 'RESTARTED';
 
 async function restart() {
@@ -24,7 +24,7 @@ async function restart() {
   }
 }
 
-/** The splash shows when the system's launch screen has gone. */
+/** The time at which the splash became visible, when the system's launch screen was hidden. */
 let shownSince: number | undefined;
 
 export const launchScreen: LaunchScreen = {
@@ -41,7 +41,8 @@ export const launchScreen: LaunchScreen = {
     const noted = await storage.get(RESTARTED);
     if (!noted) return false;
     await storage.remove(RESTARTED);
-    // A process that was ended meanwhile has another time. Android works it out anew, and not to the millisecond.
+    // If the times differ, the system has started a new process since, and this is no restart. Allow a second, because
+    // Android calculates the time anew and not exactly.
     return Math.abs((await getStartupTime()) - Number(noted)) < 1000;
   },
   leave: async () => BackHandler.exitApp(),

@@ -6,12 +6,12 @@ import { removeLaunchCover, restartOrUncover, showLaunchCover } from './launchCo
 
 export interface LaunchScreen {
   hide: () => Promise<void>;
-  /** Milliseconds since the splash first showed. */
+  /** Returns for how many milliseconds the splash has been visible. */
   timeShown: () => number;
-  /** Covers the whole app with the launch picture, until it restarts or `hide` is called. */
+  /** Covers the whole app with a copy of the launch screen, until the app restarts or `hide` is called. */
   cover: () => Promise<void>;
   restart: () => Promise<void>;
-  /** Whether the app has just restarted itself. Told once, and then no more. */
+  /** Returns true if the app has just restarted itself, and only at the first call. */
   takeRestart: () => Promise<boolean>;
   leave: () => Promise<void>;
 }
@@ -30,7 +30,7 @@ export const launchScreen: LaunchScreen = {
         if (platform.isBrowser) location.reload();
       }),
     ),
-  // A browser's address has only the link that is still to be followed.
+  // The caller asks this to ignore a link that it followed before the restart. A browser's address no longer has it.
   takeRestart: async () => recordCall('launchScreen.takeRestart', [], () => false),
   // The app asks only a phone for this: no page can close its own tab.
   leave: async () => recordCall('launchScreen.leave', [], () => undefined),

@@ -3,21 +3,21 @@ import { platform } from '@/config/platform';
 import { recordCall } from '../standIns/preview';
 
 export interface OpenOptions {
-  /** For an address that signs its holder in: it is written down nowhere. */
+  /** True for an address that signs the customer in. It must not be recorded. */
   isSecret?: boolean;
-  /** Takes the address. */
+  /** The tab in which to open the address. */
   tab?: ReservedTab;
 }
 
-/** A tab without a page yet. Null on a phone, and where the browser blocked it. */
+/** A tab that has no page yet. Null on a phone, and if the browser has blocked the tab. */
 type ReservedTab = Window | null;
 
 /** Opens addresses outside the app. */
 export interface Links {
   canOpen: (url: string) => Promise<boolean>;
-  /** Answers false where the browser has blocked the new tab. */
+  /** Returns false if the browser has blocked the new tab. */
   open: (url: string, options?: OpenOptions) => Promise<boolean>;
-  /** A browser lets a page open a tab at a press, and not once an answer has come. */
+  /** Opens an empty tab for an address that the app must still request. A browser allows a new tab only at a press. */
   reserveTab: () => ReservedTab;
 }
 
@@ -25,7 +25,8 @@ const isOpenable = (url: string) => /^(https?|mailto|tel):/i.test(url);
 
 function openTab(url: string) {
   const tab = window.open(url, '_blank');
-  // The page must not reach the app. Asked for with "noopener", a blocked tab couldn't be told from an open one.
+  // The new page must not have access to the app. With the option "noopener", `open` would always return null, and a
+  // blocked tab would look the same as an open one.
   if (tab) tab.opener = null;
   return tab;
 }

@@ -16,7 +16,7 @@ type NotificationKind = 'alert' | 'badge' | 'sound';
 export interface NotificationPermission {
   read: () => Promise<string>;
   request: (kinds: NotificationKind[]) => Promise<string>;
-  /** Opens the app's page of the system settings. Never fails. */
+  /** Opens the app's page in the system's settings. Never rejects. */
   openSettings: () => Promise<void>;
 }
 
@@ -27,7 +27,9 @@ async function storedStatus() {
   return (await storage.get(storageKey)) ?? 'denied';
 }
 
-/** As on a phone, only the first request can grant it; once switched off, it takes the settings. */
+/**
+ * Grants the permission, unless it was switched off in the settings. As on a phone, only the settings can undo that.
+ */
 async function grantUnlessBlocked() {
   if ((await storedStatus()) === 'denied') await storage.set(storageKey, 'granted');
   return storedStatus();
@@ -37,7 +39,7 @@ function SettingsPanel({ wasOn, close }: { wasOn: boolean; close: (isOn: boolean
   const [isOn, setOn] = useState(wasOn);
   const { text: color } = use(PanelLook);
   const { fontFamily, gray, secondaryColor, white } = currentTheme;
-  // The browser's switch has a colour of its own for the thumb while it is on.
+  // While the browser's switch is on, it takes the thumb's colour from another property.
   const thumb = { thumbColor: white, activeThumbColor: white };
   return (
     <Panel
@@ -60,7 +62,7 @@ function SettingsPanel({ wasOn, close }: { wasOn: boolean; close: (isOn: boolean
   );
 }
 
-/** The settings are another app, so this one leaves the foreground meanwhile. */
+/** Shows the settings. On a phone they are another app, so this one goes to the background meanwhile. */
 async function visitSettings() {
   const wasOn = (await storedStatus()) === 'granted';
   preview.emit.appState?.('background');

@@ -3,12 +3,15 @@ import { platform } from '@/config/platform';
 import { createListeners } from '../listeners';
 
 interface OpenDialog {
-  /** An iPhone's alerts have a window of their own. It presents all else over the app's modals. */
+  /** True for an alert. An iPhone shows alerts in a separate window, and all other dialogs over the app's modals. */
   isAlert?: boolean;
 }
 
-/** In milliseconds. An iPhone may tell of a sheet's end while that slides out, and would open and close no modal then. */
-const WAY_OUT = 500;
+/**
+ * How long an iPhone's sheet counts as open after its answer, in milliseconds. The answer may come while the sheet
+ * still slides out, and until it is gone the iPhone opens and closes no modal.
+ */
+const SLIDE_OUT_TIME = 500;
 
 let open: readonly OpenDialog[] = [];
 const listeners = createListeners<[]>();
@@ -18,15 +21,16 @@ function change(next: typeof open) {
   listeners.tellAll();
 }
 
-/** The system's dialogs on screen, for whatever would lie over them. */
+/** Knows which of the system's dialogs are on screen. Modals and notices wait for them. */
 export const openDialogs = {
   areAny: () => open.length > 0,
   areAnyOverModals: () => open.some(({ isAlert }) => !isAlert),
   subscribe: listeners.add,
-  /** For the ones that never told of their end. */
+  /** Forgets all dialogs but alerts, for a sheet that has closed without telling the app. */
   forgetSheets() {
     if (openDialogs.areAnyOverModals()) change(open.filter(({ isAlert }) => isAlert));
   },
+  /** Shows a dialog with `ask`. It counts as open until its answer comes. */
   async until<Answer>(ask: () => Promise<Answer>, dialog: OpenDialog = {}) {
     const own = { ...dialog };
     change([...open, own]);
@@ -34,7 +38,7 @@ export const openDialogs = {
       return await ask();
     } finally {
       const end = () => change(open.filter(other => other !== own));
-      if (platform.isIPhone && !dialog.isAlert) setTimeout(end, WAY_OUT);
+      if (platform.isIPhone && !dialog.isAlert) setTimeout(end, SLIDE_OUT_TIME);
       else end();
     }
   },

@@ -1,14 +1,14 @@
 import { createListeners } from '../listeners';
 import { openDialogs } from './openDialogs';
 
-/** On iOS one that is leaving still covers the page, and no other can open. */
+/** On iOS, a modal that is leaving still covers the page, and no other one can open. */
 type ModalState = 'shown' | 'leaving';
 
-/** By their ids. The last one lies over all others. */
+/** The state of each modal, by its id. The last one lies over all others. */
 const states = new Map<string, ModalState>();
 const listeners = createListeners<[]>();
 
-/** The app's modals on screen. `SystemModal` keeps this up, for whatever must not lie over them. */
+/** Knows which of the app's modals are on screen. `SystemModal` reports them here. */
 export const openModals = {
   areAny: () => states.size > 0,
   top: () => [...states.keys()].findLast(id => states.get(id) === 'shown'),
@@ -22,5 +22,5 @@ export const openModals = {
   subscribe: listeners.add,
 };
 
-/** A question or a notice lies over the page, the system's own among them. */
+/** Whether a modal of the app or a dialog of the system lies over the page. */
 export const isPageCovered = () => openModals.areAny() || openDialogs.areAny();

@@ -8,7 +8,7 @@ export interface PhotoFile {
   mime: string;
 }
 
-/** Stands above the picture while it is moved and scaled. Only Android takes its colours. */
+/** The header above the picture while the customer moves and scales it. Only Android uses its colours. */
 export interface CropperHeader {
   title: string;
   color: string;
@@ -16,7 +16,7 @@ export interface CropperHeader {
   isDark: boolean;
 }
 
-/** A photo, or null when the customer cancelled. `take` and `pick` cut a small square. */
+/** Each returns a photo, or null if the customer cancels. `take` and `pick` cut a small square out of it. */
 export interface Photo {
   take: (header: CropperHeader) => Promise<PhotoFile | null>;
   pick: (header: CropperHeader) => Promise<PhotoFile | null>;
@@ -31,7 +31,7 @@ async function cutToSquare(file: File): Promise<PhotoFile> {
   if (!context) throw new Error('This browser cannot cut a picture');
   const scale = side / Math.min(picture.width, picture.height);
   const [width, height] = [picture.width * scale, picture.height * scale];
-  // What is transparent would turn black.
+  // Without a background, transparent parts would turn black.
   context.fillStyle = 'white';
   context.fillRect(0, 0, side, side);
   context.imageSmoothingQuality = 'high';

@@ -16,14 +16,17 @@ const inOwnStorage =
 
 const cameraFolders = [inCache('Camera'), inCache('ImageManipulator')];
 
-/** It also writes outside the cache folder, and its own cleaning would ask for a permission. */
+/**
+ * Where the photo picker leaves files on Android, partly outside the cache folder. The app deletes them itself, because
+ * the picker's own `clean` would ask the customer for a permission.
+ */
 const androidPickerFolders = [
   inCache('react-native-image-crop-picker'),
   inOwnStorage('files', 'Pictures'),
   inOwnStorage('cache', 'temp'),
 ];
 
-// What isn't there can't be deleted either, and fails.
+// Deleting a file or folder that doesn't exist fails, and that is fine.
 const remove = (find: () => File | Directory) => ignoringFailure(() => find().delete());
 
 export const pictureFiles: PictureFiles = {

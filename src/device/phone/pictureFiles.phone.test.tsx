@@ -53,7 +53,7 @@ jest.mock('react-native-image-crop-picker', () => ({ clean: async () => mockDele
 
 beforeEach(() => mockFiles.clear());
 
-test('camera and cutter leave only the file that they hand over', async () => {
+test('the camera and the cutter leave only the file that they return', async () => {
   const ref = createRef<CameraHandle>();
   render(<Camera ref={ref} facing="back" renderUnavailable={() => null} />);
   const picture = await ref.current?.takePicture({ width: 1024, quality: 1 });
@@ -64,7 +64,7 @@ test('camera and cutter leave only the file that they hand over', async () => {
   expect([...mockFiles]).toEqual([]);
 });
 
-test('what is left goes all at once, whichever folders there are, and nothing else does', () => {
+test('all pictures are deleted at once, even if some folders are missing, and no other files', () => {
   const ownStorage = `file:///sdcard/Android/data/${getBundleId()}`;
   const ofPicker = {
     ios: ['file:///tmp/picker/cut.jpg'],

@@ -1,17 +1,17 @@
 import { recordedOnly } from '../standIns/standIns';
 
-/** The copies that the camera, the cutter and the photo picker leave on a phone. A browser's pictures are no files. */
+/** Deletes the copies that camera, cutter and photo picker leave on a phone. In a browser, pictures are no files. */
 export interface PictureFiles {
-  /** To be called as soon as the picture has been read. Never fails. */
+  /** Deletes one picture. Call it as soon as the picture has been read. Never throws. */
   delete: (address: string) => void;
-  /** Those of pictures that nobody came to read, too. Never fails. */
+  /** Deletes all pictures, including those that the app didn't come to read. Never throws. */
   deleteAll: () => void;
 }
 
 const deleted = recordedOnly('pictureFiles.delete');
 
 export const pictureFiles: PictureFiles = {
-  // The address isn't recorded: here it holds the picture itself.
+  // The address isn't recorded, since in a browser it contains the picture itself.
   delete: () => deleted(),
   deleteAll: recordedOnly('pictureFiles.deleteAll'),
 };

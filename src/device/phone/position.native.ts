@@ -15,7 +15,7 @@ import type { Position } from './position';
 
 const { ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION } = PERMISSIONS.ANDROID;
 
-/** An Android phone may ignore a request for the exact position alone, and its owner may allow only the approximate one. */
+/** Android may ignore a request for the exact position alone, and the customer may allow only the approximate one. */
 const wanted = () =>
   platform.os === 'ios' ? [PERMISSIONS.IOS.LOCATION_WHEN_IN_USE] : [ACCESS_FINE_LOCATION, ACCESS_COARSE_LOCATION];
 
@@ -24,7 +24,7 @@ function bestOf(answers: Record<string, PermissionStatus>) {
   return statuses.find(status => status === 'granted') ?? statuses[0] ?? 'unavailable';
 }
 
-/** The app has its own dialog about services that are off. */
+/** The app has its own dialog for location services that are switched off. */
 const withoutDialog = { mayShowUserSettingsDialog: false };
 
 export const position: Position = {

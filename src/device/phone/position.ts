@@ -6,21 +6,21 @@ import type { MapPoint } from '../vendors/maps/placeTypes';
 
 interface FixOptions {
   isHighAccuracy?: boolean;
-  /** A position that is at most this many milliseconds old will do. */
+  /** How old the position may be, in milliseconds. */
   maximumAge?: number;
 }
 
 /** Where the device is. */
 export interface Position {
-  /** "granted", "limited", "denied" while the phone still asks its owner, "blocked" or "unavailable". Never asks. */
+  /** "granted", "limited", "denied" (the phone can still ask), "blocked" or "unavailable". Doesn't ask the customer. */
   permission: () => Promise<string>;
   requestPermission: () => Promise<string>;
   areServicesOn: () => Promise<boolean>;
-  /** Android's page of the location services. */
+  /** Opens Android's settings for the location services. */
   openSettings: () => Promise<void>;
-  /** Has no time limit. */
+  /** Returns the position. Has no time limit of its own. */
   current: (options: FixOptions) => Promise<MapPoint>;
-  /** Gives the function that ends the watch. */
+  /** Calls `listener` with each new position. Returns the function that ends this. */
   watch: (listener: (point: MapPoint) => void) => () => void;
 }
 

@@ -3,9 +3,9 @@ import type { HostInstance } from 'react-native';
 import { platform } from '@/config/platform';
 
 interface ReadingPlace {
-  /** A new page has settled after this many milliseconds, and no longer takes the place away again. */
+  /** How long to wait after a page opens, in milliseconds. Before that, the page would move the screen reader again. */
   settled: number;
-  /** Moves the screen reader to a heading, and a browser's keyboard with it. Whoever is typing stays where they are. */
+  /** Moves the screen reader, and a browser's focus, to a heading. Does nothing while the customer is typing. */
   startAt: (heading: HostInstance) => void;
 }
 
@@ -13,7 +13,7 @@ const isTyping = () => Boolean(document.activeElement?.matches('input, textarea'
 
 export const readingPlace: ReadingPlace = {
   settled: 50,
-  // The phone preview is no page of a browser's own.
+  // Only the web build moves the browser's focus. The preview behaves like a phone.
   startAt(heading) {
     if (!platform.isWebBuild || !(heading instanceof HTMLElement) || isTyping()) return;
     heading.tabIndex = -1;

@@ -3,7 +3,7 @@ import { platform } from '@/config/platform';
 import { browserStore, type KeyValueStore } from './keyValueStore';
 import { secureKey } from './secureKey';
 
-// A browser has no safe place for a secret, so the web build forgets it with the page.
+// A browser has no safe place for secrets, so the web build keeps them only until the page is closed or reloaded.
 const store = browserStore('secureStore', { isLasting: platform.isPreview });
 
 export const secureStore: KeyValueStore = {

@@ -10,12 +10,12 @@ import { openDialogs } from './openDialogs';
 interface ShareRequest {
   title: string;
   message: string;
-  /** A phone's sheet brings its own. */
+  /** The labels for a browser. A phone's sheet has its own. */
   buttons: { share: string; cancel: string };
 }
 
 export interface ShareSheet {
-  /** Whether the message was shared. Never fails. */
+  /** Returns whether the customer shared the message. Never rejects. */
   share: (request: ShareRequest) => Promise<boolean>;
 }
 
@@ -32,14 +32,14 @@ const showPanel = ({ title, message, buttons: { share, cancel } }: ShareRequest)
     )),
   );
 
-/** A browser without a sheet of its own can only put the message on the clipboard. */
+/** Opens the browser's own share sheet, or copies the message if the browser has none. */
 const handOver = ({ title, message }: ShareRequest) =>
   'share' in navigator ? navigator.share({ title, text: message }).then(() => true) : clipboard.copy(message);
 
 export const shareSheet: ShareSheet = {
   share: request =>
     orElse(false, () =>
-      // In the preview the panel stands for the phone's sheet.
+      // In the preview the panel plays the phone's sheet, and nothing is really shared.
       recordCall(
         'shareSheet.share',
         [request],

@@ -63,7 +63,7 @@ describe('the camera', () => {
       />,
     );
 
-  it('reads only Code 128, and hands on its text', () => {
+  it('reads only Code 128, and passes its text on', () => {
     const onBarcode = jest.fn();
     draw({ onBarcode });
     const { barcodeScannerSettings, onBarcodeScanned } = screen.getByTestId('camera').props;
@@ -71,7 +71,7 @@ describe('the camera', () => {
     expect([barcodeScannerSettings.barcodeTypes, onBarcode.mock.calls]).toEqual([['code128'], [['8960']]]);
   });
 
-  it('freezes, and gives the picture at the width and quality asked for', async () => {
+  it('freezes, and returns the picture in the requested width and quality', async () => {
     const ref = createRef<CameraHandle>();
     draw({ ref });
     const picture = await ref.current?.takePicture({ width: 1024, quality: 0.8 });
@@ -79,7 +79,7 @@ describe('the camera', () => {
     expect(mockCamera.pausePreview).toHaveBeenCalled();
   });
 
-  it('says so when it is refused, offers the settings and takes no picture', async () => {
+  it('offers the settings when the customer has refused it, and takes no picture', async () => {
     const openSettings = jest.spyOn(Linking, 'openSettings').mockResolvedValue();
     const ref = createRef<CameraHandle>();
     mockCamera.isGranted = false;
@@ -89,7 +89,7 @@ describe('the camera', () => {
     await expect(ref.current?.takePicture({ width: 1024, quality: 1 })).rejects.toThrow();
   });
 
-  it('tells when pictures can be taken, and when no longer', () => {
+  it('reports when it can take pictures, and when it no longer can', () => {
     const onReadyChange = jest.fn();
     draw({ onReadyChange });
     expect(onReadyChange).toHaveBeenLastCalledWith(false);
@@ -110,7 +110,7 @@ describe('the camera', () => {
         preview.emit.appState?.('active');
       });
 
-    it('says so after a failure, offers no settings, and tries again on return', () => {
+    it('shows a notice without the settings after a failure, and tries again when the customer is back', () => {
       draw();
       const { onMountError, onCameraReady } = screen.getByTestId('camera').props;
       act(() => void onMountError());
@@ -122,7 +122,7 @@ describe('the camera', () => {
       expect(screen.queryByText('unavailable')).toBeNull();
     });
 
-    it('says so when it never starts, until it does', () => {
+    it('shows a notice when it has not started after five seconds, until it starts', () => {
       draw();
       act(() => jest.advanceTimersByTime(4999));
       expect(screen.queryByText('unavailable')).toBeNull();
@@ -153,13 +153,13 @@ describe('the eSIM', () => {
   test.each([
     ['android', profile],
     ['ios', { iccid: '8960', matchingId: 'ID', address: 'host' }],
-  ] as const)('%s is told %j', async (os, told) => {
+  ] as const)('%s gets %j', async (os, told) => {
     jest.replaceProperty(platform, 'os', os);
     await eSim.install(profile);
     expect(jest.mocked(SimCardsManager.setupEsim).mock.lastCall).toEqual([told]);
   });
 
-  test("a system's failure is a plain no, so its message goes nowhere", async () => {
+  test("counts as not installed after the system's failure, whose message is dropped", async () => {
     jest.mocked(SimCardsManager.setupEsim).mockResolvedValueOnce(true).mockImplementationOnce(rejects);
     expect([await eSim.install(profile), await eSim.install(profile)]).toEqual([true, false]);
   });

@@ -11,7 +11,7 @@ export interface RatingOptions {
 }
 
 export interface StoreRating {
-  /** Asks within the app where the system can, else opens the store. Tells whether that worked, and never fails. */
+  /** Asks for a rating inside the app if the system can, or else opens the store. Returns whether that worked. */
   prompt: (options: RatingOptions) => Promise<boolean>;
 }
 

@@ -42,12 +42,12 @@ jest.mock('react-native-device-info', () => {
 jest.mock('react-native-image-crop-picker', () => ({ openCamera: jest.fn(), openPicker: jest.fn() }));
 jest.mock('react-native-permissions', () => ({ checkNotifications: jest.fn(), requestNotifications: jest.fn() }));
 
-test('a fact that cannot be read is none', async () => {
+test('a fact about the phone that cannot be read is null', async () => {
   const facts = [device.languageTag(), await device.uniqueId(), device.model(), await device.hasHuaweiServices()];
   expect(facts).toEqual(['ms-MY', 'unique', null, false]);
 });
 
-test('the secure store gets a key that the system takes, and a failed read is told from nothing stored', async () => {
+test('the secure store uses a key that the system accepts, and rejects when a read fails', async () => {
   await secureStore.set('@vlmr/bearerToken', 'token');
   expect(setItemAsync).toHaveBeenCalledWith('vlmr.bearerToken', 'token');
   jest.mocked(getItemAsync).mockImplementation(rejects);
@@ -67,7 +67,7 @@ describe('a dialog', () => {
   beforeEach(() => jest.useFakeTimers());
   afterEach(() => jest.useRealTimers());
 
-  test('answers the button that was pressed, or none when it was dismissed', async () => {
+  test('returns the button that was pressed, or null when it was dismissed', async () => {
     const alert = jest
       .spyOn(Alert, 'alert')
       .mockClear()
@@ -78,7 +78,7 @@ describe('a dialog', () => {
     expect(alert.mock.calls.map(call => call[3]?.cancelable)).toEqual([false, true]);
   });
 
-  test.each(['Yes', null])('that was answered (%j) before it can have been read is shown again', async early => {
+  test.each(['Yes', null])('is shown again if the answer (%j) comes too early to have been read', async early => {
     const alert = jest
       .spyOn(Alert, 'alert')
       .mockClear()
@@ -88,7 +88,7 @@ describe('a dialog', () => {
     expect(alert).toHaveBeenCalledTimes(2);
   });
 
-  test('that is wanted while the app is away waits for its return', async () => {
+  test('waits until the app is in front again', async () => {
     const alert = jest.spyOn(Alert, 'alert').mockClear().mockImplementation(press('Yes'));
     preview.emit.appState?.('background');
     const answered = dialog.show(request);
@@ -107,7 +107,7 @@ test('a notification permission that cannot be read is denied', async () => {
   expect(requestNotifications).toHaveBeenCalledWith(['alert', 'sound']);
 });
 
-test('a photo is cut to a round square, below a header as on other pages; cancelling is no failure', async () => {
+test('a photo is cut to a small square, below a header in the given colours; cancelling is no failure', async () => {
   const header = { title: 'Move & Scale', color: '#233646', textColor: '#ffffff', isDark: true };
   jest.mocked(ImagePicker.openCamera).mockResolvedValue(Object({ path: 'file:///a.jpg', mime: 'image/jpeg', size: 9 }));
   expect(await photo.take(header)).toEqual({ path: 'file:///a.jpg', mime: 'image/jpeg' });
@@ -160,7 +160,7 @@ test.each([
   { event: 'change', source: AppState, module: appState, sent: 'extension', heard: 'inactive' },
   { event: 'url', source: Linking, module: systemLinks, sent: { url: 'zorbik://welcome' }, heard: 'zorbik://welcome' },
   { event: 'hardwareBackPress', source: BackHandler, module: backKey, sent: undefined, heard: undefined },
-])('"$event" is heard until the listener leaves', ({ event, source, module, sent, heard }) => {
+])('the listener hears "$event" until it unsubscribes', ({ event, source, module, sent, heard }) => {
   const [listener, remove] = [jest.fn(), jest.fn()];
   const add = jest.fn().mockReturnValue({ remove });
   Object.assign(source, { addEventListener: add });
@@ -198,7 +198,7 @@ test.each([
   expect(openDialogs.areAny()).toBe(false);
 });
 
-test('a share sheet that never tells of its end counts as closed once the app is touched', () => {
+test('a share sheet that never reports its end counts as closed once the customer touches the app', () => {
   jest.spyOn(Share, 'share').mockReturnValue(new Promise(() => {}));
   render(
     <GestureRoot>

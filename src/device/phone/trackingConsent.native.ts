@@ -23,7 +23,7 @@ export const trackingConsent: TrackingConsent = {
   status: () => ask(getTrackingPermissionsAsync),
   prompt: () =>
     ask(async () => {
-      // At any other time iOS asks nothing, and leaves the answer open.
+      // iOS shows the prompt only while the app is active. Otherwise it returns at once, without the customer's answer.
       await untilActive();
       return requestTrackingPermissionsAsync();
     }),

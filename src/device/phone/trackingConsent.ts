@@ -3,7 +3,7 @@ import { platform } from '@/config/platform';
 import { orElse } from '../outcomes';
 import { recordCall } from '../standIns/preview';
 
-/** "unavailable": the system has no such prompt. A failure counts as "denied". */
+/** "unavailable" means that the system has no such prompt. A failure counts as "denied". */
 export type ConsentStatus = 'not-determined' | 'authorized' | 'unavailable' | 'denied';
 
 export interface TrackingConsent {

@@ -1,6 +1,6 @@
 import { appState } from './appState';
 
-/** Resolves when the app is the one in use, which it isn't while the system itself asks something. */
+/** Resolves when the app is active. It isn't while another app is in front, or while the system asks something. */
 export async function untilActive() {
   if (appState.current() === 'active') return;
   await new Promise<void>(resolve => {

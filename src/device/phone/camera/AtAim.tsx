@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 
 import type { Aim } from './cameraTypes';
 
-/** Centres what the camera has to say on its aim, above the page's own mask. */
+/** Centres the camera's notices and buttons on its aim, above the page's mask. */
 export function AtAim({ aim, children }: PropsWithChildren<{ aim?: Aim }>) {
   if (!aim) return null;
   const { x: left, y: top, width, height } = aim;

@@ -19,7 +19,10 @@ async function scaled(file: string, { width, quality }: PictureOptions): Promise
 
 const openSettings = () => ignoringFailure(() => Linking.openSettings());
 
-/** Android reports no failure when another app uses the camera: it just doesn't start until that app lets it go. */
+/**
+ * How long the camera may take to start, in milliseconds. Android reports no failure while another app uses the camera:
+ * it just doesn't start until that app has released it.
+ */
 const PATIENCE = 5000;
 
 export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnavailable }: CameraProps) {
@@ -29,7 +32,8 @@ export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnava
   const [state, setState] = useState<'starting' | 'late' | 'ready' | 'failed'>('starting');
   const isReady = state === 'ready';
 
-  // The customer may come back from the settings with the permission given, or from the app that used the camera.
+  // Try again when the customer comes back: she may have allowed the camera in the settings, or closed the app that
+  // used it.
   useEffect(
     () =>
       appState.subscribe(status => {
@@ -74,7 +78,7 @@ export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnava
           mute
           barcodeScannerSettings={{ barcodeTypes: ['code128'] }}
           onBarcodeScanned={onBarcode && (({ data }) => onBarcode(data))}
-          // An iPhone says that it is ready after a failure, too.
+          // An iPhone reports that the camera is ready even after a failure.
           onCameraReady={() => setState(before => (before === 'failed' ? before : 'ready'))}
           onMountError={() => setState('failed')}
           style={StyleSheet.absoluteFill}

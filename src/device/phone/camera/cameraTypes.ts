@@ -1,6 +1,6 @@
 import type { ReactNode, Ref } from 'react';
 
-/** In points, from the top left corner of the camera's view. */
+/** Where the customer must hold the card or her face. In points, from the top left corner of the camera's view. */
 export interface Aim {
   x: number;
   y: number;
@@ -9,15 +9,15 @@ export interface Aim {
 }
 
 export interface PictureOptions {
-  /** In pixels. The height follows from it. */
+  /** In pixels. The height follows from the picture's proportions. */
   width: number;
   /** From 0 to 1. */
   quality: number;
 }
 
-/** An upright JPEG. That of the front camera is mirrored, like its view. */
+/** An upright JPEG. A picture from the front camera is mirrored, like the view. */
 export interface Picture {
-  /** On a phone a file of its own. Whoever took the picture deletes it with `pictureFiles`. */
+  /** On a phone this is a file. The page that took the picture must delete it with `pictureFiles`. */
   uri: string;
   width: number;
   height: number;
@@ -25,7 +25,7 @@ export interface Picture {
 }
 
 export interface CameraHandle {
-  /** Freezes the view on what was taken. Null where the customer chooses a file instead, and cancels that. */
+  /** Takes a picture and freezes the view on it. Null if the customer chooses a file instead, and cancels. */
   takePicture: (options: PictureOptions) => Promise<Picture | null>;
   resumePreview: () => void;
 }
@@ -34,12 +34,12 @@ export interface CameraHandle {
 export interface CameraProps {
   ref?: Ref<CameraHandle>;
   facing: 'back' | 'front';
-  /** Where the page asks for the card or the face to be held. Unknown until the page is laid out. */
+  /** Undefined until the page is laid out. */
   aim?: Aim;
-  /** Gets every Code 128 in sight, again and again. */
+  /** Called with the text of each Code 128 barcode in view, again and again while it stays there. */
   onBarcode?: (data: string) => void;
   /** Called when the camera can take pictures, and when it no longer can. */
   onReadyChange?: (isReady: boolean) => void;
-  /** Drawn at the aim when the camera doesn't run. `openSettings` is given when the customer hasn't allowed it. */
+  /** Draws a notice at the aim while the camera can't run. Gets `openSettings` if the customer hasn't allowed it. */
   renderUnavailable: (openSettings?: () => void) => ReactNode;
 }

@@ -22,7 +22,7 @@ import {
 } from './cardAnswer';
 import type { CardForm, CardFormRequest } from './cardForm';
 import { cardPage, RETURN_ADDRESS, type CardPageMessage, type CardPageSetup } from './cardPage';
-import { leaveFor } from './leaveFor';
+import { openBankLink } from './openBankLink';
 
 /**
  * The address of the form's page. In "dev" the local platform serves the page there. Elsewhere `cardPage` is drawn, and
@@ -75,7 +75,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
     if (isWebAddress(url)) return isTopFrame === false || url === address;
     const isEmptyFrame = url.startsWith('about:');
-    if (!isEmptyFrame) void leaveFor(url);
+    if (!isEmptyFrame) void openBankLink(url);
     return isEmptyFrame;
   }
 
@@ -87,7 +87,7 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
           testID="card-form"
           source={isCardFormRehearsed() ? { uri: address } : { html: cardPage, baseUrl: address }}
           onShouldStartLoadWithRequest={mayLoad}
-          onOpenWindow={({ nativeEvent }) => void leaveFor(nativeEvent.targetUrl)}
+          onOpenWindow={({ nativeEvent }) => void openBankLink(nativeEvent.targetUrl)}
           onMessage={event => void onMessage(event)}
           onFail={() => void fail()}
           onHttpError={() => void fail()}

@@ -11,7 +11,7 @@ const open = (address: string) => orElse(false, async () => !isInner(address) &&
  * Opens a bank's link outside the app, in the browser or in another app. Links for Android may be an "intent:", which
  * names the app's address in parts, and may add a web page for a phone without that app.
  */
-export async function leaveFor(address: string) {
+export async function openBankLink(address: string) {
   const [, path, names = ''] = /^intent:(.*)#Intent(;.*)/i.exec(address) ?? [];
   if (path === undefined) return open(address);
   const named = (name: string) => decodeURIComponent(new RegExp(`;${name}=([^;]*)`).exec(names)?.[1] ?? '');

@@ -1,4 +1,4 @@
-/** Runs what the next picture can do without, once that is on the screen. The result calls it off. */
+/** Runs `work` once the next frame is on screen, so that it doesn't delay it. Returns a function that cancels this. */
 export function afterPaint(work: () => void) {
   let frame = requestAnimationFrame(() => {
     frame = requestAnimationFrame(work);

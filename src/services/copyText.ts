@@ -3,7 +3,7 @@ import { t } from '@/i18n';
 
 import { Toast } from './toast';
 
-/** Puts a text on the clipboard, and tells whether it worked. The success is the caller's to show. */
+/** Copies a text and returns whether it worked. Tells the customer of a failure; the caller shows the success. */
 export async function copyText(text: string) {
   const isCopied = await clipboard.copy(text);
   if (!isCopied) Toast.showError(t('copyFailed'));

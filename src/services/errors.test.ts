@@ -23,7 +23,7 @@ it.each([
   ['a known code with a fallback', new Error('error500'), own, t('error.error500'), false],
   ['a list of codes', new Error('error500,noNetwork'), undefined, t('error.default'), true],
   ['an inherited name', new Error('constructor'), undefined, t('error.default'), true],
-])('words %s', (...[, error, fallback, text, isReported]) => {
+])('has a text for %s', (...[, error, fallback, text, isReported]) => {
   expect(HandleErrorService.getErrorMessage(error, fallback)).toBe(text);
   expect(reportError).toHaveBeenCalledTimes(isReported ? 1 : 0);
 });

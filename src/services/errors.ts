@@ -6,10 +6,10 @@ import { reportError } from './analytics';
 import { isRecord } from './records';
 import { Toast, toastOutlet } from './toast';
 
-/** A caller's own text for the failures that the service can't name. */
+/** Returns the caller's own text for a failure that this service has no text for. */
 type ErrorFallback = (error: unknown) => string | null | undefined;
 
-/** How browsers say that no answer came. */
+/** The browsers' error messages for a request that got no answer. */
 const NO_NETWORK_MESSAGES = [
   'Network request failed',
   'Failed to fetch',
@@ -18,7 +18,7 @@ const NO_NETWORK_MESSAGES = [
   'Load failed',
 ];
 
-/** The HTTP status of a rejected response; nothing for any other failure. */
+/** Returns the HTTP status of a refused request, or undefined for any other failure. */
 export const statusOf = (error: unknown) =>
   isRecord(error) && typeof error.status === 'number' ? error.status : undefined;
 
@@ -26,7 +26,7 @@ export const asError = (thrown: unknown) => (thrown instanceof Error ? thrown : 
 
 export class HandleErrorService {
   static isNoNetworkError(error: unknown) {
-    // The phones' HTTP client raises an error of its own kind, with the system's reason behind these words.
+    // On phones the HTTP client throws another kind of error. Its message has these words, then the system's reason.
     if (isRecord(error) && String(error.message).startsWith('fetch failed')) return true;
     if (error instanceof TypeError) return NO_NETWORK_MESSAGES.includes(error.message);
     if (!isRecord(error) || !isRecord(error.nativeEvent)) return false;
@@ -46,7 +46,7 @@ export class HandleErrorService {
     return fallback?.(error) || t('error.default');
   }
 
-  /** Never takes a text from a response. Reports a raised failure that comes without a fallback. */
+  /** Returns the text to show for a failure, never one from a response. Reports an `Error` that has no `fallback`. */
   static getErrorMessage(error: unknown, fallback?: ErrorFallback): string {
     if (!error) return HandleErrorService.sendDefault(error, fallback);
     if (HandleErrorService.isNoNetworkError(error)) return t('error.noNetwork');
@@ -67,7 +67,8 @@ export class HandleErrorService {
     if (isSessionEnd(error)) return;
     const message = HandleErrorService.getErrorMessage(error, fallback);
     if (error instanceof OutcomeUnknown) return Toast.showPending(message);
-    // What hid an order's end fails the next reads too. Told in its place, that would pass for the order's failure.
+    // A pending toast says that an order's end isn't known yet. Don't replace it with the failure of another request,
+    // which often has the same cause: the customer would think that her order has failed.
     if (!toastOutlet.current()?.isPending) Toast.showError(message);
   }
 }

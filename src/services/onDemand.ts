@@ -3,8 +3,8 @@ import { useEffect, useRef, useState } from 'react';
 import { reloadPage } from '@/device/browser/pageReload';
 
 /**
- * Another try to load a script. A release gives the scripts new names, which an open page doesn't know: where one try
- * hasn't helped, the next loads the page anew.
+ * Returns a function that tries again to load a script. From the second call on it reloads the page instead: a new
+ * release has other names for its scripts, which an open page doesn't know.
  */
 export function useScriptRetry(load: () => void) {
   const hasTried = useRef(false);
@@ -15,7 +15,7 @@ export function useScriptRetry(load: () => void) {
   };
 }
 
-/** Makes the hook for a heavy module. Its script is fetched when the first component that needs it is drawn. */
+/** Makes a hook that returns a heavy module. Its script is loaded when the first component that needs it is drawn. */
 export function onDemand<Module extends object>(load: () => Promise<Module>) {
   let loaded: Module | undefined;
 
@@ -32,7 +32,7 @@ export function onDemand<Module extends object>(load: () => Promise<Module>) {
     }, [module, status]);
 
     const retry = useScriptRetry(() => setStatus('loading'));
-    /** `status` tells why there is no module yet. */
+    /** While `module` is undefined, `status` says why. */
     return { module, status, retry };
   };
 }

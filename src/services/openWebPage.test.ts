@@ -22,7 +22,7 @@ const show = async (url: string) => {
 it.each([
   ['an open tab', [true], 0],
   ['a blocked tab', [false, true], 1],
-])('in a browser a web page ends in %s', async (_, answers, dialogs) => {
+])('opens a web page in a browser, with %s', async (_, answers, dialogs) => {
   preview.answers['dialog.show'] = t('blockedPage.open');
   Object.defineProperty(preview.answers, 'links.open', { configurable: true, get: () => answers.shift() });
   await show(PAGE);
@@ -30,7 +30,7 @@ it.each([
   expect(callsTo('dialog.show')).toHaveLength(dialogs);
 });
 
-it('says so where a build lacks the address', async () => {
+it('tells the customer when the build lacks the address', async () => {
   await show('undefined/terms');
   expect(callsTo('links.open')).toEqual([]);
   expect(toastOutlet.current()?.message).toBe(t('error.webError'));

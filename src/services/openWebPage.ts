@@ -7,7 +7,7 @@ import { t } from '@/i18n';
 import { navigate } from './navigation';
 import { Toast } from './toast';
 
-/** Hands an address to the system. Where a browser blocks the new tab, a dialog opens it with a press. */
+/** Opens an address outside the app. If the browser blocks the new tab, a dialog offers a button that opens it. */
 export async function openAddress(url: string, options?: OpenOptions) {
   if (await links.open(url, options)) return;
   const words = { title: t('blockedPage.title'), text: t('blockedPage.text') };
@@ -15,7 +15,7 @@ export async function openAddress(url: string, options?: OpenOptions) {
   if (answer) await links.open(url, options);
 }
 
-/** Opens a page outside the app. Its address is a setting, which a build may lack. Never fails. */
+/** Opens a page outside the app. If the build has no address for it, tells the customer. Never rejects. */
 export async function openWebPage(address?: string | null) {
   if (!address) return Toast.showError(t('error.webError'));
   try {
@@ -26,7 +26,7 @@ export async function openWebPage(address?: string | null) {
   }
 }
 
-/** Shows a web page within the app. The web build opens a tab for it: many sites refuse to stand in a frame. */
+/** Shows a web page inside the app. The web build opens it in a new tab, because many sites refuse to be in a frame. */
 export function showWebPage(url: string | null | undefined, title?: string) {
   if (platform.isPhone) navigate('inAppWebView', { url, title });
   else void openWebPage(url && isWebAddress(url) ? url : null);

@@ -59,7 +59,7 @@ it('remembers a rating, and so asks only once', async () => {
   expect(callsTo('analytics.logEvent').map(([name]) => name)).toEqual(['have_rated_app']);
 });
 
-it('is asked once, however many successes there were before its turn', async () => {
+it('asks once, even after several successes', async () => {
   openModals.mark('notice', 'shown');
   await rate({ 'dialog.show': null });
   await rate({ 'dialog.show': null });
@@ -69,7 +69,7 @@ it('is asked once, however many successes there were before its turn', async () 
   expect(callsTo('dialog.show')).toHaveLength(1);
 });
 
-it('is asked of nobody but the customer whose success it was', async () => {
+it('asks only the customer who had the success', async () => {
   openModals.mark('notice', 'shown');
   await rate();
   await clearToken();
@@ -87,7 +87,7 @@ it.each([
   expect(callsTo('analytics.logEvent')).toEqual([]);
 });
 
-it('touches nothing where the setting is off', async () => {
+it('does nothing if the setting is off', async () => {
   jest.replaceProperty(AppConfig, 'showAppRatingPrompt', false);
   preview.calls.length = 0;
   await rate();
@@ -107,7 +107,7 @@ describe('on a phone with the second Android store', () => {
     expect(callsTo('storeRating.prompt')).toMatchObject([[{ preferredAndroidStore: 'appGallery' }]]);
   });
 
-  it('says so when the build lacks its address', async () => {
+  it('tells the customer when the build lacks its address', async () => {
     jest.replaceProperty(AppConfig, 'APP_GALLERY_URL', undefined);
     await rate({ 'device.hasHuaweiServices': true });
     expect(callsTo('storeRating.prompt')).toEqual([]);

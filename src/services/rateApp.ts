@@ -20,7 +20,7 @@ async function isRatingDue() {
   if (stored === null) return true;
   const lastRating = Number(stored);
   if (!Number.isFinite(lastRating)) {
-    // Nothing is asked this time. If it stayed, nothing would ever be asked again.
+    // Don't ask this time, but remove the entry. Otherwise the customer would never be asked again.
     await storage.remove(LAST_RATING);
     throw new Error(`${LAST_RATING} holds no time`);
   }
@@ -34,7 +34,7 @@ const ratingOptions = (hasHuaweiServices: boolean): RatingOptions => ({
   appGalleryUrl: AppConfig.APP_GALLERY_URL,
 });
 
-/** Android's question before the store's own prompt. */
+/** Asks the customer on Android whether she wants to rate the app, before the store's own prompt. */
 export async function wantsToRate() {
   const answer = await dialog.show({
     title: t('AppRating.title'),
@@ -62,8 +62,8 @@ async function askForRating() {
 let isWanted = false;
 
 /**
- * After a success: asks for a rating in the app store, unless one was given lately. Whoever has gone on before its turn
- * comes isn't asked. Nothing to await, never fails.
+ * Call this after a success. It asks the customer to rate the app in its store, unless she has done so lately, or opens
+ * another page before the question can show. Returns at once, and never throws.
  */
 export function rateApp() {
   if (!platform.isPhone || !AppConfig.showAppRatingPrompt || isWanted) return;

@@ -1,4 +1,4 @@
-/** Whether a value from outside is a record, whose fields can be asked for. */
+/** Whether an unknown value is a record, so that its fields can be read. */
 export const isRecord = (value: unknown): value is Record<string, unknown> =>
   typeof value === 'object' && value !== null && !Array.isArray(value);
 

@@ -3,11 +3,11 @@ import type { pageOfWork } from './navigation';
 import { Toast } from './toast';
 
 interface End {
-  /** Where the work was begun. */
+  /** The page on which the work began. */
   readonly page: ReturnType<typeof pageOfWork>;
-  /** Opens the page that tells how it has ended. */
+  /** Opens the page that tells how the work has ended. */
   readonly open: () => void;
-  /** Says that it is done. None where something else does. */
+  /** The message that the work is done. Leave it out if the customer learns that in another way. */
   readonly done?: string;
   readonly setback?: PageError | null;
 }
@@ -19,8 +19,8 @@ function toastPageError({ title, text = title ?? '', isPending }: PageError) {
 }
 
 /**
- * The end of work that goes on when its page is left. Whoever still waits there sees the page that tells it; whoever has
- * gone on stays where she is, and gets a toast.
+ * Shows the end of work that goes on after the customer has left its page. If she is still there, the page with the
+ * result opens. If she has gone on, she stays where she is and gets a toast.
  */
 export function showEnd({ page, open, done, setback }: End) {
   if (!page.isLeft()) open();

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 
-/** The welcome screen of the web build leaves the activation out. */
+/** The web build's welcome screen doesn't offer the activation. */
 export const canActivateWhenSignedOut = () => platform.isPhone && Boolean(AppConfig.canActivateSIM);
 
-/** With neither ordering nor activation the welcome screen has nothing to offer, and the sign-in takes its place. */
+/** If the app offers neither an order nor an activation, the sign-in page replaces the welcome screen. */
 export const offersSims = () => Boolean(AppConfig.canOrderSIM) || canActivateWhenSignedOut();
 
 export const hasDeveloperTools = () => Boolean(AppConfig.canAccessStyleGuide || AppConfig.areCheatCodesEnabled);

@@ -1,6 +1,6 @@
 import { dialog } from '@/device/phone/dialog';
 import { t } from '@/i18n';
 
-/** Says something that must be read, over any page. Ends once it has been, so that nothing else lies over it. */
+/** Shows a message that the customer must read, over any page. Resolves once she has closed it. */
 export const tellInDialog = (words: { title: string; text: string }) =>
   dialog.show({ ...words, buttons: [t('ok')], isDismissable: true });

@@ -5,9 +5,9 @@ export interface ToastContent {
   readonly error: boolean;
   /** Null stands for the default title, "Error" or "Info". */
   readonly title?: string | null;
-  /** What it tells of may still succeed. */
+  /** True if the operation may still succeed. */
   readonly isPending?: boolean;
-  /** It says what to do next, so it is there until it is closed or the next try begins. */
+  /** True for a toast that says what to do next. It stays until the customer closes it or tries again. */
   readonly stays?: boolean;
 }
 
@@ -19,7 +19,7 @@ function replace(toast: ToastContent | null) {
   listeners.tellAll();
 }
 
-/** One toast at a time: a new one takes the place of the one on screen. */
+/** Shows one toast at a time: a new one replaces the one on screen. */
 export class Toast {
   static show(message: string, error = false, title?: string | null) {
     replace({ message, error, title });
@@ -33,7 +33,7 @@ export class Toast {
     Toast.show(message, true, title);
   }
 
-  /** An order has failed, or something else ended that the customer must take up again. */
+  /** For a failed order, or other failed work that the customer must try again. The toast stays until she does. */
   static showFailure(message: string, title: string | null = null) {
     replace({ message, error: true, title, stays: true });
   }
@@ -46,13 +46,13 @@ export class Toast {
     replace(null);
   }
 
-  /** At the press that begins a new try, whose end must not stand below the failure of the last one. */
+  /** Called when the customer tries again, so that the old failure isn't on screen together with the new result. */
   static hideError() {
     if (shown?.error) replace(null);
   }
 }
 
-/** For those who draw the toast, or must know of it. */
+/** The toast on screen, for the component that draws it and for code that must know about it. */
 export const toastOutlet = {
   current: () => shown,
   subscribe: listeners.add,

@@ -1,10 +1,10 @@
 import { AppConfig } from '@/config';
 import { hostNameOf } from '@/platform';
 
-/** Whatever lies on their hosts is the operator's own. */
+/** All pages on the hosts of these addresses belong to the operator. */
 const ownSites = () => [AppConfig.API_URL, AppConfig.STATIC_URL, AppConfig.WEBSITE_URL];
 
-/** Single documents, which may lie among those of strangers. */
+/** Single documents of the operator. Other pages on their hosts may belong to strangers. */
 const ownDocuments = () => [
   ...Object.values(AppConfig.FAQ_URLS?.COMMUNITY ?? {}),
   AppConfig.PRIVACY_NOTICE_URL,
@@ -18,7 +18,7 @@ function isOnLocalPlatform(url: string) {
   return AppConfig.env === 'dev' && origin !== undefined && url.startsWith(origin);
 }
 
-/** A page inside the app's frame passes for the operator's own, so a link may put only the operator's pages there. */
+/** Whether a link may open this page inside the app. Customers take it for the operator's own there, so it must be. */
 export function isTrustedPage(url: string) {
   const host = /^https:\/\//i.test(url) && hostNameOf(url);
   if (!host) return isOnLocalPlatform(url);

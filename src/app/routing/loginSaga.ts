@@ -11,7 +11,7 @@ import type { LoginAnswer } from '@/platform';
 import { fetchZendeskUrl } from '@/services/chat';
 import { HandleErrorService } from '@/services/errors';
 import { setSubmitErrors } from '@/services/forms';
-import { isAtTheDoor, resetToDashboard, resetToPath } from '@/services/navigation';
+import { isOnEntryPage, resetToDashboard, resetToPath } from '@/services/navigation';
 import { onEvery, whileLoading } from '@/services/store';
 
 /**
@@ -22,7 +22,7 @@ function* continueOnTheWeb({ token }: LoginAnswer) {
   const path = queryParameter('redirect_to') || pageInAddress();
   if (path !== 'login') {
     yield* call(fetchDashboardDataSaga);
-    if (isAtTheDoor()) yield* put(resetToPath(path));
+    if (isOnEntryPage()) yield* put(resetToPath(path));
     return;
   }
   const address = yield* call(fetchZendeskUrl, `Bearer ${token}`);
@@ -40,7 +40,7 @@ function* openDashboard() {
   // Waits for the customer's data first: in her birth month the dashboard's header is taller, and it must not grow
   // after it has appeared.
   yield* call(fetchCustomerSaga);
-  if (isAtTheDoor()) yield* put(resetToDashboard());
+  if (isOnEntryPage()) yield* put(resetToDashboard());
 }
 
 function* loginRequestSaga({ payload }: ReturnType<typeof loginRequest>) {

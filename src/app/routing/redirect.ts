@@ -12,7 +12,7 @@ import {
   arePagesHeld,
   drawBehind,
   getRootRouteNames,
-  isAtTheDoor,
+  isOnEntryPage,
   isDrawnBehindSplash,
   isOn,
   resetToDashboard,
@@ -54,7 +54,7 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   const session = tokenSession();
   const isSigningInByHand = () => isLoadingSelector(getState(), 'login') || isLoggedInSelector(getState());
   const isOvertaken = () => session !== tokenSession() || isSigningInByHand();
-  const mayOpen = () => isLoggedInSelector(getState()) && isAtTheDoor();
+  const mayOpen = () => isLoggedInSelector(getState()) && isOnEntryPage();
   try {
     // The `catch` below handles an ended session. The client's usual way would close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });

@@ -40,7 +40,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.restoreAllMocks());
 
-// Comes first: once attribution has started, nothing sets it back.
+// This test must be the first: once attribution has started, it can't be stopped again.
 test('attribution skips events until a start has succeeded', async () => {
   preview.answers['attribution.start'] = new Error('refused');
   await expect(initAppsFlyer()).rejects.toThrow('refused');
@@ -101,7 +101,7 @@ describe('an event', () => {
       { name: 'Aina', contactNumber: '0123456701', street1: 'Jalan 1', city: 'Ipoh', postCode: '30000' },
       { city: 'Ipoh', postCode: '30000' },
     ],
-  ])('%s tells %s nothing of who the customer is', async (event, service, told, left) => {
+  ])('%s tells %s nothing that identifies the customer', async (event, service, told, left) => {
     given({});
     trackAnalyticsEvent(event, told);
     await settle();
@@ -156,7 +156,7 @@ test.each([
   { consent: 'not-determined', answer: 'denied', calls: [] },
   { lacksAnalytics: true, calls: ['attribution.setUserId'] },
   { lacksAnalytics: true, consent: 'not-determined', answer: 'authorized', calls: [] },
-])('the user is made known: %j', async ({ calls, answer, lacksAnalytics, ...state }) => {
+])('the services learn who the user is: %j', async ({ calls, answer, lacksAnalytics, ...state }) => {
   given(state);
   preview.answers['trackingConsent.prompt'] = answer;
   if (lacksAnalytics) jest.spyOn(analytics, 'isPresent').mockReturnValue(false);
@@ -180,7 +180,7 @@ test.each([
   expect(callsTo('attribution.onDeepLink')).toHaveLength(starts);
 });
 
-test('a purchase gets the standard fields, and its own win', () => {
+test('a purchase event gets the standard fields, but its own values win', () => {
   expect(transformEventParams('sim_ordered_success', { amount: 1500 })).toStrictEqual({
     af_revenue: 1500,
     af_currency: 'MYR',

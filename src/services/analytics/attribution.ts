@@ -44,7 +44,7 @@ export async function initAppsFlyer() {
   return answer;
 }
 
-/** An event from before the start is dropped, not kept for later. */
+/** Sends an event. Drops it if attribution hasn't started yet. */
 export async function logAppsFlyerEvent(name: string, params: EventParams = {}) {
   if (!hasStarted) {
     console.warn(`Attribution has not started, so "${name}" is skipped`);

@@ -1,4 +1,4 @@
-/** What the deep-link service gets, whatever the customer answered about tracking: without consent the name alone. */
+/** The events for the deep-link service. If the customer hasn't allowed tracking, it gets only their names. */
 export const BranchEvents: readonly string[] = [
   'esim_selected',
   'sim_ordered_success',
@@ -36,7 +36,7 @@ export const BranchEvents: readonly string[] = [
   'share_friend_invitation',
 ];
 
-/** What the app-events service gets, by name alone. */
+/** The events for the app-events service, which gets only their names. */
 export const FacebookEvents: readonly string[] = [
   'activation_failed',
   'activation_in_progress',

@@ -1,8 +1,8 @@
 import type { EventParams } from '@/device/vendors/analytics';
 
 /**
- * What an event may tell a vendor. Any other parameter stays in the app, so that none can carry a name, a phone number,
- * an e-mail address, an ID number, a SIM's serial, a street or a door.
+ * The only parameters that an event may pass to a vendor. All others stay in the app, so that no event can contain a
+ * name, a phone number, an e-mail address, an ID number, a SIM's serial number or a street address.
  */
 const harmlessParams: readonly string[] = [
   // What happened.
@@ -17,7 +17,7 @@ const harmlessParams: readonly string[] = [
   'status',
   'value',
 
-  // What was looked at or bought.
+  // What the customer looked at or bought.
   'af_content_id',
   'af_content_type',
   'af_coupon_code',
@@ -35,14 +35,14 @@ const harmlessParams: readonly string[] = [
   'product_type',
   'quantity',
 
-  // Which record of the platform it concerns. Outside the platform these ids say nothing.
+  // Which record of the platform the event is about. Outside the platform these ids mean nothing.
   'customer_id',
   'customerOuid',
   'externalId',
   'is_first_subscription',
   'isFirstSubscription',
 
-  // Roughly where.
+  // The rough location.
   'city',
   'postCode',
   'stateOrProvince',

@@ -7,7 +7,7 @@ import { crashReports } from '@/device/vendors/crashReports';
 import { deepLinks } from '@/device/vendors/deepLinks';
 import { push } from '@/device/vendors/push';
 
-// By path: the workers' helpers report through this file, so it must not load them.
+// Import these files directly. The indexes of `events` and `store` load the workers' helpers, which import this file.
 import { appsFlyerActivatedSelector } from '../events/slice';
 import { isRecord } from '../records';
 import { getStore } from '../store/instance';
@@ -31,7 +31,7 @@ async function send(name: string, params: EventParams | undefined) {
   if (BranchEvents.includes(name)) deepLinks.logEvent(name, isAllowed ? params : undefined);
 }
 
-/** Sends the event to the services that may have it. Nobody waits for it, and it never fails. */
+/** Sends the event to each service that may have it. Returns at once, and never throws. */
 export function trackAnalyticsEvent(name: string, params?: EventParams) {
   ignoringFailure(() => send(name, isRecord(params) ? harmlessPartOf(params) : undefined));
 }
@@ -53,7 +53,7 @@ async function hasConsent() {
   return allowsTracking(await (analytics.isPresent() ? trackingConsent.prompt() : trackingConsent.status()));
 }
 
-/** Ties what the services measure to the customer, if tracking is allowed. Never fails. */
+/** Tells the services who the customer is, if she allows tracking. Never rejects. */
 export async function logUser(userId: string) {
   if (!(await hasConsent())) return;
   if (analytics.isPresent()) {
@@ -67,8 +67,9 @@ export async function logUser(userId: string) {
 }
 
 /**
- * Unties them again. The push service has learnt its customer from the sign-in, whatever was allowed. The deep-link
- * service would forget by which invitation a newcomer has come.
+ * Makes the services forget the customer. The push service learns who she is at each sign-in, even without consent, so
+ * it must always forget her. The deep-link service forgets only a customer who was signed in: for a newcomer it would
+ * lose the invitation that brought her.
  */
 export function forgetUser(wasSignedIn: boolean) {
   if (wasSignedIn) deepLinks.logout();
@@ -78,7 +79,7 @@ export function forgetUser(wasSignedIn: boolean) {
   ignoringFailure(forgetAppsFlyerUser);
 }
 
-/** Lets testers see that crash reports arrive. */
+/** Crashes the app, so that testers can check whether crash reports arrive. */
 export function crash() {
   if (!analytics.isPresent()) return;
   crashReports.log('Crash via CheatCode');

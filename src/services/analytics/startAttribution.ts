@@ -8,7 +8,7 @@ import { allowsTracking } from './consent';
 
 function start() {
   ignoringFailure(initAppsFlyer);
-  // At once: the service delivers as soon as it has started.
+  // Don't wait for the start: the service calls these listeners as soon as it has started.
   ignoringFailure(onInstallConversionData);
   ignoringFailure(onDeepLink);
 }

@@ -1,6 +1,6 @@
 import type { EventParams } from '@/device/vendors/analytics';
 
-/** What the attribution service gets. */
+/** The events for the attribution service. */
 const AppsFlyerEvents: readonly string[] = [
   'af_complete_registration',
   'af_login',

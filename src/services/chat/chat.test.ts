@@ -29,7 +29,7 @@ test('the chat opens in the name of the customer', async () => {
   expect(callsTo('chat.loginUser')).toEqual([['chat-token']]);
 });
 
-test('it opens for a guest when the platform refuses, and asks nothing when nobody is signed in', async () => {
+test('it opens for a guest when the platform refuses, and sends no request when nobody is signed in', async () => {
   const fetched = answerWith('{}', 401);
   await loginAndShowZendeskChat();
   await clearToken();
@@ -48,7 +48,7 @@ test.each([
   expect(callsTo('chat.show')).toEqual([]);
 });
 
-test('whoever asks for it without a network is told that it stays closed', async () => {
+test('the customer is told when it cannot open without a network', async () => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Network request failed'));
   await openChat();
@@ -56,7 +56,7 @@ test('whoever asks for it without a network is told that it stays closed', async
   expect(callsTo('dialog.show')).toEqual([[expect.objectContaining({ text })]]);
 });
 
-test('a token that has expired is renewed once, however often the chat was opened or complains', async () => {
+test('an expired token is renewed once, even if the chat was opened twice and refuses it twice', async () => {
   const fetched = answerWith('{"jwtToken":"first"}');
   await Promise.all([loginAndShowZendeskChat(), loginAndShowZendeskChat()]);
 
@@ -79,7 +79,7 @@ test('a token that comes after the sign-out logs nobody in', async () => {
   expect(callsTo('chat.loginUser')).toEqual([]);
 });
 
-test('a login that ends after the sign-out is taken back', async () => {
+test('a login that ends after the sign-out is undone', async () => {
   answerWith('{"jwtToken":"chat-token"}');
   let endLogin = () => {};
   preview.answers['chat.loginUser'] = new Promise<void>(resolve => (endLogin = resolve));
@@ -91,7 +91,7 @@ test('a login that ends after the sign-out is taken back', async () => {
   expect(chatCalls()).toEqual(['chat.loginUser', 'chat.logoutUser', 'chat.show']);
 });
 
-test('a customer whom the chat could not log out is never shown to a guest', async () => {
+test('a guest never sees the chat of a customer whose logout has failed', async () => {
   answerWith('{"jwtToken":"chat-token"}');
   await loginAndShowZendeskChat();
   await clearToken();
@@ -109,12 +109,12 @@ test('a customer whom the chat could not log out is never shown to a guest', asy
 test.each([
   ['{"redirectUrl":"https://help.example/hc"}', 'https://help.example/hc'],
   ['{}', undefined],
-])('the sign-on address in %s', async (body, address) => {
+])('reads the sign-on address from %s', async (body, address) => {
   answerWith(body);
   expect(await fetchZendeskUrl('Bearer abc')).toBe(address);
 });
 
-test("the next start ends a help centre's session that nobody has signed out of, once that works", async () => {
+test('the next start signs out of the help centre, and tries again at each start until that works', async () => {
   const fetched = answerWith('{"redirectUrl":"https://desk.example/in"}');
   await leaveForgottenHelpCentre();
   fetched.mockClear();

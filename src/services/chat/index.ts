@@ -13,7 +13,10 @@ import { openWebPage } from '../openWebPage';
 import { isRecord, textOrNone } from '../records';
 import { tellInDialog } from '../tellInDialog';
 
-/** Goes past the platform client: no cache, no token taken from the answer, no sign-out when it is refused. */
+/**
+ * Sends a request without the platform client, which would cache the answer, take a new token from it, and sign the
+ * customer out if the request is refused.
+ */
 async function signOn(url: string, authorization?: string | null) {
   const headers = { ...(authorization && { Authorization: authorization }), Pragma: 'no-jwt-cookie' };
   return abortAfter(PATIENCE, async signal => {
@@ -25,14 +28,14 @@ async function signOn(url: string, authorization?: string | null) {
 
 const HELP_CENTRE_SESSION = 'HELP_CENTRE_SESSION';
 
-/** The address that signs the customer in to the help centre; nothing when the platform refuses. */
+/** Returns the address that signs the customer in to the help centre, or undefined if the platform refuses. */
 export async function fetchZendeskUrl(authorization?: string | null) {
   const address = textOrNone((await signOn(AppConfig.ZENDESK_URL, authorization)).redirectUrl);
   if (address) ignoringFailure(() => storage.set(HELP_CENTRE_SESSION, 'true'));
   return address;
 }
 
-/** The help centre knows its customer by a cookie, so only a request that carries it ends that session. */
+/** Signs the customer out of the help centre. It knows her by a cookie, so the request must include that. */
 export async function leaveHelpCentre() {
   const address = AppConfig.ZENDESK_LOGOUT_URL;
   if (!address) return;
@@ -40,12 +43,15 @@ export async function leaveHelpCentre() {
   await storage.remove(HELP_CENTRE_SESSION);
 }
 
-/** The web build forgets a session with its page. The help centre doesn't, and would show it to whoever comes next. */
+/**
+ * Signs out of the help centre if the last customer is still signed in there. The web build's own session ends when its
+ * page closes, but the help centre's doesn't, and the next customer would see it.
+ */
 export async function leaveForgottenHelpCentre() {
   if (await storage.get(HELP_CENTRE_SESSION)) await leaveHelpCentre();
 }
 
-/** The same for whoever is signed in, and only where it names a web page. */
+/** Returns the same address for the customer who is signed in now, but only if it is a web address. */
 export async function fetchHelpCentreAddress() {
   const address = await fetchZendeskUrl(heldToken());
   return address && isWebAddress(address) ? address : undefined;
@@ -54,10 +60,10 @@ export async function fetchHelpCentreAddress() {
 const fetchZendeskMessagingJwt = async (authorization: string) =>
   textOrNone((await signOn(`${AppConfig.ZENDESK_URL}?channel=messaging`, authorization)).jwtToken);
 
-/** Stored while the chat may know a customer, whom it keeps past a restart. */
+/** The key of a note that a customer may be logged in to the chat. The chat keeps her logged in over a restart. */
 const CHAT_SESSION = 'CHAT_SESSION';
 
-/** Fails without a network. */
+/** Logs the customer out of the chat. Rejects without a network. */
 export async function leaveChat() {
   await chat.logoutUser();
   await storage.remove(CHAT_SESSION);
@@ -65,18 +71,21 @@ export async function leaveChat() {
 
 let stopListening: Unsubscribe | undefined;
 
-/** Only a login that has succeeded listens for the next refusal, so a token that is never taken starts no loop. */
+/**
+ * Logs the customer in to the chat, and again when the chat refuses her token later. Only a successful login listens
+ * for such a refusal. Otherwise a token that the chat never accepts would start an endless loop.
+ */
 async function logInToChat() {
   stopListening?.();
   const session = tokenSession();
   const bearerToken = heldToken();
   const chatToken = bearerToken && (await fetchZendeskMessagingJwt(bearerToken));
-  // After a sign-out this token would give the next customer the last one's conversation.
+  // If the customer has signed out meanwhile, her token would show her conversation to the next customer.
   if (!chatToken || session !== tokenSession()) return false;
   ignoringFailure(() => storage.set(CHAT_SESSION, 'true'));
   await chat.loginUser(chatToken);
   if (session !== tokenSession()) {
-    // The sign-out has left the chat before this login ended.
+    // The customer signed out during this login, so the sign-out couldn't end it.
     await leaveChat();
     return false;
   }
@@ -85,7 +94,10 @@ async function logInToChat() {
   return true;
 }
 
-/** Each opening logs in anew. Without a customer the chat opens for a guest, who mustn't see the last one's. */
+/**
+ * Logs the customer in and opens the chat. If no customer is signed in, it opens for a guest, who must not see the last
+ * customer's conversation.
+ */
 export async function loginAndShowZendeskChat() {
   if (!platform.isPhone) return;
   const isLoggedIn = await logInToChat();
@@ -93,7 +105,7 @@ export async function loginAndShowZendeskChat() {
   await chat.show();
 }
 
-/** The customer is told when the chat doesn't open. Never fails. */
+/** Opens the chat, or tells the customer that it can't be opened. Never rejects. */
 export async function openChat() {
   try {
     await loginAndShowZendeskChat();
@@ -104,7 +116,7 @@ export async function openChat() {
   }
 }
 
-/** The help desk's own form, outside the app. */
+/** Opens the help desk's own ticket form, outside the app. */
 export function openTicketPage() {
   const pages: Partial<Record<string, string>> = AppConfig.FAQ_URLS?.SUBMIT_TICKET ?? {};
   return openWebPage(pages[translator.locale] ?? pages.en);

@@ -41,7 +41,7 @@ describe('a request for the configuration', () => {
 
     store.dispatch(fetchEventsConfigRequest());
     store.dispatch(resetCustomerData());
-    // Joins the worker's request, which the cache holds, and then lets the worker finish.
+    // Waits for the worker's request, which the response cache shares, and then lets the worker finish.
     await velmoraApi.getUiConfig({ bypassUnauthorizedRequestCheck: true }).catch(() => undefined);
     await new Promise(resolve => setTimeout(resolve));
 

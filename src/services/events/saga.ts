@@ -8,7 +8,7 @@ import { extractAppsFlyerActivated, extractEvents } from './uiConfig';
 
 function* fetchEventsConfigSaga() {
   try {
-    // A refusal of this request says nothing about the customer's session.
+    // If the platform refuses this request, the customer's session is still valid.
     const answer = yield* call(() => velmoraApi.getUiConfig({ bypassUnauthorizedRequestCheck: true }));
     yield* put(fetchEventsConfigSuccess(extractEvents(answer), extractAppsFlyerActivated(answer)));
   } catch {

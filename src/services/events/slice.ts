@@ -31,7 +31,7 @@ export const eventsReducer = createReducer(initialState, builder =>
   }),
 );
 
-/** Services ask before there is a store, and what the device has kept may lack a field. */
+/** Some services read this state before there is a store, and a state from the device's storage may lack a field. */
 type StateWithEvents = { readonly events?: Partial<EventsState> } | undefined;
 
 export const eventsSelector = (state: StateWithEvents) => state?.events?.events ?? initialState.events;

@@ -1,7 +1,7 @@
 import { isRecord, numberOrNone, textOrNone } from '../records';
 import type { CelebrationEvent } from './slice';
 
-/** A property stands under `ui.properties` or at the top; the nested one comes first. */
+/** A property is under `ui.properties` or at the top of the answer. Returns both values, the nested one first. */
 function readings(answer: unknown, property: string): unknown[] {
   if (!isRecord(answer)) return [];
   const nested = isRecord(answer.ui) ? answer.ui.properties : undefined;

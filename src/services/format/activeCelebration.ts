@@ -8,14 +8,14 @@ import { getStore } from '../store';
 interface ActiveCelebration {
   /** The key of its pictures and texts. */
   themeKey: string;
-  /** It has no pictures on the platform, and uses the theme's. */
+  /** True if the platform has no pictures for it. The app then uses the theme's. */
   isLegacy: boolean;
   title?: string;
   index: number;
   source: 'api' | 'i18n';
 }
 
-/** Nothing for a period that lacks one of its ends. */
+/** Returns undefined if the start or the end is missing. */
 function isRunning({ startDateTime: start, endDateTime: end }: { startDateTime?: unknown; endDateTime?: unknown }) {
   if (typeof start !== 'number' || typeof end !== 'number') return undefined;
   const now = platformNow();
@@ -32,7 +32,7 @@ function platformCelebration(): ActiveCelebration | null {
   return event ? { themeKey: event.name, isLegacy: false, title: event.title, index, source: 'api' } : null;
 }
 
-/** Label files may replace the list, so nothing about it is certain. */
+/** Returns today's entry of the texts' list of celebrations. Label files may replace that list, so check each field. */
 function activeTableEntry() {
   const list = translator.translations[translator.locale]?.celebration;
   const entries: unknown[] = Array.isArray(list) ? list : [];
@@ -58,5 +58,5 @@ export const findActiveCelebration = () => platformCelebration() ?? tableCelebra
 
 export const isCelebrationDay = () => findActiveCelebration() !== null;
 
-/** Whether the celebration's top picture fills its box. The platform's events don't say, so theirs doesn't. */
+/** Whether the celebration's top picture fills its box. Always false for the platform's events, which don't say. */
 export const splashscreenTopFitBg = () => !platformCelebration() && activeTableEntry()?.entry.splashTopFitBg === true;

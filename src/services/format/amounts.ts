@@ -2,16 +2,16 @@ type Amount = number | string | null | undefined;
 
 const numberOf = (amount: Amount) => (Number.isFinite(Number(amount)) ? Number(amount) : 0);
 
-/** For a field in which an amount is typed: in some regions a phone's number pad has only a comma. */
+/** Replaces the decimal comma in a typed amount. In some regions a phone's number pad has a comma and no point. */
 export const withDecimalPoint = (amount: string) => amount.replace(/[,٫]/g, '.');
 
-/** Ringgit to whole cents, halves up: in spite of its name it multiplies. */
+/** Converts ringgit to whole cents and rounds halves up. In spite of its name it multiplies. */
 export function formatCentsToUnit(amount: Amount) {
-  // 1.005 × 100 is a hair below 100.5 in binary fractions.
+  // In binary fractions, 1.005 × 100 is slightly less than 100.5.
   return Math.round(Number((numberOf(amount) * 100).toFixed(6)));
 }
 
-/** Ringgit on the 5-sen grid of cash payments, with two decimals. */
+/** Rounds ringgit to 5 sen, as for cash payments. Returns two decimals. */
 export function roundedAmount(amount: Amount): string | 0 {
   if (!amount) return 0;
   return ((Math.round(formatCentsToUnit(amount) / 5) * 5) / 100).toFixed(2);

@@ -12,10 +12,10 @@ type SplashPictures = Partial<
   Record<'boosterPromo' | 'splashScreenBg' | 'splashScreenTop' | 'splashScreenBottom', Picture>
 >;
 
-/** A theme may bring festive pictures of its own. */
+/** A theme may have festive pictures of its own. */
 const theme: Theme & { splash?: Record<string, SplashPictures>; promoModalLogoEvent?: Picture } = currentTheme;
 
-/** The platform's picture for the active celebration, if there is one. */
+/** Returns the platform's picture for the active celebration, if there is one. */
 function eventImage(file: string): Picture | undefined {
   const celebration = findActiveCelebration();
   if (!celebration || celebration.isLegacy || !AppConfig.STATIC_URL) return undefined;
@@ -44,7 +44,7 @@ export const showSplashscreenBottom = () => false;
 
 export const formatCelebrationIcon = () => findActiveCelebration()?.themeKey || 'zorbik';
 
-/** Null lets the caller fall back to its own label. */
+/** Returns a text for the active celebration, or null if the caller must use its own. */
 function celebrationText(name: string) {
   const celebration = findActiveCelebration();
   const key = celebration && `events.${celebration.themeKey}.${name}`;

@@ -44,7 +44,7 @@ test.each([
     table: [{ ...lanterns, ...running, date: [], isNewMode: true, name: 'moon' }],
     found: { themeKey: 'moon', isLegacy: false, title: 'Lanterns!', index: 0, source: 'api' },
   },
-  { name: 'two instants outrank the dates', table: [{ ...lanterns, startDateTime: 1, endDateTime: 2 }], found: null },
+  { name: 'start and end outrank the dates', table: [{ ...lanterns, startDateTime: 1, endDateTime: 2 }], found: null },
   { name: 'none', found: null },
 ])('the active celebration: $name', ({ found, ...sources }) => {
   given(sources);

@@ -3,31 +3,31 @@ import { daysUntil, operatorDay, operatorHour, platformNow } from '@/platform';
 
 type MaybeDate = DateInput | null | undefined;
 
-/** In hours. It is still closed during the first second. */
+/** The hour at which live chat opens. It is still closed during the first second. */
 const CHAT_OPENS_AT = 9 + 1 / 3600;
 const CHAT_CLOSES_AT = 18;
 
 const momentOf = (date: DateInput) => new Date(date).getTime();
 
-/** Days on the operator's calendar from today, whatever the hours; never below 0. */
+/** Returns the number of calendar days from the operator's today to a date. Never below 0. */
 export function getDaysLeftBeforeDate(date: DateInput): number;
 export function getDaysLeftBeforeDate(date: MaybeDate): number | null;
 export function getDaysLeftBeforeDate(date: MaybeDate) {
   return date == null ? null : Math.max(0, daysUntil(momentOf(date)));
 }
 
-/** The same on the phone's calendar, for a day that a time of day follows. */
+/** Does the same with the phone's calendar, for a date that is shown with a time of day. */
 export const phoneDaysLeft = (date: DateInput) =>
   Math.max(0, dayjs(date).startOf('day').diff(dayjs(platformNow()).startOf('day'), 'day'));
 
-/** "in 5 days" or, short, "5 days"; "tomorrow"; "today". */
+/** Returns "in 5 days" (or "5 days" if `short`), "tomorrow" or "today". */
 export function getDaysLeft(days?: number | string | null, short = false): string {
   if (days == null) return '';
   if (Number(days) > 1) return short ? `${days} ${t('days')}` : `${t('in')} ${days} ${t('days')}`;
   return t(days === 1 ? 'tomorrow' : 'today');
 }
 
-/** "2 hrs 5 mins", "1 hour", "45 mins". */
+/** Returns the time until a date, such as "2 hrs 5 mins", "1 hour" or "45 mins". */
 export function getHoursLeftBeforeDate(date: DateInput): string;
 export function getHoursLeftBeforeDate(date: MaybeDate): string | null;
 export function getHoursLeftBeforeDate(date: MaybeDate) {
@@ -41,13 +41,13 @@ export function getHoursLeftBeforeDate(date: MaybeDate) {
   return rest === 0 ? hoursText : `${hoursText} ${restText}`;
 }
 
-/** The operator's day of a date, in the app's language. */
+/** Writes a date as it is on the operator's calendar, in the app's language. */
 export function getRenewalDate(date: DateInput, format?: string): string;
 export function getRenewalDate(date: MaybeDate, format?: string): string | null;
 export function getRenewalDate(date: MaybeDate, format = 'D MMMM YYYY') {
   if (date == null) return null;
   const day = new Date(operatorDay(momentOf(date)));
-  // The library writes in the phone's zone, and noon is there on each day.
+  // The library writes dates in the phone's time zone. Noon exists there on every day, even when the clocks change.
   return dayjs(new Date(day.getUTCFullYear(), day.getUTCMonth(), day.getUTCDate(), 12)).format(format);
 }
 

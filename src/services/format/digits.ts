@@ -1,15 +1,15 @@
 type Typed = string | null | undefined;
 
-/** In Arabic, Persian and Hindi. */
+/** The digits 0 to 9 in Arabic, Persian and Hindi. */
 const OTHER_DIGITS = '٠١٢٣٤٥٦٧٨٩۰۱۲۳۴۵۶۷۸۹०१२३४५६७८९';
 
-/** Writes the digits of other scripts, which some keyboards type, as 0 to 9. */
+/** Replaces the digits of other scripts, which some keyboards type, with 0 to 9. */
 export const withLatinDigits = (text: string) =>
   text.replace(/[٠-٩۰-۹०-९]/g, digit => String(OTHER_DIGITS.indexOf(digit) % 10));
 
 export const digitsOf = (text: string) => text.replace(/\D/g, '');
 
-/** A number as it is stored, "0123456789", from any way of writing it: "+60 12 345 6789", "012-345 6789". */
+/** Returns a phone number as it is stored, "0123456789", from any form, such as "+60 12 345 6789". */
 export const nationalNumberOf = (text: string) => digitsOf(text).replace(/^6(?=0)/, '');
 
 function groupDigits(digits: string, style?: string) {
@@ -23,12 +23,15 @@ function groupDigits(digits: string, style?: string) {
   return isBeingTyped ? `${digits.slice(0, 3)}-${digits.slice(3)}` : digits;
 }
 
-/** Style "1": "0 12 345 6789"; "2": "012-345 6789"; none: "012-345-6789". The prefix "+6" and the leading 0 make "+60". */
+/**
+ * Style "1" is "0 12 345 6789", "2" is "012-345 6789", none is "012-345-6789". The prefix is "+6", before the number's
+ * 0.
+ */
 export function formatPhone(number: Typed, withPrefix = false, style?: '1' | '2') {
   return number ? `${withPrefix ? '+6' : ''}${groupDigits(digitsOf(number), style)}` : '';
 }
 
-/** For a field in which a number is typed or pasted. It takes one argument, so a form may hand it more. */
+/** For a field in which a number is typed or pasted. It ignores the further arguments that a form may pass. */
 export const formatMNPPhone = (number: Typed) => formatPhone(nationalNumberOf(number ?? ''));
 
 /** Puts the slashes into a date while it is typed. */

@@ -54,7 +54,7 @@ it.each<[Quantity, string, ValueFormat, Quantity]>([
   expect(formatValue(value, kind, format)).toBe(text);
 });
 
-it('reduces a name to the first type that it holds', () => {
+it('reduces a name to the first type that it contains', () => {
   const names = ['IDDSMSA', 'OZUPHOTSPOTDATA6GB', 'PASS_5G_DATA', 'ROAMING_DATA', 'ROAMING', 'VALIDITY'];
   expect(names.map(getCharacteristicType)).toEqual(['SMS', 'HOTSPOTDATA', 'DATA', 'DATA', 'ROAMING', 'VALIDITY']);
 });

@@ -5,13 +5,13 @@ import { t } from '@/i18n';
 export type Quantity = number | string | null | undefined;
 
 export interface ValueFormat {
-  /** The number without its unit; for money, always two decimals. */
+  /** True for the number without its unit. Money always has two decimals then. */
   readonly short?: boolean;
-  /** A volume without decimals. */
+  /** True for a volume without decimals. */
   readonly whole?: boolean;
-  /** The decimals of a volume. */
+  /** The number of decimals of a volume. */
   readonly precision?: number;
-  /** The unit in which a duration of nothing is told. */
+  /** The unit for a duration of zero. */
   readonly unit?: 's' | 'min';
 }
 
@@ -19,13 +19,13 @@ const VOLUME_UNITS = ['KB', 'MB', 'GB', 'TB', 'PB', 'EB'];
 const SMALLEST_VOLUME = 10;
 const MINUTES_WITHOUT_SECONDS = 1000;
 
-/** Halves go up, also those that binary fractions put a hair below the half. */
+/** Rounds halves up, even if the binary fraction is slightly less than the half. */
 function withDecimals(value: number, decimals: number) {
   const scale = 10 ** decimals;
   return (Math.round(Number((value * scale).toFixed(6))) / scale).toFixed(decimals);
 }
 
-/** Of seconds: "1 min 30s". */
+/** Writes seconds as "1 min 30s". */
 export function formatDuration(value: Quantity, { short, unit = 's' }: ValueFormat = {}): string {
   const seconds = Number(value ?? 0);
   if (seconds === 0) return short ? '0' : `0${unit.length > 1 ? ' ' : ''}${t(`time.${unit}`)}`;
@@ -39,13 +39,13 @@ export function formatDuration(value: Quantity, { short, unit = 's' }: ValueForm
   return rest === 0 ? minutesText : `${minutesText} ${Math.floor(rest)}${t('time.s')}`.trim();
 }
 
-/** Of cents: "RM5.5". */
+/** Writes cents as "RM5.5". */
 export function formatMonetary(value: Quantity, { short }: ValueFormat = {}): string {
   const amount = withDecimals(Number(value ?? 0) / 100, 2);
   return `${AppConfig.currency}${short ? amount : Number(amount)}`;
 }
 
-/** Of kilobytes: "1.50 GB". The unit is chosen before rounding, so just below a gigabyte reads "1024 MB". */
+/** Writes kilobytes as "1.50 GB". Chooses the unit before it rounds, so slightly less than a gigabyte is "1024 MB". */
 export function formatVolume(value: Quantity, { short, whole, precision = 2 }: ValueFormat = {}): string {
   const kilobytes = Number(value ?? 0);
   if (kilobytes < SMALLEST_VOLUME) return short ? '0' : '0 GB';
@@ -62,7 +62,7 @@ export function formatSms(value: Quantity, { short }: ValueFormat = {}): string 
 
 const formatSpeed = (value: Quantity): string => (value ? `${value} Mbps` : '');
 
-/** Of days. */
+/** Writes a number of days. */
 function formatValidity(value: Quantity, { short }: ValueFormat = {}): string {
   if (!value) return short ? '' : `0 ${t('catalog.VALIDITY_CREDIT')}`;
   return short ? String(value) : `${value} ${t('catalog.VALIDITY')}`;
@@ -77,13 +77,13 @@ const formatters = new Map<Quantity, (value: Quantity, format?: ValueFormat) => 
   ['VALIDITY', formatValidity],
 ]);
 
-/** `kind` is the platform's unit. What is no number, or of no known kind, comes back as it is. */
+/** `kind` is the platform's unit. Returns the value unchanged if it is no number, or if the kind is unknown. */
 export function formatValue<Value extends Quantity>(value: Value, kind?: string | null, format?: ValueFormat) {
   const formatter = formatters.get(kind);
   return formatter && !Number.isNaN(Number(value)) ? formatter(value, format) : value;
 }
 
-/** The order matters: "HOTSPOTDATA" holds "DATA" too. */
+/** The order matters: "HOTSPOTDATA" contains "DATA" too. */
 const CHARACTERISTIC_TYPES = ['SMS', 'VOICE', 'HOTSPOTDATA', 'DATA', 'ROAMING'];
 
 export const getCharacteristicType = (name: string) => CHARACTERISTIC_TYPES.find(type => name.includes(type)) ?? name;

@@ -3,10 +3,10 @@ import { operatorDay } from '@/platform';
 
 import { findActiveCelebration } from './activeCelebration';
 
-/** A day's midnight in UTC, as the operator's today. */
+/** Midnight of the birthday in UTC. `operatorDay()` has the same form. */
 type BirthDate = number | null | undefined;
 
-/** From 0, in the month of birth, to 11. */
+/** Returns 0 in the month of birth, and at most 11. */
 export const monthsToBirthday = (birthDate: number) =>
   (new Date(birthDate).getUTCMonth() - new Date(operatorDay()).getUTCMonth() + 12) % 12;
 
@@ -23,7 +23,7 @@ function partOfDay() {
   return time < '16:59' ? 'afternoon' : 'evening';
 }
 
-/** `withComma` is for a greeting that the customer's name follows. */
+/** Set `withComma` if the customer's name follows the greeting. */
 export function formatGreetings(birthDate?: BirthDate, withComma = false) {
   if (isBirthdayMonth(birthDate)) return t('greetings.birthday');
   const title = findActiveCelebration()?.title;

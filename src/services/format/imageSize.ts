@@ -6,11 +6,11 @@ type ImageSize = Pick<ImageURISource, 'width' | 'height'>;
 
 const UNKNOWN_SIZE = { width: 1, height: 1 };
 
-/** A remote picture that doesn't state its size has none: its caller knows what to take in its place. */
+/** Returns a picture's size. For a remote picture that doesn't state it, the caller must choose one. */
 export function resolveImageDimensions(source?: ImageURISource | ImageRequireSource | null): ImageSize {
   if (!source) return UNKNOWN_SIZE;
   if (typeof source === 'object') return { width: source.width, height: source.height };
-  // Only a phone bundle numbers its pictures, and only there has the toolkit a resolver.
+  // Only in a phone bundle is a picture a number, and only there can the toolkit find its size.
   const asset = platform.isBrowser ? undefined : Image.resolveAssetSource(source);
   return asset ? { width: asset.width, height: asset.height } : UNKNOWN_SIZE;
 }

@@ -5,7 +5,7 @@ import * as digits from './digits';
 import * as greetings from './greetings';
 import * as texts from './texts';
 
-/** Every call works from the current time, store and texts; nothing is kept between calls. */
+/** Each call uses the current time, store and texts. Nothing is kept between calls. */
 export const FormatService = {
   ...digits,
   ...amounts,

@@ -4,7 +4,7 @@ import { sortAddOns, sortByDataVoiceSMS, sortOfferOptionsById, sortUsage } from 
 const words = (text: string) => text.split(' ');
 
 describe('orders', () => {
-  it('puts the types that begin with a known word before those that hold one', () => {
+  it('puts the types that begin with a known word before those that only contain one', () => {
     const types = words('ROAMING SMS PASS_5G_DATA DATA VOICE HOTSPOTDATA DEFAULT SOCIAL_MEDIA IDDVOICEA');
     expect(types.sort(sortByDataVoiceSMS)).toEqual(
       words('SOCIAL_MEDIA DATA HOTSPOTDATA VOICE SMS PASS_5G_DATA IDDVOICEA DEFAULT ROAMING'),
@@ -28,7 +28,7 @@ describe('orders', () => {
 });
 
 describe('formatted options', () => {
-  it('parts allowances from add-ons and drops the upfront payment', () => {
+  it('separates allowances from add-ons and drops the upfront payment', () => {
     const [sms, addOn, upfront, data] = [
       { type: 'SMS', name: 'OZSMS10' },
       { type: 'DEFAULT', name: 'OZRADIO' },
@@ -38,7 +38,7 @@ describe('formatted options', () => {
     expect(getFormattedOptions([sms, addOn, upfront, data])).toEqual({ creditable: [data, sms], service: [addOn] });
   });
 
-  it('stands in for data, calls and texts while nothing is chosen', () => {
+  it('has placeholders for data, calls and texts while nothing is chosen', () => {
     expect(getFormattedOptionsWithDefault([]).creditable.map(({ type }) => type)).toEqual(['DATA', 'VOICE', 'SMS']);
   });
 

@@ -37,7 +37,7 @@ export const getFormattedOptionsWithDefault = <Item extends Option>(options: rea
 const isDataCredit = (entry: CatalogOption['characteristics'][number]): entry is NamedCharacteristic =>
   entry.name === 'DATA_CREDIT';
 
-/** The free 5G data among the options; its label reads "25GB". */
+/** Finds the free 5G data among the options. Its label is a text such as "25GB". */
 export function getFormatted5gFreePass(options?: readonly Partial<CatalogOption>[] | null) {
   const freePass = options?.find(({ type }) => type === 'PASS_5G_DATA')?.characteristics?.find(isDataCredit);
   if (!freePass) return { freePass: null, value: null, unit: null, label: null };

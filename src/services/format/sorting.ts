@@ -1,4 +1,4 @@
-// Every order answers a new list, and items of equal rank keep their places.
+// Each function returns a new list. Items of equal rank keep their order.
 
 const TYPE_WORDS = ['SOCIAL', 'DATA', 'HOTSPOTDATA', 'VOICE', 'SMS'];
 
@@ -20,7 +20,7 @@ const USAGE_LABELS = [
   'SMS_CREDIT',
 ];
 
-/** The place of the first word that fits; behind them all when none does. */
+/** Returns the index of the first word that fits, or the number of words if none does. */
 function rankAmong(words: readonly string[], fits: (word: string) => boolean) {
   const index = words.findIndex(fits);
   return index < 0 ? words.length : index;
@@ -29,7 +29,7 @@ function rankAmong(words: readonly string[], fits: (word: string) => boolean) {
 const byRank = <Item>(items: readonly Item[] | null | undefined, rankOf: (item: Item) => number) =>
   [...(items ?? [])].sort((a, b) => rankOf(a) - rankOf(b));
 
-/** Names that begin with a type word come before those that only hold one. */
+/** Names that begin with a type word come before those that only contain one. */
 function getOrderingValue(name: string) {
   const asStart = rankAmong(TYPE_WORDS, word => name.startsWith(word));
   return asStart < TYPE_WORDS.length ? asStart : asStart + rankAmong(TYPE_WORDS, word => name.includes(word));
@@ -40,7 +40,7 @@ const alphabet = new Intl.Collator();
 export const sortByDataVoiceSMS = (a: string, b: string) =>
   getOrderingValue(a) - getOrderingValue(b) || alphabet.compare(a, b);
 
-/** An item without the field sorts as the empty name. */
+/** An item without the field is sorted like one with an empty name. */
 export const sortBy = <Field extends string, Item extends Partial<Record<Field, string>>>(
   items: readonly Item[],
   field: Field,

@@ -2,7 +2,7 @@ type Typed = string | null | undefined;
 
 const DISPLAY_NAME_LENGTH = 25;
 
-/** What stands between a person's own name and the father's, in the order in which it is looked for. */
+/** The words between a person's own name and the father's. The first of this list that a name contains counts. */
 const nameMarkers = [/ BIN /i, / BINTI /i, / A\/L /i, / A\/P /i];
 
 export const removeSpecialCharacters = (text: Typed) => (text ?? '').replace(/[^0-9A-Za-z\u00C0-\u00FF ]/g, '');
@@ -11,7 +11,7 @@ export function formatNonPrintableCharacter<Value extends Typed>(text: Value): V
   return text ? text.replace(/[^\u0020-\u007E]/g, '') : text;
 }
 
-/** The catalogue code under which a reward's label stands. */
+/** Returns the catalogue code by which a reward's label is found. */
 export const formatRewardAddOn = (code: Typed) => (code?.includes('RLH') ? code : (code ?? '').replace('KO', 'OZ'));
 
 export const formatMaxCharacter = (max: number, text: Typed) => [...(text ?? '')].slice(0, max).join('');
@@ -22,5 +22,5 @@ export function formatDisplayName(name: Typed) {
   return formatMaxCharacter(DISPLAY_NAME_LENGTH, marker ? name.slice(0, name.search(marker)) : name);
 }
 
-/** For an amount or a date within a sentence: no line ends inside it. */
+/** Keeps an amount or a date within a sentence on one line. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

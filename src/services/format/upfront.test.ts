@@ -11,6 +11,6 @@ test.each<[string, Product[], number | string | undefined]>([
   ['a discount alone', [discount], '180'],
   ['cycles that are not counted', [aProduct('UPFRONT_ADJUST_RENEW')], '-'],
   ['only what the order once named', [aProduct('PPELVAR', { characteristics: { UPFRONT_DURATION: '90' } })], undefined],
-])('the days that a line is paid ahead: %s', (_, products, days) => {
+])('the days for which a line is paid in advance: %s', (_, products, days) => {
   expect(paidAheadDaysOf({ products })).toBe(days);
 });

@@ -3,7 +3,7 @@ import type { FormattedSubscription, Product } from '@/platform';
 
 type Line = Pick<FormattedSubscription, 'products'>;
 
-/** The days of all the cycles that a line's validity product counts. */
+/** Returns the total days of the plan cycles that a line's validity product counts. */
 export const validityDaysOf = (validity: Product) =>
   Number(validity.characteristics?.MAX_OCCURRENCE_NUMBER) * AppConfig.planCycle || undefined;
 
@@ -12,13 +12,16 @@ function discountedDaysOf({ products }: Line) {
   return discount && (discount.characteristics?.DURATION ?? '-');
 }
 
-/** The days that a line in service is paid ahead, "-" where they aren't told; nothing if it pays cycle by cycle. */
+/**
+ * Returns for how many days an active line is paid in advance: "-" if the platform doesn't say, undefined if the
+ * customer pays cycle by cycle.
+ */
 export function paidAheadDaysOf(line: Line) {
   const validity = line.products.find(({ name }) => name.includes('UPFRONT_ADJUST_RENEW'));
   return validity ? (validityDaysOf(validity) ?? '-') : discountedDaysOf(line);
 }
 
-/** The days that a line's order named. They stay on its plan for good, so they only hold until the activation. */
+/** Returns the days that a line's order named. They stay on its plan, but are right only until the activation. */
 export const orderedDaysOf = ({ products }: Line) =>
   products.map(({ characteristics }) => characteristics?.UPFRONT_DURATION).find(Boolean);
 

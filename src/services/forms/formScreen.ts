@@ -16,8 +16,8 @@ export interface FormOptions<Values> {
 let screenCount = 0;
 
 /**
- * Ties one screen to its form. It follows the store itself instead of waiting for a redraw, so a worker that
- * changes a field reads the new messages in its next step, and typing redraws no more than the field.
+ * Connects a screen with its form. It listens to the store and doesn't wait for a redraw. So a worker that changes a
+ * field can read the new messages in its next step, and typing redraws only the field.
  */
 export function createFormScreen<Values extends object>(
   store: Store<StateWithForms>,
@@ -40,12 +40,12 @@ export function createFormScreen<Values extends object>(
     const accepted = !hasErrors(errorsOf(current));
     store.dispatch(submitTried({ form, names: mountedFieldsOf(form), accepted }));
     if (!accepted) return;
-    // The keyboard's key begins a new try too, without a press on a button.
+    // The customer may submit with the keyboard's key, so no button has hidden the last error.
     Toast.hideError();
     options.onSubmit?.(current);
   }
 
-  function serveWhileOnTop() {
+  function checkRulesIfOnTop() {
     const current = values();
     if (!current || state()?.screens.at(-1) !== screen) {
       checkedValues = undefined;
@@ -60,8 +60,8 @@ export function createFormScreen<Values extends object>(
   }
 
   function follow() {
-    if (state()?.screens.includes(screen)) return serveWhileOnTop();
-    // Not only at first: the reset of the customer's data empties the slice under a mounted screen.
+    if (state()?.screens.includes(screen)) return checkRulesIfOnTop();
+    // The form opens when the screen does, and again after a sign-out, which empties the slice under a mounted screen.
     const opening = formOpened({ form, screen, initialValues, resumed });
     checkedValues = undefined;
     resumed = undefined;
@@ -74,11 +74,11 @@ export function createFormScreen<Values extends object>(
     setOptions(next: FormOptions<Values>) {
       if (next.validate !== options.validate) checkedValues = undefined;
       options = next;
-      serveWhileOnTop();
+      checkRulesIfOnTop();
     },
     open() {
       let isOpen = true;
-      // The store still calls a listener that left in the middle of a dispatch.
+      // The store still calls a listener once that has unsubscribed during a dispatch.
       const unsubscribe = store.subscribe(() => isOpen && follow());
       follow();
       return () => {

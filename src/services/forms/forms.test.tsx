@@ -150,7 +150,7 @@ test('a submit is refused until no rule has a message', () => {
   expect(onSubmit).toHaveBeenCalledTimes(1);
 });
 
-test("a worker's errors never block: a field's goes with a change, the form's with the next valid submit", () => {
+test("a worker's errors never block a submit: a field's goes at a change, the form's at the next valid submit", () => {
   const { send } = show(<Sample initialValues={complete} />);
   submit();
   send(setSubmitErrors(person, { error: 'Refused', fields: { email: 'Taken' } }));

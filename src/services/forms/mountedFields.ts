@@ -1,6 +1,6 @@
 import { useLayoutEffect } from 'react';
 
-// A submit marks the fields that are there to be seen. Those of a later step must not open with a complaint.
+// The fields on screen. A submit shows the messages of only these, so that a later step doesn't open with errors.
 const mounted = new Set<{ form: string; name: string }>();
 
 export function useMountedField(form: string, name: string) {

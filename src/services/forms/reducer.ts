@@ -23,7 +23,7 @@ const untouched = (values: object) => ({
   submitSucceeded: false,
 });
 
-/** A form that no screen shows has no state, and nothing may leave one behind for the next screen. */
+/** Ignores actions for a form that no screen shows. Otherwise the next screen would find what they have stored. */
 const whileOpen =
   <Payload extends { form: string }>(change: (form: FormState, payload: Payload) => void) =>
   (forms: FormsState, { payload }: PayloadAction<Payload>) => {

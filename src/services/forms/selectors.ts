@@ -2,9 +2,10 @@ import { noErrors } from './reducer';
 import type { FieldName, FieldValue, FormErrors, FormName, StateWithForms } from './types';
 import { valueAt } from './values';
 
-// One slice holds every form, so the store can't know their types: the form's name vouches for them, here only.
+// One slice has all forms, so the store doesn't know the types of their values. The type of the form's name does, and
+// only this file casts to it.
 
-/** Nothing while no screen shows the form. */
+/** Undefined while no screen shows the form. */
 export const formValuesSelector = <Values extends object>(state: StateWithForms, form: FormName<Values>) =>
   state.form[form]?.values as Values | undefined;
 

@@ -27,10 +27,10 @@ type FieldMessages<Values> = {
     Message | ([Nested<Values[Key]>] extends [never] ? never : FieldMessages<Nested<Values[Key]>>);
 };
 
-/** What the rules answer: messages in the shape of the values, and one for the whole form. */
+/** What the rules return: messages in the shape of the values, and one for the whole form. */
 export type RuleResult<Values> = FieldMessages<Values> & { formError?: Message };
 
-/** Messages as the store holds them: `fields` by full field name, only those that have one. */
+/** The messages in the store. `fields` has the fields with a message, by their full names. */
 export interface FormErrors {
   error?: string;
   fields: Record<string, string>;
@@ -56,7 +56,7 @@ export interface StateWithForms {
 
 export interface FieldInput<Value = string> {
   name: string;
-  /** The empty text while the form holds nothing for the field. */
+  /** An empty text while the form has no value for the field. */
   value: Value | '';
   onChange: (value: Value) => void;
   onFocus: () => void;

@@ -7,7 +7,7 @@ import { hasErrors, sameValues, toFormErrors } from './values';
 interface FormStatus {
   valid: boolean;
   dirty: boolean;
-  /** The message for the whole form: a worker's, else that of the rules once it is time to show messages. */
+  /** The message for the whole form: a worker's, or else the rules', once it is time to show messages. */
   error?: string;
   submitFailed: boolean;
   submitSucceeded: boolean;

@@ -9,11 +9,11 @@ export interface PageError {
   readonly title?: string;
   readonly text?: string;
   readonly pageTitle?: string;
-  /** The operation may still succeed. */
+  /** True if the operation may still succeed. */
   readonly isPending?: boolean;
 }
 
-/** A record for a result page, a bare code, or null to clear an earlier error. */
+/** A record for a result page, a code, or null to clear an earlier error. */
 type StoredError = PageError | string | null;
 
 interface PageStatus {
@@ -36,7 +36,7 @@ export const setError = createAction('SET_ERROR', (page: OperationKey, error: St
   error: true,
 }));
 
-/** These pages show their placeholders before their first load has even begun. */
+/** These pages show their placeholders from the start, before their first load has begun. */
 export const initialState: LoadingStatus = {
   dashboard: { isLoading: true },
   dashboardContent: { isLoading: true },
@@ -60,7 +60,7 @@ export const errorSelector = (state: WithLoadingStatus, key: OperationKey) => st
 
 export const hasErrorSelector = (state: WithLoadingStatus, key: OperationKey) => Boolean(errorSelector(state, key));
 
-/** The stored error where it is a record for a result page. */
+/** Returns the stored error if it is a record for a result page. */
 export function pageErrorSelector(state: WithLoadingStatus, key: OperationKey): PageError | undefined {
   const error = errorSelector(state, key);
   return error && typeof error === 'object' ? error : undefined;

@@ -1,4 +1,4 @@
-/** The operations that can be marked as loading. Some bear the name of the route that they lead to. */
+/** The operations that can be marked as loading. Some have the name of the route that they lead to. */
 export type OperationKey =
   | 'activateSim'
   | 'addIndividualIdentificationNote'

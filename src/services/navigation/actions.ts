@@ -2,7 +2,7 @@ import { createAction } from '@reduxjs/toolkit';
 
 export const resetToDashboard = createAction('RESET_TO_DASHBOARD');
 export const resetToWelcomeScreen = createAction('RESET_TO_WELCOME_SCREEN');
-/** To the dashboard or, signed out, to the welcome screen. */
+/** Leads to the dashboard, or to the welcome screen if the customer isn't signed in. */
 export const resetToHome = createAction('RESET_TO_HOME');
 export const resetToTrackSIMOrder = createAction('RESET_TO_TRACK_SIM_ORDER');
 export const goToSignUp = createAction('GO_TO_SIGN_UP');

@@ -5,20 +5,24 @@ import { watchOwnSteps } from './ownSteps';
 import { isOn, navigationRef, onStep } from './service';
 import { isAtDeadEnd } from './useDeadEnd';
 
-// Whatever opens a page for which nobody has just pressed asks here whether it may: a link, the start, a return to the
-// app, an ended session. A late answer asks `untilPageIsLeft`, `pageInFront` or `showEnd`.
+// Code that opens a page without a press of the customer must ask here whether it may: for a link, at the start, after
+// a return to the app, or when a session has ended. For an answer that comes late, use `untilPageIsLeft`, `pageInFront`
+// or `showEnd` instead.
 
-/** In milliseconds. Lets the page that comes next come in first, and the next step of a payment begin. */
+/**
+ * How long the app must have been free before a page or notice opens, in milliseconds. Meanwhile the next page may
+ * open, or the next step of a payment may begin.
+ */
 export const SETTLING = 300;
 
 let isBusy: (state: RootState) => boolean = () => false;
 
-/** The app hands in what these services can't know. */
+/** Sets the function that says whether the customer is paying or changing a line. Only the app's root knows that. */
 export function holdPagesWhile(isHeld: typeof isBusy) {
   isBusy = isHeld;
 }
 
-/** While the customer pays or changes a line, another page would change what it is for, or hide how it ended. */
+/** True while the customer pays or changes a line. Another page could then change her choice, or hide how it ended. */
 export function arePagesHeld() {
   const store = getStore();
   return store !== undefined && isBusy(store.getState());
@@ -29,7 +33,7 @@ type PageTree = NonNullable<ReturnType<typeof navigationRef.getRootState>>;
 let openPages: PageTree | undefined;
 onStep(() => (openPages = navigationRef.getRootState()));
 
-/** A navigator would obey the parameters that once opened its first page again. */
+/** Removes the navigators' parameters. They name the page that was opened first, and would open it again. */
 const withoutOpening = (tree: PageTree): PageTree => ({
   ...tree,
   routes: tree.routes.map(route =>
@@ -38,23 +42,27 @@ const withoutOpening = (tree: PageTree): PageTree => ({
 });
 
 /**
- * Where the system draws the app anew while pages are held, it begins with the pages that were open: there the customer
- * is told how her payment ends. Otherwise it begins with the splash, which leads home.
+ * Returns the pages with which the app must begin when the system draws it anew. During a payment these are the pages
+ * that were open, because they tell the customer how it ends. Otherwise it returns undefined, and the app begins with
+ * the splash.
  */
 export const heldPages = () => (arePagesHeld() && openPages ? withoutOpening(openPages) : undefined);
 
-/** From these pages whoever is signed in is led on to the dashboard. Any other is in use, or was opened by a link. */
-export const isAtTheDoor = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
+/**
+ * Whether one of the entry pages is in front. From these the app leads a customer who is signed in to the dashboard.
+ * She is using any other page, or has opened it with a link.
+ */
+export const isOnEntryPage = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
 
-/** Nobody pays, and the customer has left the page that tells how that has ended. */
+/** Whether a page may open: the customer isn't paying, and has left the page that tells how her payment ended. */
 export const arePagesFree = () => !arePagesHeld() && !isAtDeadEnd();
 
 type Subscribe = (look: () => void) => Unsubscribe;
 
 /**
- * Runs `run` once it has been free for a moment: what ends may bring its last word a little later. Gives that what tells
- * whether the customer has gone on by herself since then. It looks at each change of the store and of the page, and at
- * the further ones. The result calls it off.
+ * Runs `run` once `isFree` has been true for `SETTLING` milliseconds. `run` gets a function that says whether the
+ * customer has opened another page since. `isFree` is checked at each change of the store and of the page in front, and
+ * at the further `changes`. Returns a function that cancels it.
  */
 export function onceFree(isFree: () => boolean, run: (hasGoneOn: () => boolean) => void, changes: Subscribe[] = []) {
   let timer: ReturnType<typeof setTimeout> | undefined;
@@ -71,26 +79,26 @@ export function onceFree(isFree: () => boolean, run: (hasGoneOn: () => boolean) 
 
   function end(hasGoneOn: () => boolean) {
     timer = undefined;
-    // The page that tells how it ended has drawn itself meanwhile. Whoever leaves it is heard above.
+    // Meanwhile a page may have opened that tells how a payment ended. When the customer leaves it, `look` runs again.
     if (!isFree()) return;
-    callOff();
+    cancel();
     run(hasGoneOn);
   }
 
-  function callOff() {
+  function cancel() {
     clearTimeout(timer);
     subscriptions.forEach(unsubscribe => unsubscribe?.());
   }
 
   look();
-  return callOff;
+  return cancel;
 }
 
 export const whenPagesAreFree = () => new Promise<() => boolean>(resolve => onceFree(arePagesFree, resolve));
 
 /**
- * From the moment at which a page is wanted, to be asked when it is ready to open. That waits for the end of a payment,
- * and gives false where the customer has gone on by herself.
+ * Call this when a page is wanted, and `mayOpen` when the page is ready to open. `mayOpen` waits for the end of a
+ * payment, and returns false if the customer has opened another page since.
  */
 export function wantPage() {
   const hasGoneOn = watchOwnSteps();

@@ -5,7 +5,7 @@ export * from './selectors';
 export * from './service';
 export * from './splash';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
-export * from './unasked';
+export * from './heldPages';
 export { pageInFront, pageOfWork, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';

@@ -1,6 +1,8 @@
 import { resetWithAction } from './actions';
 import { reset } from './service';
 
-/** Navigates while the action is being made; dispatching it changes nothing more. No splash stays behind the page. */
+/**
+ * Opens the onboarding page in place of all others. This happens at the call; dispatching its result changes nothing.
+ */
 export const resetToOnboarding = () =>
   resetWithAction(reset({ routes: [{ name: 'onboarding', params: { cannotGoBack: true } }] }));

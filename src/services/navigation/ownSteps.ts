@@ -6,7 +6,7 @@ interface Tree {
   readonly routes: readonly { readonly key?: string; readonly state?: Tree }[];
 }
 
-/** From the root down to the page in front. */
+/** Returns the keys of the focused routes, from the root to the page in front. */
 function keysAlong(tree?: Tree): (string | undefined)[] {
   const route = tree?.routes[tree.index ?? tree.routes.length - 1];
   return route ? [route.key, ...keysAlong(route.state)] : [];
@@ -19,34 +19,35 @@ function placeInFront() {
 
 let place = placeInFront();
 let steps = 0;
-let isLed = false;
+let isLedByApp = false;
 
 function countSteps() {
   const { root, keys, isSplash } = place;
   place = placeInFront();
-  // A reset gives the root a new key. A navigator that has just been drawn only adds to the way, or fills in its keys.
-  const isSameWay = keys.every((key, depth) => key === undefined || key === place.keys[depth]);
-  if (!isLed && place.root === root && !isSplash && !isSameWay) steps++;
+  // A reset gives the root a new key. A navigator that has just been drawn only adds keys or fills in missing ones,
+  // which is no step to another page.
+  const isSamePage = keys.every((key, depth) => key === undefined || key === place.keys[depth]);
+  if (!isLedByApp && place.root === root && !isSplash && !isSamePage) steps++;
   return steps;
 }
 
 onStep(countSteps);
 
-/** For a step that the app takes by itself, such as a link's. */
+/** Runs a step to another page that isn't the customer's own, such as one for a link. `watchOwnSteps` ignores it. */
 export function withoutOwnStep(step: () => void) {
   countSteps();
-  isLed = true;
+  isLedByApp = true;
   step();
-  // A page within another opens only when that one is drawn again.
+  // A page inside another navigator opens only when that navigator is drawn again.
   afterPaint(() => {
     countSteps();
-    isLed = false;
+    isLedByApp = false;
   });
 }
 
 /**
- * Tells later whether the customer has gone to another page since now. A page that took the place of all others isn't
- * counted: the start, a sign-in or a sign-out leads there by itself.
+ * Returns a function that says whether the customer has opened another page since this call. A page that has replaced
+ * all others doesn't count, because the app itself opens it after the start, a sign-in or a sign-out.
  */
 export function watchOwnSteps() {
   const before = countSteps();

@@ -8,7 +8,7 @@ interface RouteTree {
   readonly routes: readonly { readonly name: string; readonly state?: RouteTree }[];
 }
 
-/** The deepest focused route. */
+/** Returns the innermost focused route. */
 export function routeFromNavigationStateSelector(state: RouteTree): RouteTree['routes'][number] | undefined {
   const route = state.routes[state.index ?? state.routes.length - 1];
   return route?.state ? routeFromNavigationStateSelector(route.state) : route;

@@ -18,8 +18,8 @@ const stepListeners = createListeners<[]>();
 navigationRef.addListener('state', stepListeners.tellAll);
 
 /**
- * Tells each change of the navigation state. The system may draw the app anew under a running worker: the library's own
- * listeners go with the drawing in which they were added.
+ * Calls the listener at each change of the navigation state. Don't add listeners to `navigationRef` itself: the system
+ * may draw the app anew while a worker runs, and the library would drop the worker's listener.
  */
 export const onStep = stepListeners.add;
 
@@ -27,16 +27,18 @@ function dispatch(action: NavigationAction) {
   if (navigationRef.isReady()) navigationRef.dispatch(action);
 }
 
-/** Without `pop`, at each level, the library would push a second copy of a page that is already there. */
+/** Adds `pop` at each level. Without it the library would open a second copy of a page that is already open. */
 const returningToOpenPages = (params?: NavigationParams): NavigationParams | undefined =>
   params?.screen ? { ...params, pop: true, params: returningToOpenPages(params.params) } : params;
 
-/** Opens a route of the focused navigator or of one around it. For any other, name its navigator and `screen`. */
+/**
+ * Opens a route of the focused navigator or of one around it. To open another, name its navigator and pass `screen`.
+ */
 export function navigate(name: RouteName, params?: NavigationParams) {
   dispatch(CommonActions.navigate(name, returningToOpenPages(params), { pop: true }));
 }
 
-/** Goes back one screen; from a page that a link opened, with nothing behind it, to the customer's first page. */
+/** Goes back one page. If there is none, for example behind a page that a link has opened, goes to the home page. */
 export function back() {
   if (!navigationRef.isReady()) return;
   if (navigationRef.canGoBack()) navigationRef.goBack();
@@ -55,7 +57,7 @@ export function reset(state: ResetState) {
 
 export const replace = (name: RouteName, params?: RouteParams) => dispatch(StackActions.replace(name, params));
 
-/** Takes those pages out of the focused stack. The page in front stays, whatever its name. */
+/** Removes the named pages from the focused stack, so that the way back skips them. The page in front always stays. */
 export function dropFromWayBack(names: readonly RouteName[]) {
   if (!navigationRef.isReady()) return;
   navigationRef.dispatch(state => {
@@ -65,15 +67,15 @@ export function dropFromWayBack(names: readonly RouteName[]) {
 }
 
 /**
- * Opens a page of a purchase. Below the page that a link has brought, an earlier purchase may have left one of the same
- * name, with its own choice: `navigate` would return there.
+ * Opens a new page for a purchase. `navigate` would return to an open page of the same name. That may belong to an
+ * earlier purchase, which is still open below the page of a link.
  */
 export function openAnew(name: RouteName, params?: NavigationParams) {
   dropFromWayBack([name]);
   navigate(name, params);
 }
 
-/** Draws that page behind the one in front. The way back then leads to it. */
+/** Adds a page behind the open ones, so that the way back leads to it. */
 export function drawBehind(name: RouteName) {
   if (!navigationRef.isReady()) return;
   navigationRef.dispatch(state =>
@@ -87,18 +89,18 @@ export const openDrawer = () => dispatch(DrawerActions.openDrawer());
 
 export const closeDrawer = () => dispatch(DrawerActions.closeDrawer());
 
-/** The innermost focused route. */
+/** Returns the innermost focused route, which is the page in front. */
 export const getCurrentRoute = () => (navigationRef.isReady() ? navigationRef.getCurrentRoute() : undefined);
 
-/** Asked anew after every wait, in which the customer may have moved on. */
+/** Whether one of these pages is in front. Ask again after each wait: the customer may have opened another page. */
 export const isOn = (...names: RouteName[]) => names.some(name => name === getCurrentRoute()?.name);
 
-/** A page as `returnTo` finds it again. */
+/** What `returnTo` needs to find an open page again. */
 export type OpenPage = Readonly<{ name: string; params?: RouteParams }>;
 
 /**
- * Goes back to a page that is still open in one of the focused stacks, and takes away what lies above it. The page
- * keeps the parameters with which it was opened.
+ * Goes back to a page that is still open in one of the focused stacks, and closes the pages above it. The page keeps
+ * the parameters with which it was opened.
  */
 export const returnTo = ({ name, params }: OpenPage) =>
   dispatch(CommonActions.navigate(name, params, { merge: true, pop: true }));

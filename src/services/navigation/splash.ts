@@ -2,12 +2,12 @@ import { getRootRouteNames, isOn, onStep } from './service';
 
 export const isSplashInFront = () => isOn('splashscreen');
 
-/** The start draws the first page while the splash still covers it. */
+/** Whether the first page has been drawn, but the splash still covers it. */
 export const isDrawnBehindSplash = () => isSplashInFront() && getRootRouteNames().length > 1;
 
 /**
- * For what belongs to the opening of a page, or speaks up unasked: runs it once the splash has gone, or at once where
- * there is none. The result takes the order back.
+ * Runs `run` once the splash has gone, or at once if there is none. Use it for work that belongs to the opening of a
+ * page, and for messages that the customer hasn't asked for. Returns a function that cancels it.
  */
 export function whenUncovered(run: () => void) {
   if (!isSplashInFront()) {
@@ -18,7 +18,7 @@ export function whenUncovered(run: () => void) {
   const unsubscribe = onStep(() => {
     if (isSplashInFront()) return;
     unsubscribe();
-    // The page shows first.
+    // Let the page appear first.
     requestAnimationFrame(() => setTimeout(() => isWanted && run()));
   });
   return () => {

@@ -3,21 +3,24 @@ import { call, race } from 'typed-redux-saga';
 
 import { getCurrentRoute, onStep } from './service';
 
-/** Remembers the page in front. Whoever has left it by the time of a slow answer must not be pulled back. */
+/** Remembers the page in front. If `isLeft` is true when a slow answer comes, the answer must not open a page. */
 export function pageInFront() {
   const page = getCurrentRoute()?.key;
   return { isLeft: () => getCurrentRoute()?.key !== page };
 }
 
-/** The same for work that goes on when its page is left: whoever has opened that page anew waits there again. */
+/**
+ * Does the same for work that goes on after the customer has left its page. If she has opened that page again, she
+ * waits for the answer there, so the page doesn't count as left.
+ */
 export function pageOfWork() {
   const name = getCurrentRoute()?.name;
   return { isLeft: () => getCurrentRoute()?.name !== name };
 }
 
 /**
- * For work that ends by opening a page: it is cancelled, and gives nothing, when the page in front is left.
- * Never for an order: that remembers `pageOfWork`, and tells its end with `showEnd`.
+ * Runs work that ends by opening a page. If the customer leaves the page in front, the work is cancelled and the result
+ * is undefined. Never use it for an order: remember `pageOfWork()` there, and report the end with `showEnd`.
  */
 export function* untilPageIsLeft<Result>(work: () => Generator<Effect, Result>) {
   const page = pageInFront();

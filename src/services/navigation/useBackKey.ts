@@ -3,7 +3,7 @@ import { useCallback } from 'react';
 
 import { backKey } from '@/device/phone/backKey';
 
-/** While its page is in front, the system's back key does this instead of going back. */
+/** While the component's page is in front, the system's back key calls `onPress` instead of going back. */
 export function useBackKey(onPress: () => void) {
   useFocusEffect(
     useCallback(

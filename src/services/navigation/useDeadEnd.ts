@@ -11,8 +11,8 @@ const deadEnds = new Set<string>();
 export const isAtDeadEnd = () => deadEnds.has(getCurrentRoute()?.key ?? '');
 
 /**
- * For a page whose way back would lead into an operation that is over: it has no arrow and no swipe.
- * The back key takes the page's main way on, and does nothing while there is none.
+ * For a page behind which lies an operation that is over. The page gets no back arrow and no swipe. The back key calls
+ * `leave`, which must do the same as the page's main button. Without `leave` the key does nothing.
  */
 export function useDeadEnd(leave?: () => void) {
   const navigation = useNavigation<ScreenProps['navigation']>();

@@ -1,7 +1,7 @@
 import { NavigationContext } from '@react-navigation/native';
 import { use, useCallback, useSyncExternalStore } from 'react';
 
-/** Whether the page around a component is the one in front. What belongs to no page always is. */
+/** Whether the component's page is in front. Always true for a component that isn't part of a page. */
 export function useIsPageInFront() {
   const page = use(NavigationContext);
   const subscribe = useCallback(

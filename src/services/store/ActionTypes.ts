@@ -1,4 +1,4 @@
-/** The action types that several features share. Each text stands once: `createAction(ActionTypes.UPDATE_THEME)`. */
+/** The action types that several features share. Use them like this: `createAction(ActionTypes.UPDATE_THEME)`. */
 export const ActionTypes = {
   UPDATE_THEME: 'UPDATE_THEME',
   SIGN_IN_SUCCESS: 'SIGN_IN_SUCCESS',

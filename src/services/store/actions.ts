@@ -1,4 +1,4 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Ends the session: empties every slice but the kept ones and cancels the workers that run. */
+/** Ends the customer's session: empties every slice except the kept ones, and cancels all running workers. */
 export const resetCustomerData = createAction('RESET_CUSTOMER_DATA');

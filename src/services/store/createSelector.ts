@@ -1,7 +1,7 @@
 import { createSelectorCreator, lruMemoize, weakMapMemoize } from '@reduxjs/toolkit';
 
 /**
- * The toolkit's own files every state that it is called with, at each action and for each selector on screen.
- * This one remembers only the last state. Results are still kept for any number of inputs.
+ * Replaces the toolkit's `createSelector`, whose selectors remember every state with which they are called. These
+ * remember only the last state, but still keep their results for any number of inputs.
  */
 export const createSelector = createSelectorCreator({ memoize: weakMapMemoize, argsMemoize: lruMemoize });

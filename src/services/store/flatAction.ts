@@ -1,6 +1,6 @@
 import { isAction } from '@reduxjs/toolkit';
 
-/** Like `createAction`, for the few actions that carry their fields beside the type and not in a payload. */
+/** Like `createAction`, for the few actions that have their fields next to the type and not in a payload. */
 export function createFlatAction<Type extends string, Args extends unknown[], Fields extends object>(
   type: Type,
   fieldsOf: (...args: Args) => Fields,

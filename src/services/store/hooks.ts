@@ -9,6 +9,6 @@ export const useAppSelector = useSelector.withTypes<RootState>();
 
 export const useIsLoading = (key: OperationKey) => useAppSelector(state => isLoadingSelector(state, key));
 
-/** Not while it is tried again. */
+/** Whether the operation has failed. False while it is tried again. */
 export const useHasFailed = (key: OperationKey) =>
   useAppSelector(state => hasErrorSelector(state, key) && !isLoadingSelector(state, key));

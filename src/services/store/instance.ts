@@ -6,7 +6,7 @@ import type { RootState } from './rootState';
 export type AppDispatch = ThunkDispatch<RootState, undefined, UnknownAction>;
 export type AppStore = Store<RootState> & { dispatch: AppDispatch };
 
-/** For what is done at once. A thunk can't be cancelled, so whatever waits for an answer is a worker. */
+/** For work that ends at once. A thunk can't be cancelled, so work that waits for an answer must be a worker. */
 export type AppThunk<Result = void> = ThunkAction<Result, RootState, undefined, UnknownAction>;
 
 let current: { store: AppStore; persistor: Persistor; isKept: () => boolean } | undefined;
@@ -15,10 +15,10 @@ export function setStore(built: typeof current) {
   current = built;
 }
 
-/** The store for code outside the component tree; nothing before it is built. */
+/** Returns the store, for code outside the component tree. Undefined until the store is built. */
 export const getStore = () => current?.store;
 
-/** Writes the kept slices, and gives whether a restart would find them. */
+/** Writes the kept slices to the device's storage, and returns whether a restart would find them there. */
 export async function flushPersistedState() {
   await current?.persistor.flush();
   return current?.isKept() ?? false;

@@ -1,2 +1,2 @@
-/** The state of every slice. `src/app/store` knows them all and fills it in. */
+/** The state of all slices. `src/app/store` adds them here. */
 export interface RootState {}

@@ -14,7 +14,7 @@ interface ActionCreator<A extends Action> {
 type Worker<A extends Action> = (action: A) => unknown;
 
 interface WorkerOptions {
-  /** For the worker that answers the reset, and for those of the kept slices. */
+  /** True if a sign-out must not cancel the worker: for the sign-out's own worker, and for those of the kept slices. */
   survivesReset?: boolean;
 }
 
@@ -30,8 +30,8 @@ function* endOf(session: Session) {
 }
 
 /**
- * A failure of the worker is shown and stops nobody else. The worker belongs to the session in which it started:
- * the reset cancels it, even one that it has put itself.
+ * Shows a failure of the worker as a toast, so that it stops no other worker. `resetCustomerData` cancels the worker,
+ * even if the worker itself has dispatched it.
  */
 function guarded<A extends Action>(worker: Worker<A>, { survivesReset = false }: WorkerOptions = {}) {
   function* run(action: A) {
@@ -59,7 +59,10 @@ export function* onLatest<A extends Action>(creator: ActionCreator<A>, worker: W
   yield* takeLatest(creator.type, guarded(worker, options));
 }
 
-/** Its clean-up. In the worker's own `finally` it would let one that is cancelled go on after that. */
+/**
+ * Runs `unmark` when the worker is cancelled. This can't be done in the worker's own `finally`: after an effect there,
+ * a cancelled worker would go on with its next step.
+ */
 function* unmarkIfCancelled(unmark: () => Generator<Effect, void>) {
   try {
     yield* call(() => new Promise<never>(() => {}));
@@ -68,12 +71,12 @@ function* unmarkIfCancelled(unmark: () => Generator<Effect, void>) {
   }
 }
 
-/** Marks an operation as loading for exactly as long as its work runs, and gives the work's result. */
+/** Marks an operation as loading for exactly as long as its work runs, and returns the work's result. */
 export function* whileLoading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   const session = yield* getContext<Session | undefined>(SESSION);
   let isMarked = true;
   function* unmark() {
-    // A reset has just restored the initial keys, which belong to the next session.
+    // If the session has ended, the keys have their initial values again, and those belong to the next session.
     if (isMarked && !session?.hasEnded) yield* put(setLoading(key, false));
     isMarked = false;
   }
@@ -89,13 +92,13 @@ export function* whileLoading<Result>(key: OperationKey, work: () => Generator<E
 }
 
 export type ReadOptions = Readonly<{
-  /** A failure shows no toast. */
+  /** True if a failure must show no toast. */
   silent?: boolean;
 }>;
 
 /**
- * The same for a read whose page must tell a failure from an empty answer. The key's error says how the last read
- * ended: null when it succeeded, and nothing before the first has ended.
+ * Like `whileLoading`, for a read whose page must know a failure from an empty answer. The key's error is null after a
+ * successful read, and undefined until the first read has ended.
  */
 export function* whileReading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   return yield* whileLoading(key, function* () {

@@ -10,16 +10,17 @@ import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../na
 import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 
-// Notices and questions that the app opens by itself take turns here: one at a time, and never over a dialog or a payment.
+// Notices and questions that the app opens by itself take turns here. One shows at a time, never over a dialog or a
+// payment.
 
-/** In the order of their turns. */
+/** What the notices are about. Notices of an earlier topic in this list come first. */
 const TOPICS = ['orderEnd', 'bankPayment', 'rating', 'promotion'] as const;
 
 export type Topic = (typeof TOPICS)[number];
 
 interface Turn {
   readonly topic: Topic;
-  /** Missing while the notice isn't ready. Notices of later topics wait for it all the same. */
+  /** Undefined while the notice isn't ready. Notices of later topics wait for it even then. */
   begin?: () => void;
 }
 
@@ -34,7 +35,7 @@ const isToastInTheWay = () => toastOutlet.current() !== null && ['rating', 'prom
 
 let isNoticeShown: (state: RootState) => boolean = () => false;
 
-/** The app hands in whether its one snackbar shows, which the next notice would replace. */
+/** Sets the function that says whether the app's snackbar is on screen. The next notice would replace it. */
 export function waitForNotice(isShown: typeof isNoticeShown) {
   isNoticeShown = isShown;
 }
@@ -54,10 +55,10 @@ const isFree = () =>
 
 const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe, toastOutlet.subscribe];
 
-/** For work that would disturb the customer even before its notice shows. */
+/** Resolves when a notice may show. For work that would disturb the customer even before its notice shows. */
 export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
 
-/** For a page that closes by itself: a dialog that the customer has opened over it would go, too. */
+/** Resolves when no dialog is open. For a page that closes by itself: a dialog over it would close too. */
 export const whenNothingLiesOver = () =>
   new Promise<unknown>(resolve => onceFree(() => !isPageCovered(), resolve, changes));
 
@@ -92,9 +93,9 @@ function joinQueue(topic: Topic) {
 }
 
 /**
- * For a worker: runs `work` when its turn has come, and gives the turn on when that has ended or is cancelled. So `work`
- * lasts until its notice has gone. What has to be read or waited for before goes into `getReady`: meanwhile notices of
- * the same topic may come first, but none of a later one.
+ * For a worker. Runs `work` when its turn has come, and ends the turn when `work` ends or is cancelled. So `work` must
+ * last until its notice has gone. Put what must be read or waited for first into `getReady`. Meanwhile other notices of
+ * the same topic may show, but none of a later topic.
  */
 export function* inTurn<Result>(
   topic: Topic,
@@ -111,7 +112,7 @@ export function* inTurn<Result>(
   }
 }
 
-/** The same for an asynchronous function. */
+/** Does the same for an asynchronous function. */
 export async function takeTurn(topic: Topic, work: () => Promise<unknown>) {
   const turn = joinQueue(topic);
   try {
@@ -122,7 +123,7 @@ export async function takeTurn(topic: Topic, work: () => Promise<unknown>) {
   }
 }
 
-/** For a page: whether it is its turn now. It has none while another page is in front. */
+/** For a page. Returns whether its notice may show now. It may not while another page is in front. */
 export function useTurn(topic: Topic, isWanted: boolean) {
   const isPageInFront = useIsPageInFront();
   const isAsking = isWanted && isPageInFront;

@@ -114,7 +114,7 @@ test.each<[string, Topic, () => () => void]>([
       };
     },
   ],
-  ['over a toast that tells something', 'rating', () => (Toast.showFailure('Not done'), Toast.hide)],
+  ['while there is a toast', 'rating', () => (Toast.showFailure('Not done'), Toast.hide)],
 ])('no notice shows %s, but one does as soon as that has passed', async (_, topic, begin) => {
   const end = begin();
   notify(topic);
@@ -125,7 +125,7 @@ test.each<[string, Topic, () => () => void]>([
   expect(shown).toEqual([topic]);
 });
 
-test('a moment of rest in a payment is no end of it', async () => {
+test('a short pause in a payment does not count as its end', async () => {
   let isPaying = false;
   holdPagesWhile(() => isPaying);
   notify('orderEnd');

@@ -4,7 +4,7 @@ import { applyLanguage, t } from '@/i18n';
 import { PasswordService } from './PasswordService';
 import { ValidationService } from './ValidationService';
 
-test('no password passes unrated, before the word lists have come', () => {
+test('no password is accepted before the word lists have loaded', () => {
   expect(PasswordService.strengthIndicators('password1')).toBeUndefined();
   expect(ValidationService.validatePassword('password1')).toBe('Choose a stronger password');
 });

@@ -20,7 +20,7 @@ const verdictOfScore = [
   { color: 'ok', text: 'great' },
 ] as const;
 
-/** By the names of the estimator's messages. */
+/** The keys of the app's texts, by the names of the estimator's messages. */
 type Messages = Partial<Record<string, TextKey>>;
 
 const warnings: Messages = {
@@ -59,12 +59,12 @@ const suggestions: Messages = {
 let estimator: ZxcvbnFactory | undefined;
 
 export class PasswordService {
-  /** The word lists are larger than any screen, so only the routes that rate a password ask for them. */
+  /** Loads the word lists. They are larger than any screen, so only the routes that rate a password load them. */
   static async load() {
     estimator ??= (await import('./estimator')).estimator;
   }
 
-  /** Nothing until `load` has finished. */
+  /** Undefined until `load` has finished. */
   static strengthIndicators(password?: string | null): StrengthIndicators | undefined {
     if (!estimator) return undefined;
     const { score, feedback } = estimator.check(password ?? '');

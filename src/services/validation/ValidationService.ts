@@ -25,7 +25,7 @@ const LONGEST_ADDRESS_LINE = 100;
 const LONGEST_STATE = 50;
 const LONGEST_ALIAS = 25;
 const SIM_NUMBER_LENGTH = 18;
-/** Three bars of five: still too weak. */
+/** The highest progress at which a password is still refused: three bars of five. */
 const STRONGEST_REFUSED = 60;
 
 const isPresent = (value: Value): value is string => Boolean(value?.trim());
@@ -40,7 +40,7 @@ const atMost = (value: Value, length: number): Verdict =>
 const consistsOf = (value: Value, characters: RegExp): Verdict =>
   !characters.test(value ?? '') && t('error.validation.noSpecialCharacters');
 
-/** The rules of the forms' fields. None needs `this`, so each can be handed on by itself. */
+/** The rules for form fields. None uses `this`, so each can be passed on as a plain function. */
 export class ValidationService {
   static validatePresence(value: Value): Verdict {
     return required(value);

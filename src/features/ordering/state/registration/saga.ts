@@ -14,7 +14,7 @@ import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
-import { getCurrentRoute, isAtTheDoor, isOn, navigate, pageInFront, replace, reset } from '@/services/navigation';
+import { getCurrentRoute, isOnEntryPage, isOn, navigate, pageInFront, replace, reset } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -92,7 +92,7 @@ function openSuccess({ navigator, success, standsAlone }: RegistrationFlow) {
 function showSuccess(flow: RegistrationFlow) {
   showEnd({
     // The door is no place for whoever has an account by now.
-    page: { isLeft: () => !isOn(flow.code, flow.create) && !(flow.standsAlone && isAtTheDoor()) },
+    page: { isLeft: () => !isOn(flow.code, flow.create) && !(flow.standsAlone && isOnEntryPage()) },
     open: () => openSuccess(flow),
     done: t('SignUp.success.ready'),
   });

@@ -19,9 +19,9 @@ export interface SheetAction {
   label: string;
   glyph?: GlyphName;
   isDestructive?: boolean;
-  /** Makes it one of several choices, of which the selected one is ticked. */
+  /** If it is set, even to false, the actions are choices, and the selected one has a tick. */
   isSelected?: boolean;
-  /** Without it the action stands there disabled. */
+  /** Without it the action is disabled. */
   onPress?: () => void;
 }
 
@@ -29,7 +29,7 @@ interface ActionSheetProps {
   visible: boolean;
   title: string;
   actions: readonly SheetAction[];
-  /** Asked for by every way out, a chosen action included. */
+  /** Called whenever the sheet should close, even after a press on an action. */
   onClose: () => void;
 }
 

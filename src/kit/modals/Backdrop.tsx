@@ -12,11 +12,11 @@ interface TapAreaProps {
   testID?: string;
 }
 
-/** Takes taps without being a control: it gets no focus, and a screen reader passes it by. */
+/** Takes taps, but isn't a control: it gets no focus, and screen readers skip it. */
 export function TapArea({ onPress, ...rest }: PropsWithChildren<TapAreaProps>) {
   if (!onPress) return <View {...rest} />;
   const press = () => onPress();
-  // The toolkit's types don't know the browser's handler.
+  // React Native's types don't know `onClick`.
   const click: object = { onClick: press };
   return platform.isBrowser ? (
     <View {...rest} {...click} />
@@ -25,7 +25,7 @@ export function TapArea({ onPress, ...rest }: PropsWithChildren<TapAreaProps>) {
   );
 }
 
-/** The dimmed area, with its children in the middle. It lies beside them, so their taps never reach it. */
+/** Dims the screen, with its children in the middle. `onPress` runs only for taps beside the children. */
 export function Backdrop({ onPress, style, children }: PropsWithChildren<TapAreaProps>) {
   const { colors } = useThemeColors();
   return (

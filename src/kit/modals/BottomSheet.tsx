@@ -18,17 +18,19 @@ import { useDragDown } from './useDragDown';
 
 interface BottomSheetProps {
   visible: boolean;
-  /** Its name for screen readers. */
+  /** The sheet's name for screen readers. */
   label: string;
-  /** The cross, a tap above the sheet, a drag down by its handle and the back request. */
+  /** Called by the cross, a tap above the sheet, a drag down by its handle, and the back key. */
   onDismiss: () => void;
-  /** It has left the screen. Only iOS says so. */
+  /** Called after the sheet has left the screen. Only iOS reports that. */
   onGone?: () => void;
-  /** For content that has a button of its own to leave by. */
+  /** For content that has its own button to close the sheet. */
   hideCross?: boolean;
 }
 
-/** Below this height a sheet may rise up to the status bar, or a month's calendar would push its buttons out. */
+/**
+ * In points. In a lower window the sheet may be higher, as a calendar would otherwise push its buttons out of sight.
+ */
 const LOW_WINDOW = 600;
 
 function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<BottomSheetProps>) {
@@ -61,7 +63,7 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
   );
 }
 
-/** Slides up from the lower edge, once no other dialog is open. */
+/** A dialog that slides up from the lower edge. It waits until no other dialog is open. */
 export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
   const { visible, label, onDismiss, onGone } = props;
   return (
@@ -78,7 +80,7 @@ export function BottomSheet(props: PropsWithChildren<BottomSheetProps>) {
   );
 }
 
-// A browser would scroll or select text under the finger. The toolkit's types don't know these styles.
+// Without these styles, a drag would scroll or select text in a browser. React Native's types don't know them.
 const browserGrip: object = { touchAction: 'none', userSelect: 'none', cursor: 'grab' };
 
 const styles = StyleSheet.create({
@@ -94,7 +96,7 @@ const styles = StyleSheet.create({
     borderTopEndRadius: 24,
   },
   handle: { alignSelf: 'center', width: 40, height: 4, borderRadius: 2, backgroundColor: currentTheme.inactive },
-  // Reaches over the content's upper margin and into its title.
+  // The area for the drag also covers the content's upper margin and a part of its title.
   grip: { position: 'absolute', top: 0, start: 0, end: 0, height: 48, zIndex: 1 },
   cross: { position: 'absolute', top: 20, end: 20, zIndex: 1 },
   content: { gap: 12, paddingTop: 20, paddingBottom: 16, paddingHorizontal: SIZE(24) },

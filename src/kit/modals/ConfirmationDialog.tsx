@@ -18,11 +18,11 @@ export interface ConfirmationDialogProps extends Omit<
   opened?: boolean;
   confirm?: () => void;
   cancel?: () => void;
-  /** Shows a spinner in place of the card. */
+  /** Shows a spinner instead of the card. */
   loading?: boolean;
 }
 
-/** A question with two answers. Its owner opens it, and closes it from `confirm` and `cancel`. */
+/** A question with two answers. The caller opens it with `opened`, and closes it in `confirm` and `cancel`. */
 export function ConfirmationDialog({
   opened,
   confirm,

@@ -11,9 +11,12 @@ import type { ConfirmationContent } from './ConfirmationModalBody';
 type Child = ReactNode | ((dialog: { setOpen: (open: boolean) => void }) => ReactNode);
 
 interface ConfirmationModalProps extends ConfirmationContent {
-  /** The trigger. The inputs below replace its own, also where they are absent; only its text is kept. */
+  /**
+   * The button that opens the dialog. The props below replace the button's own, even where they are left out. Only its
+   * text stays.
+   */
   ButtonComponent?: ReactElement<ValidationButtonProps>;
-  /** Draws the trigger as it is given. */
+  /** Draws `ButtonComponent` unchanged, so that it doesn't open the dialog. */
   replaceButtonComponent?: boolean;
   openModalText?: string;
   disabled?: boolean;
@@ -23,12 +26,12 @@ interface ConfirmationModalProps extends ConfirmationContent {
   buttonTextStyle?: StyleProp<TextStyle>;
   style?: StyleProp<ViewStyle>;
   onConfirm?: () => void;
-  /** A text or its key. */
+  /** A text, or the key of a text. */
   okayText?: string;
   children?: Child | Child[];
 }
 
-/** A button that asks before it acts. The dialog closes at once: showing the progress is the screen's business. */
+/** A button that asks before it acts. The dialog closes at once, so the screen must show the progress itself. */
 export function ConfirmationModal({
   ButtonComponent = <ValidationButton />,
   replaceButtonComponent,

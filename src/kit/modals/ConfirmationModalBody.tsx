@@ -24,7 +24,7 @@ import { DialogCard, dialogStyles, DialogTitle } from './DialogCard';
 export interface ConfirmationContent {
   title?: string;
   titleStyle?: StyleProp<TextStyle>;
-  /** Empty, it asks to confirm a purchase. Null stands for no text. */
+  /** The question. If it is left out or empty, the dialog asks to confirm a purchase. With null it shows no text. */
   confirmContent?: ReactNode;
   additionalDescription?: string;
   icon?: GlyphName;
@@ -33,7 +33,7 @@ export interface ConfirmationContent {
   iconContainerStyle?: StyleProp<ViewStyle>;
   iconBackground?: ColorStops;
   error?: boolean;
-  /** A picture of the app, or an address. */
+  /** A picture of the app, or the address of a picture. */
   image?: ImageSourcePropType | string;
   imgBorderRadius?: number;
   hideCancelButton?: boolean;
@@ -42,11 +42,11 @@ export interface ConfirmationContent {
 export interface ConfirmationModalBodyProps extends ConfirmationContent {
   onConfirm?: () => void;
   onCancel?: () => void;
-  /** A text or its key. */
+  /** A text, or the key of a text. */
   confirmText?: string;
   cancelText?: string;
   isLoading?: boolean;
-  /** While loading the card stays, and the confirm button spins. */
+  /** Keeps the card in sight while loading, with a spinner in its confirm button. */
   hideModalLoading?: boolean;
   disabled?: boolean;
   isDestructive?: boolean;

@@ -12,15 +12,15 @@ interface DialogButtonsProps {
   onConfirm?: () => void;
   onCancel?: () => void;
   hideCancelButton?: boolean;
-  /** Of the confirm button, as is `isLoading`. */
+  /** Disables only the confirm button. `isLoading` shows a spinner in that button. */
   disabled?: boolean;
   isLoading?: boolean;
-  /** What it confirms can't be undone, so the button warns and doesn't invite. */
+  /** For an action that can't be undone: the confirm button has a warning colour. */
   isDestructive?: boolean;
   style?: StyleProp<ViewStyle>;
 }
 
-/** In letters: what fits half a dialog on the narrowest phone. */
+/** In letters: the longest label that fits half a dialog on the narrowest phone. */
 const LONGEST_HALF_LABEL = 9;
 
 /** The two answers at the foot of a dialog. */
@@ -52,7 +52,7 @@ export function DialogButtons(props: DialogButtonsProps) {
 const styles = StyleSheet.create({
   row: { justifyContent: 'center' },
   half: { flex: 1 },
-  // A long label takes room from a short one before it is cut.
+  // A long label gets more room than a short one.
   byLabel: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
   button: { height: 40 },
 });

@@ -18,7 +18,7 @@ interface DialogCardProps {
 
 export const CARD_RADIUS = 10;
 
-/** The card of a dialog. What doesn't fit a low window scrolls. */
+/** The card of a dialog. Its content scrolls if the window is too low for it. */
 export function DialogCard({ maxWidth = 375, onPress, style, children }: PropsWithChildren<DialogCardProps>) {
   const { colors } = useThemeColors();
   return (

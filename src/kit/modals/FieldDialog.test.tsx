@@ -31,7 +31,7 @@ function drawDialog(initialValue?: string) {
 const field = () => screen.getByLabelText('Word');
 const type = (text: string) => fireEvent.changeText(field(), text);
 
-test('only a valid value is confirmed, also by the return key, and an empty field is not scolded', () => {
+test('only a valid value is confirmed, even by the return key, and an empty field shows no error', () => {
   const { onConfirm } = drawDialog();
   expect(screen.queryByText('Not the word')).toBeNull();
 
@@ -45,7 +45,7 @@ test('only a valid value is confirmed, also by the return key, and an empty fiel
   expect(onConfirm.mock.calls).toEqual([['sesame']]);
 });
 
-test('what was typed is gone at the next opening', () => {
+test('each opening starts without the text that was typed before', () => {
   const { show } = drawDialog('wheat');
   type('sesame');
   show(false);

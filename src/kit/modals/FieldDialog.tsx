@@ -31,9 +31,9 @@ interface FieldDialogProps {
   title: string;
   text: string;
   form: FormName<{ value: string }>;
-  /** What the field holds at each opening. */
+  /** The field's value whenever the dialog opens. */
   initialValue?: string;
-  /** What is wrong with a value. An empty field shows no message. */
+  /** Returns the message for a wrong value. It isn't shown while the field is empty. */
   validate: (value: string) => Message;
   field: Omit<HoshiInputPropsType, 'input' | 'meta'> & { format?: (value: string) => string };
   confirmText: string;
@@ -42,7 +42,7 @@ interface FieldDialogProps {
   onCancel: () => void;
 }
 
-/** Below this height, as above a small phone's keyboard, the emblem and the margins give their room to the rest. */
+/** In points. With less height, as above a small phone's keyboard, the dialog has no emblem and smaller margins. */
 const ROOMY = 480;
 
 /** A dialog that asks for one value, and confirms only a valid one. */
@@ -53,7 +53,7 @@ export function FieldDialog(props: FieldDialogProps) {
     initialValues: { value: '' },
     validate: ({ value }) => ({ value: validate(value) }),
     onSubmit({ value }) {
-      // A phone's dialog takes presses while it fades.
+      // On a phone, the dialog still takes presses while it fades out.
       if (visible) onConfirm(value);
     },
   });
@@ -109,7 +109,7 @@ export function FieldDialog(props: FieldDialogProps) {
 const styles = StyleSheet.create({
   backdrop: { paddingHorizontal: 20 },
   tight: { paddingVertical: 8 },
-  // Two lines, so that the buttons stay where they are when a message comes.
+  // Has room for two lines, so that the buttons don't move when a message appears.
   message: { minHeight: 36 },
   buttons: { marginTop: 0 },
 });

@@ -12,7 +12,7 @@ import { Overlay } from './Overlay';
 
 interface FullScreenModalProps {
   visible?: boolean;
-  /** Its name for screen readers: pass the title. */
+  /** The modal's name for screen readers: pass its title. */
   label?: string;
   onRequestClose?: () => void;
 }
@@ -23,7 +23,7 @@ export const FullScreenModal = memo(function FullScreenModal(props: PropsWithChi
   const { dark, colors } = useThemeColors();
   return (
     <Overlay slides visible={visible} label={label} onRequestClose={onRequestClose}>
-      {/* A modal is a window of its own, which the app's provider doesn't measure. */}
+      {/* A modal is a window of its own, and the app's `SafeAreaProvider` doesn't measure it. */}
       <SafeAreaProvider style={{ backgroundColor: colors.background }}>
         <SafeAreaView style={styles.page}>
           <View style={styles.content}>

@@ -18,11 +18,11 @@ interface HelpModalProps {
   visible?: boolean;
   /** Closes the modal. */
   press?: () => void;
-  /** A tap on the card. */
+  /** Called for a tap on the card. */
   modalPress?: () => void;
 }
 
-/** Offers the live chat, within its hours, and a ticket. */
+/** Offers the ticket form, and the live chat during its opening hours. */
 export function HelpModal({ visible, press, modalPress }: HelpModalProps) {
   const isChatClosed = isDisabledHours();
   const { afterExit, onGone } = useAfterExit();

@@ -8,19 +8,19 @@ import { Overlay } from './Overlay';
 
 interface ModalProps {
   visible?: boolean;
-  /** Its name for screen readers: pass the title. */
+  /** The modal's name for screen readers: pass its title. */
   label?: string;
-  /** The back request. */
+  /** Called by Android's back key, and in a browser by Escape and the Back button. */
   requestClose?: () => void;
-  /** A tap on the dimmed area. */
+  /** Called for a tap on the dimmed area. */
   onPress?: () => void;
   /** The card takes all the room inside the margins. */
   fullScreen?: boolean;
-  /** With `fullScreen`. */
+  /** Lets the content scroll. Only together with `fullScreen`. */
   scrollable?: boolean;
   stickyHeaderIndices?: number[];
   backgroundStyle?: StyleProp<ViewStyle>;
-  /** Of the scrolled content. */
+  /** The style of the scrolled content. */
   style?: StyleProp<ViewStyle>;
 }
 

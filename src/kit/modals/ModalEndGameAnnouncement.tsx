@@ -13,7 +13,7 @@ import { Backdrop } from './Backdrop';
 import { DialogCard, DialogEmblem, dialogStyles, DialogTitle } from './DialogCard';
 import { Overlay } from './Overlay';
 
-/** A label file can put anything under this key. */
+/** Checks the entries one by one, as a label file can put anything under this key. */
 function announcements() {
   const entries: unknown = t('endGame.announcements');
   if (!Array.isArray(entries)) return [];

@@ -12,7 +12,7 @@ import { Overlay } from './Overlay';
 
 interface ModalInputHyperlinkProps {
   visible?: boolean;
-  /** The modal stays until its owner hides it. */
+  /** Called with a valid address. The modal stays open until the caller hides it. */
   onConfirm: (address: string) => void;
   onDismiss: () => void;
 }
@@ -20,7 +20,7 @@ interface ModalInputHyperlinkProps {
 const HOST = /\w[\w-]*\w\.\w{2,}/;
 const LABEL = 'URL';
 
-/** Mounted anew each time the modal shows, and so begins empty. */
+/** Mounted anew whenever the modal opens, so that it starts empty. */
 function AddressForm({ onConfirm, onDismiss }: ModalInputHyperlinkProps) {
   const [{ text, isValid }, setEntry] = useState({ text: '', isValid: true });
 

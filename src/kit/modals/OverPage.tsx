@@ -18,7 +18,7 @@ import { useTopModal } from '@/device/phone/SystemModal';
 
 import { useArrival, useIsPresent } from './presence';
 
-/** What lies over the page now, for the modals. */
+/** The content of every open `OverPage`, which an open modal has to draw. */
 let drawings: readonly (readonly [id: string, drawing: ReactNode])[] = [];
 const listeners = createListeners<[]>();
 
@@ -44,7 +44,7 @@ function Floating({ visible, hasArrived, style, children }: OverPageProps & { ha
 
 function Placed(props: OverPageProps) {
   const id = useId();
-  // Where it goes over to a modal, or back to the page, it stands still.
+  // Keeps the content from fading in again when it moves from the page into a modal, or back.
   const hasArrived = useRef(false);
   const drawing = <Floating {...props} hasArrived={hasArrived} />;
   useLayoutEffect(() => {
@@ -55,12 +55,12 @@ function Placed(props: OverPageProps) {
 }
 
 /**
- * Draws its children over the page, and over a modal that covers it. They take neither the focus nor a touch beside
- * them.
+ * Draws its children over the page, and over a modal that covers the page. They don't take the focus, and touches
+ * beside them reach the page.
  */
 export function OverPage({ visible, style, children }: OverPageProps) {
   const isPresent = useIsPresent(visible);
-  // Its owner often clears the texts as it closes.
+  // Keeps the last content while it fades out, as the caller often clears the texts at once.
   const [content, setContent] = useState(children);
   if (visible && content !== children) setContent(children);
 
@@ -73,7 +73,7 @@ export function OverPage({ visible, style, children }: OverPageProps) {
   );
 }
 
-/** Nothing outside a modal can lie over it, so the topmost one draws what lies over the page. */
+/** Draws the open `OverPage`s inside the topmost modal, as nothing outside a modal can lie over it. */
 export function OverModal({ modalId }: { modalId: string }) {
   const all = useSyncExternalStore(listeners.add, () => drawings);
   const isTopmost = useTopModal() === modalId;

@@ -15,16 +15,16 @@ import { OverModal } from './OverPage';
 
 interface OverlayProps {
   visible?: boolean;
-  /** The name under which a screen reader presents it. */
+  /** The dialog's name for screen readers. */
   label?: string;
-  /** The back request: Android's back key; in a browser, Escape and the Back button. */
+  /** Called by Android's back key, and in a browser by Escape and the Back button. */
   onRequestClose?: () => void;
-  /** It has left the screen. Only iOS says so. */
+  /** Called after the dialog has left the screen. Only iOS reports that. */
   onDismissed?: () => void;
   slides?: boolean;
-  /** Its content comes and goes by an animation of its own. A second one would only keep the next dialog waiting. */
+  /** The content has its own animation. The system's animation would only make the next dialog wait longer. */
   isAnimated?: boolean;
-  /** A notice asks nothing, so its label is read out, and it stays whichever page comes to the front. */
+  /** For a notice that asks nothing. Screen readers say its label, and it stays when another page opens. */
   isNotice?: boolean;
   waitsForOthers?: boolean;
 }
@@ -41,11 +41,11 @@ function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean 
   );
 }
 
-/** The system's modal under every dialog of the kit: one at a time, with its page, and inside the app's frame. */
+/** The system's modal, on which every dialog of the kit is built. It hides while another page covers its own. */
 export function Overlay(props: PropsWithChildren<OverlayProps>) {
   const { label, onRequestClose, slides, isAnimated, isNotice, waitsForOthers, children } = props;
   const id = useId();
-  // A link or a push message may open another page over the one that the modal belongs to.
+  // A link or a push message may open another page over the modal's own.
   const isPageInFront = useIsPageInFront();
   const { width } = useFrame();
   const rests = useReducedMotion();
@@ -54,7 +54,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
 
   const framed = (
     <View style={[styles.frame, { width }]}>
-      {/* An iPhone draws the modal outside its page. */}
+      {/* iOS draws the modal outside its page, so its content needs the page's navigation from here. */}
       <NavigationContext value={navigation}>
         <NavigationRouteContext value={route}>{children}</NavigationRouteContext>
       </NavigationContext>
@@ -70,7 +70,7 @@ export function Overlay(props: PropsWithChildren<OverlayProps>) {
       visible={Boolean(props.visible) && (isPageInFront || Boolean(isNotice))}
       waitsForOthers={waitsForOthers}
       aria-label={label}
-      // The toolkit's own animation would leave a browser's modal deaf to the keyboard until it ends.
+      // In a browser, React Native's own animation would make the modal ignore the keyboard until it ends.
       animationType={rests || isAnimated || platform.isBrowser ? 'none' : slides ? 'slide' : 'fade'}
       onShow={() => isNotice && label && AccessibilityInfo.announceForAccessibility(label)}
       onDismiss={props.onDismissed}

@@ -38,7 +38,7 @@ export function RequestStatusModalBody({ icon, title, text, button, callback }: 
   );
 }
 
-/** Blocks the screen while a request runs. Nothing dismisses it. */
+/** Blocks the screen while a request runs. The customer can't close it. */
 export function PostRequestModal({ isLoading, text }: { isLoading?: boolean; text?: string }) {
   const title = text || t('orderReceived');
   return (
@@ -50,7 +50,7 @@ export function PostRequestModal({ isLoading, text }: { isLoading?: boolean; tex
   );
 }
 
-/** The blocking notice for as long as the operation of that key is loading. */
+/** Shows the `PostRequestModal` while the operation with this loading key runs. */
 export function GenericPostRequestModal({ loadingSelector, text }: { loadingSelector: OperationKey; text?: string }) {
   return <PostRequestModal isLoading={useIsLoading(loadingSelector)} text={text} />;
 }

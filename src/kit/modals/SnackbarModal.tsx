@@ -18,15 +18,15 @@ interface SnackbarModalProps {
   duration?: number;
   iconName?: GlyphName;
   onClose: () => void;
-  /** For the gesture that closes things under an iPhone's screen reader. Android's back key belongs to the page. */
+  /** Called by the closing gesture of the iOS screen reader. Android's back key goes to the page instead. */
   onRequestClose?: () => void;
 }
 
 const DEFAULT_DURATION = 3000;
 
 /**
- * A notice of success over the page, which stays in use. It closes by itself, or sooner at a tap on its card. A second
- * one, shown meanwhile, ends when the first would have.
+ * A notice of success over the page, which the customer can go on using. It closes after its time, or at a tap on its
+ * card. If a second notice replaces the first one, it closes when the first one would have.
  */
 export function SnackbarModal({
   visibility,
@@ -70,9 +70,9 @@ export function SnackbarModal({
 }
 
 const styles = StyleSheet.create({
-  // Between the header and a dialog's buttons, and above the keyboard.
+  // This place is below the header, above a dialog's buttons, and above the keyboard.
   place: { top: '20%', start: 24, end: 24, alignItems: 'center' },
-  // In dark mode it has the colour of the cards that it lies on.
+  // In dark mode it has the same colour as the cards below it, so it needs a border.
   outlined: { borderWidth: 1, borderColor: currentTheme.inactive },
   card: {
     minWidth: 180,

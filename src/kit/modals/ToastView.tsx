@@ -11,7 +11,7 @@ type ToastViewProps = Omit<ToastContent, 'error'> & { error?: boolean };
 
 export function ToastView({ message, error, title }: ToastViewProps) {
   const { errorToast, messageToast } = currentTheme;
-  // The error table's own title colour can't be read on its background.
+  // The title colour in `errorToast` isn't readable on its background.
   const colors = error ? { ...errorToast, title: errorToast.text, iconAndType: errorToast.text } : messageToast;
   const heading = title === null ? t(error ? 'toaster.error' : 'toaster.info') : title;
   return (

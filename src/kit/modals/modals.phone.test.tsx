@@ -13,7 +13,7 @@ import { PostRequestModal } from './PostRequestModal';
 // Runs twice, as iOS and as Android: see jest.config.js.
 
 const shows = (text: string) => screen.queryByText(text) !== null;
-/** Longer than an iPhone takes for two modals, one after the other. */
+/** In milliseconds: longer than iOS takes for two modals, one after the other. */
 const SETTLED = 5000;
 
 const app = (...dialogs: ReactNode[]) => (
@@ -32,7 +32,7 @@ afterEach(() => jest.useRealTimers());
 describe.each(['waits', 'is lost'] as const)('where a dismissal during another transition %s', answer => {
   beforeEach(() => iPhoneModals.start(answer));
 
-  test.each([0, 100, 1000])('a page that goes %i ms after its notice has opened takes that along', time => {
+  test.each([0, 100, 1000])('a page that closes %i ms after its notice has opened closes the notice too', time => {
     render(app(<PostRequestModal isLoading text="Working" />));
     passTime(time);
     screen.rerender(app());
@@ -43,7 +43,7 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     expect(shows('Next?')).toBe(true);
   });
 
-  test('a question that opens by itself beside another one has its turn', () => {
+  test('a question that opens beside another one is shown in the end', () => {
     render(app(question('First?'), question('Second?')));
     const isAlone = platform.os === 'ios';
     expect([shows('First?'), shows('Second?')]).toEqual([true, !isAlone]);
@@ -52,7 +52,7 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     expect([shows('First?'), shows('Second?')]).toEqual([false, true]);
   });
 
-  test('a notice that ends under a sheet of the system leaves after that', async () => {
+  test('a notice that ends under a sheet of the system closes after the sheet', async () => {
     render(app(<PostRequestModal isLoading text="Working" />));
     passTime(1000);
     const closeSheet = iPhoneModals.presentForeignPage();
@@ -61,7 +61,7 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     act(() => void openDialogs.until(() => answered));
     screen.rerender(app());
     passTime(SETTLED);
-    // The sheet tells of its end while it is on its way out.
+    // The sheet reports its end while it is still closing.
     closeSheet();
     await act(async () => {
       answer();
@@ -72,7 +72,7 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
   });
 });
 
-test('a notice that comes while a page of the system is open shows once that has gone', () => {
+test('a notice that starts while a page of the system is open shows after that page has closed', () => {
   iPhoneModals.start('is lost');
   const close = iPhoneModals.presentForeignPage();
   render(app(<PostRequestModal isLoading text="Working" />));

@@ -27,7 +27,7 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 const press = (name: string) => fireEvent.press(screen.getByRole('button', { name }));
 const shows = (text: string) => screen.queryByText(text) !== null;
 
-/** What a phone tells of a modal. Android tells nothing of its exit. */
+/** Sends a phone's event for a modal. Android has no `onDismiss`. */
 const tell = (event: 'onShow' | 'onDismiss') =>
   act(() => void screen.UNSAFE_getAllByType(SystemModal).at(-1)?.props[event]?.());
 
@@ -50,7 +50,7 @@ describe('a confirmation', () => {
     expect(screen.getByRole('button', { name: label })).toBeOnTheScreen();
   });
 
-  test("replaces the trigger's inputs but its text, and lets a child close the dialog, though not before it can be read", () => {
+  test('keeps only the text of its button, and lets a child close the dialog, but not before it can be read', () => {
     const ownPress = jest.fn();
     render(
       <ConfirmationModal ButtonComponent={<FullButton text="Buy" disabled onPress={ownPress} />}>
@@ -118,7 +118,7 @@ describe('the blocking notice', () => {
     expect(shows('Working')).toBe(true);
   });
 
-  test('covers nothing any more when its page goes while it waits', () => {
+  test('no longer covers the page if that closes while the notice waits', () => {
     render(purchase({ asks: true, runs: false }));
     screen.rerender(purchase({ asks: true, runs: true }));
     expect(isPageCovered()).toBe(true);
@@ -130,7 +130,7 @@ describe('the blocking notice', () => {
 test.each([
   ['android', 1],
   ['ios', 0],
-] as const)('on %s an action has run %i times while its sheet is leaving, and once after', (os, early) => {
+] as const)('on %s an action has run %i times while its sheet closes, and once after', (os, early) => {
   jest.replaceProperty(platform, 'os', os);
   const onPress = jest.fn();
   const sheet = (visible: boolean) => (
@@ -164,7 +164,7 @@ test("a second snackbar keeps the first one's timer", () => {
   expect(onClose).toHaveBeenCalledTimes(1);
 });
 
-test('a snackbar that is tapped away leaves no timer to cut the next one short', () => {
+test('a snackbar that a tap has closed does not shorten the next one', () => {
   const onClose = jest.fn();
   const snackbar = (content: string | null) => (
     <SnackbarModal visibility={content !== null} content={content} onClose={onClose} />
@@ -198,7 +198,7 @@ test.each([
   ['ftp://ab.cd', 'http://ftp://ab.cd'],
   ['a.b.c', undefined],
   ['', undefined],
-])('the typed address %j is handed on as %j', (typed, address) => {
+])('the typed address %j is passed on as %j', (typed, address) => {
   const onConfirm = jest.fn();
   render(<ModalInputHyperlink visible onConfirm={onConfirm} onDismiss={jest.fn()} />);
   fireEvent.changeText(screen.getByPlaceholderText('https://'), typed);
@@ -225,7 +225,7 @@ test.each([
   ['android', 1],
   ['ios', 0],
 ] as const)(
-  'on %s the chat has opened %i times while the help dialog is leaving, and once after',
+  'on %s the chat has opened %i times while the help dialog is closing, and once afterwards',
   async (os, early) => {
     jest.replaceProperty(platform, 'os', os);
     jest.setSystemTime(new Date('2026-03-02T10:00:00+08:00'));

@@ -8,13 +8,15 @@ import { useNativeDriver, useReducedMotion } from '../theme/motion';
 const COMING = 250;
 const GOING = 200;
 
-/** Stays true on phones for as long as the way out takes. A browser shows an afterimage in its place. */
+/**
+ * Stays true while a phone animates the way out. In a browser it doesn't: a fading picture of the view remains there.
+ */
 export function useIsPresent(visible: boolean) {
   const hasWayOut = !useReducedMotion() && !platform.isBrowser;
   const [wasVisible, setWasVisible] = useState(visible);
   if (visible && !wasVisible) setWasVisible(true);
 
-  // Not at the animation's end: what is still waiting for its turn has none.
+  // Uses a timer and not the animation's end: a dialog that still waits for another one has no animation.
   useEffect(() => {
     if (visible || !wasVisible || !hasWayOut) return;
     const timer = setTimeout(() => setWasVisible(false), GOING);
@@ -24,7 +26,7 @@ export function useIsPresent(visible: boolean) {
   return visible || (wasVisible && hasWayOut);
 }
 
-/** Runs from 0 to 1 as something comes, and back as it goes. */
+/** Returns an animated number: it goes from 0 to 1 when the view appears, and back when it leaves. */
 export function useArrival(visible: boolean, { hasArrived = false } = {}) {
   const rests = useReducedMotion();
   const [progress] = useState(() => new Animated.Value(rests || hasArrived ? 1 : 0));

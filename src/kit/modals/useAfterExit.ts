@@ -2,7 +2,10 @@ import { useRef } from 'react';
 
 import { platform } from '@/config/platform';
 
-/** For what a modal's button opens. iOS opens no camera, alert or chat over a modal that is on its way out. */
+/**
+ * For what a modal's button opens. On iOS it waits until the modal has gone: before that, no camera, alert or chat
+ * opens.
+ */
 export function useAfterExit() {
   const next = useRef<() => void>(undefined);
   return {

@@ -6,13 +6,16 @@ import { useNativeDriver, useReducedMotion } from '../theme/motion';
 const CLOSING_DISTANCE = 72;
 const WAY_BACK = 150;
 
-/** Lets a sheet follow the finger on its grip. Let go far enough down it is dismissed; otherwise it returns. */
+/**
+ * Moves a sheet with the finger on its grip. If the customer lets go far enough down, the sheet closes, else it slides
+ * back.
+ */
 export function useDragDown(visible: boolean, onDismiss: () => void) {
   const rests = useReducedMotion();
   const [dragged] = useState(() => new Animated.Value(0));
   const [grabbedAt, setGrabbedAt] = useState<number>();
 
-  // A sheet that was dismissed leaves from where it was let go.
+  // A dismissed sheet leaves from where the customer has let go of it.
   useEffect(() => {
     if (grabbedAt !== undefined || !visible) return;
     const way = Animated.timing(dragged, { toValue: 0, duration: rests ? 0 : WAY_BACK, useNativeDriver });

@@ -11,7 +11,7 @@ function subscribe(look: () => void) {
 const isInSight = () => appState.current() === 'active' && !openDialogs.areAny();
 
 /**
- * Whether the customer sees what the app draws: not while it is away, or under a sheet of the system. The time of a
- * notice begins when she does.
+ * Whether the customer sees the app: not while it is in the background, or under a sheet of the system. A notice starts
+ * its time only when she sees it.
  */
 export const useIsInSight = () => useSyncExternalStore(subscribe, isInSight);

@@ -1,7 +1,7 @@
 import { unreadableAnswer, type Fetch, type PlatformConfig, type RequestContext } from '../transport';
 import type { Method } from '../transport/types';
 
-/** Gives an answer its type, and trusts the platform for the fields. Returns null unless the answer is an object. */
+/** Gives an answer its type, without checking the fields. Returns null unless the answer is an object. */
 export const asRecord = async <Item extends object>(answer: Promise<unknown>) => {
   const body = await answer;
   return typeof body === 'object' && !Array.isArray(body) ? (body as Item | null) : null;

@@ -44,8 +44,8 @@ export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, con
 }
 
 /**
- * Sends an order of a signed-in customer. Null or an error means that the platform hasn't accepted it. If the client
- * can't find that out, it throws `OrderOutcomeUnknown`.
+ * Sends an order of a signed-in customer. Null or an error means that the platform hasn't accepted it. Throws
+ * `OrderOutcomeUnknown` if the client can't find out.
  */
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = draftProductOrder(roots, productOrder, context);

@@ -1,5 +1,5 @@
-// Finds out how the sending of an order ended. If the answer got lost, the platform may still have accepted the order.
-// So the client looks for it in the platform's list before it reports a failure.
+// Finds out whether the platform has accepted an order. If the answer to the order is lost, the platform may have
+// accepted it all the same, so the client looks for it in the platform's list before it reports a failure.
 
 import { createListeners } from '@/device/listeners';
 

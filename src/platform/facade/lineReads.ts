@@ -80,7 +80,7 @@ export async function getPhoneLines(client: Client, context?: RequestContext): P
   return client.formatter.getPhoneLines((await getAllBasicInformations(client, null, context)).msisdnsAndSubscriptions);
 }
 
-/** Null for a number that isn't the customer's, and for a line that isn't in service. */
+/** Returns null if the number isn't the customer's, or its line isn't in service. */
 export async function getUsages(
   client: Client,
   lineNumber: string,

@@ -126,7 +126,7 @@ function item(name: string, ...parts: ItemFields[]) {
 const onLine = { parent: 'line' };
 const noAccount = { billingAccountOuid: 0 };
 const onNewLine = { ...noAccount, parent: '100' };
-const nobody = { ...noAccount, customerOuid: 0 };
+const noCustomer = { ...noAccount, customerOuid: 0 };
 const values = (characteristics: Fields) => ({ characteristics });
 const serial = (productSerialNumber: string) => ({ productSerialNumber });
 
@@ -450,8 +450,8 @@ const cases: Record<string, Case> = {
         item('AZSIMDELIVERY', onNewLine, delivered),
         item('RZMSISDN', onNewLine, portedNumber, { resourceOuid: null }),
         item('ZPORTAIN', onNewLine, porting),
-        item('BMGM', onNewLine, nobody, serial('CHENX1003')),
-        item('BZACTIVATIONREQUEST', onNewLine, nobody),
+        item('BMGM', onNewLine, noCustomer, serial('CHENX1003')),
+        item('BZACTIVATIONREQUEST', onNewLine, noCustomer),
         item('PVOUCHER', onNewLine, pricedVoucher),
         item('BRAINTREEPAYMENTMEAN', noAccount, values(card)),
       ],
@@ -471,9 +471,9 @@ const cases: Record<string, Case> = {
       'SIGNUP',
       email,
       [
-        item('SPELVAR', nobody, newLine),
-        item('AZSIMDELIVERY', onNewLine, nobody, delivered),
-        item('RZMSISDN', onNewLine, nobody, { resourceOuid: 'free' }),
+        item('SPELVAR', noCustomer, newLine),
+        item('AZSIMDELIVERY', onNewLine, noCustomer, delivered),
+        item('RZMSISDN', onNewLine, noCustomer, { resourceOuid: 'free' }),
         item('TAX_EXEMPTION', exempted(7), { customerOuid: '0' }),
         item('BRAINTREEPAYMENTMEAN', noAccount, values(card), { customerOuid: '0' }),
       ],
@@ -615,10 +615,10 @@ const cases: Record<string, Case> = {
       'REGISTRATION',
       email,
       [
-        item('LOGIN', nobody, { resourceOuid: 0 }, values({ email, password: 'secret' })),
+        item('LOGIN', noCustomer, { resourceOuid: 0 }, values({ email, password: 'secret' })),
         item(
           'INDIVIDUAL',
-          nobody,
+          noCustomer,
           values({ ...unknownPerson, givenName: 'TO_BE_DEFINED', nationality: 'TO_BE_DEFINED', status: 'INITIALIZED' }),
         ),
       ],
@@ -630,19 +630,19 @@ const cases: Record<string, Case> = {
     send: async client =>
       client.validateSim({ simSerialNumber: '8960', formattedCatalog: await client.getCatalog(), tag: 'device1' }),
     to: 'POST /v1/productOrder/signup',
-    body: check('ACKNOWLEDGED', item('RZSIM', onNewLine, nobody, serial('8960'))),
+    body: check('ACKNOWLEDGED', item('RZSIM', onNewLine, noCustomer, serial('8960'))),
     needs: ['RZSIM'],
   },
   'the check of a referral code': {
     send: client => client.validateGodfather({ referralCode: 'CHENX1003', tag: 'device1', orderUuid: 'first' }),
     to: 'PUT /v1/productOrder/signup/uuid/first',
-    body: check('HELD', item('BMGM', onNewLine, nobody, serial('CHENX1003'))),
+    body: check('HELD', item('BMGM', onNewLine, noCustomer, serial('CHENX1003'))),
     needs: ['BMGM'],
   },
   'the check of the activation bonus': {
     send: client => client.validateActivationBonus({ tag: 'device1' }),
     to: 'POST /v1/productOrder/signup',
-    body: check('HELD', item('BZACTIVATIONREQUEST', onNewLine, nobody)),
+    body: check('HELD', item('BZACTIVATIONREQUEST', onNewLine, noCustomer)),
     needs: ['BZACTIVATIONREQUEST'],
   },
 };

@@ -4,7 +4,7 @@
 /** In place of a customer and a billing account that don't exist yet. */
 export const NO_OWNER = { customerOuid: 0, billingAccountOuid: 0 } as const;
 
-/** In a link, the ouid of the means of payment that the same order registers. */
+/** In a link to billing accounts, stands for the means of payment that the same order registers. */
 export const MEANS_OF_THIS_ORDER = '0';
 
 export const LINK_OFFERING = 'LINKPAYMENTMEAN';

@@ -68,7 +68,7 @@ export function computeProductPriceFromTaxIncludedAmount(
   };
 }
 
-/** Returns what a price of the catalogue is for a customer with these tax exemptions. */
+/** Returns a price of the catalogue as a customer with these tax exemptions pays it. */
 export function computeProductPrice(
   { price, tax }: OfferingPrice<WireAmount>,
   taxExemptions?: readonly TaxExemption[] | null,

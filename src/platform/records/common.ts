@@ -1,7 +1,7 @@
 /** The platform's identifier of a record. Compare it and send it back exactly as it came. */
 export type Ouid = string;
 
-/** In an order, 0 and "0" stand for a record that doesn't exist yet. The platform treats the two differently. */
+/** In an order, 0 and "0" stand for a record that doesn't exist yet. Some orders need the number, others the string. */
 export type OrderOuid = Ouid | 0;
 
 /** Epoch milliseconds. Without `startDateTime` a record is never valid; with null it has been valid since 1970. */

@@ -8,7 +8,7 @@ import { parseJson } from '../json';
 const TOKEN_KEY = '@vlmr/bearerToken';
 const ENDED_KEY = '@vlmr/endedSessions';
 
-/** A session that has ended on this device, but that the platform doesn't yet know has ended. */
+/** A session that has ended on this device, but not yet on the platform. */
 export interface EndedSession {
   readonly token: string;
   /** The platform that issued the token. The token is never sent to another one. */

@@ -22,7 +22,7 @@ export const getConfig = (): PlatformConfig => ({
   uiUrl: AppConfig.UI_URL,
 });
 
-// Doesn't use the `URL` class, which differs between phones and browsers: this decides which host gets the token.
+// This decides which host gets the token. It avoids the `URL` class, which differs between phones and browsers.
 const HOST_NAME = /^[a-z][a-z\d+.-]*:\/\/(?:[^/\\?#]*@)?(\[[^\]]*\]|[^/\\?#:]+)/i;
 
 export const hostNameOf = (url: string) => HOST_NAME.exec(url)?.[1]?.toLowerCase();

@@ -92,8 +92,7 @@ async function send(url: string, options: RequestOptions, sender: Sender = heldS
 
 /**
  * Rejects a private request as the platform would, without sending it. Work that goes on after a sign-out may still ask
- * for the customer's records. If the platform itself refused that, the app would take it for the end of a session and
- * disturb a guest.
+ * for the customer's records. If the platform refused that, the app would show a guest that her session has ended.
  */
 function refuseGuest() {
   const refusal = new Response(null, { status: 401 });

@@ -65,7 +65,7 @@ const entries = new Map<string, Entry>();
  */
 const AHEAD_DURATION = 30;
 
-/** For how long after `expectChange` the customer's data is kept only briefly, in seconds. */
+/** How long the effect of `expectChange` lasts, in seconds. */
 const EXPECTED_CHANGE_DURATION = 900;
 
 let changeExpectedUntil = 0;
@@ -79,8 +79,8 @@ export const responseCache = {
   invalidate: () => entries.clear(),
 
   /**
-   * For a while, keeps the customer's data only briefly. Call this when the platform will change the data at a time
-   * that the app can't know.
+   * From now on, keeps the customer's data for only a second, until `EXPECTED_CHANGE_DURATION` is over. Call this when
+   * the platform will change the data at a time that the app can't know.
    */
   expectChange() {
     responseCache.invalidate();

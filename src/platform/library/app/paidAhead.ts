@@ -29,9 +29,9 @@ function withFirstPrice(offering: OrderableOffering, figures: Partial<Price<Wire
 type Sums = Readonly<{ monthly: number; once: number }>;
 
 /**
- * Returns copies of three offerings, with new prices as decimal strings: the payment for all cycles, the monthly price
- * that the customer needn't pay again at each renewal, and the validity, whose price is the discount on the payment.
- * Returns none if the catalogue lacks one of them.
+ * Returns copies of three offerings, with new prices as decimal strings. The first costs the payment for all cycles.
+ * The second has the monthly price, which the customer needn't pay again at each renewal. The third is the validity,
+ * and its price is the discount. Returns none if the catalogue lacks one of them.
  */
 export function updateUpfrontProductOfferings(
   validityOffering: OrderableOffering | null | undefined,

@@ -39,7 +39,7 @@ export type ProductRequest = Readonly<{
   customerOuid: OrderOuid;
   billingAccountOuid?: OrderOuid | null;
   resourceOuid?: OrderOuid | null;
-  /** The parent product, which is the line's subscription. In an order that creates the line, its offering's ouid. */
+  /** The parent product: the line's subscription, or the subscription's offering if the order creates the line. */
   targetProductOuid?: OrderOuid | null;
   taxExemptions?: readonly TaxExemption[] | null;
   characteristics?: OpaqueRecord | null;

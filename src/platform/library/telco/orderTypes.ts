@@ -32,7 +32,7 @@ export type DeliveryAddress = Readonly<{
   stateOrProvince?: string | null;
   latitude?: number | string | null;
   longitude?: number | string | null;
-  /** Of the pickup point. */
+  /** The code of the pickup point. */
   locationCode?: string | null;
   deliveryInstruction?: string | null;
 }>;

@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test';
 import sharp from 'sharp';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 
 export const languageButton = (page: Page) => page.getByRole('button', { name: /^(Change Language|Tukar Bahasa):/ });
 
@@ -13,7 +13,7 @@ const portrait = `<svg xmlns="http://www.w3.org/2000/svg" width="400" height="50
   <ellipse cx="200" cy="450" rx="150" ry="140" fill="#27346a"/>
 </svg>`;
 
-/** From the profile, through the photo menu and the library. */
+/** Uploads a photo, from the profile through the photo menu and the library. */
 export async function uploadPhoto(page: Page) {
   await avatar(page).click();
   const chooser = page.waitForEvent('filechooser');
@@ -24,7 +24,7 @@ export async function uploadPhoto(page: Page) {
 
 export const STRONG_PASSWORD = 'kelapa-window-orbit-73';
 
-/** In the order of the page, whatever their names. */
+/** Fills the text fields in the order of the page, whatever their names. */
 export async function fillFields(page: Page, values: readonly string[]) {
   for (const [position, value] of values.entries()) await page.getByRole('textbox').nth(position).fill(value);
 }

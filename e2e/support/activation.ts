@@ -5,7 +5,7 @@ import { credentialsOf, type SampleCustomer } from './customers';
 import { nextButton } from './registration';
 import { openApp, submitSignIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 export const getStartedButton = (page: Page) => page.getByRole('button', { name: /^(Get Started|Mulakan)$/ });
 export const checkButton = (page: Page) => page.getByRole('button', { name: /^(Check|Semak)$/ });
 export const serialField = (page: Page) => page.getByRole('textbox', { name: /^(Enter number|Masukkan nombor)$/ });
@@ -16,7 +16,7 @@ export const installButton = (page: Page) => page.getByRole('button', { name: /^
 export const homeButton = (page: Page) =>
   page.getByRole('button', { name: /^(Go to Home|Back to Home|Ke Halaman Utama|Kembali ke Utama)$/ });
 
-/** A button of what the preview shows in place of a system's dialog. */
+/** Presses a button of a dialog that the preview shows in place of a system dialog. */
 export const answerPanel = (page: Page, title: string, name: string | RegExp) =>
   page.getByRole('dialog', { name: title }).getByRole('button', { name, exact: true }).click();
 
@@ -25,28 +25,28 @@ export async function holdSample(page: Page, name: RegExp) {
   await answerPanel(page, 'Samples', name);
 }
 
-/** From the introduction to the page after the SIM step. */
+/** Goes from the introduction to the page after the SIM step. */
 export async function takeESim(page: Page) {
   await getStartedButton(page).click();
   await checkButton(page).click();
   await nextButton(page).click();
 }
 
-/** From the choice of the SIM's type to the page after the SIM step. */
+/** Goes from the choice of the SIM's type to the page after the SIM step. */
 export async function chooseESim(page: Page) {
   await page.getByRole('radio', { name: /^eSIM/ }).click();
   await nextButton(page).click();
   await takeESim(page);
 }
 
-/** From the choice of the SIM's type to the scan. */
+/** Goes from the choice of the SIM's type to the scan. */
 export async function openScan(page: Page) {
   await page.getByRole('radio', { name: /Physical SIM|SIM Fizikal/ }).click();
   await nextButton(page).click();
   await serialField(page).waitFor();
 }
 
-/** On the page that a link's SIM step opens for a customer with ordered lines. */
+/** Chooses a new line. A link to the activation asks this of a customer who has ordered lines. */
 export async function takeNewLine(page: Page) {
   await page.getByRole('button', { name: /^\+ (Create a new line|Cipta talian baharu)$/ }).click();
   await nextButton(page).click();
@@ -57,7 +57,7 @@ export async function choosePlan(page: Page, name = /Light 20GB/) {
   await nextButton(page).click();
 }
 
-/** Takes the number that the wheel starts on. */
+/** Takes the number at which the wheel starts. */
 export async function takeNumber(page: Page) {
   await wheel(page).waitFor();
   await nextButton(page).click();
@@ -65,11 +65,11 @@ export async function takeNumber(page: Page) {
 
 interface Road {
   sim?: 'eSim' | 'card';
-  /** "/ios" for that system. */
+  /** "/" for Android, "/ios" for an iPhone. */
   path?: string;
 }
 
-/** Starts signed out, and ends on the page that follows the sign-in. */
+/** Starts the activation signed out, and ends on the page after the sign-in. */
 export async function startActivation(page: Page, customer: SampleCustomer, { sim = 'eSim', path = '/' }: Road = {}) {
   await openApp(page, `${path}#activate/${sim === 'eSim' ? 'requiredToActivateSim' : 'selectSimType'}`);
   if (sim === 'eSim') {
@@ -81,7 +81,7 @@ export async function startActivation(page: Page, customer: SampleCustomer, { si
   await submitSignIn(page, credentialsOf(customer));
 }
 
-/** Dina's new line with "Light 20GB", up to a checkout that can be confirmed. */
+/** Activates a new line with "Light 20GB" for Dina, up to a checkout that can be confirmed. */
 export async function reachCheckout(page: Page, road?: Road) {
   await startActivation(page, 'dina', road);
   await choosePlan(page);
@@ -89,7 +89,7 @@ export async function reachCheckout(page: Page, road?: Road) {
   await payButton(page).click({ trial: true });
 }
 
-/** The activations that were sent in earnest, newest first. The checks of a serial or a code aren't among them. */
+/** Returns the activations that were really ordered, newest first. Mere checks of a serial or a code don't count. */
 export const activationOrders = async (control: Control) =>
   (await control.orders()).filter(
     ({ path, held, order }) => !held && path.includes('/private/') && Object(order).category === 'SIGNUP',

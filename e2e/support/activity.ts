@@ -4,7 +4,7 @@ import { credentialsOf, type SampleCustomer } from './customers';
 
 const MINUTE = 60_000;
 
-/** Entries "Entry 1", "Entry 2"... a minute apart, the first the newest. A change makes another kind of it. */
+/** Makes the entries "Entry 1", "Entry 2"… a minute apart, newest first. Each given record changes one entry. */
 export function activityEntries(changes: readonly Partial<Activity>[] | number): Activity[] {
   const list =
     typeof changes === 'number'

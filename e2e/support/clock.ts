@@ -1,6 +1,8 @@
 import { expect, type Locator, type Page } from '@playwright/test';
 
-/** `TEST_CLOCK=2027-01-01T09:00+08:00` runs the browser tests as on that day, for the app and the platform alike. */
+/**
+ * With `TEST_CLOCK=2027-01-01T09:00+08:00`, the browser tests run as if on that day, in the app and on the platform.
+ */
 const offset = process.env.TEST_CLOCK ? Date.parse(process.env.TEST_CLOCK) - Date.now() : 0;
 
 function moveClock(by: number) {
@@ -18,15 +20,18 @@ export async function followTestClock(page: Page) {
   if (offset) await page.addInitScript(moveClock, offset);
 }
 
-/** A phone whose clock is fast by so many seconds, or slow if negative, from the next page load on. */
+/** Makes the phone's clock this many seconds fast (or slow, if negative) from the next page load on. */
 export const setFast = (page: Page, seconds: number) => page.addInitScript(moveClock, seconds * 1000);
 
-/** Needs `page.clock.install()`. The moment lies well ahead, because one that has passed on its way is refused. */
+/**
+ * Stops the page's clock. Needs `page.clock.install()`. The clock stops a minute ahead, because Playwright refuses a
+ * moment that has passed in the meantime.
+ */
 export const stopTheClock = async (page: Page) => page.clock.pauseAt((await page.evaluate(() => Date.now())) + 60_000);
 
 /**
- * Lets a wait of the app run out. It needs `page.clock.install()` before the first load. A single leap would come too
- * early where the wait hasn't begun.
+ * Moves the clock on until the app stops waiting and shows `end`. Needs `page.clock.install()` before the first load.
+ * It moves in small steps, because one big step could come before the wait has begun.
  */
 export async function passTimeUntil(page: Page, end: Locator) {
   await expect(async () => {

@@ -13,7 +13,7 @@ export interface UiEvent {
   endDateTime: number;
 }
 
-/** Brings about what a customer can't, through the local platform's routes under `/__control`. */
+/** Controls the local platform through its routes under `/__control`, for what a customer can't bring about. */
 export function controlClient(origin: string) {
   async function ask<Answer = void>(method: string, path: string, body?: object): Promise<Answer> {
     const response = await fetch(`${origin}/__control${path}`, {
@@ -29,20 +29,22 @@ export function controlClient(origin: string) {
     /** Newest first. */
     mails: (to = '') => ask<Mail[]>('GET', `/mails?to=${encodeURIComponent(to)}`),
     /**
-     * Answers the next requests whose path contains `path`: with an error, late, or not at all. Unless `delivered`,
-     * such a request isn't carried out.
+     * Prepares the answer to the next requests whose path contains `path`: an error, a late answer, or none at all. If
+     * the answer is replaced or lost, the platform carries the request out only with `delivered`.
      */
     answer: (answer: Partial<PreparedAnswer> & { path: string }) => ask('POST', '/answers', answer),
     /** Oldest first. */
     requests: (path = '') => ask<ReceivedRequest[]>('GET', `/requests?path=${encodeURIComponent(path)}`),
-    /** Refuses the next order with `codes`, or lets it fail, stay in progress, or end `after` so many milliseconds. */
+    /**
+     * Refuses the next order with `codes`, or lets it fail, stay in progress, or end `after` this many milliseconds.
+     */
     nextOrder: (outcome: Partial<PreparedOrder>) => ask('POST', '/orders', outcome),
     endOrder: (uuid: string, state: 'COMPLETED' | 'FAILED') => ask('POST', `/orders/${uuid}`, { state }),
     /** Newest first. */
     orders: () => ask<ReturnType<typeof journalWithStates>>('GET', '/orders'),
     nextIdentityCheck: (outcome: IdentityOutcome) => ask('POST', '/identity', outcome),
     gatewayResult: (payment: GatewayPayment) => ask<ReturnType<typeof gatewayResult>>('POST', '/gateway', payment),
-    /** Oldest first, the samples among them. */
+    /** Oldest first, with the sample tickets. */
     tickets: () => ask<Ticket[]>('GET', '/tickets'),
     moveDelivery: (deliveryId: string, status: string) => ask('POST', `/deliveries/${deliveryId}`, { status }),
     revokeTokens: (email?: string) => ask('POST', '/tokens/revoke', { email }),

@@ -1,6 +1,6 @@
 import { sampleLogins } from '../../devserver/data/customers';
 
-/** A sample customer's first name as in the e-mail address: "aina". */
+/** A sample customer's first name as in her e-mail address, such as "aina". */
 export type SampleCustomer = string;
 
 export function credentialsOf(customer: SampleCustomer) {

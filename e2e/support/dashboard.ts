@@ -3,19 +3,22 @@ import type { Page } from '@playwright/test';
 import type { Control } from './control';
 import { credentialsOf, type SampleCustomer } from './customers';
 
-/** The way to the other lines: one in the tall header, and before it one in the fixed header while that stands. */
+/**
+ * The button to the other lines. The tall header has one, and the fixed header has another one before it while it
+ * shows.
+ */
 export const lineButton = (page: Page) => page.getByRole('button', { name: /(Manage Lines|Urus Talian)$/ });
 
-/** The one below the line's own allowances. */
+/** The "Buy More" button below the line's own allowances. */
 export const buyMoreButton = (page: Page) => page.getByRole('button', { name: 'Buy More: Data, Calls & SMS' });
 
-/** Waits until the header names a line, or says that there is none. */
+/** Waits until the header names a line, or says that the customer has none. */
 export const lineShown = (page: Page) =>
   lineButton(page)
     .filter({ hasText: /\+6|N\/A/ })
     .waitFor();
 
-/** Scrolls the dashboard, after making it long enough for that whatever cards it has. */
+/** Scrolls the dashboard. It first makes the page long enough for that. */
 export const scrollDashboard = (page: Page, offset: number) =>
   lineButton(page)
     .last()
@@ -31,7 +34,7 @@ export const scrollDashboard = (page: Page, offset: number) =>
 export const allowance = (page: Page, title: string) =>
   page.getByRole('listitem').filter({ has: page.getByText(title, { exact: true }) });
 
-/** Makes a line the one that the dashboard opens with. */
+/** Makes this line the first, with which the dashboard opens. */
 export async function rankFirst(control: Control, customer: SampleCustomer, number: string) {
   const { email } = credentialsOf(customer);
   const { login } = await control.customer(email);

@@ -9,12 +9,12 @@ import { previewOf, type PreviewHandle } from './preview';
 interface TestFixtures {
   control: Control;
   preview: PreviewHandle;
-  /** Uncaught errors and missing texts, on whichever screen they came up. Any that is left fails the test. */
+  /** The uncaught errors and missing texts of all pages of a test. If any are left at the end, the test fails. */
   pageFaults: string[];
 }
 
 interface WorkerFixtures {
-  /** How long an order runs. A file whose subject is the waiting sets it with `test.use`. */
+  /** How many milliseconds an order runs. A file that tests the waiting sets it with `test.use`. */
   orderDelay: number;
   platform: RunningPlatform;
 }
@@ -58,7 +58,7 @@ export const test = base.extend<TestFixtures, WorkerFixtures>({
   page: async ({ page }, use) => {
     await followTestClock(page);
     await use(page);
-    // A request that is being passed on as the page closes would fail the test.
+    // A request that is still being passed on when the page closes would fail the test.
     await page.unrouteAll({ behavior: 'ignoreErrors' });
   },
   preview: ({ page }, use) => use(previewOf(page)),

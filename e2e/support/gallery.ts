@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Opens the style guide at one page of its gallery. */
+/** Opens the style guide at this page of its gallery. */
 export async function openGallery(page: Page, galleryPage = 'Components') {
   await page.goto('/#styleGuide');
   await page.getByRole('radio', { name: galleryPage }).click();

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-/** Notes every heading that the page draws from now on, however briefly. */
+/** Notes every heading that the page shows from now on, even for a moment. The returned function lists them. */
 export async function watchHeadings(page: Page) {
   const seen = new Set<string>();
   await page.exposeFunction('sawHeading', (text: string) => seen.add(text));

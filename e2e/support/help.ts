@@ -3,7 +3,7 @@ import sharp from 'sharp';
 
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 
 export const INBOX = '/inbox/';
 export const TICKETS = '/helpdesk/api/v2/requests.json';
@@ -26,7 +26,7 @@ export async function openTicket(page: Page, id: number) {
   await row(page, `#${id}`).click();
 }
 
-/** Gives the bytes of the picture that was picked. */
+/** Attaches a photo, and returns its bytes. */
 export async function attachPhoto(page: Page) {
   const create = { width: 320, height: 200, channels: 3, background: '#f6b11d' } as const;
   const buffer = await sharp({ create }).png().toBuffer();
@@ -41,7 +41,7 @@ export const messageField = (page: Page) => page.getByPlaceholder(/^(Type messag
 
 const ALARM = "document.title='ran'";
 
-/** Whatever of it runs changes the document's title. */
+/** A text with scripts. If any of them runs, it changes the page's title. */
 export const hostileHtml = `<p>Harmless words</p><script>${ALARM}</script><img src="x" onerror="${ALARM}">
   <img src="data:image/gif;base64,R0lGODlhAQABAAAAACw="><iframe srcdoc="<script>parent.${ALARM}</script>"></iframe>
   <p><a href=" JavaScript:${ALARM}">Tap here</a> or <a href="https://example.com/safe">here instead</a></p>`;

@@ -14,7 +14,7 @@ export async function openHub(page: Page, customer: SampleCustomer) {
 
 export const openHistory = (page: Page, customer: SampleCustomer) => signIn(page, customer, '/#connected/paymentsList');
 
-/** Scrolls on until the list has such a row. */
+/** Scrolls down until the list has a row with this text. */
 export async function scrollToPayment(page: Page, text: string | RegExp) {
   const row = paymentRows(page).filter({ hasText: text }).first();
   await paymentRows(page).first().waitFor();
@@ -27,11 +27,11 @@ export async function scrollToPayment(page: Page, text: string | RegExp) {
   return row;
 }
 
-/** What stands beside a label on a receipt, or on the page of a payment. */
+/** The value beside a label, on a receipt or on the page of a payment. */
 export const receiptValue = (page: Page, label: string) =>
   page.getByText(label, { exact: true }).filter({ visible: true }).locator('+ *');
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const STATEMENT = /^(Email my statement|E-melkan penyata saya)$/;
 
 export const statementSheet = (page: Page) => page.getByRole('dialog', { name: STATEMENT });

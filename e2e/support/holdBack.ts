@@ -1,6 +1,9 @@
 import type { Page } from '@playwright/test';
 
-/** Holds answers back until the result is called: the given one, or the platform's, which is made at once. */
+/**
+ * Holds back the answers from an address until the returned function is called. They are the given answer, or else the
+ * platform's, which the platform makes at once.
+ */
 export async function holdBack(page: Page, address: string | RegExp, answer?: { status?: number; json?: object }) {
   let release = () => {};
   const released = new Promise<void>(resolve => (release = resolve));

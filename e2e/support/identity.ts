@@ -5,7 +5,7 @@ import type { Control } from './control';
 import { congratulation, enterMailedCode, nextButton, submitRegistration } from './registration';
 import { openWelcome } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 export const startCheckButton = (page: Page) =>
   page.getByRole('button', { name: /^(Register ID|Resubmit ID|Daftar ID|Hantar Semula ID)$/ });
 export const scanButton = (page: Page) => page.getByRole('button', { name: /^(Scan ID|Imbas ID)$/ });
@@ -28,7 +28,7 @@ const FIELDS = {
 
 export const personField = (page: Page, name: keyof typeof FIELDS) => page.getByRole('textbox', { name: FIELDS[name] });
 
-/** Ben's new line with "Light 20GB" and a SIM card, up to the introduction of the check. */
+/** Activates a new line with "Light 20GB" and a SIM card for Ben, up to the introduction of the identity check. */
 export async function reachCheck(page: Page, path?: string) {
   await startActivation(page, 'ben', { sim: 'card', path });
   await choosePlan(page);
@@ -36,7 +36,7 @@ export async function reachCheck(page: Page, path?: string) {
   await startCheckButton(page).waitFor();
 }
 
-/** The same from the welcome page, with an eSIM and an account that is made on the way. */
+/** Reaches the same page from the welcome page, with an eSIM and a new account. */
 export async function reachCheckAsNewcomer(page: Page, control: Control) {
   await openWelcome(page);
   await page.getByRole('button', { name: 'Activate a SIM', exact: true }).click();
@@ -50,7 +50,7 @@ export async function reachCheckAsNewcomer(page: Page, control: Control) {
   await takeNumber(page);
 }
 
-/** Without a name it takes what is in view. */
+/** Scans the sample with this name, or else the document that is in view. */
 export async function scanDocument(page: Page, sample?: RegExp) {
   if (sample) await holdSample(page, sample);
   await scanButton(page).click();
@@ -61,7 +61,7 @@ export async function takeSelfie(page: Page, sample?: RegExp) {
   await selfieButton(page).click();
 }
 
-/** From the introduction through the whole check, by its main buttons. */
+/** Passes the whole check, from its introduction on, with the main buttons. */
 export async function passCheck(page: Page) {
   await startCheckButton(page).click();
   await scanDocument(page);

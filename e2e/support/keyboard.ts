@@ -1,9 +1,9 @@
 import type { Locator } from '@playwright/test';
 
-/** More than any page has controls. */
+/** More controls than any page has. */
 const MOST_STOPS = 80;
 
-/** Walks with the Tab key from where the focus is, and presses the control. Fails where the key doesn't lead to it. */
+/** Moves the focus to a control with the Tab key, and presses it. Throws if the Tab key doesn't reach it. */
 export async function pressByKeyboard(control: Locator, key = 'Enter') {
   await control.waitFor();
   const page = control.page();
@@ -12,7 +12,7 @@ export async function pressByKeyboard(control: Locator, key = 'Enter') {
     if (stop > MOST_STOPS) throw new Error(`The Tab key never reaches ${String(control)}`);
     await page.keyboard.press('Tab');
   }
-  // A question that has just opened takes no press.
+  // A question takes no press for its first half second. This waits for that.
   await control.click({ trial: true });
   await page.keyboard.press(key);
 }

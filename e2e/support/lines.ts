@@ -4,7 +4,7 @@ import type { Control } from './control';
 import type { SampleCustomer } from './customers';
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const ENTRIES = {
   rename: /^(Rename|Tukar Nama)$/i,
   terminate: /^(Terminate|Tamatkan)$/i,
@@ -14,7 +14,7 @@ const ENTRIES = {
 
 export const dialog = (page: Page) => page.getByRole('dialog');
 
-/** The answer that isn't "cancel". */
+/** The button of a dialog that isn't "Cancel". */
 export const confirmButton = (page: Page) => dialog(page).getByRole('button').last();
 
 export const lineRow = (page: Page, name: string) => page.getByRole('radio', { name: new RegExp(`^${name}`) });
@@ -35,13 +35,13 @@ export async function chooseFromMenu(page: Page, line: string, entry: keyof type
   await dialog(page).getByRole('button', { name: ENTRIES[entry] }).click();
 }
 
-/** From the list of lines to the question whether to suspend. */
+/** Goes from the list of lines to the question whether to suspend the line. */
 export async function askToSuspend(page: Page, line: string) {
   await chooseFromMenu(page, line, 'suspend');
   await page.getByRole('button', { name: /^(Suspend|Gantung) \+6/ }).click();
 }
 
-/** From the list of lines to the dialog with that number typed. */
+/** Goes from the list of lines to the dialog that ends the line, and types this number there. */
 export async function askToTerminate(page: Page, line: string, number: string) {
   await chooseFromMenu(page, line, 'terminate');
   await page.getByRole('heading', { name: /\?$/, level: 2 }).waitFor();
@@ -49,17 +49,17 @@ export async function askToTerminate(page: Page, line: string, number: string) {
   await dialog(page).getByRole('textbox').fill(number);
 }
 
-/** From the page that adds a line to the choice between a SIM card and an eSIM. */
+/** Goes from the page that adds a line to the choice between a SIM card and an eSIM. */
 export async function startSwap(page: Page, customer: SampleCustomer) {
   await signIn(page, customer, '/#connected/addNewLine');
   await page.getByRole('button', { name: /^(Activate a new SIM|Aktifkan SIM baharu)$/ }).click();
   await confirmButton(page).click();
 }
 
-/** Whom the marketing service was asked to erase. */
+/** Returns the users that the app asked the marketing service to erase. */
 export const erasedUsers = async (control: Control) =>
   (await control.requests('/marketing')).map(({ noted }) => noted?.userId);
 
-/** Waits for the end of a refresh that runs, during which another would be ignored. */
+/** Refreshes the page. It first waits until a running refresh has ended, because the app would ignore another one. */
 export const pull = (page: Page) =>
   page.getByRole('button', { name: 'Refresh' }).and(page.locator('[aria-busy=false]')).press('Enter');

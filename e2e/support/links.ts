@@ -12,14 +12,17 @@ interface Link {
   isClosed: boolean;
 }
 
-/** Below the root a link names one navigator and the page, however deep that lies. */
+/**
+ * Makes a path for each row. Below the root a link names only the outermost navigator and the page, however deep the
+ * page lies.
+ */
 const linksIn = ({ routes }: Table, navigator?: string): Link[] =>
   Object.entries(routes).flatMap(([name, row]) => [
     { path: navigator ? `${navigator}/${name}` : name, isClosed: row.links === 'closed' },
     ...(row.navigator ? linksIn(row.navigator, navigator ?? name) : []),
   ]);
 
-/** Starts the app and makes a path for each row of its route table. */
+/** Starts the app and returns a path for each row of its route table. */
 export async function readLinks(page: Page) {
   await openWelcome(page);
   const table: Table = JSON.parse(await page.evaluate(() => JSON.stringify(window.preview?.routeTable)));
@@ -28,7 +31,7 @@ export async function readLinks(page: Page) {
   return { open: pathsOf(links.filter(link => !link.isClosed)), closed: pathsOf(links.filter(link => link.isClosed)) };
 }
 
-/** Holds for every load that follows: the device has forgotten all but the token that `startCold` hands over. */
+/** Makes the device forget everything at each load that follows, except the token from `startCold`. */
 export const forgetBetweenStarts = (page: Page) =>
   page.addInitScript(() => {
     if (window !== top) return;
@@ -37,7 +40,9 @@ export const forgetBetweenStarts = (page: Page) =>
     if (sessionStorage.token) localStorage.setItem('vlmr.bearerToken', sessionStorage.token);
   });
 
-/** A reload, since it keeps the compiled scripts: a fresh page would spend most of its time on those. */
+/**
+ * Starts the app anew at a link. A reload keeps the compiled scripts, which a fresh page would compile again each time.
+ */
 export async function startCold(page: Page, path: string, token = '') {
   await page.evaluate(
     start => {
@@ -55,9 +60,9 @@ const runningOperations = (page: Page) =>
     return Object.keys(loadingStatus).filter(key => loadingStatus[key].isLoading);
   });
 
-/** Call it while the app is at rest. Gives a function that names whatever the app still waits for. */
+/** Call this while the app is idle. The returned function lists what the app is still waiting for. */
 export async function watchWaiting(page: Page) {
-  // Some reads count as running from the start, also where no page ever asks for them.
+  // Some reads count as running from the start, even if no page ever requests them.
   const idle = await runningOperations(page);
   const requests = new Set<Request>();
   page.on('request', request => request.resourceType() !== 'image' && requests.add(request));

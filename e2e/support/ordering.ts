@@ -7,7 +7,7 @@ import { takePlan } from './plans';
 import { nextButton } from './registration';
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const FIELDS = {
   houseNumber: /^(Apartment|Pangsapuri)/,
   street1: /^(Address Line|Alamat Baris) 1/,
@@ -46,7 +46,7 @@ export const orderSuccess = (page: Page) => page.getByRole('heading', { name: /^
 export const mapHasAddress = (page: Page) =>
   page.waitForFunction(() => document.querySelector<HTMLInputElement>('[role=searchbox]')?.value.endsWith('Malaysia'));
 
-/** On the number's page. Without digits it takes the number that the wheel starts on. */
+/** Takes a number with these digits. Without digits it takes the number at which the wheel starts. */
 export async function pickNumber(page: Page, digits?: string) {
   if (digits) {
     await wheel(page).waitFor();
@@ -57,7 +57,7 @@ export async function pickNumber(page: Page, digits?: string) {
   await takeNumber(page);
 }
 
-/** From the page that adds a line to the map, with "Light 20GB". */
+/** Orders a SIM with "Light 20GB", from the page that adds a line to the map. */
 export async function orderUpToMap(page: Page, digits?: string) {
   await page.getByRole('button', { name: /^(Order a SIM|Pesan SIM)$/i }).click();
   await takePlan(page, 'Light 20GB');
@@ -73,13 +73,16 @@ export async function openMap(page: Page, customer: SampleCustomer, digits?: str
 export const orderReplacementButton = (page: Page) =>
   page.getByRole('button', { name: /^(Order Replacement SIM|Pesan SIM Gantian)$/ });
 
-/** The shortest road to the map: a replacement has neither a plan nor a number to choose. */
+/**
+ * Opens the map for a replacement SIM. This is the shortest way to the map, because a replacement needs no choice of
+ * plan or number.
+ */
 export async function openMapForReplacement(page: Page, path = '/') {
   await signIn(page, 'dina', `${path}#connected/simReplacement`);
   await orderReplacementButton(page).click();
 }
 
-/** Fills in the open form, with a recipient, and confirms it. */
+/** Fills in the open address form, with a recipient, and confirms it. */
 export async function confirmAddress(page: Page, typed: TypedAddress = {}) {
   const values: TypedAddress = { name: 'Nora Aziz', phoneNumber: '0123456789', ...typed };
   for (const name of ['houseNumber', 'street1', 'street2', 'postCode', 'name', 'phoneNumber'] as const) {
@@ -89,13 +92,13 @@ export async function confirmAddress(page: Page, typed: TypedAddress = {}) {
   await nextButton(page).click();
 }
 
-/** From the map to the delivery methods. */
+/** Goes from the map to the delivery methods. */
 export async function takeMapAddress(page: Page, typed?: TypedAddress) {
   await nextButton(page).click();
   await confirmAddress(page, typed);
 }
 
-/** From the delivery methods to a checkout that can be confirmed. */
+/** Goes from the delivery methods to a checkout that can be confirmed. */
 export async function takeDelivery(page: Page, delivery: Delivery, remark = '') {
   await deliveryRow(page, delivery).click();
   if (delivery === 'pickup') await page.getByRole('radio', { name: /Menara Contoh/ }).click();
@@ -117,7 +120,10 @@ interface SentProduct {
   characteristics: Record<string, string>;
 }
 
-/** The SIM orders that were sent, newest first, with their products' names and their delivery's fields. */
+/**
+ * Returns the SIM orders that were sent, newest first, with the names of their products and the fields of their
+ * delivery.
+ */
 export async function simOrders(control: Control) {
   return (await control.orders()).flatMap(({ order, ...entry }) => {
     const items: { product: SentProduct }[] = Object(order).orderItems ?? [];

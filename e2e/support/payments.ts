@@ -5,7 +5,7 @@ import type { Control } from './control';
 import { credentialsOf, type SampleCustomer } from './customers';
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const methodNames = {
   default: /\((Default|Utama)\)/,
   card: /^(Card or PayPal|Kad atau PayPal)/,
@@ -25,7 +25,7 @@ export const answerGateway = (page: Page, name: 'Pay' | 'Pay, not confirmed yet'
 
 export const cardForm = (page: Page) => page.frameLocator('iframe[title="Card form"]');
 
-/** Presses a button of the card form: "Visa card", "Card that the bank declines". */
+/** Presses a button of the card form, such as "Visa card" or "Card that the bank declines". */
 export const answerCardForm = (page: Page, name: string) =>
   cardForm(page).getByRole('button', { name, exact: true }).click();
 
@@ -41,7 +41,7 @@ export async function openWalletForm(page: Page, customer: SampleCustomer) {
   await walletForm(page).amount.waitFor();
 }
 
-/** Fills in the open wallet form and confirms it. Without a method it pays with what is chosen. */
+/** Fills in the open wallet form and confirms it. Without a method, the one that the form has chosen pays. */
 export async function topUpWallet(page: Page, ringgit: number, method?: Method) {
   const form = walletForm(page);
   await form.amount.fill(String(ringgit));
@@ -52,18 +52,18 @@ export async function topUpWallet(page: Page, ringgit: number, method?: Method) 
   await form.confirm.click();
 }
 
-/** Until the result is called, no order gets through, and the list that would tell of it can't be read. */
+/** Loses every order, and every read of the list of orders, until the returned function is called. */
 export async function loseOrders(page: Page) {
   const address = /\/private\/v1\/productOrder$/;
   await page.route(address, route => route.abort());
   return () => page.unroute(address);
 }
 
-/** In cents, as the platform has it. */
+/** Returns the customer's credits on the platform, in cents. */
 export const walletOf = async (control: Control, customer: SampleCustomer) =>
   (await control.customer(credentialsOf(customer).email)).accountWallet.amount;
 
-/** The categories of the orders that count, oldest first. */
+/** Returns the categories of the orders, oldest first. Orders that only check a code don't count. */
 export async function orderCategories(control: Control) {
   const orders = (await control.orders()).filter(({ held }) => !held).reverse();
   return orders.map(({ order }) => (isRecord(order) ? order.category : undefined));

@@ -4,7 +4,7 @@ import sharp from 'sharp';
 import { identityPictures } from '../../devserver/pictures/identity';
 
 interface Photo {
-  /** What lies on a table. It takes half the photo's width. */
+  /** A picture that lies on the photographed table. It takes half the photo's width. */
   subject?: Buffer;
   corner?: [left: number, top: number];
   /** Clockwise, in degrees. */
@@ -24,7 +24,7 @@ async function photoOf({ subject, corner: [left, top] = [0, 0], turn = 0, size =
   return table.composite([{ input, left, top }]).toBuffer();
 }
 
-/** In the web build, on a page that asks for a photo. */
+/** Chooses a photo on a page of the web build that asks for one. */
 export async function choosePhoto(page: Page, photo: Photo) {
   const chooser = page.waitForEvent('filechooser');
   await page.getByRole('button', { name: /^Choose (Another )?Photo$/ }).click();
@@ -32,7 +32,7 @@ export async function choosePhoto(page: Page, photo: Photo) {
   await page.getByRole('img', { name: 'The chosen photo' }).waitFor();
 }
 
-/** On a page of the identity check. */
+/** Sends a photo of a specimen on a page of the identity check. */
 export async function sendPhoto(page: Page, specimen: keyof typeof identityPictures, corner: Photo['corner']) {
   await choosePhoto(page, { subject: Buffer.from(identityPictures[specimen]), corner });
   await page.getByRole('button', { name: 'Use This Photo' }).click();

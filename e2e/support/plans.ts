@@ -7,11 +7,11 @@ import { previewOf } from './preview';
 import { nextButton } from './registration';
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 export const confirmButton = (page: Page) => page.getByRole('button', { name: /^(Confirm|Sahkan)$/i });
 export const changePlanButton = (page: Page) => page.getByRole('button', { name: /^(Change Plan|Tukar Pelan)$/i });
 
-/** A ready-made plan, an option or a moment, by a part of its text. */
+/** A radio button for a ready-made plan, an option or a start date, by a part of its text. */
 export const choice = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
 export const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ visible: true }).last();
@@ -21,19 +21,19 @@ export async function openDashboard(page: Page, customer: SampleCustomer) {
   await lineShown(page);
 }
 
-/** Opens a route over the dashboard, once that has its line. */
+/** Opens a route over the dashboard, after the dashboard has loaded its line. */
 export async function openOverDashboard(page: Page, customer: SampleCustomer, route: string) {
   await openDashboard(page, customer);
   await previewOf(page).navigate(route);
 }
 
-/** From the ready-made plans to the next page. */
+/** Takes a ready-made plan, and goes to the next page. */
 export async function takePlan(page: Page, name: string) {
   await choice(page, name).click();
   await nextButton(page).click();
 }
 
-/** From the dashboard to the confirmation. */
+/** Goes from the dashboard to the confirmation of this plan. */
 export async function changePlanTo(page: Page, name: string) {
   await changePlanButton(page).click();
   await takePlan(page, name);
@@ -47,7 +47,7 @@ export async function confirmInDialog(page: Page) {
     .click();
 }
 
-/** In the builder: 10 GB with the free 5G data, 100 minutes and 100 texts. */
+/** Chooses in the plan builder: 10 GB with the free 5G data, 100 minutes and 100 texts. */
 export async function composeSmallPlan(page: Page) {
   await page.getByRole('radio').first().click();
   await choice(page, /^10GB/).click();
@@ -55,13 +55,13 @@ export async function composeSmallPlan(page: Page) {
   await choice(page, /^100 SMS/).click();
 }
 
-/** On the add-on step. */
+/** Adds Facebook on the add-on step. */
 export async function addFacebook(page: Page) {
   await page.getByTestId('OTHER').click();
   await page.getByRole('checkbox', { name: /Facebook/ }).click();
 }
 
-/** Does something, and gives the cents of each payment that the customer has made meanwhile. */
+/** Runs `doing`, and returns the amount in cents of each payment that the customer made during it. */
 export async function paymentsDuring(control: Control, customer: SampleCustomer, doing: () => Promise<unknown>) {
   const read = async () => (await control.customer(credentialsOf(customer).email)).paymentRequest;
   const earlier = await read();

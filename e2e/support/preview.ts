@@ -4,11 +4,11 @@ import type { Preview } from '@/device/standIns/preview';
 
 type Action = Parameters<NonNullable<Preview['dispatch']>>[0];
 
-/** Reaches `window.preview` of the page: the device's calls and answers, the store, the navigation. */
+/** Gives access to the page's `window.preview`: the device's calls and answers, the store and the navigation. */
 export function previewOf(page: Page) {
   const ready = (handle: keyof Preview) => page.waitForFunction(name => Boolean(window.preview?.[name]), handle);
 
-  /** Holds for the page as it is, and for every load that follows. */
+  /** Prepares the answer for the open page, and for every load that follows. */
   async function prepare(call: { name: string; answer?: unknown; failure?: string }) {
     const write = ({ name, answer, failure }: typeof call) => {
       window.preview ??= {};
@@ -20,7 +20,9 @@ export function previewOf(page: Page) {
   }
 
   return {
-    /** The arguments of each call of that name ("links.open"), oldest first. Goes well with `expect.poll`. */
+    /**
+     * Returns the arguments of each call of this name (such as "links.open"), oldest first. Use it with `expect.poll`.
+     */
     async calls(name: string): Promise<unknown[][]> {
       const calls = await page.evaluate(() => window.preview?.calls ?? []);
       return calls.filter(call => call.name === name).map(call => call.args);

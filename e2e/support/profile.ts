@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { SampleCustomer } from './customers';
 import { signIn, tab } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const NAMES = {
   settings: /^(Settings|Tetapan)$/,
   activity: /^(Activity|Aktiviti)$/,
@@ -11,7 +11,7 @@ const NAMES = {
   deletion: /^(Delete Account|Padam Akaun)$/,
 };
 
-/** From the start to the profile tab, and on through these buttons. */
+/** Signs in, opens the profile tab, and presses these buttons one after the other. */
 export async function openFromProfile(page: Page, customer: SampleCustomer, ...road: (keyof typeof NAMES)[]) {
   await signIn(page, customer);
   await tab(page, 'account').click();

@@ -5,7 +5,7 @@ import { openWelcome } from './session';
 
 export const newcomer = { email: 'nora@example.com', password: 'mango river lantern' };
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 export const emailField = (page: Page) => page.getByRole('textbox', { name: /^(Email address|Alamat e-mel)$/ });
 export const passwordField = (page: Page) => page.getByRole('textbox', { name: /^(Password|Kata laluan)$/ });
 export const nextButton = (page: Page) => page.getByRole('button', { name: /^(Next|Seterusnya)$/ });
@@ -24,7 +24,7 @@ export async function submitRegistration(page: Page, { email, password } = newco
   await nextButton(page).click();
 }
 
-/** Types the newest code that the newcomer was mailed, and presses the keyboard's "go". */
+/** Types the newest code that was mailed to the newcomer, and presses the keyboard's "go". */
 export async function enterMailedCode(page: Page, control: Control) {
   await codeField(page).waitFor();
   const [mail] = await control.mails(newcomer.email);
@@ -33,7 +33,7 @@ export async function enterMailedCode(page: Page, control: Control) {
   await codeField(page).press('Enter');
 }
 
-/** As a phone that wakes up later: the clock has moved on, but no timer has run. */
+/** Moves the clock on without running any timer, as when a phone wakes up later. */
 export const letTimePass = (page: Page, seconds: number) =>
   page.evaluate(gap => {
     const { now } = Date;

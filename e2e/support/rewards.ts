@@ -6,7 +6,7 @@ import { nextButton } from './registration';
 import { openApp, signIn } from './session';
 import { offer } from './topUps';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 
 const CARDS = { addOns: /Add-On|Tambahan/, zoneA: /Zone?\sA/, zoneB: /Zone?\sB/, birthday: /Birthday|Hari Jadi/ };
 
@@ -16,25 +16,25 @@ export const stampCard = (page: Page, card: Card) => page.getByRole('listitem').
 
 export const cardButton = (page: Page, card: Card) => stampCard(page, card).getByRole('button');
 
-/** At the foot of the list of rewards. */
+/** The button at the foot of the list of rewards. */
 export const claimButton = (page: Page) => page.getByRole('button', { name: /^(Claim Reward|Tebus Ganjaran)$/ });
 
 export const openRewards = (page: Page, customer: SampleCustomer) => signIn(page, customer, '/#connected/rewards');
 
-/** Fills these cards once, and empties the others. */
+/** Gives the customer ten stamps on each of these cards, and none on the others. */
 export const giveStamps = (control: Control, customer: SampleCustomer, ...kinds: ('ADDON' | 'RLH' | 'RLH2')[]) =>
   control.changeCustomer(credentialsOf(customer).email, {
     loyaltyBalances: kinds.map(kind => ({ unit: `${kind}_STAMPS_LOYALTY`, balance: 10 })),
   });
 
-/** From the cards to what follows the choice of the line. Without a name, the line stays as it is. */
+/** Starts a claim, from the cards to the page after the choice of the line. Without a name, the chosen line stays. */
 export async function startClaim(page: Page, card: Card, line?: string | RegExp) {
   await cardButton(page, card).click();
   if (line) await offer(page, line).click();
   await nextButton(page).click();
 }
 
-/** From the list of rewards to the question. */
+/** Claims a reward, from the list of rewards to the question. */
 export async function askFor(page: Page, reward: string | RegExp) {
   await offer(page, reward).click();
   await claimButton(page).click();

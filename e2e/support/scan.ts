@@ -1,7 +1,7 @@
 import AxeBuilder from '@axe-core/playwright';
 import { expect, type Page } from '@playwright/test';
 
-/** Words that are still fading in would be found to lack contrast. */
+/** Waits until nothing is fading in: half-faded words have too little contrast for the scan. */
 const fadesHaveEnded = (page: Page) =>
   page.evaluate(async () => {
     const opacities = () =>
@@ -17,7 +17,10 @@ const fadesHaveEnded = (page: Page) =>
     } while (opacities() !== before);
   });
 
-/** Checks the page, or a part of it, against the accessibility rules. A finding fails the test at its end. */
+/**
+ * Checks the page, or a part of it, against the accessibility rules. The test continues after a finding, and then
+ * fails.
+ */
 export async function scan(page: Page, where: string, within?: string) {
   await fadesHaveEnded(page);
   const axe = new AxeBuilder({ page });

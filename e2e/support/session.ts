@@ -4,11 +4,11 @@ import { PUBLIC_ROOT } from '../../devserver/http/paths';
 import { credentialsOf, type SampleCustomer } from './customers';
 import { previewOf } from './preview';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 const SIGN_IN = /^(Sign In|Log Masuk)$/i;
 const SIGN_OUT = /^(Sign out|Log keluar)$/i;
 
-/** Only the welcome screen has it. */
+/** This link is only on the welcome screen. */
 export const signInLink = (page: Page) => page.getByRole('link', { name: SIGN_IN });
 
 export const signInButton = (page: Page) => page.getByRole('button', { name: SIGN_IN });
@@ -18,23 +18,23 @@ export const tab = (page: Page, name: 'home' | 'payments' | 'help' | 'account') 
   return page.getByRole('tab', { name: names[name] });
 };
 
-/** Holds for every load that follows. */
+/** Skips the onboarding at every load that follows. */
 export const skipOnboarding = (page: Page) =>
   page.addInitScript(() => {
     if (window === top && location.protocol.startsWith('http')) localStorage.setItem('HAS_ALREADY_OPENED_APP', 'true');
   });
 
-/** Holds for every load that follows: the device says that the splash has had its time. */
+/** Skips the splash's wait at every load that follows: the device reports that it has shown the splash for a minute. */
 export const skipSplash = (page: Page) => previewOf(page).answer('launchScreen.timeShown', 60_000);
 
 /**
- * A cold start that isn't the first one, without the splash's wait.
- * `path` is "/ios" for that system, and may carry a link: "/#connected/profile".
+ * Starts the app, without the onboarding and without the splash's wait. `path` is "/" for Android or "/ios" for an
+ * iPhone, and may end in a link: "/#connected/profile".
  */
 export async function openApp(page: Page, path = '/') {
   await skipOnboarding(page);
   await skipSplash(page);
-  // An address that differs only in its fragment would load nothing.
+  // The browser loads nothing if only the fragment of the address changes, so leave the page first.
   if (page.url() !== 'about:blank') await page.goto('about:blank');
   await page.goto(path);
 }
@@ -50,20 +50,23 @@ export async function submitSignIn(page: Page, { email, password }: { email: str
   await signInButton(page).click();
 }
 
-/** Ends when the tabs stand; the dashboard may still be loading. */
+/** Resolves when the tabs are there. The dashboard may still be loading. */
 export async function signInFromWelcome(page: Page, customer: SampleCustomer) {
   await signInLink(page).click();
   await submitSignIn(page, credentialsOf(customer));
   await page.getByRole('tab', { includeHidden: true }).first().waitFor({ state: 'attached' });
 }
 
-/** The road that a person takes from the welcome screen to the dashboard. */
+/**
+ * Signs in as a customer does, from the welcome screen to the dashboard. Only tests of the sign-in need this: others
+ * use `signIn`.
+ */
 export async function signInByHand(page: Page, customer: SampleCustomer, path = '/') {
   await openWelcome(page, path);
   await signInFromWelcome(page, customer);
 }
 
-/** Signs in at the platform, past the app. */
+/** Signs in on the platform, without the app, and returns the token. */
 export async function tokenOf(page: Page, customer: SampleCustomer, path = '/') {
   const login = `${PUBLIC_ROOT}/login/jwt`;
   const address = URL.canParse(path) ? new URL(login, path).href : login;
@@ -73,7 +76,10 @@ export async function tokenOf(page: Page, customer: SampleCustomer, path = '/') 
   return authorization;
 }
 
-/** The next start finds the token of an earlier sign-in. Once only, so that a sign-out holds over a reload. */
+/**
+ * Stores a token, so that the app starts signed in. It is stored only once, so that the customer stays signed out if
+ * she signs out and reloads.
+ */
 export async function storeSignIn(page: Page, customer: SampleCustomer, path = '/') {
   const authorization = await tokenOf(page, customer, path);
   await page.addInitScript(token => {
@@ -83,7 +89,10 @@ export async function storeSignIn(page: Page, customer: SampleCustomer, path = '
   }, authorization);
 }
 
-/** The quick road: starts signed in. Ends when the tabs stand, or the page of a link outside them. */
+/**
+ * Starts the app signed in. Resolves when the tabs are there, or after the sign-in if the link leads to a page outside
+ * the tabs.
+ */
 export async function signIn(page: Page, customer: SampleCustomer, path = '/') {
   await storeSignIn(page, customer, path);
   await openApp(page, path);
@@ -94,7 +103,7 @@ export async function signIn(page: Page, customer: SampleCustomer, path = '/') {
   }
 }
 
-/** From any tab to the welcome screen. */
+/** Signs out, from any tab to the welcome screen. */
 export async function signOut(page: Page) {
   await tab(page, 'account').click();
   await page.getByRole('button', { name: SIGN_OUT }).click();
@@ -105,7 +114,7 @@ export async function signOut(page: Page) {
   await signInLink(page).waitFor();
 }
 
-/** A link that reaches the running app: "connected/orders". */
+/** Opens a link in the running app, such as "connected/orders". */
 export const followLink = (page: Page, path: string) => page.evaluate(link => void (location.hash = link), path);
 
 /** Puts the app in the background, or brings it back. */

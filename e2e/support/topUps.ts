@@ -4,13 +4,13 @@ import type { Control } from './control';
 import type { SampleCustomer } from './customers';
 import { signIn } from './session';
 
-// The contact sheets take these roads in both languages.
+// The contact sheets use these helpers in English and Malay.
 
 export const offer = (page: Page, name: string | RegExp) => page.getByRole('radio', { name });
 
 export const priceBar = (page: Page) => page.getByTestId('priceBar').filter({ visible: true });
 
-/** The one button at the foot of a page of offers. */
+/** The button at the foot of a page of offers. */
 export const mainButton = (page: Page) => page.getByRole('button').last();
 
 export const confirmButton = (page: Page) =>
@@ -21,20 +21,20 @@ export const confirmDialog = (page: Page) => confirmButton(page).click();
 export const openTopUps = (page: Page, customer: SampleCustomer, route: string) =>
   signIn(page, customer, `/#connected/${route}`);
 
-/** From the boosters to the question whose "Confirm" buys. */
+/** Chooses a booster, up to the question whose "Confirm" button buys it. */
 export async function chooseBooster(page: Page, name = /^5 GB/) {
   await offer(page, name).click();
   await page.getByRole('button', { name: 'Confirm', exact: true }).click();
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
 }
 
-/** The same with that press, after which it is bought or the chooser opens. */
+/** Chooses a booster and confirms it. The app then buys it, or asks how to pay. */
 export async function buyBooster(page: Page, name?: RegExp) {
   await chooseBooster(page, name);
   await confirmDialog(page);
 }
 
-/** From a picker to the country's offer. */
+/** Picks a country, and goes on to its offer. */
 export async function pickCountry(page: Page, name: string | RegExp, search = String(name)) {
   await page.getByRole('searchbox').fill(search);
   await offer(page, name).click();
@@ -42,7 +42,10 @@ export async function pickCountry(page: Page, name: string | RegExp, search = St
   await page.getByRole('searchbox').waitFor({ state: 'hidden' });
 }
 
-/** The orders of top-ups that were meant, oldest first: the state of each, and the names of its products. */
+/**
+ * Returns the top-up orders, oldest first, each as its state and the names of its products. Orders that only check a
+ * code don't count.
+ */
 export async function topUpOrders(control: Control) {
   const placed = (await control.orders()).filter(({ held, order }) => !held && Object(order).category === 'TOPUP');
   return placed.reverse().map(({ state, order }) => {

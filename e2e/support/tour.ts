@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test';
 
-/** Whatever it says on the slide, in English and in Malay. */
+/** The button to the next slide, under each of its names in English and Malay. */
 export const onwardButton = (page: Page) =>
   page.getByRole('button', { name: /^(Let's Go|Next|Got It|Jom Mula|Seterusnya|Faham)$/ });

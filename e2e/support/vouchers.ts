@@ -3,7 +3,7 @@ import type { Page } from '@playwright/test';
 import type { SampleCustomer } from './customers';
 import { signIn } from './session';
 
-/** A card shows a voucher's label, never its code. */
+/** The cards show a voucher's label, not its code. */
 const labels = {
   WELCOME5: 'RM5 off',
   HORSE2026: 'RM8 off',
@@ -22,10 +22,10 @@ export const termsLink = (page: Page, code: SampleVoucher) => voucherCard(page, 
 
 export const openVouchers = (page: Page, customer: SampleCustomer) => signIn(page, customer, '/#connected/vouchers');
 
-/** The row on a purchase page. */
+/** The row for vouchers on a purchase page. */
 export const voucherRow = (page: Page) => page.getByRole('button', { name: /Use voucher or code|Guna baucar/ });
 
-/** From a purchase page to the list and back. A voucher that bears the mark already loses it by this. */
+/** Picks a voucher in the list, from a purchase page and back. If the voucher was picked already, this removes it. */
 export async function pickVoucher(page: Page, code: SampleVoucher) {
   await voucherRow(page).click();
   await voucherCard(page, code).getByRole('radio').click();

@@ -2,15 +2,18 @@ import type { Page } from '@playwright/test';
 
 interface Visit {
   path: string;
-  /** By role and name. Whatever differs only in its figures, or is one of several choices, is pressed once. */
+  /**
+   * The pressed controls, by role and name. Of controls whose names differ only in figures, and of several choices,
+   * only one is pressed.
+   */
   pressed: string[];
-  /** Those whose press nothing followed. */
+  /** The controls that did nothing when they were pressed. */
   dead: string[];
 }
 
 /**
- * Follows each link and presses whatever can be pressed there, "Back" last. It runs within the page: a call from the
- * test's process for each of the hundreds of presses would take minutes.
+ * Opens each link and presses every control there, "Back" last. It runs in the page: calling each of the hundreds of
+ * presses from the test's process would take minutes.
  */
 async function walk({ paths, patience }: { paths: string[]; patience: number }) {
   const BACK = 'button Back';
@@ -24,7 +27,8 @@ async function walk({ paths, patience }: { paths: string[]; patience: number }) 
   let hasAnswered = false;
   const answer = () => void (hasAnswered = true);
 
-  // A message that goes away by itself answers no press, and what happens on a covered page isn't seen.
+  // Whether the customer can see a change that a press may have caused. Changes on a covered page don't count, and
+  // neither does a message that disappears by itself.
   function isSeen({ type, target, addedNodes, attributeName }: MutationRecord) {
     const element = target instanceof Element ? target : target.parentElement;
     if (!element || element.closest('[inert]')) return false;
@@ -46,7 +50,7 @@ async function walk({ paths, patience }: { paths: string[]; patience: number }) 
       setTimeout(() => openRequests--);
     }
   };
-  // Another web page or a chooser is noted, and not opened.
+  // If the app wants to open another web page or a file chooser, count it as an answer to the press, and open nothing.
   const tab: Window = Object({ location: { replace: answer } });
   window.open = () => {
     answer();
@@ -92,7 +96,7 @@ async function walk({ paths, patience }: { paths: string[]; patience: number }) 
     await untilQuiet();
   }
 
-  /** Closes a dialog, goes back a page, or takes the tab from which another was opened. */
+  /** Closes the dialog, or goes back a page, or returns to the tab that was open before. */
   function stepBack(tabBefore?: HTMLElement) {
     const dialog = dialogs().at(-1);
     const rehearsal = dialog?.querySelector('iframe')?.contentDocument;
@@ -101,7 +105,7 @@ async function walk({ paths, patience }: { paths: string[]; patience: number }) 
     else (enabledControls().find(control => nameOf(control) === BACK) ?? tabBefore)?.click();
   }
 
-  // The same bar stands below many pages.
+  // The same tab bar is below many pages, so press each tab only once.
   const pressedTabs: string[] = [];
 
   async function pressAll({ path, pressed, dead }: Visit) {
@@ -139,11 +143,11 @@ async function walk({ paths, patience }: { paths: string[]; patience: number }) 
   return visits;
 }
 
-/** In the web build these lead to the dashboard, or nowhere. */
+/** In the web build these links lead to the dashboard, or nowhere. */
 const WITHOUT_PAGE =
   /(^connected|tabs|home|inAppWebView|notifications|notificationDetails|pushNotification|(whatsNew|deals)(List|Details))$/;
 
-/** The links whose pages have no way on, or a control that does nothing. Begins on the page in front. */
+/** Returns the links whose pages have no way on, or a control that does nothing. Starts on the open page. */
 export async function faultyPages(page: Page, paths: string[]) {
   const visits = await page.evaluate(walk, { paths: paths.filter(path => !WITHOUT_PAGE.test(path)), patience: 2000 });
   return visits

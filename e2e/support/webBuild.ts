@@ -7,15 +7,17 @@ import { inProject } from '../../scripts/lib/project.mjs';
 import { controlClient } from './control';
 import { test } from './fixtures';
 
-/** The addresses of the local platform's pages that stand in for a vendor's screen. */
+/** The addresses of the local platform's pages that replace a vendor's screen. */
 export const REHEARSALS = ['/captcha', '/card-form', '/gateway'];
 
-/** Builds the web build once for all tests of a file, and serves it with a local platform that is reset before each. */
+/**
+ * Makes a web build once for all tests of a file, and serves it with a local platform that is reset before each test.
+ */
 export function withWebBuild(environment: 'devWeb' | 'prod', settings: Record<string, string> = {}) {
   const outDir = inProject('dist', 'test', environment);
   let platform: RunningPlatform;
 
-  // Otherwise every worker that gets one of the tests would build it.
+  // Without this, each worker that gets one of the tests would make its own build.
   test.describe.configure({ mode: 'default' });
 
   test.beforeAll(async () => {
@@ -34,7 +36,7 @@ export function withWebBuild(environment: 'devWeb' | 'prod', settings: Record<st
     get control() {
       return controlClient(platform.url);
     },
-    /** Those of the words that the build's scripts and pages hold. */
+    /** Returns those of the words that are in the build's scripts and pages. */
     foundInFiles(words: string[]) {
       const texts = readdirSync(outDir, { recursive: true, encoding: 'utf8' })
         .filter(file => /\.(js|json|html)$/.test(file))

@@ -14,7 +14,7 @@ const button = (page: Page, name: string | RegExp) => page.getByRole('button', {
 const ORDERS = 'My SIM Orders';
 const ORDERS_IN_MALAY = 'Pesanan SIM Saya';
 
-/** The places where a way goes on after the sign-in, by what they show. */
+/** The pages to which a customer can come after the sign-in, and how to recognise them. */
 const PLACES = {
   dashboard: (page: Page) => page.getByRole('tab', { name: /Home|Utama/, selected: true }),
   orders: (page: Page) => page.getByRole('heading', { name: RegExp(`${ORDERS}|${ORDERS_IN_MALAY}`), level: 1 }),
@@ -54,7 +54,7 @@ const WAYS: { way: string; leadsTo: keyof typeof PLACES; go: (page: Page, site: 
       await openFromAccount(page, site, ORDERS);
       await PLACES.orders(page).waitFor();
       await page.reload();
-      // Once more, on the sign-in.
+      // Reload once more, on the sign-in page.
       await signInButton(page).waitFor();
       await page.reload();
     },
@@ -129,7 +129,10 @@ const WAYS: { way: string; leadsTo: keyof typeof PLACES; go: (page: Page, site: 
   },
 ];
 
-/** The web build forgets a session with its page, so each of these must find its way back. */
+/**
+ * The web build forgets the session when its page closes. So after each of these ways, the customer must come to the
+ * right page once she has signed in again.
+ */
 export function testWaysToSignIn(site: Site) {
   for (const { way, leadsTo, go } of WAYS) {
     test(`${way} ends on the sign-in, and after it on the ${leadsTo}`, async ({ page }) => {

@@ -12,7 +12,7 @@ const NEWS = 'https://news.example/important-news-en/';
 
 afterEach(() => jest.restoreAllMocks());
 
-it('draws the announcement without the marks of its emphasis', () => {
+it('draws the announcement without the asterisks around emphasised words', () => {
   render(<ImportantAnnouncement />);
   expect(screen.getByText(/service will end/)).toBeTruthy();
   expect(screen.getByText(/Move your number to another provider/)).toBeTruthy();

@@ -7,6 +7,7 @@ import type { CatalogOption, OptionCharacteristic } from '@/platform';
 export type ChosenOption = CatalogOption &
   Readonly<{ uiNormalized?: boolean; rawCharacteristic?: OptionCharacteristic | null; displayLabel?: string }>;
 
+/** The two kinds of plan: data up to a quota, or unlimited data. */
 export type DataPlanType = 'quota' | 'unlimited';
 
 type Coded = Readonly<{ name?: string }>;

@@ -8,7 +8,7 @@ export interface Credentials {
   readonly password: string;
 }
 
-/** Every sign-in screen shows this form, so a failure lands on the one that was submitted. */
+/** All sign-in screens use this form, so a failure shows on the screen that the customer has submitted. */
 export const loginForm: FormName<Credentials> = 'login';
 
 export const loginRequest = createAction<Credentials>('LOGIN_REQUEST');

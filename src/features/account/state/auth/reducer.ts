@@ -4,7 +4,7 @@ import type { RootState } from '@/services/store';
 
 import { signInSuccess } from './actions';
 
-/** Never persisted: the token that outlives a restart is the platform client's. */
+/** This token is never stored on the phone. The platform client keeps the one that survives a restart. */
 interface AuthRecord {
   readonly token: string | null;
 }

@@ -39,7 +39,7 @@ const eventually = (check: () => unknown) => waitFor(check, { timeout: 5000 });
 const logouts = async () => (await local.control.requests(LOGOUT)).map(({ customer }) => customer);
 
 describe('signing in', () => {
-  it('ties the push installation to the customer and keeps the rest of the preference', async () => {
+  it('subscribes the phone to the messages and keeps the rest of the preference', async () => {
     const login = async () => (await local.control.customer('aina@example.com')).login;
     const before = await login();
     preview.answers['push.installationId'] = null;
@@ -113,7 +113,7 @@ describe('over a session that the app holds', () => {
 
   it.each([
     ['a sign-in', loginRequest(credentialsOf('ben')), 'login'],
-    ["somebody else's sign-in inside an order", loginDuringSignUp(credentialsOf('ben')), 'loginDuringSignUp'],
+    ["another customer's sign-in during an order", loginDuringSignUp(credentialsOf('ben')), 'loginDuringSignUp'],
     ['a registration', triggerEmailValidation(newcomer), 'createAccount'],
     ['a registration in an activation', triggerEmailValidationDuringActivate(newcomer), 'createAccountDuringActivate'],
   ] as const)('%s ends that session first', async (_, action, key) => {
@@ -127,7 +127,7 @@ describe('over a session that the app holds', () => {
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
-  it('a flow signs its own customer in again and keeps all', async () => {
+  it('a flow that signs the same customer in again keeps all her data', async () => {
     const store = await ainasStore();
     store.dispatch(loginDuringSignUp({ ...credentialsOf('aina'), email: 'Aina@example.com' }));
     await untilLoaded(store, 'loginDuringSignUp');
@@ -135,7 +135,7 @@ describe('over a session that the app holds', () => {
     expect(await logouts()).toEqual([]);
   });
 
-  it("a token that the start hasn't taken up is logged out, and the guest's choices stay", async () => {
+  it("a stored token that the start hasn't used is logged out, and the guest's choices stay", async () => {
     const store = await appStore();
     await velmora.login(credentialsOf('aina'));
     store.dispatch(setOrderUuid('a check'));
@@ -175,7 +175,7 @@ describe('signing out', () => {
     await eventually(async () => expect(await logouts()).toEqual(['aina@example.com']));
   });
 
-  it('tells neither platform nor deep links when nobody was signed in, and still clears the checkpoints', async () => {
+  it('without a signed-in customer only clears the checkpoints, and tells neither platform nor deep links', async () => {
     const store = await appStore();
     await storage.set('last_checkpoint', 'step3');
     store.dispatch(resetCustomerData());
@@ -185,7 +185,7 @@ describe('signing out', () => {
     expect(callsTo('deepLinks.logout')).toEqual([]);
   });
 
-  it('tells the platform of a token, too, for which a start has got no answer', async () => {
+  it('also tells the platform of a token that the start got no answer for', async () => {
     const store = await appStore();
     await velmora.login(credentialsOf('aina'));
     store.dispatch(resetCustomerData());
@@ -196,7 +196,7 @@ describe('signing out', () => {
   it.each([
     ['android-preview-installation', ''],
     ['ios-another', 'ios-another'],
-  ])('makes the services forget the customer, and the phone for messages, "%s", "%s"', async (named, left) => {
+  ])('makes the services forget the customer, and her device id "%s" becomes "%s"', async (named, left) => {
     const store = await signedInStore('aina');
     const { login } = await local.control.customer('aina@example.com');
     const preference = { ...login.customerPreference, deviceId: named };
@@ -212,7 +212,7 @@ describe('signing out', () => {
     expect(callsTo('crashReports.setUserId')).toEqual([['AINAX1001'], [null], ['BENXX1002']]);
   });
 
-  it('leaves the messages of a customer who is signed in again before the old session has ended', async () => {
+  it('keeps the phone subscribed for a customer who is signed in again before the old session has ended', async () => {
     const store = await signedInStore('aina');
     await local.control.answer({ path: '/customerPreference', delay: 1500 });
     store.dispatch(logOut());
@@ -223,7 +223,7 @@ describe('signing out', () => {
     expect(customerPreference.deviceId).toBe('android-preview-installation');
   });
 
-  it('gives the messages back to a customer who signs in again while their end is on its way', async () => {
+  it('subscribes the phone again for a customer who signs in while it is being unsubscribed', async () => {
     const store = await signedInStore('aina');
     const send = globalThis.fetch;
     const sending = jest.spyOn(globalThis, 'fetch').mockImplementation(async (address, request) => {
@@ -240,10 +240,10 @@ describe('signing out', () => {
 
   it.each([
     ['the connection is cut', '/customerPreference', { drop: true }, 'ben', ''],
-    ['the platform is ill', '/customerPreference', { status: 503 }, 'ben', ''],
+    ['the platform has a fault', '/customerPreference', { status: 503 }, 'ben', ''],
     ['only the logout is lost', LOGOUT, { drop: true }, 'ben', ''],
-    ['she is back by then', '/customerPreference', { drop: true }, 'aina', 'android-preview-installation'],
-  ] as const)('ends at the next start what is left of the session, when %s', async (_, path, answer, next, named) => {
+    ['she is signed in again by then', '/customerPreference', { drop: true }, 'aina', 'android-preview-installation'],
+  ] as const)('ends the rest of the session at the next start, when %s', async (_, path, answer, next, named) => {
     const store = await signedInStore('aina');
     await local.control.answer({ path, ...answer });
     store.dispatch(logOut());
@@ -275,7 +275,7 @@ describe('signing out', () => {
     expect(await local.control.requests(LOGOUT)).toContainEqual(heard);
   });
 
-  it('reads nothing more when her order is answered, or the refusal would take a guest from her page', async () => {
+  it('sends no request when an order is answered later, as its refusal would take a guest from her page', async () => {
     const store = await signedInStore('aina');
     const order = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
     await local.control.answer({ method: 'POST', path: '/productOrder', delay: 300 });

@@ -20,7 +20,7 @@ it.each([
   ['an answer that a gateway gave up on', { status: 504, delivered: true }, mayHaveChanged],
   ['a lost answer', { drop: true, delivered: true }, mayHaveChanged],
   ['no connection', { drop: true }, mayHaveChanged],
-])('a change of password that ends with %s tells %j, also when no read succeeds after it', async (_, answer, told) => {
+])('a change of password that ends with %s shows %j, even if no later read succeeds', async (_, answer, told) => {
   const store = await signedInStore('aina');
   await local.control.answer({ method: 'GET', path: '/private/', drop: true, times: 0 });
   await local.control.answer({ method: 'PATCH', path: '/login', ...answer });
@@ -31,7 +31,7 @@ it.each([
   expect(Boolean(error?.isPending)).toBe('isPending' in told);
 });
 
-it('a change of password after the end of the session tells the app that it is over', async () => {
+it('a change of password after the end of the session tells the app that the session is over', async () => {
   const store = await signedInStore('aina');
   const onRefusal = jest.fn();
   const unsubscribe = platformEvents.on('UNAUTHORIZED_REQUEST', onRefusal);
@@ -45,7 +45,7 @@ it('a change of password after the end of the session tells the app that it is o
 it.each([
   ['is refused', {}, "We couldn't reset your password"],
   ['gets no answer', { drop: true, delivered: true }, 'Your password may have changed'],
-])('a mailed link that %s tells "%s"', async (_, answer, title) => {
+])('a mailed link that %s shows "%s"', async (_, answer, title) => {
   const store = await appStore();
   if ('drop' in answer) await local.control.answer({ method: 'PUT', path: '/login/reset/password', ...answer });
   store.dispatch(resetPasswordRequest({ password: newPassword }, 'a token'));

@@ -210,7 +210,7 @@ test('no deletion request goes out without the external id', async () => {
   expect(toastOutlet.current()?.error).toBe(true);
 });
 
-test('an accepted reply is told as sent when the read after it fails', async () => {
+test('an accepted reply counts as sent even if the read after it fails', async () => {
   answer({ '1004.json': { request: { id: 1004 } } });
   const store = await storeOf();
   store.dispatch(updateIssue(1004, 'text'));
@@ -241,7 +241,7 @@ describe('what is sent and gets no answer', () => {
     ['has not arrived', { before: 1, after: 1 }, { error: true, message: t('error.noNetwork') }],
     ['may have arrived', { before: 1 }, { isPending: true, message: t('error.ticketUnknown') }],
     ['may have been there before', { after: 1 }, { isPending: true, message: t('error.ticketUnknown') }],
-  ])('%s, as the list of tickets tells', async (_, lists, toast) => {
+  ])('%s, according to the list of tickets', async (_, lists, toast) => {
     mockPage.isLeft = true;
     loseAnswer(lists);
     const store = await storeOf({ email: 'ben@x.my' });
@@ -250,7 +250,7 @@ describe('what is sent and gets no answer', () => {
     expect(toastOutlet.current()).toMatchObject(toast);
   });
 
-  test("isn't sent without a connection, and is told as failed", async () => {
+  test("isn't sent without a connection, and counts as failed", async () => {
     fetched.mockRejectedValue(new TypeError('Failed to fetch'));
     const store = await storeOf({ email: 'ben@x.my' });
     store.dispatch(submitIssue('Topic', 'text'));

@@ -17,8 +17,8 @@ import {
 import { applyDefaults, kindOfOptions, lacksDataForTexts, pickersOf, promosOf, withFreePass } from './pickers';
 
 /**
- * The plan builder: one picker for each type of option. Draw it only once the available options are loaded, as it fills
- * an empty offer with the defaults when it is first drawn.
+ * The plan builder, with one picker for each type of option. Draw it only once the available options are loaded: when
+ * it is first drawn, it gives an empty offer the default options.
  */
 export function PlanSliders({ isRecommendedPlan }: { isRecommendedPlan: boolean }) {
   const dispatch = useAppDispatch();

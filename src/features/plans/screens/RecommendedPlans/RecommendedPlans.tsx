@@ -75,7 +75,8 @@ export function RecommendedPlans({ stepBar, onNext }: { stepBar?: ReactNode; onN
   const selectedOptions = useAppSelector(newOfferOptionsSelector);
   const seesLimitedTime = useAppSelector(customerIsLegacySelector);
   const isStarting = useIsLoading('initNewOffer');
-  // The start of a SIM order empties the offer at its end, so the customer can't pick a plan before that.
+  // While a SIM order starts, the page shows no plans: the start ends with an empty offer, which would drop the plan
+  // that the customer has picked.
   const isPreparingOrder = useIsLoading('initSignUp');
 
   // Later pages may change the offer, so no card is marked when the customer comes back.

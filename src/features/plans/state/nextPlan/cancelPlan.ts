@@ -11,8 +11,8 @@ import { fetchNextPlanSaga } from './fetchNextPlan';
 import { isNextPlanKnownSelector, nextPlanUuidSelector } from './selectors';
 
 /**
- * Checks after a failed cancellation whether the plan is still booked, as only the answer may have been lost. Returns
- * true if it is gone, and otherwise tells the customer.
+ * Reads the booked plan again after a failed cancellation, as only the answer may have been lost. Returns true if the
+ * plan is gone. Otherwise the customer gets a message.
  */
 function* checkNextPlan() {
   responseCache.invalidate();

@@ -42,6 +42,17 @@ test('a rolling wheel stops on the row between its rules, and reports only the o
   expect(onValueChange.mock.calls).toEqual([[1]]);
 });
 
+test('a wheel that is gone reports no row, although a browser tells the end of its scroll late', () => {
+  jest.useFakeTimers();
+  const onValueChange = jest.fn();
+  render(<NumberWheelPicker numbers={numbersFrom(1, 3)} selectedIndex={2} onValueChange={onValueChange} />);
+  const { onScroll } = screen.UNSAFE_getByType(ScrollView).props;
+  screen.unmount();
+  onScroll({ nativeEvent: { contentOffset: { y: 0 } } });
+  jest.runAllTimers();
+  expect(onValueChange).not.toHaveBeenCalled();
+});
+
 test('a wheel that comes to rest as other numbers are asked for takes none of those before', async () => {
   // Android pauses between two lists.
   jest.replaceProperty(platform, 'os', 'ios');

@@ -79,6 +79,8 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
   }, [selectedIndex]);
 
   function onScroll({ nativeEvent }: NativeSyntheticEvent<NativeScrollEvent>) {
+    // In a browser, the last event comes 100 ms late. By then the wheel may be gone, and its offset reads 0.
+    if (!scroll.current) return;
     middleRow.current = withinList(Math.round(nativeEvent.contentOffset.y / ROW_HEIGHT));
     clearTimeout(restTimer.current);
     restTimer.current = setTimeout(() => onValueChange(middleRow.current), REST_TIME);

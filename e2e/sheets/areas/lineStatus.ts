@@ -57,7 +57,7 @@ export const screens: SheetScreens = {
   ),
   planBeingChanged: after(
     tellAina({
-      type: 'ORDERS_HEARD',
+      type: 'UPDATE_ORDERS',
       payload: [{ orderDate: Date.now(), is: 'sent', order: { orderDate: Date.now(), kind: 'plan', line: '50001' } }],
     }),
   ),

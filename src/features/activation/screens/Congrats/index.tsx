@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
 
 import { currentTheme } from '@/config/themes';
-import { activeSubscriptionsSelector, esimOrdersSelector, orderHeard } from '@/features/dashboard/state';
+import { activeSubscriptionsSelector, esimOrdersSelector, updateOrder } from '@/features/dashboard/state';
 import { useSuspensionAfterSwap } from '@/features/lines/components';
 import { isEsimSelector, nextActionAfterSwapSIM } from '@/features/lines/state';
 import { chosenPhoneNumberSelector, installEsim, portabilityCharacteristicsSelector } from '@/features/ordering/state';
@@ -36,7 +36,7 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   const isSettled = isEsim && !onInstall && !isLoading && hasEnd && !isRequestingPortability;
   const orders = useAppSelector(esimOrdersSelector);
   useEffect(() => {
-    if (isSettled) orders.forEach(({ orderDate }) => dispatch(orderHeard(orderDate, { is: 'installed' })));
+    if (isSettled) orders.forEach(({ orderDate }) => dispatch(updateOrder(orderDate, { is: 'installed' })));
   }, [dispatch, isSettled, orders]);
   return (
     <FinalPage

@@ -13,8 +13,8 @@ import { inTurn, whenNothingLiesOver } from '@/services/turns';
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { showNotice } from '../dashboard/showNotice';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
-import { endsTold, ordersHeard } from './actions';
-import { endNewsSelector, runningOrdersSelector } from './selectors';
+import { endsAnnounced, updateOrders } from './actions';
+import { untoldEndsSelector, runningOrdersSelector } from './selectors';
 import { kindOfTopUps, type OrderKind, type OrderSubject } from './subject';
 
 interface EndTexts {
@@ -76,7 +76,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   renewalSwitch: { failed: 'error.orderFailedTitle' },
 };
 
-type EndedOrder = ReturnType<typeof endNewsSelector>[number];
+type EndedOrder = ReturnType<typeof untoldEndsSelector>[number];
 
 /** As its page sold it: "Booster 5 GB". */
 function* productOf({ kind, names = [] }: OrderSubject) {
@@ -112,8 +112,8 @@ function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
 }
 
 /** Several may have ended at once, and a second notice would take the place of the first. */
-function* tellEnds() {
-  const orders = yield* select(endNewsSelector);
+function* announceEnds() {
+  const orders = yield* select(untoldEndsSelector);
   if (orders.length === 0) return;
   // Another may still succeed while the failure of this one is on screen.
   const isOneOfSeveral = orders.length + (yield* select(runningOrdersSelector)).length > 1;
@@ -125,22 +125,22 @@ function* tellEnds() {
   // It asks for patience.
   if (toastOutlet.current()?.isPending) Toast.hide();
   if (texts.failed.size > 0) Toast.showFailure([...texts.failed].join('\n'));
-  yield* put(endsTold(orders));
+  yield* put(endsAnnounced(orders));
   if (texts.completed.size > 0) yield* showNotice([...texts.completed].join('\n'));
 }
 
 /** The pages that ask for patience make way. */
-export function* leaveForEnds() {
+export function* leaveWaitingPages() {
   yield* call(whenNothingLiesOver);
-  const kinds = (yield* select(endNewsSelector)).map(({ kind }) => kind);
+  const kinds = (yield* select(untoldEndsSelector)).map(({ kind }) => kind);
   if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
 }
 
 /** Tells how the orders have ended for which no worker waited any more. */
-export function* speakOfEnds() {
+export function* watchForEnds() {
   while (true) {
-    const hasNews = (yield* select(endNewsSelector)).length > 0;
-    if (hasNews) yield* race([call(() => inTurn('orderEnd', tellEnds)), take(resetCustomerData.type)]);
-    else yield* take(ordersHeard.type);
+    const hasNews = (yield* select(untoldEndsSelector)).length > 0;
+    if (hasNews) yield* race([call(() => inTurn('orderEnd', announceEnds)), take(resetCustomerData.type)]);
+    else yield* take(updateOrders.type);
   }
 }

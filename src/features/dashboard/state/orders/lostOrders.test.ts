@@ -9,7 +9,7 @@ import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { fetchAll, orderHeard, runningOrdersSelector, showSnackbar, snackbarSelector } from '..';
+import { fetchAll, updateOrder, runningOrdersSelector, showSnackbar, snackbarSelector } from '..';
 
 const local = withLocalPlatform();
 withIdleClock();
@@ -82,7 +82,7 @@ test('nobody asks for the orders of a customer who has signed out', async () => 
   await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
   const { orderDate = 0 } = store.getState().orders.at(-1) ?? {};
   const read = jest.spyOn(velmoraApi, 'fetchPendingProductOrders');
-  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+  store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
   await untilTrue(() => read.mock.calls.length > 0);
   store.dispatch(resetCustomerData());
   read.mockClear();

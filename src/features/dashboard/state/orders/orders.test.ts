@@ -17,7 +17,7 @@ import { onSale, orderingFor } from '@test/orders';
 
 import {
   basePlanSelector,
-  endNewsSelector,
+  untoldEndsSelector,
   fetchAll,
   isFetchingSelector,
   runningOrdersSelector,
@@ -25,7 +25,7 @@ import {
   snackbarSelector,
   subscriptionByOuidSelector,
 } from '..';
-import { orderHeard, ordersHeard } from './actions';
+import { updateOrder, updateOrders } from './actions';
 import { ordersReducer } from './reducer';
 import { subjectOf } from './subject';
 
@@ -86,27 +86,27 @@ async function orderBooster(knows: Know) {
   const { orderDate, uuid } = order;
   expect(uuid).toBe(answer.uuid);
 
-  if (knows === 'sent it, and waits no more') store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+  if (knows === 'sent it, and waits no more') store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
   if (knows === 'was closed meanwhile') {
     await flushPersistedState();
     store.dispatch(resetCustomerData());
     store = await signedInStore('aina');
   }
-  if (knows === 'gave it up as lost') store.dispatch(orderHeard(orderDate, { is: 'lost' }));
-  if (knows === 'has told its end') store.dispatch(orderHeard(orderDate, { is: 'ended', phase: 'failed' }));
+  if (knows === 'gave it up as lost') store.dispatch(updateOrder(orderDate, { is: 'lost' }));
+  if (knows === 'has told its end') store.dispatch(updateOrder(orderDate, { is: 'ended', phase: 'failed' }));
 
   async function readLines() {
     responseCache.invalidate();
     store.dispatch(fetchAll());
     await until(store, state => !isFetchingSelector(state));
-    await until(store, state => endNewsSelector(state).length === 0);
+    await until(store, state => untoldEndsSelector(state).length === 0);
     return runningOrdersSelector(store.getState()).map(({ kind, line }) => [kind, line]);
   }
   /** Nobody waits for that one either. */
   async function orderMore(name: string) {
     const more = await orderTopUp(name);
     const last = runningOrdersSelector(store.getState()).at(-1);
-    store.dispatch(orderHeard(last?.orderDate ?? 0, { is: 'unknown' }));
+    store.dispatch(updateOrder(last?.orderDate ?? 0, { is: 'unknown' }));
     return more?.uuid ?? '';
   }
   return { store, uuid: answer.uuid, readLines, orderMore };
@@ -204,8 +204,8 @@ test('an order that never reached the platform is told as failed by the next rea
   const store = await signedInStore('aina');
   const orderDate = Date.now();
   const order = { orderDate, kind: 'plan', line: '50001', owner: ownerIdSelector(store.getState()) } as const;
-  store.dispatch(orderHeard(orderDate, { is: 'sent', order }));
-  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+  store.dispatch(updateOrder(orderDate, { is: 'sent', order }));
+  store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
   store.dispatch(fetchAll());
   await until(store, state => state.orders.some(({ told }) => told === 'failed'));
   await new Promise(setImmediate);
@@ -219,7 +219,7 @@ test.each(['the app was open', 'a restart'])(
     const readLines = async () => {
       responseCache.invalidate();
       store.dispatch(fetchAll());
-      await until(store, state => !isFetchingSelector(state) && endNewsSelector(state).length === 0);
+      await until(store, state => !isFetchingSelector(state) && untoldEndsSelector(state).length === 0);
     };
     await readLines();
     const productPrices = [{ price: { dutyFreeAmount: 0, taxIncludedAmount: 0 } }];
@@ -248,7 +248,7 @@ test("orders of other devices that never end push none of this device's out", ()
     { orderDate: 100, is: 'sent', order: own } as const,
     ...Array.from({ length: 25 }, (_, at) => listed(at)),
   ];
-  expect(ordersReducer([], ordersHeard(news))).toContainEqual(expect.objectContaining(own));
+  expect(ordersReducer([], updateOrders(news))).toContainEqual(expect.objectContaining(own));
 });
 
 describe('of the orders, the device keeps', () => {

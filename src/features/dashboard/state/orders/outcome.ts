@@ -16,7 +16,8 @@ export interface ErrorMapForOrderState {
 }
 
 /** Returns the end of an order that was refused or not answered. Without an answer it may still be unknown. */
-export const endAfter = (error: unknown): EndOfOrder => (error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed');
+export const endFromError = (error: unknown): EndOfOrder =>
+  error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed';
 
 /** For an order that does no harm when it is sent twice: if no answer comes, the message asks the customer to try again. */
 export const repeatable = async <Answer>(sent: Promise<Answer>) =>
@@ -24,11 +25,11 @@ export const repeatable = async <Answer>(sent: Promise<Answer>) =>
     throw error instanceof OrderOutcomeUnknown ? new Error('mayRepeat') : error;
   });
 
-/** Makes an error of the codes with which the platform refused an order. `reasonOf` reads them. */
-export const refusalOf = (codes: readonly string[] = []) => new Error(codes.join(','));
+/** Makes an error of the codes with which the platform refused an order. `refusalReason` reads them. */
+export const refusalError = (codes: readonly string[] = []) => new Error(codes.join(','));
 
 /** Returns why the platform refused an order, or undefined if none of its codes has a text. */
-export function reasonOf(refusal: unknown) {
+export function refusalReason(refusal: unknown) {
   const codes = asError(refusal).message.split(',');
   const key = codes.map(code => `error.${code}`).find(has);
   return key === undefined ? undefined : t(key);

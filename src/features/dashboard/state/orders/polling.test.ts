@@ -9,7 +9,7 @@ import { errorSelector, setError } from '@/services/loadingStatus';
 import { Toast, toastOutlet } from '@/services/toast';
 import { storeWithLines } from '@test/lines';
 
-import { orderHeard } from './actions';
+import { updateOrder } from './actions';
 import { storeEnd, toastSetback, type EndOfOrder, type ErrorMapForOrderState } from './outcome';
 import { triggerProductOrderPolling } from './polling';
 
@@ -65,8 +65,8 @@ it('a failed purchase is told once the credits have been read that it gives back
   const store = storeWithLines();
   const orderDate = Date.now();
   const order = { orderDate, kind: 'booster', line: null, takesCredits: true } as const;
-  store.dispatch(orderHeard(orderDate, { is: 'sent', order }));
-  store.dispatch(orderHeard(orderDate, { is: 'accepted', uuid: 'uuid' }));
+  store.dispatch(updateOrder(orderDate, { is: 'sent', order }));
+  store.dispatch(updateOrder(orderDate, { is: 'accepted', uuid: 'uuid' }));
   jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(orderIn('FAILED'));
   jest.spyOn(velmora, 'getCustomer').mockImplementation(async () => {
     await new Promise(resolve => setTimeout(resolve, 5000));

@@ -8,9 +8,9 @@ import { isOn, type RouteName } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 
 import { fetchAll } from '../subscriptions/actions';
-import { orderHeard, ordersHeard } from './actions';
+import { updateOrder, updateOrders } from './actions';
 import type { EndOfOrder } from './outcome';
-import { isEndNews } from './record';
+import { hasUntoldEnd } from './record';
 import { ordersSelector, runningOrdersSelector } from './selectors';
 import { endOfState, type OrderKind } from './subject';
 
@@ -19,12 +19,12 @@ const POLLING_INTERVAL = 2000;
 /** Notes the end once the customer is back in the app. Its record stays until then, so a restart tells her of it, too. */
 function* endWhenBack(orderDate: number, phase: 'completed' | 'failed') {
   yield* call(untilActive);
-  yield* put(orderHeard(orderDate, { is: 'ended', phase }));
+  yield* put(updateOrder(orderDate, { is: 'ended', phase }));
   yield* put(fetchAll());
 }
 
 /** Ends the wait for an order: notes how it ended, or leaves that to the next read of all orders. */
-export function* leaveOrder(uuid: string, state?: string) {
+export function* endOrderWait(uuid: string, state?: string) {
   const phase = endOfState(state);
   // What was read while the order ran shows the customer's data from before it.
   if (phase) responseCache.invalidate();
@@ -34,7 +34,7 @@ export function* leaveOrder(uuid: string, state?: string) {
   if (phase && appState.current() !== 'active') {
     yield* spawn(() => race([call(() => endWhenBack(order.orderDate, phase)), take(resetCustomerData.type)]));
   } else {
-    yield* put(orderHeard(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
+    yield* put(updateOrder(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
   }
 }
 
@@ -65,7 +65,7 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: numbe
       wasAway = Date.now() - start > limit + POLLING_INTERVAL;
     }
   } finally {
-    yield* leaveOrder(uuid, last.order?.state);
+    yield* endOrderWait(uuid, last.order?.state);
   }
 }
 
@@ -90,16 +90,16 @@ export function* triggerProductOrderPolling(uuid: string): SagaGenerator<EndOfOr
  * Waits until the last order of that kind has ended, for the pages that ask the customer for patience with it. They show
  * the end. If the customer has left them, a notice tells her instead.
  */
-export function* lateEndOf(kind: OrderKind, ...pages: readonly RouteName[]) {
+export function* waitForLateEnd(kind: OrderKind, ...pages: readonly RouteName[]) {
   const running = (yield* select(runningOrdersSelector)).filter(order => order.kind === kind);
   const orderDate = Math.max(...running.map(order => order.orderDate));
   let order = running.find(each => each.orderDate === orderDate);
-  while (order && !isEndNews(order)) {
-    const { payload } = yield* take<ReturnType<typeof ordersHeard>>(ordersHeard.type);
+  while (order && !hasUntoldEnd(order)) {
+    const { payload } = yield* take<ReturnType<typeof updateOrders>>(updateOrders.type);
     // The customer has sent another order, so those pages are closed or show that one.
     if (payload.some(news => news.is === 'sent')) return undefined;
     order = (yield* select(ordersSelector)).find(each => each.orderDate === orderDate);
   }
-  if (order && isOn(...pages)) yield* put(orderHeard(orderDate, { is: 'told' }));
+  if (order && isOn(...pages)) yield* put(updateOrder(orderDate, { is: 'told' }));
   return order;
 }

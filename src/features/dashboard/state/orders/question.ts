@@ -9,9 +9,9 @@ import { tellInDialog } from '@/services/tellInDialog';
 import { selectSubscription } from '../dashboard/actions';
 import { reloadSubscriptions } from '../subscriptions/saga';
 import { subscriptionByOuidSelector } from '../subscriptions/selectors';
-import { ordersHeard } from './actions';
+import { updateOrders } from './actions';
 import { hasOrderEnded } from './record';
-import { doubtfulOrdersSelector } from './selectors';
+import { possibleDuplicatesSelector } from './selectors';
 import type { OrderKind, OrderSubject } from './subject';
 
 /** Why a press may do the same twice. */
@@ -25,7 +25,7 @@ interface Doubt {
 }
 
 /** Asks whether to go on all the same. */
-export async function isSureDespite(doubt: Doubt) {
+export async function confirmRepeat(doubt: Doubt) {
   const { title, text, wait = t('SelectPayment.unconfirmed.wait') } = doubt;
   const again = doubt.again ?? t('SelectPayment.unconfirmed.payAgain');
   return (await dialog.show({ title, text, buttons: [wait, again], isDismissable: true })) === again;
@@ -73,15 +73,15 @@ function wordsFor({ kind }: OrderSubject, amount?: number): Words {
 
 /** How the orders for the same stand by now. Nothing when none has been carried out: it may be ordered again. */
 function* doubtAbout(subject: OrderSubject) {
-  if ((yield* select(doubtfulOrdersSelector, subject)).length === 0) return undefined;
+  if ((yield* select(possibleDuplicatesSelector, subject)).length === 0) return undefined;
   responseCache.invalidate();
   const isRead = yield* reloadSubscriptions();
-  const orders = yield* select(doubtfulOrdersSelector, subject);
+  const orders = yield* select(possibleDuplicatesSelector, subject);
   if (!orders.every(hasOrderEnded)) return { is: 'underWay' } as const;
   const done = orders.find(({ phase }) => phase === 'completed');
   if (!isRead && !done) return { is: 'unknown' } as const;
   // She knows by the next page that opens.
-  yield* put(ordersHeard(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
+  yield* put(updateOrders(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
   return done && ({ is: 'justDone', line: done.line } as const);
 }
 
@@ -103,7 +103,7 @@ export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?
   // The page of a line that has been activated leads nowhere but to another one.
   const isSpent = doubt.is === 'justDone' && subject.kind === 'activation';
   const wait = doubt.is === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
-  const isSure = yield* call(isSureDespite, { ...asked, wait, again: t(words.again) });
+  const isSure = yield* call(confirmRepeat, { ...asked, wait, again: t(words.again) });
   if (!isSure && isSpent) {
     const line = yield* select(subscriptionByOuidSelector, doubt.line ?? '');
     if (line) yield* put(selectSubscription(line));

@@ -1,4 +1,4 @@
-import { isEndNews, recordAfter, type OrderNews, type OrderRecord } from './record';
+import { hasUntoldEnd, recordAfter, type OrderNews, type OrderRecord } from './record';
 
 const orderDate = 1;
 const line = '50001';
@@ -18,7 +18,7 @@ const broken: Heard = { is: 'ended', phase: 'failed' };
 const isAbsent: Heard = { is: 'unlisted', isOld: false };
 const isGone: Heard = { is: 'unlisted', isOld: true };
 const told: Heard = { is: 'told' };
-const mentioned: Heard = { is: 'told', inPassing: true };
+const mentioned: Heard = { is: 'told', byNotice: true };
 const outdone: Heard = { is: 'outdone' };
 const installed: Heard = { is: 'installed' };
 
@@ -27,7 +27,7 @@ const OVER = 'over';
 function describeRecord(order: OrderRecord | undefined) {
   if (!order) return OVER;
   const { phase, isAwaited, told: heard, wasLost } = order;
-  return [phase, isAwaited && 'awaited', wasLost && 'lost', heard && `told ${heard}`, isEndNews(order) && 'NEWS']
+  return [phase, isAwaited && 'awaited', wasLost && 'lost', heard && `told ${heard}`, hasUntoldEnd(order) && 'NEWS']
     .filter(Boolean)
     .join(', ');
 }

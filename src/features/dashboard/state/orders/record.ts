@@ -41,14 +41,14 @@ export type OrderNews =
   | { readonly is: 'listed'; readonly order: OrderRecord }
   | { readonly is: 'unlisted'; readonly isOld: boolean }
   /** The customer has read its end. A notice in passing hardly takes back that it has failed. */
-  | { readonly is: 'told'; readonly inPassing?: boolean }
+  | { readonly is: 'told'; readonly byNotice?: boolean }
   /** Another order for the same has succeeded. */
   | { readonly is: 'outdone' }
   /** Its eSIM is installed, or wanted on another device. */
   | { readonly is: 'installed' };
 
 /** In milliseconds. An order that was lost on its way is passed on within minutes, and the next press may come later. */
-export const LONGEST_DOUBT = 3_600_000;
+export const LATEST_ARRIVAL = 3_600_000;
 
 /** These run on until the lines have been read: before that, home would offer the same once more. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 'renewalSwitch'];
@@ -59,7 +59,7 @@ export const hasOrderEnded = (order: OrderRecord): order is EndedOrder =>
   order.phase === 'completed' || order.phase === 'failed';
 
 /** Whether the customer has yet to be told how it has ended. */
-export const isEndNews = (order: OrderRecord): order is EndedOrder =>
+export const hasUntoldEnd = (order: OrderRecord): order is EndedOrder =>
   hasOrderEnded(order) &&
   order.owner !== undefined &&
   !order.isAwaited &&
@@ -67,7 +67,7 @@ export const isEndNews = (order: OrderRecord): order is EndedOrder =>
 
 /** Nothing once an order has ended, and nobody has anything to tell, to ask or to do about it. */
 const unlessOver = (order: OrderRecord) =>
-  !hasOrderEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || isEndNews(order)
+  !hasOrderEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || hasUntoldEnd(order)
     ? order
     : undefined;
 
@@ -108,7 +108,7 @@ export function recordAfter(known: OrderRecord | undefined, news: OrderNews): Or
         : undefined;
     case 'told': {
       if (!hasOrderEnded(known)) return known;
-      const wasLost = known.wasLost && (known.phase === 'failed' || news.inPassing);
+      const wasLost = known.wasLost && (known.phase === 'failed' || news.byNotice);
       return unlessOver({ ...known, told: known.phase, wasLost });
     }
     case 'outdone':

@@ -3,8 +3,8 @@ import { REHYDRATE } from 'redux-persist';
 
 import { resetCustomerData } from '@/services/store';
 
-import { endIn, endsTold, ordersHeard, type NewsOfOrder } from './actions';
-import { LONGEST_DOUBT, recordAfter, type OrderRecord } from './record';
+import { endFromNews, endsAnnounced, updateOrders, type OrderUpdate } from './actions';
+import { LATEST_ARRIVAL, recordAfter, type OrderRecord } from './record';
 import { isSameSubject } from './subject';
 
 type Orders = readonly OrderRecord[];
@@ -22,15 +22,15 @@ function withNew(orders: Orders, order: OrderRecord) {
 export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
   order.owner === later.owner &&
   order.orderDate < later.orderDate &&
-  order.orderDate > later.orderDate - LONGEST_DOUBT &&
+  order.orderDate > later.orderDate - LATEST_ARRIVAL &&
   isSameSubject(order, later);
 
-function after(orders: Orders, news: NewsOfOrder): Orders {
+function after(orders: Orders, news: OrderUpdate): Orders {
   const known = orders.find(({ orderDate }) => orderDate === news.orderDate);
   const order = recordAfter(known, news);
   if (order === known) return orders;
   if (!known) return order ? withNew(orders, order) : orders;
-  const isSuccess = endIn(news) === 'completed';
+  const isSuccess = endFromNews(news) === 'completed';
   return orders.flatMap(each => {
     if (each === known) return order ?? [];
     return isSuccess && isRepeatedBy(each, known) ? (recordAfter(each, { is: 'outdone' }) ?? []) : each;
@@ -62,9 +62,9 @@ function restored({ payload }: UnknownAction): Orders {
 /** Kept on the device, whoever is signed in: the app may have been closed before an end was known. */
 export const ordersReducer = createReducer<Orders>([], builder =>
   builder
-    .addCase(ordersHeard, (orders, { payload }) => payload.reduce(after, orders))
-    .addCase(endsTold, (orders, { payload }) =>
-      payload.reduce<Orders>((all, { orderDate }) => after(all, { orderDate, is: 'told', inPassing: true }), orders),
+    .addCase(updateOrders, (orders, { payload }) => payload.reduce(after, orders))
+    .addCase(endsAnnounced, (orders, { payload }) =>
+      payload.reduce<Orders>((all, { orderDate }) => after(all, { orderDate, is: 'told', byNotice: true }), orders),
     )
     // What it takes to recognise them. The platform's list names the products.
     .addCase(resetCustomerData, orders => leftBy(orders).map(({ names, ...order }) => order))

@@ -12,10 +12,10 @@ import { readCurrentLine } from '../dashboard/saga';
 import { fetchAll } from '../subscriptions/actions';
 import { isSubscriptionOFF } from '../subscriptions/predicates';
 import { isFetchingSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
-import { orderHeard, ordersHeard, refreshAfterOrder } from './actions';
-import { leaveForEnds, speakOfEnds } from './ends';
+import { updateOrder, updateOrders, refreshAfterOrder } from './actions';
+import { leaveWaitingPages, watchForEnds } from './ends';
 import type { OrderRecord } from './record';
-import { bringsEnd, newsIn, runningOrdersSelector } from './selectors';
+import { hasNewEnd, updatesFromList, runningOrdersSelector } from './selectors';
 import { subjectOf } from './subject';
 
 /** In milliseconds. */
@@ -28,7 +28,7 @@ function* lookAgain(orders: readonly OrderRecord[]) {
     yield* delay(Math.max(age / 5, SHORTEST_PAUSE));
   });
   const listed = yield* call(() => orElse(null, () => velmoraApi.fetchPendingProductOrders()));
-  const hasEnd = listed && (yield* select(bringsEnd, newsIn(listed, orders)));
+  const hasEnd = listed && (yield* select(hasNewEnd, updatesFromList(listed, orders)));
   if (!hasEnd || (yield* select(isFetchingSelector))) return;
   responseCache.invalidate();
   yield* put(fetchAll());
@@ -38,7 +38,7 @@ function* lookAgain(orders: readonly OrderRecord[]) {
 function* watchLeftOrders() {
   while (true) {
     const left = (yield* select(runningOrdersSelector)).filter(({ isAwaited }) => !isAwaited);
-    const news = take([ordersHeard.type, resetCustomerData.type]);
+    const news = take([updateOrders.type, resetCustomerData.type]);
     yield* left.length > 0 ? race([call(lookAgain, left), news]) : news;
   }
 }
@@ -55,17 +55,17 @@ function* hearClient({ order, ...news }: ClientNews) {
   const subject = subjectOf(order);
   if (!subject) return;
   const { orderDate } = subject;
-  if (news.is !== 'sent') return yield* put(orderHeard(orderDate, news));
+  if (news.is !== 'sent') return yield* put(updateOrder(orderDate, news));
   const line = yield* select((state: RootState) => subscriptionByOuidSelector(state, subject.line ?? ''));
   const turnsLineOn = subject.kind === 'plan' && line && isSubscriptionOFF(line);
   const owner = yield* select(ownerIdSelector);
-  yield* put(orderHeard(orderDate, { is: 'sent', order: { ...subject, turnsLineOn, owner } }));
+  yield* put(updateOrder(orderDate, { is: 'sent', order: { ...subject, turnsLineOn, owner } }));
 }
 
 export function* ordersSaga() {
   yield* takeEvery(eventChannel<ClientNews>(orderNews.add), hearClient);
   yield* onEvery(refreshAfterOrder, refreshAfterOrderSaga);
   yield* fork(watchLeftOrders);
-  yield* onLatest(ordersHeard, leaveForEnds);
-  yield* fork(speakOfEnds);
+  yield* onLatest(updateOrders, leaveWaitingPages);
+  yield* fork(watchForEnds);
 }

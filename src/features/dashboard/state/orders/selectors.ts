@@ -3,8 +3,8 @@ import { platformNow, type Ouid, type ProductOrder } from '@/platform';
 import { createSelector, type RootState } from '@/services/store';
 
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
-import { ordersHeard, type NewsOfOrder } from './actions';
-import { isEndNews, LONGEST_DOUBT, type OrderRecord } from './record';
+import { updateOrders, type OrderUpdate } from './actions';
+import { hasUntoldEnd, LATEST_ARRIVAL, type OrderRecord } from './record';
 import { isRepeatedBy, ordersReducer } from './reducer';
 import { endOfState, isSameSubject, subjectOf, type OrderKind, type OrderSubject } from './subject';
 
@@ -28,18 +28,18 @@ export const runningOrderSelector = (state: RootState, kind: OrderKind, line: Ou
   runningOrdersSelector(state).find(order => isSameSubject(order, { kind, line }));
 
 /** Those that have ended without a word to the customer. What she has sent once more may still succeed. */
-export const endNewsSelector = createSelector([ordersSelector, runningOrdersSelector], (orders, running) =>
+export const untoldEndsSelector = createSelector([ordersSelector, runningOrdersSelector], (orders, running) =>
   orders
-    .filter(isEndNews)
+    .filter(hasUntoldEnd)
     .filter(order => order.phase === 'completed' || !running.some(later => isRepeatedBy(order, later))),
 );
 
 /** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
-export function doubtfulOrdersSelector(state: RootState, subject: OrderSubject) {
+export function possibleDuplicatesSelector(state: RootState, subject: OrderSubject) {
   const running = runningOrdersSelector(state);
-  const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) => wasLost && orderDate > platformNow() - LONGEST_DOUBT;
+  const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) => wasLost && orderDate > platformNow() - LATEST_ARRIVAL;
   return ordersSelector(state).filter(
-    order => isSameSubject(order, subject) && (running.includes(order) || isEndNews(order) || mayHaveArrived(order)),
+    order => isSameSubject(order, subject) && (running.includes(order) || hasUntoldEnd(order) || mayHaveArrived(order)),
   );
 }
 
@@ -56,7 +56,10 @@ export function esimToInstallSelector(state: RootState) {
 }
 
 /** What the platform's list says of the orders in it, and of those for which it was read. */
-export function newsIn(listed: readonly ProductOrder[], known: readonly OrderRecord[]): readonly NewsOfOrder[] {
+export function updatesFromList(
+  listed: readonly ProductOrder[],
+  known: readonly OrderRecord[],
+): readonly OrderUpdate[] {
   const orders = listed.flatMap((order): OrderRecord | [] => {
     const subject = subjectOf(order);
     return subject ? { ...subject, uuid: order.uuid, phase: endOfState(order.state) ?? 'running' } : [];
@@ -73,8 +76,8 @@ export function newsIn(listed: readonly ProductOrder[], known: readonly OrderRec
 }
 
 /** Whether an order has ended by that news, so that what was read before it shows the customer's data as it was. */
-export function bringsEnd(state: RootState, news: readonly NewsOfOrder[]) {
-  const orders = ordersReducer(state.orders, ordersHeard(news));
+export function hasNewEnd(state: RootState, news: readonly OrderUpdate[]) {
+  const orders = ordersReducer(state.orders, updateOrders(news));
   const phaseOf = ({ orderDate }: OrderRecord) => orders.find(order => order.orderDate === orderDate)?.phase;
   return state.orders.some(order => phaseOf(order) !== order.phase && phaseOf(order) !== 'running');
 }

@@ -6,8 +6,8 @@ import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 
-import { ordersHeard, refreshAfterOrder } from '../orders/actions';
-import { bringsEnd, newsIn, ordersSelector, runningOrdersSelector } from '../orders/selectors';
+import { updateOrders, refreshAfterOrder } from '../orders/actions';
+import { hasNewEnd, updatesFromList, ordersSelector, runningOrdersSelector } from '../orders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
@@ -26,13 +26,13 @@ function* fetchAllSubscriptionsSaga() {
         // The lines' own read needs them too, and takes them from the cache.
         listed: call([velmoraApi, 'fetchPendingProductOrders']),
       });
-      const news = newsIn(listed, known);
-      const hasEnd = yield* select(bringsEnd, news);
+      const news = updatesFromList(listed, known);
+      const hasEnd = yield* select(hasNewEnd, news);
       if (hasEnd) responseCache.invalidate();
       if (hasEnd) yield* readReturnedCredits();
       // These may have been read just before an order ended.
       const subscriptions = hasEnd ? yield* call([velmora, 'getSubscriptions']) : lines;
-      yield* put(ordersHeard(news));
+      yield* put(updateOrders(news));
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
       if ((yield* select(runningOrdersSelector)).length > 0) responseCache.expectChange();
       if (hasEnd) yield* put(refreshAfterOrder());

@@ -2,10 +2,10 @@ import { call, put, select } from 'typed-redux-saga';
 
 import { customerOuidSelector } from '@/features/account/state';
 import {
-  endAfter,
+  endFromError,
   fetchAll,
-  reasonOf,
-  refusalOf,
+  refusalReason,
+  refusalError,
   storeEnd,
   triggerProductOrderPolling,
   type ErrorMapForOrderState,
@@ -37,7 +37,7 @@ function* submit(order: LineOrder, line: LineOperation['line']) {
     subscriptionOuid: line.ouid,
   });
   if (!answer?.errorCodeList) throw new Error('No response or errorCodeList');
-  if (answer.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer.errorCodeList);
+  if (answer.status !== 'VALIDATED' || !answer.uuid) throw refusalError(answer.errorCodeList);
   return answer.uuid;
 }
 
@@ -53,7 +53,7 @@ export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, e
       return end === 'completed';
     } catch (error) {
       console.info('An order for the line was not placed', error);
-      yield* storeEnd(endAfter(error), errorMap, reasonOf(error));
+      yield* storeEnd(endFromError(error), errorMap, refusalReason(error));
       return false;
     }
   });

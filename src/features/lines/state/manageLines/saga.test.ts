@@ -4,7 +4,7 @@ import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
 import {
   fetchDashboardData,
-  orderHeard,
+  updateOrder,
   selectSubscription,
   subscriptionByOuidSelector,
 } from '@/features/dashboard/state';
@@ -214,7 +214,7 @@ test('no failure is told of what has succeeded since', async () => {
 test('whoever sends no second swap after the identity check goes home', async () => {
   const store = await loadedStore('fara', '50301');
   const order = { orderDate: platformNow(), kind: 'swap', line: '50301' } as const;
-  store.dispatch(orderHeard(order.orderDate, { is: 'sent', order }));
+  store.dispatch(updateOrder(order.orderDate, { is: 'sent', order }));
   await local.control.answer({ method: 'GET', path: 'v1/productOrder', status: 500 });
   jest.mocked(isOn).mockImplementation((...names) => names.includes('idVerificationInProgressDuringSimSwap'));
   preview.answers['dialog.show'] = t('SelectPayment.unconfirmed.wait');

@@ -6,7 +6,7 @@ import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import {
   currentSubscriptionSelector,
-  lateEndOf,
+  waitForLateEnd,
   mayOrderAgain,
   phoneNumberOf,
   selectSubscription,
@@ -95,7 +95,7 @@ const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator:
     const params = { cannotGoBack: true, phoneNo: line && phoneNumberOf(line) };
     navigate(navigator, { screen: route, params });
 
-    const late = outcome?.isPending && (yield* lateEndOf(kind, route));
+    const late = outcome?.isPending && (yield* waitForLateEnd(kind, route));
     if (!late) return;
     yield* storeEnd(late.phase, errorMap);
     yield* shareOutcome(route, errorMap.key);

@@ -1,5 +1,5 @@
 import { storage } from '@/device/phone/storage';
-import { fetchAll, orderHeard } from '@/features/dashboard/state';
+import { fetchAll, updateOrder } from '@/features/dashboard/state';
 import { flushPersistedState, resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
 import { appStore, signInTo, untilLoaded } from '@test/appStore';
@@ -52,9 +52,9 @@ const AINAS = 'AINAX1001';
 const orderSim =
   (end?: 'completed' | 'failed'): Step =>
   store => {
-    store.dispatch(orderHeard(1, { is: 'sent', order: { kind: 'simOrder', orderDate: 1, line: null } }));
+    store.dispatch(updateOrder(1, { is: 'sent', order: { kind: 'simOrder', orderDate: 1, line: null } }));
     store.dispatch(setGodfatherExternalId(null));
-    if (end) store.dispatch(orderHeard(1, { is: 'ended', phase: end }));
+    if (end) store.dispatch(updateOrder(1, { is: 'ended', phase: end }));
   };
 
 test('a customer who begins an activation before her invitation is checked keeps it', async () => {

@@ -1,7 +1,7 @@
 import { createAction, createReducer } from '@reduxjs/toolkit';
 
 import { isLoggedInSelector, signInSuccess } from '@/features/account/state';
-import { endIn, ordersHeard, type NewsOfOrder } from '@/features/dashboard/state';
+import { endFromNews, updateOrders, type OrderUpdate } from '@/features/dashboard/state';
 import type { RootState } from '@/services/store';
 
 import { setGodfatherExternalId } from './actions';
@@ -33,13 +33,13 @@ export const keepInvitation = createAction(
   }),
 );
 
-function afterNews(invitation: Invitation, news: NewsOfOrder): Invitation {
+function afterNews(invitation: Invitation, news: OrderUpdate): Invitation {
   const { code, isUsed, orderDate } = invitation;
   if (news.is === 'sent') {
     const isForLine = news.order.kind === 'activation' || news.order.kind === 'simOrder';
     return code && !isUsed && isForLine ? { ...invitation, orderDate: news.orderDate } : invitation;
   }
-  const end = news.orderDate === orderDate && endIn(news);
+  const end = news.orderDate === orderDate && endFromNews(news);
   if (!end) return invitation;
   return end === 'completed' ? none : { ...invitation, ...unused };
 }
@@ -51,7 +51,7 @@ export const invitationReducer = createReducer(none, builder =>
       if (payload.godfatherExternalId) return state;
       return state.orderDate === null ? none : { ...state, isUsed: true };
     })
-    .addCase(ordersHeard, (state, { payload }) => payload.reduce(afterNews, state))
+    .addCase(updateOrders, (state, { payload }) => payload.reduce(afterNews, state))
     .addCase(signInSuccess, (state, { payload: { externalId = null } }) => {
       const isTheirs = state.customer === null || state.customer === externalId;
       return state.code && isTheirs ? { ...state, customer: externalId } : none;

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { activeSubscriptionsSelector, lateEndOf, reloadSubscriptions } from '@/features/dashboard/state';
+import { activeSubscriptionsSelector, waitForLateEnd, reloadSubscriptions } from '@/features/dashboard/state';
 import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';
@@ -94,7 +94,7 @@ export function* pollForActivation(uuid?: string | null) {
 export function* waitForLateActivation() {
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
   const facts = yield* select(factsOf);
-  const end = yield* lateEndOf('activation', ...RESULT_PAGES);
+  const end = yield* waitForLateEnd('activation', ...RESULT_PAGES);
   if (!end) return;
   // The new line becomes current for whoever still waits there.
   if (end.phase === 'completed' && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);

@@ -1,6 +1,6 @@
 import { put, select } from 'typed-redux-saga';
 
-import { lateEndOf } from '@/features/dashboard/state';
+import { waitForLateEnd } from '@/features/dashboard/state';
 import { deliveryResourcesSelector, isEsimSelector } from '@/features/lines/state';
 import { keptCreditsText } from '@/features/payments/state';
 import { newOfferOptionsSelector, newOfferPriceSelector, optionOfType } from '@/features/plans/state';
@@ -63,6 +63,6 @@ export function* redirectAfterOrderingSIMSaga() {
   }
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
 
-  const end = yield* lateEndOf('simOrder', 'finalOrder');
+  const end = yield* waitForLateEnd('simOrder', 'finalOrder');
   if (end && isOn('finalOrder')) yield* tellEnd(end.phase, end.uuid);
 }

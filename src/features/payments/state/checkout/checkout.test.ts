@@ -6,7 +6,13 @@ import {
   customerOuidSelector,
   fetchCustomerWalletSuccess,
 } from '@/features/account/state';
-import { fetchAll, newsIn, orderHeard, ordersHeard, runningOrdersSelector } from '@/features/dashboard/state';
+import {
+  fetchAll,
+  updatesFromList,
+  updateOrder,
+  updateOrders,
+  runningOrdersSelector,
+} from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
@@ -206,7 +212,7 @@ it.each([
   const credit = { billingAccountOuid: '0', sendNotification: false, ...paid };
   await velmora.creditWallet({ customerOuid: customerOuidSelector(store.getState()) ?? 0, ...credit });
   const listed = await velmora.api.fetchPendingProductOrders();
-  store.dispatch(ordersHeard(newsIn(listed, [])));
+  store.dispatch(updateOrders(updatesFromList(listed, [])));
 
   preview.answers = { 'dialog.show': t(answer) };
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
@@ -228,7 +234,7 @@ async function boosterUnderWay() {
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const answer = await velmora.topUp({ ...(await orderingFor('0123456711')), topUps: await onSale('TZDATA_5GB') });
   const [order] = runningOrdersSelector(store.getState());
-  store.dispatch(orderHeard(order?.orderDate ?? 0, { is: 'unknown' }));
+  store.dispatch(updateOrder(order?.orderDate ?? 0, { is: 'unknown' }));
   await until(store, state => balanceSelector(state) === 2000 - 1272);
   return { store, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(answer?.uuid ?? '', state), payer };
 }

@@ -1,5 +1,5 @@
 import { preview } from '@/device/standIns/preview';
-import { orderHeard, type OrderSubject } from '@/features/dashboard/state';
+import { updateOrder, type OrderSubject } from '@/features/dashboard/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora } from '@/platform';
 import { callsTo } from '@test/device';
@@ -42,7 +42,7 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   const first = await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });
   const { orderDate = 0 } = store.getState().orders.at(-1) ?? {};
-  store.dispatch(orderHeard(orderDate, { is: 'unknown' }));
+  store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
   if (end) await local.control.endOrder(first?.uuid ?? '', end);
   if (isUnread) await local.control.answer({ path: 'v1/productOrder', status: 500, times: 9 });
 

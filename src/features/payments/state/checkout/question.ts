@@ -1,6 +1,11 @@
 import { call, select } from 'typed-redux-saga';
 
-import { doubtfulOrdersSelector, hasOrderEnded, isSureDespite, reloadSubscriptions } from '@/features/dashboard/state';
+import {
+  possibleDuplicatesSelector,
+  hasOrderEnded,
+  confirmRepeat,
+  reloadSubscriptions,
+} from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import type { RootState } from '@/services/store';
 
@@ -16,7 +21,7 @@ const isFor = (during: PaymentDuring) => (payment: BankPayment) => isTurnedDown(
  */
 export function doubtfulCreditsSelector(state: RootState, during: PaymentDuring) {
   const kinds = during === 'creditWallet' ? (['bankCredit'] as const) : (['bankCredit', 'credit'] as const);
-  return kinds.flatMap(kind => doubtfulOrdersSelector(state, { kind, line: null }));
+  return kinds.flatMap(kind => possibleDuplicatesSelector(state, { kind, line: null }));
 }
 
 function* mayCreditCome(during: PaymentDuring) {
@@ -33,7 +38,7 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
   const lost = payments.filter(isFor(during));
   if (lost.length > 0) {
     const text = `${notArrivedText(lost)} ${t('SelectPayment.notArrived.payAgain')}`;
-    const isSure = yield* call(isSureDespite, { title: t('SelectPayment.notArrived.title'), text });
+    const isSure = yield* call(confirmRepeat, { title: t('SelectPayment.notArrived.title'), text });
     yield* noteTold(isFor(during));
     if (!isSure) return false;
     // Nobody is asked a second time about money that won't come.
@@ -42,7 +47,7 @@ export function* mayPay(payments: readonly BankPayment[], during: PaymentDuring)
   }
   if (!payments.some(isUnconfirmed) && !(yield* mayCreditCome(during))) return true;
   const unconfirmed = { title: t('SelectPayment.unconfirmed.title'), text: t('SelectPayment.unconfirmed.text') };
-  if (!(yield* call(isSureDespite, unconfirmed))) return false;
+  if (!(yield* call(confirmRepeat, unconfirmed))) return false;
   yield* endPayments(({ state }) => state === 'undecided');
   return true;
 }

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customPaymentMeanSelector, fetchCustomer, fetchCustomerSaga } from '@/features/account/state';
-import { endAfter, toastSetback, triggerProductOrderPolling } from '@/features/dashboard/state';
+import { endFromError, toastSetback, triggerProductOrderPolling } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { velmora, type PaymentMeanChangeRequest } from '@/platform';
 import { navigate, pageOfWork, reset } from '@/services/navigation';
@@ -37,7 +37,7 @@ function* register({ braintreeNonce }: PaymentInfo) {
     if (!answer?.errorCodeList || answer.status !== 'VALIDATED' || !answer.uuid) return 'unanswered';
     return yield* triggerProductOrderPolling(answer.uuid);
   } catch (error) {
-    return endAfter(error) === 'unknown' ? 'unknown' : 'unanswered';
+    return endFromError(error) === 'unknown' ? 'unknown' : 'unanswered';
   }
 }
 

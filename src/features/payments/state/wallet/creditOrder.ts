@@ -1,7 +1,7 @@
 import { call, select, type SagaGenerator } from 'typed-redux-saga';
 
 import { ownerIdSelector } from '@/features/account/state';
-import { leaveOrder, triggerProductOrderPolling } from '@/features/dashboard/state';
+import { endOrderWait, triggerProductOrderPolling } from '@/features/dashboard/state';
 import { OrderOutcomeUnknown, velmora, type OrderAnswer, type WalletCreditRequest } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { statusOf } from '@/services/errors';
@@ -82,7 +82,7 @@ function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<C
   }
   if (isPendingAtBank(credit)) {
     // The bank takes its time. The read of all orders tells its end.
-    if (uuid) yield* leaveOrder(uuid);
+    if (uuid) yield* endOrderWait(uuid);
     return 'running';
   }
 

@@ -9,12 +9,12 @@ import {
   signInSuccess,
 } from '@/features/account/state';
 import {
-  endsTold,
-  orderHeard,
-  ordersHeard,
+  endsAnnounced,
+  updateOrder,
+  updateOrders,
   showNotice,
   storeEnd,
-  type NewsOfOrder,
+  type OrderUpdate,
   type OrderKind,
 } from '@/features/dashboard/state';
 import { checkLoyaltyBalance } from '@/features/loyalty/state';
@@ -140,7 +140,7 @@ function* spendBankPayments(orderDate: number, kind: OrderKind) {
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
   if ((yield* select(payerSelector, amount)) !== 'credits') return;
-  yield* put(orderHeard(orderDate, { is: 'paidFromCredits' }));
+  yield* put(updateOrder(orderDate, { is: 'paidFromCredits' }));
   yield* endPayments(isInCredits);
 }
 
@@ -148,9 +148,9 @@ function* spendBankPayments(orderDate: number, kind: OrderKind) {
  * The platform takes what pays for an order as it accepts it, and gives it back when the order fails. A credit comes with
  * its order's end.
  */
-const changesBalances = ({ is }: NewsOfOrder) => is === 'accepted' || is === 'ended';
+const changesBalances = ({ is }: OrderUpdate) => is === 'accepted' || is === 'ended';
 
-function* hearOrders({ payload }: ReturnType<typeof ordersHeard>) {
+function* hearOrders({ payload }: ReturnType<typeof updateOrders>) {
   for (const news of payload) if (news.is === 'sent') yield* spendBankPayments(news.orderDate, news.order.kind);
   if (!payload.some(changesBalances)) return;
   yield* put(fetchCustomerWallet({ silent: true }));
@@ -172,8 +172,8 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(ordersHeard, hearOrders);
-  yield* onEvery(endsTold, function* ({ payload }) {
+  yield* onEvery(updateOrders, hearOrders);
+  yield* onEvery(endsAnnounced, function* ({ payload }) {
     const isBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
     if (isBack) yield* tellCredits(true);
     // Meanwhile nothing can be bought, so no question may be open whose answer would be lost.

@@ -2,7 +2,7 @@ import { openDialogs } from '@/device/phone/openDialogs';
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { endsTold, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
+import { endsAnnounced, updateOrder, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';
@@ -197,8 +197,8 @@ it('the answer to its purchase ends it', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
-  store.dispatch(orderHeard(1, { is: 'sent', order: { orderDate: 1, kind: 'booster', line: null } }));
-  store.dispatch(orderHeard(1, { is: 'ended', phase: 'failed' }));
+  store.dispatch(updateOrder(1, { is: 'sent', order: { orderDate: 1, kind: 'booster', line: null } }));
+  store.dispatch(updateOrder(1, { is: 'ended', phase: 'failed' }));
   await runOn(store, tellBankPayments);
   expect(titlesShown()).toEqual([]);
   expect(await secureStore.get(KEY)).toBeNull();
@@ -210,12 +210,12 @@ it('an activation that fails long after its order leaves its money in the credit
   await run(setPaymentAmount(1000, purchaseOf('activation')), paymentFlows.activation.startMolpay());
   const activation = { orderDate: 1, kind: 'activation', line: null } as const;
   store.dispatch(setLoading('activateSim', true));
-  store.dispatch(orderHeard(1, { is: 'sent', order: activation }));
+  store.dispatch(updateOrder(1, { is: 'sent', order: activation }));
   store.dispatch(setLoading('activateSim', false));
-  store.dispatch(orderHeard(1, { is: 'unknown' }));
+  store.dispatch(updateOrder(1, { is: 'unknown' }));
   expect(await stateNow()).toBe('credited');
 
-  store.dispatch(endsTold([{ ...activation, phase: 'failed' }]));
+  store.dispatch(endsAnnounced([{ ...activation, phase: 'failed' }]));
   await untilTrue(() => titlesShown().includes(ARRIVED));
 });
 
@@ -262,7 +262,7 @@ it.each([
     const { accountWallet } = await local.control.customer('imran@example.com');
     await local.control.changeCustomer('imran@example.com', { accountWallet: { ...accountWallet, amount } });
     await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
-    store.dispatch(endsTold([{ orderDate: 1, kind: 'booster', line: null, phase: 'failed' }]));
+    store.dispatch(endsAnnounced([{ orderDate: 1, kind: 'booster', line: null, phase: 'failed' }]));
     await untilTrue(() => titlesShown().includes(ARRIVED));
     expect(callsTo('dialog.show')).toMatchObject([[{ text: expect.stringContaining(text) }]]);
     expect(await stateNow()).toBeNull();
@@ -321,7 +321,7 @@ it('an open question is answered before earlier payments are looked after, or it
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
   let answer = () => {};
   void openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
-  store.dispatch(endsTold([{ orderDate: 1, kind: 'booster', line: null, phase: 'completed' }]));
+  store.dispatch(endsAnnounced([{ orderDate: 1, kind: 'booster', line: null, phase: 'completed' }]));
   await new Promise(resolve => setTimeout(resolve, 1000));
   expect(isPaymentRunningSelector(store.getState())).toBe(false);
   expect(await local.control.orders()).toEqual([]);

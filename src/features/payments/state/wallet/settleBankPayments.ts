@@ -2,7 +2,7 @@ import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
-import { endOfState, orderHeard, runningOrdersSelector } from '@/features/dashboard/state';
+import { endOfState, updateOrder, runningOrdersSelector } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
@@ -78,7 +78,7 @@ export function* settleBankPayments(isDue = mayStillArrive) {
     } finally {
       // Cut off before its answer: nobody waits for it any more, and it may still arrive.
       const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
-      if (sent) yield* put(orderHeard(sent.orderDate, { is: 'lost' }));
+      if (sent) yield* put(updateOrder(sent.orderDate, { is: 'lost' }));
     }
   };
   yield* race([call(settleAll), delay(LONGEST_SETTLING)]);

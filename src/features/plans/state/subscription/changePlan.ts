@@ -6,11 +6,11 @@ import {
   celebratePurchase,
   currentSubscriptionNextRenewalDateSelector,
   currentSubscriptionSelector,
-  endAfter,
+  endFromError,
   fetchDashboardData,
   isLineOFFSelector,
-  reasonOf,
-  refusalOf,
+  refusalReason,
+  refusalError,
   storeEnd,
   triggerProductOrderPolling,
   type ErrorMapForOrderState,
@@ -120,7 +120,7 @@ function* orderChange(changeNow: boolean) {
     const bonuses = yield* call(bonusesFor, order.options, newOfferValiditySelector(state));
     const answer = yield* call([velmora, 'changePlan'], { ...order, bonuses, voucher, expectedCompletionDate });
     if (yield* askForPayment(answer?.errorCodeList)) return undefined;
-    if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer?.errorCodeList);
+    if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalError(answer?.errorCodeList);
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
     const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
@@ -130,10 +130,10 @@ function* orderChange(changeNow: boolean) {
     return end === 'completed';
   } catch (error) {
     console.info('The plan was not changed', error);
-    const reason = reasonOf(error);
+    const reason = refusalReason(error);
     const keptCredits = yield* select(keptCreditsText, isCredited);
     const text = reason && keptCredits ? `${reason} ${keptCredits}` : reason;
-    yield* storeEnd(endAfter(error), setbacks(keptCredits), text);
+    yield* storeEnd(endFromError(error), setbacks(keptCredits), text);
     return false;
   }
 }

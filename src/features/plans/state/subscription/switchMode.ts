@@ -4,10 +4,10 @@ import { customerOuidSelector } from '@/features/account/state';
 import {
   currentSubscriptionLineSelector,
   currentSubscriptionSelector,
-  endAfter,
+  endFromError,
   fetchAll,
-  reasonOf,
-  refusalOf,
+  refusalReason,
+  refusalError,
   setCurrentSubscription,
   toastSetback,
   triggerProductOrderPolling,
@@ -33,7 +33,7 @@ function* orderMode(on: boolean) {
   if (!lineNumber || !customerOuid) throw new Error('There is no line whose renewal could be switched');
 
   const answer = yield* call([velmora, 'changeSubscriptionMode'], { customerOuid, lineNumber, on });
-  if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalOf(answer?.errorCodeList);
+  if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalError(answer?.errorCodeList);
 
   const end = yield* triggerProductOrderPolling(answer.uuid);
   toastSetback(end);
@@ -54,7 +54,7 @@ export function* switchModeSaga({ payload: { mode } }: ReturnType<typeof switchM
     } catch (error) {
       console.info('The renewal was not switched', error);
       yield* call(moveSwitchBack);
-      toastSetback(endAfter(error), reasonOf(error));
+      toastSetback(endFromError(error), refusalReason(error));
     }
   });
 }

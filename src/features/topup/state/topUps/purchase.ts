@@ -3,7 +3,7 @@ import { call, put, select } from 'typed-redux-saga';
 import {
   celebratePurchase,
   currentSubscriptionSelector,
-  endAfter,
+  endFromError,
   fetchDashboardData,
   mayOrderAgain,
   purchaseFailure,
@@ -138,7 +138,7 @@ function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, top
       else tell(errorCodeList.length > 0 ? new Error(errorCodeList.join(',')) : undefined);
     }
   } catch (error) {
-    if (hasResultPage) yield* storeEnd(endAfter(error), pendingClaim());
+    if (hasResultPage) yield* storeEnd(endFromError(error), pendingClaim());
     else HandleErrorService.showToastError(error);
   }
   return false;

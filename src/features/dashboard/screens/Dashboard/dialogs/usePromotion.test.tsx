@@ -8,7 +8,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { SETTLING } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
-import { orderHeard } from '../../../state';
+import { updateOrder } from '../../../state';
 import { usePromotion } from './usePromotion';
 
 // Stands for label files that have come.
@@ -84,12 +84,12 @@ test('waits for the end of what is being bought', () => {
   const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
   const orderDate = Date.now();
   const order = { orderDate, kind: 'booster', line: 'another line' } as const;
-  expect([orderHeard(orderDate, { is: 'sent', order }), loaded].map(isVisibleAfter)).toEqual([false, false]);
+  expect([updateOrder(orderDate, { is: 'sent', order }), loaded].map(isVisibleAfter)).toEqual([false, false]);
 
   // Whoever tells the end does so a moment after the order has left the list.
-  act(() => void store.dispatch(orderHeard(orderDate, { is: 'refused' })));
+  act(() => void store.dispatch(updateOrder(orderDate, { is: 'refused' })));
   expect(result.current.visible).toBe(false);
-  expect(isVisibleAfter(orderHeard(orderDate, { is: 'refused' }))).toBe(true);
+  expect(isVisibleAfter(updateOrder(orderDate, { is: 'refused' }))).toBe(true);
 });
 
 test('a page that opens again does not judge by the customer of its last visit', () => {

@@ -53,10 +53,7 @@ const given: Partial<Record<RouteName, { params: () => RouteParams; shows: RegEx
   issueDetail: { params: readTicket, shows: /Calls drop at home/ },
 };
 
-/**
- * Lists all faults. An error in a page or a worker doesn't stop the app: it is only logged or sent to the crash
- * reports.
- */
+/** Lists all faults. An error in a page or a worker doesn't stop the app: it is only logged or reported. */
 const faults = () => [
   ...logError.mock.calls.map(words => format(...words)),
   ...jest.mocked(recordError).mock.calls.map(([, error]) => error.message),
@@ -116,8 +113,7 @@ describe('the routes', () => {
     await phone.untilQuiet();
 
     expect(faults()).toEqual([]);
-    // The splash has no heading. On any other page without one, the screen reader would stay where the customer pressed
-    // last.
+    // The splash has no heading. On any other page without one, the screen reader would stay at the last press.
     if (!way.includes('splashscreen'))
       expect(AccessibilityInfo.sendAccessibilityEvent).toHaveBeenCalledWith(expect.anything(), 'focus');
     if (page) expect(screen.getAllByText(page.shows)).not.toHaveLength(0);

@@ -17,16 +17,12 @@ const COVER_TIME = 1000;
 function* restart(isSignedIn: boolean) {
   yield* call(launchScreen.cover);
   yield* delay(COVER_TIME);
-  // For a signed-in customer the app restarts on its first page. Otherwise the address stays: it names the page to
-  // open.
+  // A signed-in customer starts on the first page. Otherwise the address stays, as it names the page to open.
   if (isSignedIn) showInAddress('');
   yield* call(launchScreen.restart);
 }
 
-/**
- * Changes the language and restarts the app. If the language can't be stored, or after a failure, the app isn't
- * restarted.
- */
+/** Changes the language and restarts the app, but only if the language could be stored and nothing has failed. */
 function* updateLocaleSaga({ payload }: ReturnType<typeof updateLocale>) {
   yield* whileLoading('updateLocale', function* () {
     try {

@@ -15,9 +15,7 @@ function hostOf(env: EnvironmentName): string {
   return givenHosts[env] ?? (runsLocally ? localHost : '');
 }
 
-/**
- * Removes keys without a value. Otherwise they would overwrite the values of a record that is combined with this one.
- */
+/** Removes keys without a value, as they would overwrite the values of a record combined with this one. */
 function present<Keys extends object>(record: Keys): Partial<Keys> {
   const kept: Partial<Keys> = {};
   for (const key in record) if (record[key] !== undefined) kept[key] = record[key];
@@ -73,9 +71,7 @@ type CommonConfig = typeof commonConfig & CommonKeys & { env: string };
 
 type EnvironmentConfig = CommonConfig & PlatformEndpoints & typeof builtSettings;
 
-/**
- * Returns the common keys, replaced by those that the environment sets itself. Nested records are replaced as a whole.
- */
+/** Returns the common keys with the environment's own keys on top. Nested records are replaced as a whole. */
 function getEnvConfig(env: EnvironmentName): EnvironmentConfig;
 function getEnvConfig(env: string): CommonConfig;
 function getEnvConfig(env: string): CommonConfig {

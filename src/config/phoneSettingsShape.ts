@@ -39,10 +39,7 @@ export const localInbox = { key: '0123456789ABCDEF0123456789ABCD', secret: '0123
 /** The token that the local platform's help desk accepts. */
 export const localHelpDeskToken = 'local-help-desk';
 
-/**
- * Whether push messages can arrive. The real service doesn't know the local inbox's key, and Android also needs the
- * service file.
- */
+/** Whether push messages can arrive. The local inbox's key has no push service, and Android needs the service file. */
 export function hasPushService({ BATCH_API_KEY, GOOGLE_SERVICES_FILE }: PhoneSettings, system: keyof PerSystem) {
   const key = BATCH_API_KEY?.[system];
   return Boolean(key && key !== localInbox.key && (system === 'ios' || GOOGLE_SERVICES_FILE?.android));

@@ -10,8 +10,7 @@ declare module 'react-native' {
 }
 
 /**
- * Keeps a browser's Tab key out of covered pages. The navigators still draw them, and hide them only from screen
- * readers.
+ * Keeps a browser's Tab key out of covered pages, which the navigators still draw and hide only from screen readers.
  */
 export function InReachWhileInFront({ style, children }: PropsWithChildren<Pick<ViewProps, 'style'>>) {
   return (

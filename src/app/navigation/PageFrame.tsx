@@ -8,9 +8,7 @@ import { useThemeColors } from '@/kit/theme/ThemeColors';
 import { InReachWhileInFront } from './InReachWhileInFront';
 import type { StackRow } from './routes';
 
-/**
- * Wraps every route of a stack and sets its status bar. A page that needs another one draws its own `FocusedStatusBar`.
- */
+/** Wraps every route of a stack and sets its status bar. A page with another one draws its own `FocusedStatusBar`. */
 export function PageFrame({ row, children }: PropsWithChildren<{ row: StackRow }>) {
   const hasDarkTop = useThemeColors().dark || row.whiteHeader;
   return (

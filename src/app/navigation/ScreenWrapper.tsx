@@ -27,8 +27,7 @@ export async function loadScreen(load: ScreenLoader) {
 
 // Replaces `React.lazy`, which never tries again after a failed load, and delays even a screen that is already loaded.
 function useScreen(load: ScreenLoader) {
-  // `useSyncExternalStore` draws the screen at once. Otherwise a press of the back key could come before the screen
-  // listens.
+  // `useSyncExternalStore` draws the screen at once, so that the screen never misses a press of the back key.
   const Screen = useSyncExternalStore(arrivals.add, () => loadedScreens.get(load));
   const [progress, setProgress] = useState<'waiting' | 'slow' | 'failed'>('waiting');
   const isLoading = !Screen && progress !== 'failed';
@@ -67,9 +66,7 @@ class FailureBoundary extends Component<PropsWithChildren, { hasFailed: boolean 
   }
 }
 
-/**
- * Wraps every screen: waits for its script, shows a message if the screen fails, and redraws it when the texts change.
- */
+/** Wraps every screen: waits for its script, shows a message if it fails, and redraws it when the texts change. */
 export function ScreenWrapper({ load, ...screenProps }: ScreenProps & { load: ScreenLoader }) {
   useTextsRevision();
   const { colors } = useThemeColors();

@@ -43,7 +43,7 @@ export async function followLink(store: AppStore, path: string) {
 
 /**
  * Returns the path of the deep-link service's own link. It is empty for other calls: the service also calls at every
- * start, and for links of others.
+ * start, and for links of other services.
  */
 export const pathOfServiceLink = (error: string | null, data: DeepLinkData = {}) =>
   (!error && !data['+non_branch_link'] && data['+clicked_branch_link'] && textOrNone(data.$canonical_url)) || '';

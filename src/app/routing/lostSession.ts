@@ -6,7 +6,7 @@ import { arePagesHeld, resetToWelcomeScreen, whenPagesAreFree } from '@/services
 import { resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-/** The lost session that a running purchase or change of a line still keeps open, if any. */
+/** The ended session that stays open until a running purchase or change of a line is over, if any. */
 let leaving: number | undefined;
 
 function leave({ dispatch, getState }: AppStore, text: string) {

@@ -16,9 +16,7 @@ import {
 import { signedInPassage } from './resolveLink';
 import type { LinkParams } from './urls';
 
-/**
- * With `initial: false`, a navigator that isn't drawn yet puts its first page below the linked one, for the way back.
- */
+/** With `initial: false`, a navigator that isn't drawn yet puts its first page below the linked one, to go back to. */
 const leadingTo = ([screen, ...inner]: RouteName[], params: LinkParams): NavigationParams =>
   screen ? { screen, initial: false, params: leadingTo(inner, params) } : { ...params };
 
@@ -37,9 +35,7 @@ export function* openPendingLink() {
   yield* put(clearDeeplink());
 }
 
-/**
- * Opens a link under "connected" if the start is over and the customer is signed in. Until then it waits in the store.
- */
+/** Opens a link under "connected" once the start is over and the customer signed in. Until then the store keeps it. */
 export function* followPendingLink() {
   if (isSplashInFront() || !(yield* select(isLoggedInSelector))) return;
   if (isAreaOpen()) yield* openPendingLink();

@@ -33,7 +33,7 @@ export const needsOnboarding = async () =>
 
 interface Occasion {
   isStartUp: boolean;
-  /** The splash still has time left, enough to draw the dashboard behind it. */
+  /** The dashboard may be drawn behind the splash, in the time that the splash has left. */
   isAhead?: boolean;
 }
 
@@ -59,8 +59,7 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
     // The `catch` below handles an ended session. The client's usual way would close a page that a link has opened.
     const { externalId } = await velmora.getCustomer({ bypassUnauthorizedRequestCheck: true });
     if (isOvertaken()) {
-      // The customer began to sign in before the system drew the app anew. The sign-in form is gone, so open the home
-      // page.
+      // The customer was signing in when the system drew the app anew. Her form is gone, so open the home page.
       if (isOn('splashscreen')) dispatch(resetToHome());
       return;
     }
@@ -83,10 +82,7 @@ async function resumeSession(store: AppStore, token: string, { isAhead }: Occasi
   }
 }
 
-/**
- * Opens the first page at the start. At each return to the app it checks the version and the session again. Never
- * fails.
- */
+/** Opens the first page at the start. Each return to the app checks the version and the session again. Never fails. */
 export async function redirectToDashBoardIfConnected(store: AppStore, occasion: Occasion) {
   const { dispatch, getState } = store;
   // The system has drawn the app anew while the script went on running, so the customer is still signed in.

@@ -13,7 +13,7 @@ type LinkTarget =
   | { kind: 'connected'; segments: string[]; params: LinkParams }
   | { kind: 'outside'; url: string };
 
-/** The web pages of these two flows open the app with their own address. It asks for no page. */
+/** The web pages of these two flows open the app with their own address, which asks for no page. */
 const IDLE_PATHS = ['activate/', 'signUp/'];
 
 /** A navigator would obey these parameters, and open pages that the checks below refuse. */

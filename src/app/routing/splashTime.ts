@@ -13,9 +13,7 @@ const SPLASH_TIME = 3000;
 
 export const splashTimeLeft = () => Math.max(0, SPLASH_TIME - launchScreen.timeShown());
 
-/**
- * Waits until the splash has had its time. If it has, no timer is started: on a busy phone even one of 0 ms takes long.
- */
+/** Waits until the splash has had its time. After that it starts no timer: on a busy phone even 0 ms take long. */
 export async function splashEnd() {
   const time = splashTimeLeft();
   if (time > 0) await new Promise(resolve => setTimeout(resolve, time));

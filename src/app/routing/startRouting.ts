@@ -50,11 +50,10 @@ const drawn = new WeakSet<AppStore>();
 /** Opens the first page after the splash. From then on it follows links, ended sessions and returns to the app. */
 export function startRouting(store: AppStore): Unsubscribe {
   let isStopped = false;
-  // After a restart by the app itself, the phone and the deep-link service still report the link from before the
-  // restart.
+  // After a restart by the app itself, the phone and the deep-link service report the last link once more.
   const isRestart = orElse(false, launchScreen.takeRestart);
 
-  // iOS reports the link that started the script again when it opens another window later.
+  // When iOS opens another window later, it reports once more the link that started the script.
   const isTold = platform.os === 'ios' && drawn.has(store);
   drawn.add(store);
 

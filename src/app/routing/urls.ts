@@ -13,10 +13,7 @@ function parse(url: string) {
 
 export const urlPathName = (path: string) => path.replace(/\?.*/s, '');
 
-/**
- * Returns a link's path in the app: the part after the "#". On iOS, links with the app's own schemes have it as host
- * and path.
- */
+/** Returns a link's path in the app: the part after "#", or on iOS the host and path of the app's own schemes. */
 export function urlToPath(url: string) {
   const parts = parse(url);
   if (!parts) return url;

@@ -5,9 +5,7 @@ import { ignoringFailure } from '@/device/outcomes';
 import { applyLanguage, languageOf, updateCustomTranslations } from '@/i18n';
 import { restoredThemeOf } from '@/kit/theme/themeSlice';
 
-/**
- * Applies a new language or theme outside the store, to texts, dates and colours, before any screen sees the action.
- */
+/** Applies a new language or theme to texts, dates and colours, before any screen sees the action. */
 export const applyPreferences: Middleware = () => next => action => {
   if (!isAction(action)) return next(action);
 

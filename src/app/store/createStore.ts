@@ -27,10 +27,7 @@ interface StoreTables<Slices extends SliceTable> {
 /** In milliseconds. The start doesn't wait longer for the stored state. */
 const STORAGE_PATIENCE = 5000;
 
-/**
- * Stores the kept slices. If the stored state can't be read in time, nothing is written, so that the next start finds
- * it.
- */
+/** Stores the kept slices. If they can't be read in time, nothing is written, so that the next start finds them. */
 function keptStorage() {
   let isRead = false;
   let isKept = true;
@@ -43,10 +40,7 @@ function keptStorage() {
       isRead = read !== null;
       return read?.stored;
     },
-    /**
-     * The platform client recognises the app's first start by the missing state, so nothing is written before it has
-     * looked.
-     */
+    /** Writes only after the platform client has looked: it takes a missing state for the app's first start. */
     async setItem(key: string, value: string) {
       await tokenRestored;
       isKept = isRead && (await orElse(false, () => storage.set(key, value).then(() => true)));

@@ -6,10 +6,7 @@ import { simCardScanReducer } from '@/features/lines/state';
 import { signUpBonusReducer } from '@/features/loyalty/state';
 import { orderingReducers } from '@/features/ordering/state';
 
-/**
- * What the customer chooses and types while she orders or activates a SIM. Each part belongs to the first feature that
- * uses it.
- */
+/** What the customer enters to order or activate a SIM. Each part belongs to the first feature that uses it. */
 export const signUpReducer = combineReducers({
   ...orderingReducers,
   bonus: signUpBonusReducer,

@@ -14,10 +14,7 @@ import { navigationSaga } from '../navigation/navigationSaga';
 import { loginSaga } from '../routing/loginSaga';
 import { localizationSaga } from '../updateLocaleSaga';
 
-/**
- * The watchers of all features. Earlier features may not import later ones, so they get the functions that they need
- * here.
- */
+/** All features' watchers. Earlier features can't import later ones, so they get what they need from them here. */
 export const watchers = {
   loginSaga,
   navigationSaga,

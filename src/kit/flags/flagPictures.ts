@@ -2,10 +2,7 @@ import type { ImageRequireSource, ImageURISource } from 'react-native';
 
 export type Picture = ImageRequireSource | ImageURISource;
 
-/**
- * Flags by the platform's country id in lower case. Most ids are ISO 3166-1 alpha-3 codes; a few for territories
- * aren't.
- */
+/** Flags by the platform's country id in lower case: an ISO 3166-1 alpha-3 code, or an id of the platform's own. */
 export const flagPictures: Readonly<Record<string, Picture>> = {
   abw: require('svg-country-flags/png100px/aw.png'),
   afg: require('svg-country-flags/png100px/af.png'),

@@ -75,8 +75,7 @@ const styles = StyleSheet.create({
   filled: { backgroundColor: currentTheme.primaryColor },
   overBorder: { outlineOffset: -2 },
   digit: { fontSize: 16 },
-  // The field lies over the boxes, so that a code can be pasted. Phones hide a fully transparent view from screen
-  // readers.
+  // The field lies over the boxes, so that a code can be pasted. Phones' screen readers skip a fully transparent view.
   field: { ...StyleSheet.absoluteFill, opacity: platform.isBrowser ? 0 : 0.02 },
   fieldBox: { height: '100%' },
   // The text is so small that every tap lands behind it, so that typing always continues at the end.

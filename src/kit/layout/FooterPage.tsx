@@ -6,7 +6,7 @@ import { KeyboardAwareScroll } from './KeyboardAwareScroll';
 import { Separator } from './Separator';
 import type { FormScroll } from './useFieldInSight';
 
-/** A page's insets, and its width in a wide window. `FooterPage` has them; a list that scrolls by itself needs them. */
+/** A page's insets and largest width. `FooterPage` sets them; a page whose list scrolls by itself must do so too. */
 export const pageColumn = { alignSelf: 'center', width: '100%', maxWidth: 520, paddingHorizontal: 20 } as const;
 
 /** The foot of a page, with its buttons or its price bar. */

@@ -26,9 +26,7 @@ function Page({ url, title, close }: PageProps) {
 
   const isClosing = useRef(false);
 
-  /**
-   * Opens the page in the browser, which shows whose page it is. Of several redirects in a row, only the first opens.
-   */
+  /** Opens the page in the browser, which shows whose page it is. Of several redirects, only the first one opens. */
   function leaveFor(address: string) {
     if (isClosing.current) return;
     void openWebPage(address);
@@ -51,8 +49,7 @@ function Page({ url, title, close }: PageProps) {
       <WebPage
         url={url}
         title={title || url}
-        // The operator's pages lead only to its own pages. Otherwise a redirect could show a foreign page under this
-        // title.
+        // The operator's pages lead only to its own: otherwise a redirect could show a foreign page under this title.
         mayLeadTo={isTrustedPage(url) ? isTrustedPage : undefined}
         onLeave={leaveFor}
         // Phones report the end of the load even after a failure.

@@ -24,8 +24,7 @@ interface KeyboardAwareScrollProps extends ScrollViewProps {
 }
 
 /**
- * The scrolling area of a form. It ends above the keyboard, and a button takes the first tap even with the keyboard
- * open.
+ * The scrolling area of a form. It ends above the keyboard, and a tap on a button counts without closing that first.
  */
 export function KeyboardAwareScroll(props: KeyboardAwareScrollProps) {
   const { ref, showsEnd, followsEnd, footer, contentContainerStyle, ...rest } = props;

@@ -19,9 +19,7 @@ import { WaitingRing } from './WaitingRing';
 export interface SuccessPageProps {
   /** Says how the operation failed, or that it is still pending. Without it the page reports a success. */
   error?: PageError;
-  /**
-   * True while the app waits for the operation's end. The page shows the texts for success, and the main button spins.
-   */
+  /** True while the operation still runs. The page shows the texts for success, and the main button spins. */
   isWaiting?: boolean;
   /** The main button answers a question, so the back key must not do the same. It does nothing. */
   asksQuestion?: boolean;
@@ -33,7 +31,7 @@ export interface SuccessPageProps {
   successImage?: ImageSourcePropType;
   successTitle?: string;
   successText?: string;
-  /** Stands out between title and text: what a third party said, or an id to quote. */
+  /** A highlighted line between title and text, such as the gateway's reason or an order's id. */
   detail?: string;
   confirmButtonText: string;
   confirmButtonAction: () => void;

@@ -3,7 +3,7 @@ interface PullListener {
   onRelease: (distance: number) => void;
 }
 
-/** How far the pointer may move during a press, in pixels. Further is a pull. */
+/** How far the pointer may move during a press, in pixels. A longer move is a drag. */
 const SLACK = 8;
 
 function isScrolledToTop(target: EventTarget | null, area: HTMLElement) {

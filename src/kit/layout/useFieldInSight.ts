@@ -11,20 +11,15 @@ export interface FormScroll {
   showField: (field?: HostInstance | null) => void;
 }
 
-/** Browsers also give the focus to a pressed button, but a button must stay under the finger. */
+/** Browsers also give the focus to a pressed button, which must stay under the finger and not scroll. */
 const isTextField = (target: HostInstance) => 'isFocused' in target;
 
-/**
- * Returns props for a scrolling form. When the keyboard makes the form shorter, it scrolls the active field into view.
- */
+/** Returns props for a scrolling form, which brings the active field into view when the keyboard makes it shorter. */
 export function useFieldInSight(scroll: RefObject<ScrollView | null>, handle?: Ref<FormScroll>): ScrollViewProps {
   const field = useRef<HostInstance>(null);
   const area = useRef({ height: 0, offset: 0 });
 
-  /**
-   * Scrolls by the distance that `distanceOf` returns for the field's height and its place below the form's visible
-   * top.
-   */
+  /** Scrolls by what `distanceOf` returns for the field's height and its distance from the top of the visible area. */
   function scrollBy(target: HostInstance | null | undefined, distanceOf: (above: number, height: number) => number) {
     scroll.current?.getNativeScrollRef()?.measureInWindow((_x, top) =>
       target?.measureInWindow((_left, fieldTop, _width, fieldHeight) => {

@@ -28,9 +28,7 @@ interface BottomSheetProps {
   hideCross?: boolean;
 }
 
-/**
- * In points. In a lower window the sheet may be higher, as a calendar would otherwise push its buttons out of sight.
- */
+/** In points. In a window below this height the sheet may reach further up, or a calendar would hide its buttons. */
 const LOW_WINDOW = 600;
 
 function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<BottomSheetProps>) {

@@ -11,12 +11,9 @@ import type { ConfirmationContent } from './ConfirmationModalBody';
 type Child = ReactNode | ((dialog: { setOpen: (open: boolean) => void }) => ReactNode);
 
 interface ConfirmationModalProps extends ConfirmationContent {
-  /**
-   * The button that opens the dialog. The props below replace the button's own, even where they are left out. Only its
-   * text stays.
-   */
+  /** The button that opens the dialog. It keeps only its text: the props below replace all others, even if left out. */
   ButtonComponent?: ReactElement<ValidationButtonProps>;
-  /** Draws `ButtonComponent` unchanged, so that it doesn't open the dialog. */
+  /** Draws `ButtonComponent` unchanged. It doesn't open the dialog then. */
   replaceButtonComponent?: boolean;
   openModalText?: string;
   disabled?: boolean;

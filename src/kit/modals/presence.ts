@@ -9,7 +9,7 @@ const COMING = 250;
 const GOING = 200;
 
 /**
- * Stays true while a phone animates the way out. In a browser it doesn't: a fading picture of the view remains there.
+ * Returns `visible`, but on a phone stays true until the view has faded out. A browser fades a picture of it instead.
  */
 export function useIsPresent(visible: boolean) {
   const hasWayOut = !useReducedMotion() && !platform.isBrowser;

@@ -2,10 +2,7 @@ import { useRef } from 'react';
 
 import { platform } from '@/config/platform';
 
-/**
- * For what a modal's button opens. On iOS it waits until the modal has gone: before that, no camera, alert or chat
- * opens.
- */
+/** For what a modal's button opens. On iOS it waits until the modal has gone, as nothing can open before that. */
 export function useAfterExit() {
   const next = useRef<() => void>(undefined);
   return {

@@ -6,10 +6,7 @@ import { useNativeDriver, useReducedMotion } from '../theme/motion';
 const CLOSING_DISTANCE = 72;
 const WAY_BACK = 150;
 
-/**
- * Moves a sheet with the finger on its grip. If the customer lets go far enough down, the sheet closes, else it slides
- * back.
- */
+/** Moves a sheet with the finger on its grip, and closes it if the customer lets go far enough down. */
 export function useDragDown(visible: boolean, onDismiss: () => void) {
   const rests = useReducedMotion();
   const [dragged] = useState(() => new Animated.Value(0));

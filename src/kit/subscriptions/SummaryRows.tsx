@@ -12,9 +12,7 @@ import { brandTextColor, quietTextColor } from '../theme/readable';
 import { useThemeColors } from '../theme/ThemeColors';
 import type { AddOn, ItemDetails } from './subscriptionItems';
 
-/**
- * Returns the text for a catalogue code, or an empty text if there is none: the code would mean nothing to a customer.
- */
+/** Returns the text for a catalogue code, or an empty text: the code itself would mean nothing to a customer. */
 export function catalogEntry(code = '', values?: TextValues) {
   const key = `catalog.${code}`;
   return has(key) ? t(key, values) : '';

@@ -23,7 +23,7 @@ export class FontService {
     return italic ? 'italic' : FontService.getFontWeight(weight);
   }
 
-  /** On iOS, weight and style choose a font within its family. On other systems each of them is a family of its own. */
+  /** On iOS, weight and style choose a font within its family. On other systems every font is a family of its own. */
   static getStyle(fontFamily: string, weight?: FontWeight, italic = false): FontStyle {
     if (platform.os === 'ios') {
       return { fontFamily, fontWeight: iosWeight(weight), fontStyle: italic ? 'italic' : 'normal' };

@@ -17,9 +17,7 @@ interface LinkedTextProps extends Omit<VelmoraTextProps, 'children'> {
   wordingOf?: (address: string) => string | undefined;
 }
 
-/**
- * Loaded on demand, as its list of top-level domains is too big for the first script. Until then links are plain text.
- */
+/** Loaded on demand: its list of top-level domains is too big for the first script. Until then links are plain text. */
 const useSplitter = onDemand(() => import('./splitLinks'));
 
 /** A text in which web addresses, mail addresses and the app's own links can be pressed. */

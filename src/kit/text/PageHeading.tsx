@@ -7,9 +7,7 @@ import { useIsPageInFront } from '@/services/navigation';
 
 import { VelmoraText, type VelmoraTextProps } from './VelmoraText';
 
-/**
- * Returns props for a page's first heading. Whenever the page comes to the front, screen readers start reading there.
- */
+/** Returns props for a page's first heading: screen readers start there whenever the page comes to the front. */
 export function usePageStart() {
   const heading = useRef<HostInstance>(null);
   const isInFront = useIsPageInFront();

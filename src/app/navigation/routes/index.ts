@@ -15,8 +15,7 @@ declare module '@/services/navigation/types' {
   interface RouteNames extends Record<NamesIn<typeof rootStack>, true> {}
 }
 
-// The rows get their type here and not where they are written. Screens name routes, so the types would otherwise refer
-// to themselves.
+// Gives the rows their type here: where they are written it would refer to itself, as screens name routes.
 export const routeTable: StackTable = rootStack;
 
 const isRegistered = (row: StackRow | TabRow) => !('isAvailable' in row) || row.isAvailable?.() !== false;
@@ -33,9 +32,7 @@ function isRouteOf(table: NavigatorTable, name: string): name is RouteName {
 /** Returns the name if this build has such a route in the table. For names that come from outside, such as a link's. */
 export const routeNameIn = (table: NavigatorTable, name: string) => (isRouteOf(table, name) ? name : undefined);
 
-/**
- * Returns the routes from a navigator down to `name`. If a tab and a page above the tabs share the name, the tab wins.
- */
+/** Returns the routes from a navigator down to `name`. A tab wins over a page of the same name above the tabs. */
 export function wayInto(table: NavigatorTable, name: string): RouteName[] | undefined {
   for (const [rowName, { navigator }] of registeredRows<StackRow | TabRow>(table.routes)) {
     const parent = routeNameIn(table, rowName);

@@ -23,10 +23,7 @@ export type HeaderKind =
   | 'none';
 
 interface RowOptions {
-  /**
-   * Shown even before the screen is loaded. If the title depends on how an operation ended, leave it out: the page sets
-   * it.
-   */
+  /** Shown before the screen is loaded. A page leaves it out and sets its title itself if that depends on a result. */
   readonly title?: TextKey;
   readonly header: HeaderKind;
   readonly noBack?: boolean;
@@ -39,9 +36,8 @@ interface RowOptions {
   /** For a header over a dark picture: its title and arrow are white. */
   readonly whiteHeader?: boolean;
   /**
-   * What a link may do, if not everything. "closed": only the app itself opens the page. "noParams": a link opens the
-   * page, but can't pass parameters. "start": a link opens the flow's first page instead, as that page prepares the
-   * flow.
+   * Limits links. "closed": only the app itself opens the page. "noParams": a link opens the page, but can't pass
+   * parameters. "start": a link opens the first page of the flow instead, which prepares the others.
    */
   readonly links?: 'closed' | 'noParams' | 'start';
   readonly isAvailable?: () => boolean;
@@ -63,6 +59,7 @@ export type StackRow = RowOptions & (Only<'screen'> | Only<'readyScreen'> | Only
 
 export interface StackTable {
   readonly kind: 'stack';
+  /** Only signed-out pages are animated. In the signed-in area a "standard" header has the brand's colour. */
   readonly look: 'signedOut' | 'activation' | 'signedIn';
   readonly initial: string;
   readonly routes: Readonly<Record<string, StackRow>>;

@@ -1,4 +1,5 @@
-// The page that a phone shows around the captcha service's widget. Here the test stands in for the app and the service.
+// Tests the page that a phone shows around the captcha service's widget. The test plays the parts of the app and the
+// service.
 import { expect, test } from '@playwright/test';
 
 import { captchaPage } from '@/device/vendors/captchaPage';

@@ -85,7 +85,7 @@ test('the next person finds neither the address nor the password that a newcomer
   }
 });
 
-test('whoever signs in from the registration comes home', async ({ page }) => {
+test('a customer who signs in from the registration comes to the dashboard', async ({ page }) => {
   await openRegistration(page);
   await page.getByRole('link', { name: /^Already have an account/ }).click();
   await submitSignIn(page, credentialsOf('dina'));

@@ -30,13 +30,13 @@ const viewsOf = async (preview: PreviewHandle) =>
 const storageOf = (page: Page) =>
   page.evaluate(() => JSON.stringify([{ ...localStorage }, { ...sessionStorage }, document.cookie]));
 
-/** The public price list names the same credits as a line. */
+/** Returns the whole store except the public price list, which names the same allowances as a customer's line. */
 async function storedOfCustomers(preview: PreviewHandle) {
   const state = Object(await preview.state());
   return JSON.stringify({ ...state, availableOptions: null });
 }
 
-/** He has no name yet, and no line. */
+/** Ben has no name yet, and no line. */
 async function expectBen(page: Page, preview: PreviewHandle) {
   await expect(shown(page, 'N/A')).toBeVisible();
   await expect.poll(preview.state).toMatchObject({ customer: { data: { email: credentialsOf('ben').email } } });
@@ -79,7 +79,7 @@ test('each refused sign-in says why, can be tried again, and signs nobody in', a
     await expect(page.getByRole('alert')).toHaveText(text);
   }
   expect(await control.requests(LOGIN)).toHaveLength(refusals.length);
-  // A browser takes the keyboard away from a button that waits.
+  // A disabled button would have lost the focus.
   await expect(signInButton(page)).toBeFocused();
 
   await page.reload();
@@ -154,7 +154,7 @@ test('a slow logout and late answers leave the next customer alone', async ({ pa
   await expectBen(page, preview);
 });
 
-test('a sign-out whose logout hangs holds over a restart', async ({ page }) => {
+test('a customer stays signed out after a restart, even if the logout request hangs', async ({ page }) => {
   await holdBack(page, /\/logout$/);
   await signIn(page, 'aina');
   await signOut(page);
@@ -162,7 +162,7 @@ test('a sign-out whose logout hangs holds over a restart', async ({ page }) => {
   await expect(signInLink(page)).toBeVisible();
 });
 
-test('a sign-out without a network is heard as soon as there is one, and the next customer stays', async ({
+test('a sign-out without a network reaches the platform later, and the next customer stays signed in', async ({
   page,
   control,
   preview,
@@ -187,7 +187,7 @@ test('a sign-out without a network is heard as soon as there is one, and the nex
   await expectBen(page, preview);
 });
 
-test('whoever signs in over another customer finds nothing of hers', async ({ page, control, preview }) => {
+test('a customer who signs in while another is signed in finds nothing of hers', async ({ page, control, preview }) => {
   await signIn(page, 'aina');
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
   await page.goto('/#login');
@@ -206,7 +206,7 @@ test('revoked tokens lead to the welcome screen once, and a new sign-in holds', 
   await expect(shown(page, AINAS_NUMBER)).toBeVisible();
   await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
   await control.revokeTokens();
-  // For a moment after a load, the client answers everything from its cache.
+  // For a moment after a load, the client answers every read from its cache.
   await expect(async () => {
     await page.getByRole('button', { name: 'Refresh' }).press('Enter');
     await expect(signInLink(page)).toBeVisible({ timeout: 3000 });

@@ -107,7 +107,7 @@ test.describe('deleting the account', () => {
     });
   }
 
-  test("lets nobody through while the lines can't be read", async ({ page }) => {
+  test("is refused while the lines can't be read", async ({ page }) => {
     const lines = '**/private/v1/resource*';
     await page.route(lines, route => route.fulfill({ status: 500 }));
     await openFromProfile(page, 'aina', 'settings', 'deletion');
@@ -119,7 +119,7 @@ test.describe('deleting the account', () => {
     await expect(page.getByRole('heading', { name: 'You Still Have an Active Line' })).toBeVisible();
   });
 
-  test('lets Ben through only with his exact address', async ({ page }) => {
+  test('is allowed to Ben only with his exact address', async ({ page }) => {
     await openFromProfile(page, 'ben', 'settings', 'deletion');
     await button(page, 'Proceed').click();
     const dialog = page.getByRole('dialog', { name: 'Confirm Deletion' });

@@ -25,13 +25,13 @@ test('the tour is walked to its end by its buttons, and leads a guest to the wel
   await expect(title(page)).toHaveText('Know Your Plan');
   await expect(picture(page, 'tour_dashboard2')).toBeInViewport({ ratio: 0.99 });
 
-  // A browser does this for a button that gets the focus while it is still sliding in.
+  // A browser scrolls like this to a button that gets the focus while it is still sliding in.
   await onwardButton(page).evaluate(button => {
     for (let box = button.parentElement; box; box = box.parentElement) box.scrollLeft += 120;
   });
   await expect(picture(page, 'tour_dashboard2')).toBeInViewport({ ratio: 0.99 });
 
-  // The focus stays on the button, so one key walks the tour.
+  // The focus stays on the button, so the Enter key alone goes through the tour.
   await onwardButton(page).focus();
   for (const number of ['2/5', '3/5', '4/5', '5/5']) {
     await page.keyboard.press('Enter');

@@ -143,7 +143,7 @@ test.describe('other endings of the installation', () => {
     await nextButton(page).click();
 
     await submitSignIn(page, credentialsOf('dina'));
-    // The spent sign-in is no longer on the way back.
+    // After the sign-in, the way back leads past the sign-in page.
     await expect.poll(preview.route).toBe('recommendedPlanDuringActivate');
     await page.goBack();
     await expect(page.getByRole('checkbox')).toBeChecked();
@@ -208,7 +208,7 @@ test.describe('a customer with an ordered line', () => {
     await button(page, 'Activate').click();
   }
 
-  test('Gita activates hers, and gets no second', async ({ page, control }) => {
+  test('Gita activates her line, and gets no second one', async ({ page, control }) => {
     const lines = async () =>
       (await control.customer('gita@example.com')).product.filter(({ name }) => name === 'SPELVAR');
     await activateFor(page, 'gita', /6741/);
@@ -262,7 +262,7 @@ test.describe('a customer with an ordered line', () => {
     control,
   }) => {
     await activateFor(page, 'aina');
-    // The 5G pass adds 25 GB to the 40.
+    // The 5G pass adds 25 GB to the plan's 40.
     await expect(page.getByTestId('planSummary')).toContainText('65 GB');
     await payButton(page).click({ trial: true });
     await pickVoucher(page, 'HORSE2026');
@@ -321,7 +321,7 @@ for (const [way, getIn] of [
   ['signs in', (page: Page) => submitSignIn(page, credentialsOf('dina'))],
   ['registers', register],
 ] as const) {
-  test(`whoever ${way} within an activation goes back past the spent pages, and home`, async ({
+  test(`a customer who ${way} during an activation goes back past the finished pages, and then home`, async ({
     page,
     control,
     preview,
@@ -339,7 +339,7 @@ for (const [way, getIn] of [
   });
 }
 
-test('whoever turns back from a new line finds the dashboard with a line', async ({ page, preview }) => {
+test('a customer who turns back from a new line finds a line on the dashboard', async ({ page, preview }) => {
   await signIn(page, 'aina');
   await lineButton(page).waitFor();
   await preview.navigate('activate');
@@ -422,7 +422,7 @@ test.describe('endings', () => {
   ] as const;
 
   for (const { name, state, title, header } of endings) {
-    test(`an order that ${name} is never told as a success`, async ({ page, control, preview }) => {
+    test(`an order that ${name} is never shown as a success`, async ({ page, control, preview }) => {
       await page.clock.install();
       await reachCheckout(page, { sim: 'card' });
       if (state) await control.nextOrder({ state });
@@ -451,7 +451,7 @@ test.describe('endings', () => {
   });
 });
 
-/** Presses the back key as quickly as nobody can, until the result is called. */
+/** Keeps pressing the back key, faster than a customer could, until the returned function is called. */
 async function keepPressingBack(page: Page) {
   const timer = await page.evaluate(() => Number(setInterval(() => window.preview?.emit?.backKey?.())));
   return () => page.evaluate(id => clearInterval(id), timer);
@@ -470,7 +470,7 @@ test('a lost connection loses nothing, a double press orders once, and no way ba
 
   const orders = /private\/v1\/productOrder$/;
   const release = await holdBack(page, orders);
-  // The lost order is looked for in their list before the next one leaves.
+  // The app looks for the lost order in the list of orders before it sends the next one.
   await page.route(orders, route => (route.request().method() === 'GET' ? route.continue() : route.fallback()));
   await control.nextOrder({ state: 'IN_PROGRESS' });
   await payButton(page).dblclick();

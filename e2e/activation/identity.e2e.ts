@@ -38,7 +38,7 @@ const heading = (page: Page, name: string) => page.getByRole('heading', { name }
 const shown = (page: Page, text: string | RegExp) => page.getByText(text).filter({ visible: true });
 const bill = (page: Page) => page.getByTestId('customerBox');
 
-/** The middle of the document that is held before the camera, as a share of the view's width. */
+/** The middle of the document in front of the camera, as a share of the view's width. */
 const documentInView = (page: Page) =>
   page
     .locator('img[src*="/specimens/"]')
@@ -91,7 +91,8 @@ test('a newcomer gets from the welcome page to a working line', async ({ page, c
   expect(stored).toBe((await control.customer(newcomer.email)).login.externalId);
 
   await payByNewCard(page);
-  // Whether the platform's three seconds are over by now depends on the machine.
+  // On a slow machine, the platform's three seconds may be over by now. Then the app activates the line without this
+  // button.
   await activateButton(page).or(installButton(page)).waitFor();
   if (await activateButton(page).isVisible()) await activateButton(page).click();
   await button(page, 'Other device').click();
@@ -225,11 +226,11 @@ test('bad input gets its messages, and leaving the form undoes the scan', async 
 });
 
 test.describe('while the platform processes the identity', () => {
-  /** As after a check that was so long ago. */
+  /** Makes the identity check as old as the app's wait is long. */
   const endWait = (preview: PreviewHandle) =>
     preview.dispatch({ type: 'SIGNUP_SET_TIMESTAMP', payload: { timestamp: Date.now() - 90_000 } });
 
-  // The wait goes by the platform's clock, whatever the phone's says.
+  // The wait uses the platform's clock, so a phone whose clock is an hour fast must wait just as long.
   test.beforeEach(async ({ page, control }) => {
     test.slow();
     await setFast(page, 3600);

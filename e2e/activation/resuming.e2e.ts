@@ -27,7 +27,7 @@ const question = (page: Page) => page.getByRole('dialog', { name: 'Are you sure 
 const storedStep = (page: Page) =>
   page.evaluate(() => JSON.parse(localStorage.getItem('last_checkpoint') ?? '{}').value);
 
-/** Closes the app once that step is stored, and goes on from the dashboard. */
+/** Closes the app as soon as this step is stored, and resumes the activation from the dashboard. */
 async function interruptAfter(page: Page, step: string) {
   await expect.poll(() => storedStep(page)).toBe(step);
   await openApp(page);
@@ -80,7 +80,7 @@ test('a voucher is verified again, and goes into the order of a new line', async
   await pickVoucher(page, 'HORSE2026');
   await expect.poll(() => storedStep(page)).toBe('step4');
 
-  // The dashboard of a customer with a working line has no card to press.
+  // A customer with a working line has no card on the dashboard to resume with.
   await openApp(page);
   await lineButton(page).waitFor();
   await preview.dispatch({ type: 'CONTINUE_ACTIVATION_CHECKPOINT' });

@@ -10,7 +10,7 @@ const SERIAL = '896000000000000099';
 
 const heading = (page: Page, name: string | RegExp) => page.getByRole('heading', { name });
 
-/** The orders that touch a line. The check of a serial is a public one. */
+/** Returns the orders that change a line. The check of a serial goes to a public address, so it doesn't count. */
 async function lineOrders(control: Control) {
   const sent = (await control.orders()).filter(({ held, path }) => !held && path.endsWith('/private/v1/productOrder'));
   return sent.map(({ order }) => Object(order)).filter(({ category }) => category !== 'INDIVIDUAL');
@@ -115,7 +115,7 @@ test('a status check that loses its connection leaves the swap a swap', async ({
   expect(await expectOneSwap(control)).toContain(SERIAL);
 });
 
-test('whoever goes back while the status is being checked keeps the SIM', async ({ page, control, preview }) => {
+test('a customer who goes back while the status is being checked keeps the SIM', async ({ page, control, preview }) => {
   await reachWaitingPage(page);
 
   const individual = /private\/v1\/individual/;

@@ -17,7 +17,7 @@ import { scan } from '../support/scan';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-/** The names of the controls that the Tab key reaches in one round, in the order of the page. */
+/** Returns the names of the controls that the Tab key reaches in one round, in the order of the page. */
 async function tabStops(page: Page) {
   const nextStop = async () => {
     await page.keyboard.press('Tab');
@@ -54,7 +54,7 @@ test('the keyboard alone signs in, and Tab never walks into a covered page', asy
 });
 
 for (const mode of ['light', 'dark']) {
-  test(`the road from the first start to the profile keeps the accessibility rules (${mode})`, async ({ page }) => {
+  test(`the pages from the first start to the profile keep the accessibility rules (${mode})`, async ({ page }) => {
     test.slow();
     await page.addInitScript(value => localStorage.setItem('APP_THEME', value), mode);
     await page.goto('/');
@@ -77,7 +77,7 @@ for (const mode of ['light', 'dark']) {
   });
 }
 
-/** Links don't open them, and no test of a road scans them. Each with words that it shows. */
+/** Pages that no link opens and no other test scans, each with words that it shows. */
 const SIDE_PAGES = [
   ['connected', 'selectPaymentDuringCreditWallet', 'Online Banking'],
   ['signUp', 'editCustomiseValidityDuringSignUp', 'Stay Longer, Pay Less'],
@@ -88,7 +88,7 @@ const SIDE_PAGES = [
   ['activate', 'swapSimFailed', 'Oops! Something went wrong.'],
 ] as const;
 
-test('the pages beside the roads keep the accessibility rules', async ({ page, preview }) => {
+test('the pages that no other test scans keep the accessibility rules', async ({ page, preview }) => {
   test.slow();
   await signIn(page, 'aina');
   await lineShown(page);

@@ -6,7 +6,10 @@ const before = 'data:text/plain,before';
 
 const expectScreen = (preview: PreviewHandle, route: string) => expect.poll(preview.route).toBe(route);
 
-/** Presses Back, and waits until the app can take the next press. No entry on the way holds a link. */
+/**
+ * Presses Back, and waits until the app can take the next press. Also checks that no history entry on the way has a
+ * link.
+ */
 async function pressBack(page: Page) {
   const links = await page.evaluate(
     () =>

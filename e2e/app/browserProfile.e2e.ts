@@ -9,7 +9,7 @@ import { lineShown } from '../support/dashboard';
 const ID_NUMBER = '900101-14-1234';
 const PHONE_NUMBER = '01123456702';
 
-/** Those of the secrets that any file of the folder holds. */
+/** Returns the secrets that are in any file of the folder. */
 function secretsIn(folder: string) {
   const files = readdirSync(folder, { recursive: true, withFileTypes: true }).filter(entry => entry.isFile());
   const contents = files.map(file => readFileSync(path.join(file.parentPath, file.name)));
@@ -24,12 +24,14 @@ const readPlainly = (page: Page, url: string, Authorization: string) =>
     { Authorization },
   ] as const);
 
-/** What the closed browser's folder still holds of the visit. */
+/**
+ * Runs a visit in a browser of its own, and returns the secrets that are in the browser's folder after it has closed.
+ */
 const test = base.extend<{ leftBy: (visit: (page: Page) => Promise<unknown>) => Promise<string[]> }>({
   leftBy: ({ baseURL, launchOptions }, use, info) =>
     use(async visit => {
       const folder = info.outputPath('profile');
-      // The search can't read what is stored compressed.
+      // The search can't read compressed files.
       const extraHTTPHeaders = { 'Accept-Encoding': 'identity' };
       const browser = await chromium.launchPersistentContext(folder, { ...launchOptions, baseURL, extraHTTPHeaders });
       await visit(await browser.newPage());

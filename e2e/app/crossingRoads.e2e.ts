@@ -20,12 +20,12 @@ import { changePlanTo, choice, confirmInDialog, paymentsDuring, priceBar } from 
 import { buyBooster, confirmDialog, mainButton, offer, openTopUps, pickCountry, topUpOrders } from '../support/topUps';
 import { pickVoucher, voucherRow } from '../support/vouchers';
 
-// Each test gives one flow up and takes another in the same run of the app: a reload would empty the store.
+// Each test leaves one flow and starts another without a reload, which would empty the store.
 test.describe.configure({ timeout: 90_000 });
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 
-/** With the back key, page by page. */
+/** Leaves a flow with the back key, page by page. */
 async function giveUp(page: Page) {
   await expect(async () => {
     if (!(await tab(page, 'home').isVisible())) await page.evaluate(() => window.preview?.emit?.backKey?.());
@@ -40,7 +40,7 @@ async function lastOrder(control: Control) {
   return { state: last?.state, names: items.map(({ product }) => product.name).sort() };
 }
 
-/** The check of a serial is filed as an order too, a public one. */
+/** Returns the orders without the check of a serial, which the platform lists as a public order. */
 const privateOrders = async (control: Control) =>
   (await control.orders()).filter(({ held, path }) => !held && path.includes('/private/'));
 

@@ -32,7 +32,8 @@ async function activateESim(page: Page, control: Control) {
   await payButton(page).click();
   await methodRow(page, 'card').click();
   await answerCardForm(page, 'Visa card');
-  // Whether the platform has finished the check by now depends on the machine.
+  // On a slow machine, the platform may have finished the check by now. Then the app activates the line without this
+  // button.
   await activateButton(page).or(installButton(page)).waitFor();
   if (await activateButton(page).isVisible()) await activateButton(page).click();
   await button(page, 'Other device').click();

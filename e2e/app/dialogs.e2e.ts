@@ -56,7 +56,7 @@ test('the blocking notice follows the dialog, ignores Escape and goes with its l
   await openGallery(page);
   await stopTheClock(page);
   await opener(page, 'Send a request').click();
-  // A question that has just opened takes no press.
+  // A question takes no press for its first half second.
   await page.clock.runFor(500);
   await dialogButton(page, 'Confirm').click();
 
@@ -84,7 +84,7 @@ test('a snackbar goes after three seconds', async ({ page }) => {
   await expect(snackbar).toBeHidden();
 });
 
-test('a notice leaves the page in use, and goes early at a tap on its card', async ({ page, preview }) => {
+test('a notice leaves the page usable, and disappears early at a tap', async ({ page, preview }) => {
   await page.clock.install();
   await openHelp(page);
   await row(page, 'Submit a Ticket').click();
@@ -108,7 +108,7 @@ test('a notice leaves the page in use, and goes early at a tap on its card', asy
 });
 
 test('the help dialog offers the chat at 10:00 and not at 20:00', async ({ page, preview }) => {
-  // The app goes by the platform's clock, which stands in each answer.
+  // The app reads the platform's time from each answer. Without it, the app uses the page's clock.
   await page.route(/\/api/, async route => {
     const response = await route.fetch();
     await route.fulfill({ response, headers: { ...response.headers(), date: '' } });
@@ -171,7 +171,7 @@ for (const [reducedMotion, afterimages] of [
     await page.emulateMedia({ reducedMotion });
     await openGallery(page);
     await opener(page, 'Action sheet').click();
-    // Counted in the page: the picture lasts only a moment.
+    // Count in the page, because the picture is there only for a moment.
     const left = await dialogButton(page, 'Cancel').evaluate(async (button: HTMLElement) => {
       button.click();
       await Promise.resolve();

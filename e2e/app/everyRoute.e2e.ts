@@ -6,15 +6,21 @@ import { scan } from '../support/scan';
 
 test.use({ contextOptions: { reducedMotion: 'reduce' } });
 
-/** The routes are known only once the app runs, so each test takes every so-manieth of them. */
+/**
+ * The test learns the routes only from the running app. So there is a fixed number of tests, and each takes its share
+ * of the routes.
+ */
 const SHARES = 12;
 
 const NOBODY = 'nobody';
 
-/** Its specimens spin for ever. It has tests of its own. */
+/** Left out, because its sample spinners never stop. Other tests cover this page. */
 const GALLERY = 'styleGuide';
 
-/** Signed out, all links under "connected" wait for the sign-in in the same way: one of them stands for the rest. */
+/**
+ * Visits each link as these customers. Signed out, all links under "connected" wait for the sign-in in the same way, so
+ * only one of them is visited signed out.
+ */
 const visitorsOf = (path: string) => (path.startsWith('connected/') ? ['aina', 'ben'] : [NOBODY, 'aina', 'ben']);
 
 for (let share = 0; share < SHARES; share++) {
@@ -25,7 +31,7 @@ for (let share = 0; share < SHARES; share++) {
     pageFaults,
   }) => {
     const { open, closed } = await readLinks(page);
-    // Closed routes are all refused before anything is drawn: a few of them stand for the rest.
+    // The app refuses all closed routes before it draws anything, so two of them are enough.
     const paths = [...open, ...closed.slice(0, 2)]
       .filter(path => path !== GALLERY)
       .filter((_, index) => index % SHARES === share);
@@ -34,7 +40,7 @@ for (let share = 0; share < SHARES; share++) {
 
     const tokens: Record<string, string> = { aina: await tokenOf(page, 'aina'), ben: await tokenOf(page, 'ben') };
     const waitingFor = await watchWaiting(page);
-    // Many links end on these two. They are scanned with the links that name them.
+    // Many links end on these two pages, so they are scanned only with the links that name them.
     const scanned = new Set<string | undefined>(['home', 'welcome']);
     await forgetBetweenStarts(page);
 

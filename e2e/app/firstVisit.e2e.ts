@@ -1,4 +1,4 @@
-// The real road through the splash, which the other tests skip.
+// Tests the start with the whole splash, which the other tests skip.
 import { readdirSync, readFileSync } from 'node:fs';
 
 import type { Page } from '@playwright/test';
@@ -11,7 +11,10 @@ import { allowance } from '../support/dashboard';
 const SCRIPTS = '/_expo/static/js/web';
 const ALL_SCRIPTS = `${SCRIPTS}/*`;
 
-/** The bundler names a table's script "index", like others, so it is known by a text. */
+/**
+ * Finds the script with the Malay texts. The bundler calls it "index" like other scripts, so look for a Malay text in
+ * it.
+ */
 function malayScript() {
   const folder = previewDir + SCRIPTS;
   const names = readdirSync(folder).filter(name => name.endsWith('.js'));
@@ -31,19 +34,19 @@ for (const width of [390, 1280]) {
   test(`the page draws the splash before any script, and nothing moves when the app takes over (${width} wide)`, async ({
     page,
   }) => {
-    // Not the page's own screenshot, which waits for a page that has loaded.
+    // Don't use `page.screenshot()`, which waits until the page has loaded.
     const tools = await page.context().newCDPSession(page);
     async function pixels() {
       const { data } = await tools.send('Page.captureScreenshot');
       return sharp(Buffer.from(data, 'base64')).greyscale().raw().toBuffer();
     }
     await page.setViewportSize({ width, height: 844 });
-    // A celebration may bring a logo of its own.
+    // A day without a celebration, which may have its own logo.
     await page.clock.setFixedTime('2026-11-18T12:00+08:00');
     await holdBack(page, '**/ping');
     const release = await holdBack(page, ALL_SCRIPTS);
     await page.goto('/', { waitUntil: 'commit' });
-    // Until the logo is drawn: only its word is that dark.
+    // Wait until the logo is drawn: only the word in it is this dark.
     await expect(async () => expect((await pixels()).some(shade => shade < 80)).toBe(true)).toPass();
     const before = await pixels();
 
@@ -54,7 +57,7 @@ for (const width of [390, 1280]) {
   });
 }
 
-test("the splash's three seconds count from the first paint, and a late script finds them spent", async ({
+test("the splash's three seconds count from the first paint, even if the scripts come later", async ({
   page,
   control,
 }) => {
@@ -70,7 +73,7 @@ test("the splash's three seconds count from the first paint, and a late script f
   await page.waitForFunction(`performance.now() - ${PAINT} > 3000`);
   release();
   await expect(allowance(page, 'Data')).toBeVisible();
-  // With time left, the lines would have been read ahead.
+  // If the splash had time left, the app would have read the lines ahead.
   expect(await pingsAndLineReads(control)).toEqual(['ping', 'ping', 'product']);
 });
 
@@ -80,7 +83,7 @@ for (const path of ['/', '/ios']) {
     control,
     preview,
   }) => {
-    // However slow this machine is, all of the splash's time is left.
+    // Gives the splash all of its time, however slow this machine is.
     await preview.answer('launchScreen.timeShown', 0);
     await storeSignIn(page, 'aina');
     await page.goto(path);
@@ -95,7 +98,7 @@ test('a link into the account opens after the splash', async ({ page }) => {
   await expect(tab(page, 'account')).toHaveAttribute('aria-selected', 'true');
 });
 
-test("a dead token ends on the welcome screen with a word, and the splash's reads close no page that a link opened", async ({
+test('an invalid token ends on the welcome screen with a message, and the reads during the splash close no page that a link opened', async ({
   page,
   control,
   preview,

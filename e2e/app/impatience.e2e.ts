@@ -59,7 +59,7 @@ for (const { next, open, press, request, key } of [
     key: 'initSignUp',
   },
 ]) {
-  test(`whoever goes back instead of waiting for ${next} is left in peace`, async ({ page, preview }) => {
+  test(`a customer who goes back instead of waiting for ${next} stays on the dashboard`, async ({ page, preview }) => {
     await open(page, preview);
     const release = await holdBack(page, request);
     await Promise.all([page.waitForRequest(request), press(page)]);
@@ -73,7 +73,7 @@ for (const { next, open, press, request, key } of [
   });
 }
 
-test('whoever goes back from a selfie that is being judged stays at the document', async ({ page, preview }) => {
+test('a customer who goes back while her selfie is being checked stays at the document', async ({ page, preview }) => {
   await reachCheck(page);
   await startCheckButton(page).click();
   await scanDocument(page);
@@ -111,7 +111,7 @@ for (const { by, press } of [
   { by: 'pointer', press: (button: Locator) => button.click({ force: true }) },
   { by: 'keyboard', press: (button: Locator) => button.press('Enter') },
 ]) {
-  test(`a question that has just opened is answered by no press of the ${by}`, async ({ page, control }) => {
+  test(`a question that has just opened ignores a press by ${by}`, async ({ page, control }) => {
     await page.clock.install();
     await openTopUps(page, 'aina', 'topUp');
     await control.nextOrder({ state: 'IN_PROGRESS' });

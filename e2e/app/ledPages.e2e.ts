@@ -21,7 +21,7 @@ const ORDERS = /\/productOrder(\?|$)/;
 
 const pressBack = (page: Page) => page.evaluate(() => window.preview?.emit?.backKey?.());
 
-/** Long enough for a page that opens by itself. */
+/** Waits long enough for a page that would open by itself. */
 const settle = (page: Page) => page.waitForTimeout(1000);
 
 test('a tapped message opens its page over that of an earlier link', async ({ page }) => {
@@ -32,7 +32,10 @@ test('a tapped message opens its page over that of an earlier link', async ({ pa
   await expect(tab(page, 'home')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('whoever has gone back is not led to the form of a document that was read late', async ({ page, preview }) => {
+test('a customer who has gone back is not led to the form when her document is read late', async ({
+  page,
+  preview,
+}) => {
   await reachCheck(page);
   await startCheckButton(page).click();
   await scanButton(page).waitFor();
@@ -50,7 +53,10 @@ test('whoever has gone back is not led to the form of a document that was read l
   expect(await preview.route()).toBe('chooseNumberDuringActivate');
 });
 
-test('whoever has gone back from a registration is not led to the page for its code', async ({ page, preview }) => {
+test('a customer who has gone back from a registration is not led to the page for its code', async ({
+  page,
+  preview,
+}) => {
   await openRegistration(page);
   const release = await holdBack(page, ORDERS);
   const isSent = page.waitForRequest(ORDERS);
@@ -72,7 +78,7 @@ for (const [state, told] of [
   ['COMPLETED', 'Your credits have been topped up'],
   ['FAILED', "Top-up didn't go through"],
 ] as const) {
-  test(`whoever has left a top-up of the wallet that ends as ${state} is told where she is`, async ({
+  test(`a customer who has left the form of a top-up reads its end ${state} on the page where she is`, async ({
     page,
     control,
     preview,

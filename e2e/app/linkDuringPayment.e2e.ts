@@ -12,7 +12,7 @@ async function goToTheBank(page: Page) {
   await gateway(page).getByText('RM 12.72').waitFor();
 }
 
-/** Ends on the bank's page, when the version check that every link begins with has been answered. */
+/** Follows a link on the bank's page. Every link begins with a version check, so this waits for its answer. */
 async function followLinkAtTheBank(page: Page, path: string) {
   await goToTheBank(page);
   await Promise.all([page.waitForResponse(/\/ping/), followLink(page, path)]);
@@ -40,7 +40,7 @@ for (const [answer, notice, wayOn] of [
   ['Pay, not confirmed yet', 'paymentPending', 'Back to Home'],
   ['Fail', 'paymentFailed', 'Back to Payment'],
 ] as const) {
-  test(`a link leaves the page ${notice} to be read first`, async ({ page, preview }) => {
+  test(`a link waits until the customer has read the page ${notice}`, async ({ page, preview }) => {
     await page.clock.install();
     await followLinkAtTheBank(page, 'connected/powerPass');
     await answerGateway(page, answer);
@@ -53,7 +53,7 @@ for (const [answer, notice, wayOn] of [
   });
 }
 
-test('a newer app is demanded once the booster is bought and told', async ({ page, control }) => {
+test('the app demands an update only after it has shown that the booster is bought', async ({ page, control }) => {
   await goToTheBank(page);
   await control.setMinimumVersion('99');
   await Promise.all([page.waitForResponse(/\/ping/), leaveAndReturn(page)]);
@@ -65,7 +65,11 @@ test('a newer app is demanded once the booster is bought and told', async ({ pag
   await expect(page.getByRole('dialog', { name: 'Please update the app' })).toBeVisible();
 });
 
-test('a session that ends at the bank is told when the payment has been', async ({ page, control, preview }) => {
+test('the end of a session during a bank payment is shown after the end of the payment', async ({
+  page,
+  control,
+  preview,
+}) => {
   await goToTheBank(page);
   await control.revokeTokens();
   await preview.dispatch({ type: 'FETCH_CUSTOMER_WALLET' });

@@ -42,7 +42,7 @@ test('attribution starts once it is switched on, and never without consent', asy
   expect(await preview.calls('attribution.start')).toEqual([]);
 
   await control.setConfig({ appsFlyerActivated: true });
-  // The client remembers an answer for a moment, so one request may not be enough.
+  // The client caches an answer for a moment, so one request may not be enough.
   await expect(async () => {
     await preview.dispatch(fetchConfig);
     expect(await preview.calls('attribution.start')).not.toEqual([]);
@@ -79,17 +79,17 @@ test('a label file that comes late rewords page and header, and what was typed s
   await expect(page.getByRole('heading', { name: 'Locked Out?' })).toBeVisible();
   const field = page.getByRole('textbox', { name: 'Your mailbox' });
   await expect(field).toHaveValue('aina@exam');
-  // A field that was mounted anew would get its value back from the store, but not its focus.
+  // A recreated field would get its value back from the store, but not its focus.
   await expect(field).toBeFocused();
 });
 
 for (const path of ['/', '/ios']) {
-  test(`the dashboard is drawn behind the splash, out of reach, and opens when that one ends (${path})`, async ({
+  test(`the dashboard is drawn behind the splash, out of reach, and opens when the splash ends (${path})`, async ({
     page,
     preview,
   }) => {
     await page.clock.install();
-    // The splash stands until the test moves the clock on.
+    // The splash stays until the test moves the clock on.
     await preview.answer('launchScreen.timeShown', -600_000);
     await skipOnboarding(page);
     await storeSignIn(page, 'aina');

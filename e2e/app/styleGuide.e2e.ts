@@ -19,7 +19,7 @@ for (const mode of ['light', 'dark']) {
 
     test('an accessibility scan of the gallery finds nothing', async ({ page }) => {
       test.slow();
-      // The scan can't judge the contrast of what is scrolled out of sight.
+      // The scan can't check the contrast of anything that is scrolled out of sight.
       await page.setViewportSize({ width: 390, height: 10_000 });
       for (const name of ['Components', 'Glyphs', 'Pictures', 'Flags']) {
         await choose(page, name);
@@ -58,7 +58,7 @@ test('Tab reaches every control of the gallery, and each shows that it has the f
   await controls.evaluateAll(elements =>
     elements.forEach(element =>
       element.addEventListener('keyup', () => {
-        // A text field's ring is drawn by the box around it.
+        // The box around a text field draws its focus ring.
         if (element.matches('input') || getComputedStyle(element).outlineStyle !== 'none') element.dataset.reached = '';
       }),
     ),
@@ -139,7 +139,7 @@ test('the arrow keys walk round a group of radio rows, past the disabled one', a
   await page.keyboard.press('Space');
   await expect(radio('Express')).toBeChecked();
 
-  // These rows stand in no named group.
+  // These rows have no named group.
   await radio('Card').press('ArrowLeft');
   await expect(radio('Credit wallet')).toBeFocused();
 });
@@ -169,7 +169,7 @@ test('every picture and every flag loads', async ({ page }) => {
   await openGallery(page, 'Glyphs');
   for (const name of ['Pictures', 'Flags']) {
     await choose(page, name);
-    // The toolkit draws no `img` for a picture that fails.
+    // React Native draws no `img` for a picture that fails to load.
     const names = gallerySection(page, name).locator('[dir="auto"]:not([role="heading"])');
     await expect(names.nth(100)).toBeAttached();
     const loaded = gallerySection(page, name).locator('img');

@@ -71,7 +71,9 @@ test('a late label file changes the page that is open', async ({ page }) => {
 test.describe('on a Malay phone', () => {
   test.use({ locale: 'ms-MY' });
 
-  test('a page in place of the Malay label file brings the English one, and the texts stay Malay', async ({ page }) => {
+  test('if the Malay label file is a web page, the app loads the English file, and its texts stay Malay', async ({
+    page,
+  }) => {
     await page.route('**/label_ms.json', route => route.fulfill({ contentType: 'text/html', body: '<h1>Sorry</h1>' }));
     await page.route('**/label_en.json', route => route.fulfill({ json: { home: 'Start' } }));
     const english = page.waitForRequest('**/label_en.json');
@@ -82,7 +84,7 @@ test.describe('on a Malay phone', () => {
   });
 });
 
-test('texts show before their font has come, and hardly move when it does', async ({ page }) => {
+test('texts show before their font is loaded, and hardly move when it is', async ({ page }) => {
   const release = await holdBack(page, '**/*.woff2');
   await Promise.all([skipOnboarding(page), skipSplash(page), storeSignIn(page, 'aina')]);
   // The page's "load" may wait for the font.

@@ -31,7 +31,7 @@ async function restart(page: Page) {
   await page.goto('/');
 }
 
-test('a line that is being activated is told by home, which then leads to its eSIM', async ({ page, control }) => {
+test('the dashboard shows that a line is being activated, and then leads to its eSIM', async ({ page, control }) => {
   await reachCheckout(page);
   await control.nextOrder({ category: 'SIGNUP', state: 'IN_PROGRESS' });
   await payButton(page).click();
@@ -86,7 +86,7 @@ for (const { ordered, reach, press, key, done } of [
   });
 }
 
-test('a line that is back on is told so, and not offered once more, when every read after its order fails', async ({
+test('a reactivated line is shown as such, and not offered for reactivation again, when every read after its order fails', async ({
   page,
   control,
 }) => {
@@ -124,7 +124,7 @@ for (const [end, comeBack] of [
   ['when she is back', (page: Page) => setVisibility(page, 'visible')],
   ['at the next start, when it was closed meanwhile', restart],
 ] as const) {
-  test(`whoever leaves the app while a booster is bought reads its end ${end}`, async ({ page, control }) => {
+  test(`a customer who leaves the app while she buys a booster reads the result ${end}`, async ({ page, control }) => {
     await page.clock.install();
     await openTopUps(page, 'aina', 'topUp');
     await control.nextOrder({ state: 'IN_PROGRESS' });
@@ -143,7 +143,7 @@ for (const [end, comeBack] of [
   });
 }
 
-test('a purchase whose answer came too late for the app is told by its next start', async ({ page, control }) => {
+test('the next start of the app reports a purchase whose answer came too late', async ({ page, control }) => {
   await openTopUps(page, 'aina', 'topUp');
   await control.answer({ ...ORDER, delay: 12_000 });
   await buyBooster(page);
@@ -197,7 +197,7 @@ for (const [ending, end] of [
   });
 }
 
-test('whoever activates again after a lost answer is led to the line that she has by now', async ({
+test('a customer who activates again after a lost answer is led to the line that her first order has created', async ({
   page,
   control,
   preview,

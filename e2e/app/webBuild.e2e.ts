@@ -138,7 +138,7 @@ test("the chooser offers no bank, and a card form that can't be had ends on the 
   await methodRow(page, 'card').click();
   expect(scripts.join()).not.toContain('dropin');
 
-  // The provider's own script refuses the local platform's token.
+  // The provider's real script refuses the local platform's token.
   await walletForm(page).confirm.click();
   await page.getByRole('button', { name: 'Try Another Method' }).click();
   expect(scripts.join()).toContain('dropin');

@@ -24,12 +24,12 @@ const HELP_CENTRE_LOGOUT = 'https://desk.example/access/logout';
 
 const site = withWebBuild('devWeb', {
   EXPO_PUBLIC_ZENDESK_LOGOUT_URL: HELP_CENTRE_LOGOUT,
-  // A SIM card is checked under an identity of this form.
+  // The app signs in with an e-mail address and a password of this form to check a SIM card.
   EXPO_PUBLIC_PLACEHOLDER_MAIL_DOMAIN: 'example.com',
   EXPO_PUBLIC_PLACEHOLDER_PASSWORD: 'Placeholder1',
 });
 
-/** Without a route it ends on the dashboard. */
+/** Signs in and opens this route, or the dashboard if none is given. */
 async function signInFor(page: Page, customer: SampleCustomer, route?: string) {
   await page.goto(route ? `${site.url}/?redirect_to=connected/${route}#login` : site.url);
   await submitSignIn(page, credentialsOf(customer));
@@ -70,7 +70,9 @@ test("the help centre's own session ends with Aina's, however that one ends", as
   await Promise.all([logout(), tab(page, 'payments').click()]);
 });
 
-test("whoever asks for the account's deletion learns that it takes a ticket, and its subject", async ({ page }) => {
+test('a customer who asks for the deletion of her account learns that it takes a ticket, and with which subject', async ({
+  page,
+}) => {
   await signInFor(page, 'dina', 'settings');
   await page.getByRole('button', { name: /Delete Account/i }).click();
   await page.getByRole('button', { name: 'Proceed' }).click();
@@ -119,13 +121,13 @@ test('a change of plan costs what its page quoted, and the history has it', asyn
 test('the browser asks before it leaves a purchase that runs, and no longer after it', async ({ page }) => {
   const reload = () => page.evaluate(() => location.reload());
   await signInFor(page, 'aina', 'topUp');
-  // The dashboard's own reads go to the same address.
+  // Wait until the dashboard has finished its reads, which go to the same address.
   await offer(page, /^5 GB/).waitFor();
   const release = await holdBack(page, /private\/v1\/productOrder$/);
   await buyBooster(page);
   await page.getByRole('dialog', { name: /^Processing/ }).waitFor();
   const asked = page.waitForEvent('dialog');
-  // It ends only with the answer.
+  // The promise resolves only after the question has been answered.
   const leaving = reload();
   const question = await asked;
   expect(question.type()).toBe('beforeunload');
@@ -236,7 +238,7 @@ test("a SIM card's number is read from a photo of it, wherever and however it li
 });
 
 test.describe('at 200 % zoom', () => {
-  // A laptop's window of 1280 x 800.
+  // The window of a laptop of 1280 × 800.
   test.use({ viewport: { width: 640, height: 400 } });
 
   test('Aina buys, suspends, resumes and gets her statement with the keyboard alone', async ({ page }) => {
@@ -256,7 +258,7 @@ test.describe('at 200 % zoom', () => {
     await pressByKeyboard(button('Pay'));
     await pressByKeyboard(confirmButton(page));
     await expect(page.getByText('Your booster is active')).toBeVisible();
-    // It takes the keyboard while it stands.
+    // The notice keeps the focus while it is there.
     await expect(page.getByText('Your booster is active')).toBeHidden();
 
     await pressByKeyboard(lineButton(page).last());

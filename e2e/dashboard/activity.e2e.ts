@@ -8,7 +8,7 @@ import { openFromProfile } from '../support/profile';
 
 const rows = (page: Page) => page.getByRole('article');
 
-/** The dates of the rows, as texts that sort. */
+/** Returns the dates of the rows, as texts that can be sorted. */
 async function timesOf(page: Page) {
   const texts = await rows(page).allInnerTexts();
   return texts.map(text => text.replace(/^[^]*(\d\d)\/(\d\d)\/(\d\d) (\d\d:\d\d)$/, '$3$2$1 $4'));
@@ -106,7 +106,7 @@ test('failed payments bring a toast, and the rows all the same, none of them a r
   await expect(page.getByText('Reward claimed')).toHaveCount(0);
 });
 
-test('without the payments, points still read as points, and what nothing tells has no amount', async ({
+test('without the payments, points are still shown as points, and an unknown means of payment gives no amount', async ({
   page,
   control,
 }) => {
@@ -120,7 +120,10 @@ test('without the payments, points still read as points, and what nothing tells 
   await expect(rows(page)).toHaveText([/- 1000 Points\d\d\//, /- RM10\d\d\//, /^Plan renewed\d\d\//]);
 });
 
-test("entries that couldn't be read don't pass for none, and a refresh brings them", async ({ page, control }) => {
+test("entries that couldn't be read aren't shown as an empty list, and a refresh brings them", async ({
+  page,
+  control,
+}) => {
   await control.answer({ path: '/TIMELINE', status: 500 });
   await openFromProfile(page, 'aina', 'activity');
   await expect(page.getByText(/^We couldn't load this/)).toBeVisible();

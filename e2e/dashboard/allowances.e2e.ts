@@ -95,7 +95,7 @@ test('the plan stands where it first appears, however late the roaming passes co
 });
 
 test('a store change that concerns no card draws nothing', async ({ page, preview }) => {
-  // React reports each of its draws to the developer tools, also in a release build.
+  // React reports each draw to the developer tools, even in a release build.
   await page.addInitScript(`
     window.draws = 0;
     window.__REACT_DEVTOOLS_GLOBAL_HOOK__ = { supportsFiber: true, inject: () => 1, onCommitFiberRoot: () => draws++ };
@@ -114,7 +114,10 @@ test('a store change that concerns no card draws nothing', async ({ page, previe
   expect(await drawsAfterLoading('dashboard')).toBeGreaterThan(0);
 });
 
-test('a lost read of the usage is told, and during a refresh the old numbers stay', async ({ page, control }) => {
+test('the dashboard says when the usage could not be read, and keeps the old numbers during a refresh', async ({
+  page,
+  control,
+}) => {
   await control.answer({ path: 'networkBucket', status: 500 });
   await signIn(page, 'chen');
   await expect(page.getByText("We couldn't load your usage.")).toBeVisible();
@@ -124,7 +127,7 @@ test('a lost read of the usage is told, and during a refresh the old numbers sta
   await expect(allowance(page, 'Data')).toContainText('60 / 65 GB left');
 
   await control.answer({ path: 'resourceDelivery', delay: 60_000 });
-  // Deliveries are the read that the client keeps shortest: for half a second.
+  // The client caches deliveries for half a second, which is shorter than any other read.
   await letTimePass(page, 1);
   await pull(page);
   await expect(page.getByRole('button', { name: 'Change Plan' })).toHaveAttribute('aria-busy', 'true');

@@ -49,7 +49,7 @@ test('a pull by mouse or by finger loads again, keeps the line on screen and is 
   const refresh = page.getByRole('button', { name: 'Refresh' });
 
   for (const pull of [dragDown, swipeDown]) {
-    // Deliveries are the read that the client keeps shortest: for half a second.
+    // The client caches deliveries for half a second, which is shorter than any other read.
     await letTimePass(page, 1);
     const release = await holdBack(page, /resourceDelivery$/);
     await pull(page);

@@ -15,7 +15,7 @@ test.describe('the status card', () => {
     customer: string;
     delivery?: string;
     title: string;
-    /** The button, and the heading of the page or dialog that it opens. */
+    /** The card's button, and the heading of the page or dialog that it opens. */
     leads?: [string, string | RegExp];
   }
 
@@ -79,14 +79,14 @@ test.describe('the status card', () => {
     await signIn(page, 'ben');
     await card(page).waitFor();
     await control.answer({ path: 'resourceDelivery', delay: 60_000 });
-    // Deliveries are kept for half a second.
+    // The client caches deliveries for half a second.
     await letTimePass(page, 1);
     await pull(page);
     await expect(card(page).getByRole('button')).toHaveAttribute('aria-busy', 'true');
     await expect(page.getByTestId('plan-placeholder')).toHaveCount(0);
   });
 
-  test('does not take lines that could not be read for no lines', async ({ page }) => {
+  test('does not say that there are no lines when they could not be read', async ({ page }) => {
     await page.route('**/private/v1/resource', route => route.fulfill({ status: 500 }));
     await signIn(page, 'jia');
     await expect(card(page).getByRole('heading')).toHaveText('Something Went Wrong');
@@ -109,11 +109,11 @@ test.describe('resuming a line', () => {
 
   test('says so when it is done, and the dashboard has the plan again', async ({ page, preview }) => {
     await resume(page);
-    // What is read while the order runs must not outlive it.
+    // Data that the app reads while the order runs must not stay after its end.
     await preview.dispatch({ type: 'FETCH_DASHBOARD_DATA' });
     await expect(page.getByText('Your line is active again.')).toBeVisible();
     await expect(button(page, 'Back to Home')).toBeVisible();
-    // The way back is closed: the back key does what the button does.
+    // The customer can't go back into the finished flow: the back key does the same as the button.
     await page.goBack();
 
     await expect(heading(page, /Jia/)).toBeVisible();

@@ -17,7 +17,7 @@ test('messages are read and followed, and the dot goes also when the mark is slo
   await bell(page).click();
   await expect(row(page, 'RM8 off for you')).toContainText('Pick it from your vouchers when you buy a power pass.');
   await scan(page, 'inbox');
-  // A browser does this for a row that gets the focus while its tab is still sliding in.
+  // A browser scrolls like this to a row that gets the focus while its tab is still sliding in.
   await row(page, 'RM8 off for you').evaluate(message => {
     for (let box = message.parentElement; box; box = box.parentElement) box.scrollLeft += 120;
   });
@@ -34,7 +34,7 @@ test('messages are read and followed, and the dot goes also when the mark is slo
   await expect.poll(preview.route).toBe('powerPass');
   await preview.navigate('notifications');
 
-  // Held before it reaches the service, so that the page's own fetch still finds the message unread.
+  // Hold this request back, so that the page's own fetch still finds the message unread.
   const pageFetch = page.waitForResponse('**/messages');
   await page.route('**/m2/read', route => pageFetch.then(() => route.continue()));
   await row(page, 'Unread, Your data is running low').click();
@@ -61,7 +61,7 @@ test('a delete that fails says so, and one that works takes the message off the 
   await expect(row(page, 'RM8 off for you')).toHaveCount(0);
   await expect(page.getByRole('alert')).toBeHidden();
 
-  // It was carried out, and only its answer is lost.
+  // The platform deletes the message, and only its answer is lost.
   await control.answer({ method: 'DELETE', path: INBOX, drop: true, delivered: true });
   await row(page, 'Your data is running low').click();
   await deleteOpenMessage(page);
@@ -69,7 +69,9 @@ test('a delete that fails says so, and one that works takes the message off the 
   await expect(page.getByRole('alert')).toBeHidden();
 });
 
-test('the next customer sees none of the messages, and a failed read is not told as none', async ({ page }) => {
+test('the next customer sees none of the messages, and a failed read is not shown as an empty inbox', async ({
+  page,
+}) => {
   await signIn(page, 'aina');
   await expect(bell(page)).toHaveAccessibleName(/Unread/);
   await signOut(page);

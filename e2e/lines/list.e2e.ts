@@ -51,7 +51,7 @@ test('a name has at most 25 characters, and an empty one gives the default', asy
   const field = dialog(page).getByRole('textbox');
   await expect(field).toHaveValue('Mine');
 
-  // What a keyboard leaves of a small phone.
+  // The space that a keyboard leaves on a small phone.
   await page.setViewportSize({ width: 360, height: 340 });
   await field.fill('x'.repeat(26));
   await expect(dialog(page).getByRole('alert')).toContainText('maximum 25 character limit');
@@ -66,7 +66,7 @@ test('a name has at most 25 characters, and an empty one gives the default', asy
   await expect(lineRow(page, 'Line 1')).toContainText('6701');
 });
 
-test('lines that are unread are never told as none', async ({ page }) => {
+test('lines that could not be read are never shown as "no lines"', async ({ page }) => {
   const release = await holdBack(page, '**/private/v1/resource', { status: 500 });
   await openLines(page, 'aina');
   await expect(page.getByRole('heading', { name: 'My Lines' })).toBeVisible();

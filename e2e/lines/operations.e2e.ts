@@ -22,7 +22,7 @@ const heading = (page: Page, name: string | RegExp) => page.getByRole('heading',
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const shownLine = (page: Page) => lineButton(page).first();
 
-/** Her promotion would lie over the dashboard. */
+/** Turns off Fara's promotion, which would cover the dashboard. */
 async function withoutPromotion(control: Control) {
   const { login } = await control.customer('fara@example.com');
   const { customerPreference } = login;
@@ -58,7 +58,10 @@ test('a line is suspended and resumed from its menu, and the dashboard follows',
   expect(await orderCategories(control)).toHaveLength(2);
 });
 
-test('whoever opens "Terminate" for another line and goes back finds a whole dashboard', async ({ page, control }) => {
+test('a customer who opens "Terminate" for another line and goes back finds the whole dashboard', async ({
+  page,
+  control,
+}) => {
   await openLines(page, 'aina');
   await chooseFromMenu(page, 'Line 2', 'terminate');
   await expect(heading(page, 'Terminate This Line?')).toBeVisible();
@@ -105,7 +108,7 @@ test('only its own number terminates a line, once, and another becomes current',
   await expect(shownLine(page)).toContainText('6702');
 });
 
-test('who has ended her only line can ask for deletion, also when the erasure fails', async ({
+test('a customer who has ended her only line can delete her account, even if the marketing service fails', async ({
   page,
   control,
   preview,
@@ -179,10 +182,10 @@ for (const { operation, ask, failure, pending, success } of [
     success: 'Line Terminated',
   },
 ]) {
-  /** A line's user is erased once the line has ended, however late. */
+  /** The app erases a line's user at the marketing service once the line has ended, however late that is. */
   const erasedOf = (user: string) => (operation === 'termination' ? [user] : []);
 
-  test(`a ${operation} that fails or is refused is told as failed, an unreadable one as the list of orders has it`, async ({
+  test(`a ${operation} that fails or is refused is shown as failed, and an unreadable one as the list of orders says`, async ({
     page,
     control,
   }) => {
@@ -203,7 +206,7 @@ for (const { operation, ask, failure, pending, success } of [
     expect(await erasedUsers(control)).toEqual(erasedOf('SUB50305'));
   });
 
-  test(`a slow ${operation} is pending, and the dashboard learns of its end`, async ({ page, control }) => {
+  test(`a slow ${operation} is shown as pending, and the dashboard shows its end`, async ({ page, control }) => {
     await withoutPromotion(control);
     await control.nextOrder({ state: 'IN_PROGRESS' });
     await openLines(page, 'fara');

@@ -3,7 +3,7 @@ import { confirmButton, dialog, lineRow, startSwap } from '../support/lines';
 import { orderCategories } from '../support/payments';
 import { scan } from '../support/scan';
 
-// The roads of a whole swap are walked with the activation's.
+// The tests of the activation cover the whole swap.
 
 test('an identity that runs out while the question is open is checked again', async ({ page, control, preview }) => {
   await startSwap(page, 'fara');

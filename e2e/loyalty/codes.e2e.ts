@@ -16,7 +16,7 @@ async function pointsOf(control: Control) {
   return loyaltyBalances.find(({ unit }) => unit === 'MYR_LOYALTY')?.balance ?? 0;
 }
 
-/** Aina's basket of RM15. */
+/** Chooses calls abroad for RM15 as Aina. */
 async function chooseCallsAbroad(page: Page) {
   await openTopUps(page, 'aina', 'international');
   await offer(page, /^IDD/).click();
@@ -55,7 +55,7 @@ test('a voucher is checked for nothing, takes its worth off the purchase, and is
   await expect(voucherCard(page, 'HORSE2026')).toBeHidden();
 });
 
-test('the remove button, another choice and a mark taken off each bring the full price back, and the mark goes too', async ({
+test('the remove button, another choice, and a second tap on the voucher each remove it and bring the full price back', async ({
   page,
 }) => {
   await chooseCallsAbroad(page);
@@ -73,12 +73,14 @@ test('the remove button, another choice and a mark taken off each bring the full
 
   await pickVoucher(page, 'HORSE2026');
   await expectTotal(page, 7);
-  // The voucher that is applied bears the mark, and loses it by this.
+  // Picking the applied voucher again removes it.
   await pickVoucher(page, 'HORSE2026');
   await expectTotal(page, 15);
 });
 
-test('nothing is bought during a check, and its late verdict misses a changed choice', async ({ page }) => {
+test('nothing can be bought during the check of a code, and its late result does not apply to a changed choice', async ({
+  page,
+}) => {
   await chooseCallsAbroad(page);
   const release = await holdBack(page, /v1\/productOrder/);
   const check = page.waitForRequest(/v1\/productOrder/);

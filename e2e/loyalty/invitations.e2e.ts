@@ -23,7 +23,7 @@ const CODE = 'AINAX1001';
 const welcome = (page: Page) => page.getByRole('heading', { name: /A Friend Invited You/ });
 const refusal = (page: Page) => page.getByRole('heading', { name: "This referral code isn't valid" });
 
-/** A link that arrives while the app is open. */
+/** Opens an invitation link while the app is open. */
 const receiveLink = (page: Page, code: string) => page.goto(invitationLink(code));
 
 test('the code is copied, and counts as shared only when it was', async ({ page, context, preview, baseURL }) => {

@@ -72,7 +72,7 @@ test('a line without a data plan gets no add-on, but one birthday gift', async (
   await preview.navigate('rewards');
   await startClaim(page, 'birthday', /Bonus only/);
   await control.answer({ path: '/productOffering', delay: 1000 });
-  // Both presses arrive before the page has been drawn again.
+  // Both presses arrive before the page is drawn again.
   await page
     .getByRole('dialog')
     .getByRole('button', { name: 'Confirm' })
@@ -190,7 +190,7 @@ for (const { name, prepare, title, says } of setbacks) {
   });
 }
 
-test('a suspended line is told apart before a reward is chosen', async ({ page }) => {
+test('a suspended line is refused before a reward is chosen', async ({ page }) => {
   await openRewards(page, 'imran');
   await cardButton(page, 'addOns').click();
   await offer(page, /Old phone/).click();
@@ -208,7 +208,7 @@ test('without an active line a claim opens nothing', async ({ page, preview, con
   expect(await preview.route()).toBe('rewards');
 });
 
-test('stamps that are unread are not shown as none, and can be read again', async ({ page }) => {
+test('stamps that could not be read are not shown as none, and can be read again', async ({ page }) => {
   await page.route(/loyaltyBalances/, route => route.fulfill({ status: 500 }));
   await openRewards(page, 'imran');
   await expect(page.getByRole('button', { name: 'Try again' })).toBeVisible();

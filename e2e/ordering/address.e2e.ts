@@ -27,7 +27,7 @@ const geocodings = async (control: Control) => (await control.requests('latlng')
 
 const NORTH = { latitude: 3.1596, longitude: 101.7107 };
 
-/** Drags the plan to the left, so that the pin comes to lie one block further east. */
+/** Drags the map to the left, so that the pin then lies one block further east. */
 async function dragEast(page: Page) {
   await page.mouse.move(300, 400);
   await page.mouse.down();

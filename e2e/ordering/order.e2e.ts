@@ -42,7 +42,7 @@ import { paymentsDuring, priceBar, takePlan } from '../support/plans';
 import { scan } from '../support/scan';
 import { voucherRow } from '../support/vouchers';
 
-// Whole orders, each with the pause in which the platform lists its delivery.
+// These are whole orders, each with a pause until the platform lists the delivery.
 test.describe.configure({ timeout: 120_000 });
 const AFTER_ORDER = { timeout: 30_000 };
 
@@ -74,7 +74,7 @@ test('a newcomer registers on the way, orders for nothing and tracks the SIM', a
   await orderSuccess(page).waitFor();
   await nextButton(page).click();
 
-  // The registration is spent.
+  // The way back leads past the finished registration.
   await mapHasAddress(page);
   await backButton(page).click();
   await expect(wheel(page)).toBeVisible();
@@ -122,7 +122,7 @@ test('a newcomer registers on the way, orders for nothing and tracks the SIM', a
   expect((await control.customer(newcomer.email)).paymentRequest).toEqual([]);
 });
 
-test('whoever could not be signed in after registering is asked at the checkout, and loses no choice', async ({
+test('a customer who could not be signed in after registering is asked to sign in at the checkout, and keeps her choices', async ({
   page,
   control,
   preview,
@@ -344,7 +344,7 @@ test('an order that a declined card has failed succeeds when it is paid by bank'
   expect((await simOrders(control)).map(({ state }) => state)).toEqual(['COMPLETED', 'FAILED']);
 });
 
-test('an order that is still running is pending, also as the sixth, and "Check Status" finds its end', async ({
+test('an order that is still running is shown as pending, even if it is the sixth, and "Check Status" finds its end', async ({
   page,
   control,
   preview,
@@ -367,7 +367,10 @@ test('an order that is still running is pending, also as the sixth, and "Check S
   expect(await simOrders(control)).toHaveLength(1);
 });
 
-test("Fara's failed order reads as one too many, and the way back leads home", async ({ page, control }) => {
+test("Fara's failed order is explained by the maximum of SIMs, and the back key leads home", async ({
+  page,
+  control,
+}) => {
   await reachOrderCheckout(page, 'fara');
   await control.nextOrder({ category: 'SIGNUP', state: 'FAILED' });
   await orderButton(page).click();
@@ -379,7 +382,7 @@ test("Fara's failed order reads as one too many, and the way back leads home", a
 });
 
 for (const route of ['finalOrder?orderID=D1', 'wellDone']) {
-  test(`a link to ${route} tells of no order`, async ({ page, control }) => {
+  test(`a link to ${route} shows no order`, async ({ page, control }) => {
     await signIn(page, 'dina', `/#signUp/${route}`);
     await expect(tab(page, 'home')).toBeVisible();
     expect(await control.requests('uuid')).toEqual([]);

@@ -1,4 +1,5 @@
-// The page that a phone shows around the card provider's form. Here the test stands in for the app and the provider.
+// Tests the page that a phone shows around the card provider's form. The test plays the parts of the app and the
+// provider.
 import { expect, test, type Page } from '@playwright/test';
 
 import { cardPage, cardPageScript } from '@/device/vendors/payment/cardPage';
@@ -11,7 +12,7 @@ const setup = {
   labels: { confirm: 'Sahkan', cancel: 'Batal' },
 };
 
-/** Like the provider's script, it finds the bridge on the page and takes PayPal through it. */
+/** Imitates the provider's script, which finds the bridge on the page and opens PayPal through it. */
 const providerScript = `
   window.braintree = { dropin: { async create({ authorization, container }) {
     if (authorization !== 'secret-token') throw { code: 'NO_AUTHORIZATION' };
@@ -50,7 +51,7 @@ async function openCardPage(page: Page, provider = providerScript) {
   return posted;
 }
 
-/** As the web view does it: iOS tells the window, Android the document. */
+/** Sends a message to the page as the web view does: on iOS to the window, on Android to the document. */
 const tell = (page: Page, message: unknown, target = 'window') =>
   page.evaluate(
     `${target}.dispatchEvent(new MessageEvent('message', { data: ${JSON.stringify(JSON.stringify(message))} }))`,

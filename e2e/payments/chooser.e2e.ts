@@ -24,7 +24,7 @@ const toast = (page: Page, text: string | RegExp) => page.getByRole('alert').fil
 const cover = (page: Page) => page.getByText('Processing your request...');
 const bought = (page: Page) => page.getByText('Your booster is active');
 
-/** Chen has no card, credits or points. */
+/** Opens the chooser for a booster as Chen, who has no card, credits or points. */
 async function chooseForBooster(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
   await buyBooster(page);

@@ -14,7 +14,7 @@ const planCard = (page: Page) => page.getByTestId('plan-details');
 
 test('the hub of the former brand has credits and points, and every button leads on', async ({ page, preview }) => {
   await signIn(page, 'imran');
-  // As in the web build, whose dashboard doesn't read the points.
+  // Empties the points, because the dashboard of the web build doesn't read them.
   await expect.poll(async () => JSON.stringify(await preview.state())).toContain('MYR_LOYALTY');
   await preview.dispatch({ type: 'SET_LOYALTY_BALANCE', payload: { loyaltyBalance: [] } });
   await tab(page, 'payments').click();
@@ -92,7 +92,7 @@ test('a booster and a roaming pass that were just bought stand first', async ({ 
   await button(page, 'Confirm').click();
   await button(page, 'Pay').click();
   await confirmDialog(page);
-  // It comes late, and would take the focus from the search of a country.
+  // This notice comes late, and would take the focus from the search field.
   await page.getByText('Your booster is active').waitFor();
   await tab(page, 'payments').click();
   await expect(paymentRows(page).first()).toHaveText(/^Plan Booster.*seconds/);
@@ -108,7 +108,7 @@ test('a booster and a roaming pass that were just bought stand first', async ({ 
   await expect(planCard(page)).toContainText(/Roaming Zone \w1 day/);
 });
 
-test('a history that is unread never passes for an empty one, and a refresh takes no rows away', async ({
+test('a history that could not be read is never shown as empty, and a refresh removes no rows', async ({
   page,
   control,
   preview,
@@ -138,7 +138,7 @@ test('a history that is unread never passes for an empty one, and a refresh take
   }
 });
 
-test('a link to a payment that brings none shows no amount, and a way back', async ({ page }) => {
+test('a link to a payment without its data shows no amount, and a way back', async ({ page }) => {
   await signIn(page, 'aina', '/#connected/paymentsDetails?data=anything');
   await expect(page.getByRole('heading', { name: 'Oops!' })).toBeVisible();
   await expect(shown(page, 'We couldn’t find that payment.')).toBeVisible();

@@ -9,7 +9,7 @@ const ORDER = { method: 'POST', path: '/private/v1/productOrder' };
 
 const bought = (page: Page) => page.getByText('Your booster is active');
 
-/** Chen has no card, credits or points. */
+/** Opens the bank's page for a booster as Chen, who has no card, credits or points. */
 async function openBank(page: Page) {
   await openTopUps(page, 'chen', 'topUp');
   await buyBooster(page);
@@ -17,7 +17,7 @@ async function openBank(page: Page) {
   await gateway(page).getByRole('button', { name: 'Pay', exact: true }).waitFor();
 }
 
-test('an order whose answer is lost on its way back is followed to its end, and not told as failed', async ({
+test('an order whose answer is lost on its way back is followed to its end, and not shown as failed', async ({
   page,
   control,
 }) => {
@@ -46,7 +46,7 @@ test('what was paid at the bank when the app was closed is credited at the next 
   await openBank(page);
   const findOrders = await loseOrders(page);
   await answerGateway(page, 'Pay');
-  // Its record begins before the bank's page opens, and then takes the result.
+  // The app stores the payment's record before it opens the bank's page, and again with the result.
   const changes = async () => (await preview.calls('secureStore.set')).filter(([key]) => /payments/.test(String(key)));
   await expect.poll(changes).toHaveLength(2);
   await page.goto('about:blank');
@@ -90,7 +90,7 @@ test('the notice of a late payment waits until an open question is answered', as
   await expect(notice).toBeVisible({ timeout: 20_000 });
 });
 
-test('whoever pays after the session has ended finds the payment at the next sign-in', async ({
+test('a customer who pays after her session has ended finds the payment at the next sign-in', async ({
   page,
   control,
   preview,
@@ -102,7 +102,7 @@ test('whoever pays after the session has ended finds the payment at the next sig
   await refused;
   await answerGateway(page, 'Pay');
 
-  // What became of the payment is read before the session is given up.
+  // The app shows what happened to the payment before it ends the session.
   await page.getByRole('button', { name: 'Back to Home' }).click();
   await signInFromWelcome(page, 'chen');
   const notice = page.getByRole('dialog', { name: 'Your payment is in your credits' });
@@ -130,7 +130,7 @@ test("a payment that the platform doesn't believe leads to help, and not to the 
   await page.getByRole('dialog', { name: lost }).getByRole('button', { name: 'Wait' }).click();
   await expect(methodRow(page, 'bank')).toBeHidden();
 
-  // By now the platform has been put right.
+  // The platform works again by now.
   await page.getByRole('button', { name: 'Pay', exact: true }).click();
   await page.getByRole('dialog').getByRole('button', { name: 'Confirm' }).click();
   await expect(bought(page)).toBeVisible({ timeout: 20_000 });

@@ -30,7 +30,7 @@ test('a statement is mailed for yesterday, and for two days tapped in the wrong 
   await expect(sent(page)).toBeVisible();
   await expect(statementSheet(page)).toBeHidden();
   const [start = 0, end] = await lastPeriod(control);
-  // A midnight may fall into the test.
+  // The test may run over midnight.
   expect([today, await startOfToday(page)]).toContain(start + DAY);
   expect(end).toBe(start + DAY - 1);
 

@@ -31,7 +31,7 @@ async function expectReceipt(page: Page, amount: string, method: string) {
   await expect(receiptValue(page, 'Status')).toHaveText('Successful');
 }
 
-/** The notice waits until nothing else tells of the credits. */
+/** Leaves the receipt. Only then does the app show its notice about the credits. */
 async function leaveReceipt(page: Page) {
   await button(page, 'OK').click();
   await expect(snackbar(page)).toBeVisible();
@@ -53,7 +53,7 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
     await expect(form.confirm).toBeDisabled();
   }
   await scan(page, 'the wallet form');
-  // Some number pads have no point.
+  // Some number pads have a comma instead of a point.
   await form.amount.fill('12,50');
   await expect(form.amount).toHaveValue('12.50');
   await expect(form.confirm).toBeEnabled();
@@ -162,7 +162,7 @@ test('without a means nothing is paid, and a new card pays once it is registered
   expect(await walletOf(control, 'chen')).toBe(2000);
 });
 
-test('what is not known is neither failed nor successful, and a refusal after it is failed', async ({
+test('an unknown end is shown neither as failed nor as successful, and a refused top-up after it as failed', async ({
   page,
   control,
   preview,
@@ -174,7 +174,7 @@ test('what is not known is neither failed nor successful, and a refusal after it
     await expect(tab(page, 'home')).toBeVisible();
     await preview.navigate('creditWalletTopup');
   }
-  /** Whoever has a credit under way is asked first. */
+  /** The app asks first, because another credit is still in progress. */
   const payAgain = () => button(page, 'Pay Again').click();
   await openWalletForm(page, 'imran');
 
@@ -192,7 +192,7 @@ test('what is not known is neither failed nor successful, and a refusal after it
   await again('Your payment is pending');
   await findOrders();
 
-  // The app goes on asking, and tells by itself.
+  // The app keeps asking the platform, and shows the credits by itself.
   const arrived = page.getByRole('dialog', { name: 'Your payment is in your credits' });
   await arrived.getByRole('button', { name: 'OK' }).click({ timeout: 20_000 });
   await control.nextOrder({ codes: ['PAYMENT_REFUSED'] });
@@ -275,7 +275,7 @@ test("without the platform's answer there is no receipt", async ({ page, preview
   await expect(tab(page, 'home')).toHaveAttribute('aria-selected', 'true');
 });
 
-test('whoever leaves the form while its answers are slow is asked nothing, and pays nothing', async ({
+test('a customer who leaves the form while its answers are slow is asked nothing, and pays nothing', async ({
   page,
   control,
 }) => {

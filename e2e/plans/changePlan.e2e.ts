@@ -88,7 +88,7 @@ test('a line shows the plan that waits for it', async ({ page, control }) => {
   await scan(page, 'plan page');
 });
 
-test('a booked plan is named by whatever takes it away, and leaves the renewal to no other', async ({
+test('each change that would cancel a booked plan names it, and no other plan can be booked for the renewal', async ({
   page,
   control,
   preview,
@@ -124,7 +124,7 @@ test('no plan changes until it is known whether another one is booked', async ({
   await expect(page.getByText(/another plan for .*RM53/)).toBeVisible();
   await expect(page.getByRole('radio')).toHaveText(['Right now']);
 
-  // Read anew by the page itself when only the first read had failed.
+  // If only the first read has failed, the page reads again by itself.
   await preview.dispatch({ type: 'FETCH_NEXT_PLAN_FAILURE' });
   await button(page, 'Back').click();
   await takePlan(page, 'Light 20GB');
@@ -170,7 +170,7 @@ for (const [line, number, header, text] of [
     await expect(page.getByRole('heading', { level: 1 })).toHaveText(header);
     await expect(button(page, 'Get Help')).toHaveCount(header === 'Change Plan' ? 0 : 1);
     await expect(page.getByRole('alert')).toHaveCount(0);
-    // The page goes with its end.
+    // This page closes when the order ends.
     if (line === 'Slow') return expectChange(page);
 
     await scan(page, 'result');
@@ -224,7 +224,7 @@ test('a line that is off comes back on with one order for a double press', async
   expect(await ordersSent(control)).toHaveLength(1);
 });
 
-test('leaving the confirmation within its guard sends nothing', async ({ page, control }) => {
+test('going back right after "Confirm" sends nothing', async ({ page, control }) => {
   await openOverDashboard(page, 'mei', 'recommendedPlanDuringChangePlanModeOff');
   await takePlan(page, 'Light 20GB');
   await expect(confirmButton(page)).toBeEnabled();
@@ -240,7 +240,7 @@ test('leaving the confirmation within its guard sends nothing', async ({ page, c
   expect(await control.requests('v1/productOrder')).not.toContainEqual(expect.objectContaining({ method: 'POST' }));
 });
 
-test('a line that is paid ahead renews and changes at once; its owner pays tax, and first', async ({
+test('a line that is paid ahead keeps renewing, and changes its plan at once after a payment with tax', async ({
   page,
   control,
   preview,
@@ -329,7 +329,7 @@ test.describe('paid ahead', () => {
     await expect(upcoming(page)).toContainText(/90 Days ValidityRM83.70/);
   });
 
-  test('"Next" takes the position of the thumb, and the first one drops the validity', async ({ page }) => {
+  test('"Next" takes the position of the slider, whose first position is a monthly plan', async ({ page }) => {
     await page.getByRole('slider').press('ArrowRight');
     await nextButton(page).click();
     await expect(page.getByTestId('planSummary')).toContainText('180 Days');
@@ -370,8 +370,8 @@ test('the ready-made plans are read before the tap that shows them, and used onc
   }
 });
 
-test('what could not be read is told, and comes with another try', async ({ page, control }) => {
-  // The read ahead fails too, which the dashboard keeps to itself.
+test('the page says when the plans could not be read, and shows them after another try', async ({ page, control }) => {
+  // The dashboard's read ahead fails too, but the dashboard shows no error for it.
   await control.answer({ path: 'plan_en.json', status: 500, times: 2 });
   await control.answer({ path: 'plan_en.json', status: 200, body: { plans: [] } });
   await openDashboard(page, 'aina');

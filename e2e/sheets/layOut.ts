@@ -15,7 +15,7 @@ interface Cell extends Shot {
 
 type PlacedCell = Cell & { left: number; top: number };
 
-/** A wide picture is shrunk, a long one cut into columns. */
+/** Cuts a screenshot into cells: a wide one is made smaller, and a long one is cut into columns. */
 async function cellsOf({ label, image }: Shot): Promise<Cell[]> {
   const { data, info } = await sharp(image)
     .resize({ width: WIDEST_SHOT, withoutEnlargement: true })
@@ -41,7 +41,7 @@ const rightOf = (cells: PlacedCell[]) => Math.max(0, ...cells.map(cell => cell.l
 const bottomOf = (cells: PlacedCell[]) =>
   Math.max(0, ...cells.map(cell => cell.top + LABEL_HEIGHT + cell.height)) + GAP;
 
-/** Fills rows from the left and sheets from the top. */
+/** Places the cells in rows from the left, and on sheets from the top. */
 function place(cells: Cell[]): PlacedCell[][] {
   let sheet: PlacedCell[] = [];
   const sheets = [sheet];
@@ -64,7 +64,7 @@ const labelOf = ({ label, width }: Cell) =>
     `<svg width="${width}" height="${LABEL_HEIGHT}"><text y="15" font-family="sans-serif" font-size="13" fill="white">${label.replace(/[<&]/g, '')}</text></svg>`,
   );
 
-/** The pictures side by side under their labels, on as many sheets as keep them readable. */
+/** Lays out the screenshots side by side under their labels, on as many sheets as they need to stay readable. */
 export async function layOut(shots: Shot[]) {
   const cells = (await Promise.all(shots.map(cellsOf))).flat();
   return place(cells).map(sheet =>

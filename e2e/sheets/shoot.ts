@@ -28,7 +28,7 @@ export function shoot(browser: Browser, screen: SheetScreen, { width, mode, lang
       await page.waitForTimeout(TIME_TO_SETTLE);
       return { image: await (screen.part?.(page) ?? page).screenshot(), faults };
     } catch (error) {
-      // Where the way ended says more than the error does.
+      // Show the page on which the steps stopped, which says more than the error.
       return { image: await page.screenshot(), faults: [...faults, String(error)] };
     }
   });

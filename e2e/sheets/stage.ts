@@ -13,7 +13,7 @@ interface Device {
   density?: number;
 }
 
-/** Every stage has a platform of its own, so that one may change it while pictures are taken on others. */
+/** Each stage has its own platform, so that one stage can change it while pictures are taken on others. */
 export async function onStage<Result>(browser: Browser, device: Device, work: (stage: Stage) => Promise<Result>) {
   const platform = await startPlatform({ port: 0, orderDelay: 0, preview: previewDir });
   const context = await browser.newContext({
@@ -26,7 +26,7 @@ export async function onStage<Result>(browser: Browser, device: Device, work: (s
   });
   try {
     context.setDefaultTimeout(20_000);
-    // tsx wraps named functions in a helper, which the page lacks when they are sent there.
+    // tsx wraps named functions in a helper, which doesn't exist in the page to which they are sent.
     await context.addInitScript('window.__name = value => value');
     await context.addInitScript(value => window === top && localStorage.setItem('APP_THEME', value), device.mode);
     const page = await context.newPage();

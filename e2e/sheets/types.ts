@@ -3,22 +3,22 @@ import type { Locator, Page } from '@playwright/test';
 import type { Control, PreviewHandle } from '../support';
 
 export interface Stage {
-  /** Still blank, so that answers and the platform can be prepared before `page.goto('/')`. */
+  /** Blank at first, so that a screen can prepare answers and the platform before `page.goto('/')`. */
   page: Page;
   control: Control;
   preview: PreviewHandle;
 }
 
 export interface SheetScreen {
-  /** Leads to the screen and waits until it stands. */
+  /** Opens the screen and waits until it is complete. */
   reach: (stage: Stage) => Promise<unknown>;
-  /** Lengthens the window until nothing scrolls. */
+  /** Whether to make the window so long that nothing scrolls. */
   whole?: boolean;
-  /** Shows this element alone, in its whole length. */
+  /** Shows only this element, in its whole length. */
   part?: (page: Page) => Locator;
 }
 
-/** What a file in `areas` exports as `screens`. */
+/** The type of the `screens` that each file in `areas` exports. */
 export type SheetScreens = Record<string, SheetScreen>;
 
 export interface Variant {

@@ -32,7 +32,7 @@ test('in a low window the footer grows, and the offer that was pressed stays und
   const place = await data.boundingBox();
   await data.click();
   await expect(priceBar(page)).toContainText('tax');
-  // A list that jumps takes its time.
+  // A list that jumps would do so within this time.
   await page.waitForTimeout(500);
   expect(await data.boundingBox()).toEqual(place);
 });
@@ -130,12 +130,12 @@ for (const [alias, number, toast] of [
   ['Refused', '0123456734', "This line isn't connected to the network yet. Try again later."],
   ['Unreadable', '0123456735', /still|progress/i],
 ] as const) {
-  test(`the order of the line "${alias}" is never told as bought`, async ({ page, control, preview }) => {
+  test(`the order of the line "${alias}" is never shown as bought`, async ({ page, control, preview }) => {
     await rankFirst(control, 'fara', number);
     await signIn(page, 'fara');
     await button(page, 'Not now').click();
     await buyMoreButton(page).click();
-    // Or the list of all orders would tell its end at once.
+    // Otherwise the list of all orders would show the end of this order at once.
     if (alias === 'Unreadable') await control.nextOrder({ state: 'IN_PROGRESS' });
     await buyBooster(page, /^5 GB/);
 
@@ -145,7 +145,7 @@ for (const [alias, number, toast] of [
     await expect(page.getByText('Your booster is active')).toBeHidden();
     if (alias !== 'Fails') return;
 
-    // The promotion of the dashboard waits until that is read.
+    // The dashboard's promotion waits until the customer has closed the message.
     const promotion = page.getByRole('dialog', { name: 'Something new' });
     await expect.poll(preview.state).toMatchObject({ loadingStatus: { dashboard: { isLoading: false } } });
     await expect(promotion).toBeHidden();

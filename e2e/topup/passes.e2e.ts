@@ -114,7 +114,7 @@ test('a day pass is found by its country, and then waits on the dashboard', asyn
   await expect(button(page, 'Buy Pass')).toBeVisible();
 });
 
-test('who holds a pass of the zone is warned, and led to the questions', async ({ page, preview }) => {
+test('a customer who has a pass of the zone is warned, and finds the link to the FAQs', async ({ page, preview }) => {
   await openTopUps(page, 'aina', 'selectRoamingCountry');
   await pickCountry(page, 'Thailand');
   await offer(page, /^7-Day/).click();

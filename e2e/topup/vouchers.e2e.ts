@@ -7,7 +7,7 @@ import { openVouchers, termsLink, voucherCard, voucherRow } from '../support/vou
 
 const cards = (page: Page) => page.getByRole('article');
 
-/** The text under a heading of the terms. */
+/** The part of the terms with this heading. */
 const terms = (page: Page, heading: string) => page.getByRole('heading', { name: heading }).locator('..');
 
 async function letRunForThreeCycles(control: Control) {
@@ -67,7 +67,7 @@ test('a voucher that runs for three cycles says so in words', async ({ page, con
   await expect(terms(page, 'More Terms')).toContainText('two (2)');
 });
 
-test('an unread list is not told as an empty one, and another try brings it', async ({ page, control }) => {
+test('a list that could not be read is not shown as empty, and another try brings it', async ({ page, control }) => {
   await openVouchers(page, 'imran');
   await expect(page.getByText('You have no vouchers right now.')).toBeVisible();
 

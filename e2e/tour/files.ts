@@ -40,7 +40,7 @@ function themeKeysIn(language: TourPictures['language'], taken: TourPictures[]) 
   ];
 }
 
-/** Replaces the files and their list, so that the app carries no picture that it doesn't show. */
+/** Replaces all pictures of the tour and their list, so that the app contains no picture that it doesn't show. */
 export async function writePictures(taken: TourPictures[]) {
   const folder = path.join(theme, 'img', 'apptour');
   const files = taken.map(filesOf).flatMap(({ tabBar, slides }) => [tabBar, ...slides]);

@@ -5,13 +5,13 @@ import { tourShade } from '../../src/config/themes/pelvar/tourShade';
 import type { Subject } from './subjects';
 
 export const viewport = { width: 390, height: 844 };
-/** The tab bar's file has nearly four pixels to the point. */
+/** Pixels for each point. The file of the tab bar has nearly four. */
 export const DENSITY = 4;
 
 const TAB_BAR_TOP = 784;
-/** Headers that stay in place end here. */
+/** Fixed headers end here. */
 const HEADER_BOTTOM = 64;
-/** The share of a small phone's window that a call-out takes, in points of this one. */
+/** The height of a call-out, in points of this window. On a small phone it takes the same share of the window. */
 const CALL_OUT_HEIGHT = 245;
 const GAP = 14;
 const TIME_TO_SETTLE = 500;
@@ -39,7 +39,7 @@ const boxOf = (element: Locator) =>
 const windowsOf = ({ windows, margin }: Subject) =>
   Promise.all(windows.map(async elements => around(await Promise.all(elements.map(boxOf)), margin)));
 
-/** Scrolls the page that holds the element, and lengthens it where it would end too soon. */
+/** Scrolls the page around an element, and makes the page longer if it would end too soon. */
 const scrollBy = (element: Locator, distance: number) =>
   element.evaluate((node, by) => {
     let box = node.parentElement;
@@ -50,7 +50,7 @@ const scrollBy = (element: Locator, distance: number) =>
     box.scrollTop = top;
   }, distance);
 
-/** Brings the subject as close to the call-out as the page allows. Fails where it has no room there. */
+/** Scrolls the subject as close to the call-out as the page allows. Throws if there is no room for it. */
 async function placeBeside(subject: Subject, callOutTop: number) {
   const anchor = subject.windows[0]?.[0];
   if (!anchor) return [];
@@ -87,7 +87,7 @@ interface Cut {
   top: number;
   bottom: number;
   size: [width: number, height: number];
-  /** The call-out's words need a calm ground, so the dimmed part is blurred by this many points. */
+  /** By how many points the dimmed part is blurred, so that the call-out's text is easy to read. */
   blur?: number;
 }
 
@@ -116,7 +116,7 @@ async function dimmed(page: Page, windows: Box[], { top, bottom, size, blur }: C
     .toBuffer();
 }
 
-/** `top` is the call-out's place, in percent of the window's height. */
+/** Takes the picture of a slide. `top` is the call-out's place, in percent of the window's height. */
 export async function photographSlide(page: Page, subject: Subject, top: number) {
   const windows = await placeBeside(subject, (viewport.height * top) / 100);
   return dimmed(page, windows, { top: 0, bottom: TAB_BAR_TOP, size: [780, 1568], blur: 4.5 });
@@ -125,6 +125,6 @@ export async function photographSlide(page: Page, subject: Subject, top: number)
 export async function photographTabBar(tab: Locator) {
   const { top, bottom, left, right } = await boxOf(tab);
   const window = { top: top + 1, bottom: bottom - 1, left: left + 8, right: right - 8 };
-  // From the bar's own edge, so that no strip of the page comes along.
+  // Start at the bar's own edge, so that no strip of the page is in the picture.
   return dimmed(tab.page(), [window], { top: Math.ceil(top), bottom: viewport.height, size: [1500, 230] });
 }

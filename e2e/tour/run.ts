@@ -16,7 +16,7 @@ import { subjectsOn, tabOf } from './subjects';
 
 const TIME_TO_LOAD = 2000;
 
-/** Aina has the most to show, but only customers of the former brand see credits and points. */
+/** Moves Aina to the former brand, whose customers alone see credits and points. She has the most to show. */
 async function giveAinaCredits(control: Control) {
   const { email } = credentialsOf('aina');
   const { customerConnected } = await control.customer(email);

@@ -5,17 +5,17 @@ import { lineButton } from '../support/dashboard';
 
 /** What one slide explains. */
 export interface Subject {
-  /** Each list becomes one bright window, around all of its elements. */
+  /** Each list becomes one bright window around all its elements. */
   windows: Locator[][];
   /** The margin of a window around its elements. */
   margin?: number;
-  /** Its place is below the call-out, not above it. */
+  /** Whether the subject is below the call-out, not above it. */
   below?: boolean;
 }
 
 export const tabOf = { dashboard: 'home', payment: 'payments', help: 'help', account: 'account' } as const;
 
-/** One for each slide, in the order of the tours' table. Names are given in English and Malay. */
+/** Returns a subject for each slide, in the order of the tours' table. Names are in English and Malay. */
 export function subjectsOn(page: Page): Record<TourName, Subject[]> {
   const button = (name: RegExp) => page.getByRole('button', { name });
   const marked = (testID: string) => page.getByTestId(testID);

@@ -15,7 +15,7 @@ const cardsOf = (customer: string, prepare?: (stage: Stage) => Promise<unknown>)
   },
 });
 
-/** Aina's first line near its end: little is left, and of some things nothing. */
+/** Uses up most allowances of Aina's first line, and some of them completely. */
 async function useUp({ control }: Stage) {
   const left: Record<string, number> = {
     DATA_CREDIT: GB / 2,

@@ -24,7 +24,7 @@ export const screens: SheetScreens = {
   line: dashboardOf('aina'),
   noLine: dashboardOf('dina'),
   birthday: dashboardOf('imran'),
-  // The platform has no picture for this one.
+  // The platform has no picture for this celebration.
   celebration: {
     async reach({ page, control }) {
       const now = Date.now();
@@ -40,7 +40,7 @@ export const screens: SheetScreens = {
   scrolled: dashboardOf('aina', ({ page }) => scrollDashboard(page, 160)),
   refreshing: dashboardOf('aina', async ({ page, control }) => {
     await control.answer({ path: 'resourceDelivery', delay: NEVER });
-    // The last answer is good for half a second.
+    // The client caches the last answer for half a second.
     await page.waitForTimeout(600);
     await page.getByRole('button', { name: /^(Refresh|Muat Semula)$/ }).press('Enter');
   }),

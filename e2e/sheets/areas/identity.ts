@@ -17,7 +17,7 @@ import type { SheetScreen, SheetScreens, Stage } from '../types';
 
 type Step = (stage: Stage) => Promise<unknown>;
 
-/** Ben, at the introduction of the check. */
+/** Begins at the introduction of Ben's identity check. */
 const check = (...steps: Step[]): SheetScreen => ({
   async reach(stage) {
     await signIn(stage.page, 'ben');

@@ -26,7 +26,7 @@ async function openDialog({ page }: Stage) {
   await page.getByRole('dialog').waitFor();
 }
 
-/** For a line in use, which has a card only while something is still to come. */
+/** Dispatches an action as Aina. Her line is in use, so it has a status card only while an order is in progress. */
 const tellAina =
   (action: { type: string; payload: unknown }) =>
   async ({ page, preview }: Stage) => {

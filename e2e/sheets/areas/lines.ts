@@ -60,7 +60,7 @@ const inActivation =
     await preview.navigate('activate', { screen });
   };
 const swapPicker: Step[] = [
-  // Her identity is fresh.
+  // Fara has just passed the identity check, so she comes straight to the list of lines.
   linesOf('fara'),
   inActivation('selectSubscriptionToSwapSim'),
   ({ page }) => page.getByTestId('chosenLine').waitFor(),

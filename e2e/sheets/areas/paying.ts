@@ -13,7 +13,10 @@ import {
 import { signIn } from '../../support/session';
 import type { SheetScreens, Stage } from '../types';
 
-/** Chen has nothing to pay with. Dina has a card, and less in the wallet than would close the page at once. */
+/**
+ * Opens the payment chooser. Chen has nothing to pay with. Dina has a card, and not enough credits: with enough, the
+ * page would close at once.
+ */
 async function openChooser({ page, preview }: Stage, customer = 'chen') {
   await signIn(page, customer);
   await page.waitForFunction(() => Object(window.preview?.getState?.()).customer.data.ouid);

@@ -66,7 +66,7 @@ const endingOf = (state: 'FAILED' | 'IN_PROGRESS') =>
     await page.getByRole('button', { name: /Home|Utama/ }).waitFor();
   });
 
-/** A link would open the order's first page. */
+/** Opens a page within a SIM order. A link can only open the order's first page. */
 const openInOrder =
   (screen: string): Step =>
   async ({ page, preview }) => {

@@ -16,7 +16,7 @@ import type { SheetScreen, SheetScreens, Stage } from '../types';
 
 type Step = (stage: Stage) => Promise<unknown>;
 
-/** A link opens the form at once, whichever flow it belongs to. */
+/** Begins at a form, which a link opens in any flow. */
 const from = (link: string, ...steps: Step[]): SheetScreen => ({
   async reach(stage) {
     await stage.page.goto(`/#${link}`);

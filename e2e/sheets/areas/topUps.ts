@@ -51,7 +51,7 @@ const plain = (route: string, customer: 'aina' | 'chen' = 'aina'): SheetScreen =
   },
 });
 
-/** The page while its price list is read, and after that has failed. */
+/** Shows a page while it reads its price list, and after the read has failed. */
 function unread(name: string, open: (page: Page) => Promise<unknown>): SheetScreens {
   return {
     [`${name}Loading`]: {

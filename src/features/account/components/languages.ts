@@ -2,7 +2,7 @@ import { dialog } from '@/device/phone/dialog';
 import { t } from '@/i18n';
 import { flushPersistedState } from '@/services/store';
 
-/** Each name is in its own language, so that customers find theirs whichever language the app shows. */
+/** Each name is in its own language, so that customers can read theirs. */
 export const languages = [
   { label: 'English', value: 'en' },
   { label: 'Bahasa Malaysia', value: 'ms' },

@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { EmphasizedSubText, FullButton, GradientPage, SIZE, Text } from '@/kit';
 import { openWebPage } from '@/services/openWebPage';
 
-/** Tells customers that the service ends. No route leads here until that is decided. */
+/** Tells customers that the service ends. No route opens it yet. */
 export function ImportantAnnouncement() {
   const centred = { gray: true, style: [styles.text, styles.centred] };
   const list = { gray: true, style: styles.text };

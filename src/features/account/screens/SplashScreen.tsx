@@ -16,7 +16,7 @@ export function SplashScreen() {
     <View accessible role="img" aria-label={t('appIsStarting')} style={styles.fill}>
       <LinearGradient colors={currentTheme.gradient.pastelBlue} style={StyleSheet.absoluteFill} />
       <StatusBar barStyle="dark-content" />
-      {/* With a `defaultSource`, a browser shows the picture in its first draw. The splash of `index.html` goes only then. */}
+      {/* With a `defaultSource`, a browser has the picture in its first draw. `removePageSplash` waits for it. */}
       <Image
         aria-hidden
         source={logo}

@@ -10,7 +10,7 @@ import {
 
 import { unsubscribeFromNotifications } from './pushSubscription';
 
-/** In milliseconds, between two tries to reach the platform. */
+/** Milliseconds between two attempts to reach the platform. */
 const PAUSE = 15_000;
 
 let isAppStarted = false;
@@ -50,7 +50,7 @@ export async function reportEarlierSessionEnds() {
   (await AuthenticationTokenManager.ended()).forEach(session => void tellPlatform(session));
 }
 
-/** Does the same, and from now on repeats each report that fails until the platform has it. */
+/** Reports the same sessions, and from now on repeats each report that fails until the platform has it. */
 export function keepReportingSessionEnds() {
   isAppStarted = true;
   return reportEarlierSessionEnds();

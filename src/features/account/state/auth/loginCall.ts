@@ -26,7 +26,7 @@ function* completeSignIn(answer: LoginAnswer | null, context?: RequestContext) {
     yield* put(signInSuccess({ token: answer.token, externalId: answer.externalId }));
     return answer;
   } catch (error) {
-    // The client has stored the token already, and the next start would sign in with it.
+    // The client has already stored the token, and the next start of the app would sign in with it.
     if (session === tokenSession()) yield* call(endSession);
     throw error;
   }
@@ -41,7 +41,7 @@ function refusalText(error: unknown) {
 const reasonOf = (error: unknown) =>
   String(statusOf(error) ?? (isRecord(error) ? statusOf(error.response) : undefined) ?? 'unknown');
 
-/** Signs the customer in. Never fails: it answers false, with the message on the form "login". */
+/** Signs the customer in. It never throws: after a failure it returns false, and the form "login" shows the message. */
 export function* loginCall({ email, password }: Credentials, context?: RequestContext) {
   try {
     const request = { email, password, rememberMe: true, language: null, deviceId: null };

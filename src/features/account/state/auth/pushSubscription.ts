@@ -5,7 +5,7 @@ import { getPreferenceDeviceId } from '@/device/phone/identity';
 import { push } from '@/device/vendors/push';
 import { heldToken, velmora, type RequestContext, type Velmora } from '@/platform';
 
-/** Ties this installation of the push service to the customer. */
+/** Subscribes this phone to the customer's messages, at the platform and at the push service. */
 export function* subscribeToNotifications(context?: RequestContext) {
   const { login, externalId } = yield* call([velmora, 'getCustomer'], context);
   const deviceId = yield* call(getPreferenceDeviceId);
@@ -26,7 +26,7 @@ async function isBack(ouid: unknown) {
 export async function unsubscribeFromNotifications(session: Velmora) {
   const preference = await session.api.fetchCustomerPreference();
   if (!preference?.deviceId || preference.deviceId !== (await orElse(null, getPreferenceDeviceId))) return;
-  // The same customer may have signed in again by now, or once this write has come through.
+  // The same customer may sign in again before or during this request. Then the phone must stay subscribed.
   const { ouid, deviceId } = preference;
   if (await isBack(ouid)) return;
   // Not null, which the platform may ignore when it merges the two records.

@@ -50,7 +50,8 @@ export const logOut = (): AppThunk => dispatch => {
 /** Ends the session that the app holds, if any, and stays on the page. */
 export const endHeldSession = (): AppThunk => (dispatch, getState) => {
   if (isLoggedInSelector(getState())) dispatch(resetCustomerData());
-  // A stored token that the start hasn't taken up: the store holds nothing of its owner, only a guest's choices.
+  // The app has a stored token, but its start hasn't signed in with it. So the store has no data of that customer, only
+  // the choices of a guest, who keeps them.
   else if (heldToken()) void endSession();
 };
 

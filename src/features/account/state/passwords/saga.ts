@@ -14,7 +14,8 @@ import { Toast } from '@/services/toast';
 import { changePassword, resetPassword, resetPasswordRequest } from './actions';
 
 /**
- * The platform may refuse a used link or a wrong password like an expired token. That must not sign the customer out.
+ * The platform may refuse a used link or a wrong password with the same status as an expired token. That must not sign
+ * the customer out.
  */
 const keepingTheSession: RequestContext = { bypassUnauthorizedRequestCheck: true };
 
@@ -73,8 +74,8 @@ const resetPasswordConfirmationSaga = ({ payload: { password, token } }: ReturnT
   });
 
 /**
- * Changes the password. A wrong password may be refused like an expired token, so another read finds out which it is:
- * it signs the customer out if the session has ended.
+ * Changes the password. A wrong one may be refused with the same status as an expired token. Another read shows which
+ * it was, and signs the customer out if her session has ended.
  */
 async function changeOwnPassword(change: PasswordChange) {
   try {

@@ -51,7 +51,7 @@ async function unlessArrived(send: () => Promise<void>, countCopies: () => Promi
   try {
     before = await countCopies();
   } catch (error) {
-    // If the help desk doesn't answer, nothing is sent. So this failure is certain.
+    // The help desk doesn't answer, so send nothing. Then it is certain that the ticket or reply hasn't arrived.
     if (isUnanswered(error)) throw error;
   }
   try {

@@ -47,7 +47,7 @@ export function* fetchActivationBonusSaga() {
 function* fetchMandatoryBonusesSaga({
   payload: { ouids, checkEligibility },
 }: ReturnType<typeof fetchMandatoryBonuses | typeof fetchEligibleMandatoryBonuses>) {
-  // The checkout waits for the eligible bonuses, so their loading key must not be cleared by another read.
+  // The two reads have their own loading keys, as the checkout waits for the eligible bonuses only.
   return yield* attempt(checkEligibility ? 'fetchEligibleBonuses' : 'fetchMandatoryBonuses', function* () {
     const bonuses = yield* call([velmora, 'getMandatoryBonuses'], ouids);
     yield* put(checkEligibility ? setEligibleMandatoryBonuses(bonuses) : setMandatoryBonuses(bonuses));
@@ -63,8 +63,8 @@ function* checkMandatoryBonusesSaga({ payload: { ouids } }: ReturnType<typeof ch
 export function* bonusesSaga() {
   yield* onEvery(fetchReferralBonuses, fetchReferralBonusesSaga);
   yield* onEvery(fetchActivationBonus, fetchActivationBonusSaga);
-  // Store only the answer for the latest choice: the customer sees the first bonuses, and the order includes the
-  // second.
+  // `onLatest` drops a late answer for an earlier choice: the customer must see, and the order must include, the
+  // bonuses of the latest one.
   yield* onLatest(fetchMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onLatest(fetchEligibleMandatoryBonuses, fetchMandatoryBonusesSaga);
   yield* onEvery(checkSubscriptionBonuses, checkMandatoryBonusesSaga);

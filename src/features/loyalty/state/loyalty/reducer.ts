@@ -17,7 +17,7 @@ interface LoyaltyState {
    * The line that gets the reward. It follows the line chosen on the dashboard, but the dashboard doesn't follow it.
    */
   readonly currentSubscription: Ouid | null;
-  /** The usage of the line above. Null until it has been read. */
+  /** The usage of `currentSubscription`. Null until it has been read. */
   readonly loyaltyUsage: { readonly data: readonly UsageBucket[] | null } | null;
 }
 

@@ -6,7 +6,7 @@ type PricedVoucher = Pick<Product, 'characteristics' | 'productPrices'>;
 /** What a code takes off the price. It is a voucher, or the promotion that a line was ordered with. */
 export interface Promotion {
   readonly code: string;
-  /** In cents, and never negative. A plan costs that much less in each month that is paid. */
+  /** In cents, and never negative. For a plan, this is taken off each month that is paid. */
   readonly amount: number;
   /** The number of billing cycles for which it lasts, if the code sets one. */
   readonly cycles?: number;

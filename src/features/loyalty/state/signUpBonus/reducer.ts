@@ -17,8 +17,8 @@ import type { Promotion } from './promotion';
 interface Referral {
   readonly godfatherExternalId: string | null;
   /**
-   * Null if the code was never checked, false if it is valid, and both count as valid. For an invalid code, a text with
-   * the reason, or true without one.
+   * False if the code is valid. If it is invalid, a text with the reason, or true without one. Null until the platform
+   * has checked it; until then it counts as valid.
    */
   readonly error: string | boolean | null;
 }

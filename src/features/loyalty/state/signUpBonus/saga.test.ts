@@ -182,8 +182,8 @@ describe('a referral', () => {
 describe('a promotion code', () => {
   type Request = Parameters<typeof verifyPromotionCode>;
 
-  // Emir's identity was refused, which fails the later checks of a code. So his cases show that the named check comes
-  // first.
+  // Emir's identity was refused, so the later checks would also refuse his codes. His cases show that the named check
+  // comes first.
   test.each<[reason: string, customer: string, Request, secondsSinceIdentityCheck: number]>([
     ['ORDER_SIM_PROMO_NOT_AVAILABLE', 'emir', ['PLAN10', 'orderSim', true], 0],
     ['default', 'emir', ['', 'activateSim'], 0],

@@ -43,7 +43,7 @@ const absences = [
     circumstances: 'under a sheet of the system',
     begin() {
       let close = () => {};
-      void openDialogs.until(() => new Promise<void>(resolve => (close = resolve)));
+      void openDialogs.show(() => new Promise<void>(resolve => (close = resolve)));
       return () => close();
     },
   },

@@ -29,7 +29,7 @@ import { stateOf } from './routing/resolveLink';
 // Runs twice, as iOS and as Android: see jest.config.js.
 
 const phone = withPhone({ reset: 'once' });
-readingPlace.settled = 0;
+readingPlace.settleTime = 0;
 const logError = jest.spyOn(console, 'error').mockImplementation();
 
 const news = () => ({ data: { title: 'Faster', sub: 'Now in town', url: 'https://news.example' } });

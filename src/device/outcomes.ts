@@ -1,4 +1,4 @@
-// A vendor's call may throw at once or reject later; these treat both alike.
+// A vendor's call may throw at once or reject later. These functions treat both alike.
 
 export async function orElse<Answer>(fallback: Answer, call: () => Answer | Promise<Answer>): Promise<Answer> {
   try {

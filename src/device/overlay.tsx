@@ -17,7 +17,7 @@ function update(next: readonly Overlay[]) {
   listeners.tellAll();
 }
 
-/** Draws something over the whole app, as a system's dialog. Resolves with the result that is passed to `close`. */
+/** Shows what `draw` returns over the whole app until it calls `close`. Resolves with the result that `close` gets. */
 export function showOverlay<Result>(draw: (close: (result: Result) => void) => ReactNode) {
   return new Promise<Result>(resolve => {
     const id = ++lastId;

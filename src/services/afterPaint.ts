@@ -1,4 +1,4 @@
-/** Runs `work` once the next frame is on screen, so that it doesn't delay it. Returns a function that cancels this. */
+/** Runs `work` after the next frame is drawn, so that this frame isn't delayed. Returns a function that cancels it. */
 export function afterPaint(work: () => void) {
   let frame = requestAnimationFrame(() => {
     frame = requestAnimationFrame(work);

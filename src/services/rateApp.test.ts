@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import { clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
-import { SETTLING } from './navigation';
+import { SETTLE_TIME } from './navigation';
 import { openModals } from '@/device/phone/openModals';
 import { rateApp } from './rateApp';
 import { toastOutlet } from './toast';
@@ -55,7 +55,7 @@ it('remembers a rating, and so asks only once', async () => {
   await rate();
   await rate();
   expect(callsTo('storeRating.prompt')).toEqual([[expect.objectContaining({ preferredAndroidStore: 'google' })]]);
-  expect(await storage.get('HAVE_RATED_APP')).toBe(String(NOW + SETTLING));
+  expect(await storage.get('HAVE_RATED_APP')).toBe(String(NOW + SETTLE_TIME));
   expect(callsTo('analytics.logEvent').map(([name]) => name)).toEqual(['have_rated_app']);
 });
 

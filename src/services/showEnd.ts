@@ -9,6 +9,7 @@ interface End {
   readonly open: () => void;
   /** The message that the work is done. Leave it out if the customer learns that in another way. */
   readonly done?: string;
+  /** The failure, or the notice that the end isn't known yet. */
   readonly setback?: PageError | null;
 }
 

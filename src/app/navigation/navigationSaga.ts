@@ -20,7 +20,7 @@ import {
   resetToPath,
   resetToTrackSIMOrder,
   resetToWelcomeScreen,
-  SETTLING,
+  SETTLE_TIME,
   untilPageIsLeft,
   wantPage,
 } from '@/services/navigation';
@@ -34,7 +34,7 @@ function* showDashboard() {
   if (isDrawnBehindSplash()) back();
   else reset({ routes: [{ name: 'connected' }] });
   const page = wantPage();
-  yield* delay(SETTLING);
+  yield* delay(SETTLE_TIME);
   if (yield* call(page.mayOpen)) yield* openPendingLink();
   else yield* put(clearDeeplink());
 }

@@ -27,7 +27,7 @@ const places = () =>
 
 async function settle(step?: () => void) {
   await act(async () => step?.());
-  act(() => jest.advanceTimersByTime(readingPlace.settled));
+  act(() => jest.advanceTimersByTime(readingPlace.settleTime));
 }
 
 beforeEach(async () => {

@@ -35,7 +35,7 @@ import {
   resetToDashboard,
   resetToPath,
   resetToTrackSIMOrder,
-  SETTLING,
+  SETTLE_TIME,
 } from '@/services/navigation';
 import type { AppStore } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
@@ -301,7 +301,7 @@ function holdSettling() {
   const { setTimeout: start } = globalThis;
   const held: (() => void)[] = [];
   const hold = (run: (...args: unknown[]) => void, time?: number, ...args: unknown[]) =>
-    time === SETTLING ? held.push(() => run(...args)) : start(run, time, ...args);
+    time === SETTLE_TIME ? held.push(() => run(...args)) : start(run, time, ...args);
   const timer = jest.spyOn(globalThis, 'setTimeout').mockImplementation(hold as typeof start);
   return () => {
     timer.mockRestore();

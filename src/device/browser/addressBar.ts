@@ -39,7 +39,8 @@ export function takeOpeningLink() {
 }
 
 /**
- * Returns the new link in the address, if any. A step through the browser's history also changes it, but is no link.
+ * Returns the new link in the address, if any. A step through the browser's history changes the address too, but is no
+ * link.
  */
 export const takeNewLink = () => (currentEntry().fragment === location.hash ? null : takeLinkFromAddressBar());
 

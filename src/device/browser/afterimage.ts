@@ -9,7 +9,7 @@ const FADE_OUT = { duration: 200, easing: 'ease-in', fill: 'forwards' } as const
 const MODAL_LAYER = '9999';
 
 /** Props for a view that slides down while its afterimage fades. */
-export const sinks: object = platform.isBrowser ? { dataSet: { sinks: '' } } : {};
+export const slidesDown: object = platform.isBrowser ? { dataSet: { slidesDown: '' } } : {};
 
 const prefersNoMotion = () => matchMedia('(prefers-reduced-motion: reduce)').matches;
 
@@ -47,7 +47,7 @@ function leaveAfterimage(original: HTMLElement) {
 
   copies.forEach((element, position) => {
     if (scrollTops[position]) element.scrollTop = scrollTops[position];
-    if (element.matches('[data-sinks]')) element.animate({ translate: '0 100%' }, FADE_OUT);
+    if (element.matches('[data-slides-down]')) element.animate({ translate: '0 100%' }, FADE_OUT);
   });
   host.animate({ opacity: 0 }, FADE_OUT).onfinish = () => host.remove();
 }

@@ -1,7 +1,8 @@
-// The splash that public/index.html draws before any script runs. It lies over the app, as a phone's launch screen does.
+// The splash that public/index.html draws before any script runs. It lies over the app, as a phone's launch screen
+// does.
 import { waitAtMost } from '../timeLimit';
 
-/** How long to wait for the pictures, in milliseconds. A celebration's, from another host, may take longer. */
+/** How long to wait for the pictures, in milliseconds. A celebration's picture comes from another host. */
 const PICTURE_PATIENCE = 1000;
 
 /** Removes the page's splash once the app's own splash has its pictures, so that the logo doesn't blink. */

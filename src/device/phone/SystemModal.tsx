@@ -91,7 +91,7 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
   return <Modal visible={isShown} {...props} />;
 }
 
-/** How long an iPhone may take to report that a modal has appeared or gone, in milliseconds. Later it never will. */
+/** How long to wait for an iPhone's report that a modal has appeared or gone, in milliseconds. It may never come. */
 const PATIENCE = 2000;
 
 function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
@@ -117,11 +117,11 @@ function PresentedModal({ id, opening, isWanted, props }: HostedModal) {
 
   // Called when the iPhone hasn't reported in time. A modal that is still wanted is presented again: something that the
   // app doesn't know of, such as a message of the push service, may have been in its way.
-  const onSilence = useEffectEvent(() => (isWanted ? setAttempt(attempt + 1) : remove()));
+  const onNoReport = useEffectEvent(() => (isWanted ? setAttempt(attempt + 1) : remove()));
   const isSettled = hasAppeared && !isLeaving;
   useEffect(() => {
     if (isSettled) return;
-    const timer = setTimeout(() => onSilence(), PATIENCE);
+    const timer = setTimeout(() => onNoReport(), PATIENCE);
     return () => clearTimeout(timer);
   }, [isSettled, isLeaving, attempt]);
 

@@ -13,7 +13,15 @@ const isEmptyFrame = (url: string) => /^about:(blank|srcdoc)$/.test(url);
 const siteOf = (url: string) => /^https?:\/\/[^/?#]+/i.exec(url)?.[0];
 
 /** Shows a web page. It must not pass `onMessage`, which would let the page send messages to the app. */
-export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLeave, onLoad, onError }: WebPageProps) {
+export function WebPage({
+  url,
+  title,
+  forgetsSession,
+  mayLeadTo = () => true,
+  onLeave,
+  onLoad,
+  onError,
+}: WebPageProps) {
   const page = useRef<WebView>(null);
   const refused = useRef('');
   const shown = useRef(url);
@@ -26,9 +34,9 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
   }
 
   /**
-   * Android may load a page without permission: when the app answers too slowly, and when a page sends a form. So check
-   * the address again here, and go back if it is refused. Android also reports a page that only changes its own
-   * address, but that can't lead to another site and needs no check.
+   * Android loads some pages without asking the app: when the app's answer takes too long, and when a page sends a
+   * form. So check the address here, and go back if it is refused. Android also reports a page that only changes its
+   * own address, but that can't lead to another site and needs no check.
    */
   function onStart(address: string) {
     const mayStay = address !== refused.current && (siteOf(address) === siteOf(shown.current) || mayOpen(address));
@@ -52,7 +60,7 @@ export function WebPage({ url, title, isForgotten, mayLeadTo = () => true, onLea
         isEmptyFrame(request.url) ||
         (isWebAddress(request.url) && (request.isTopFrame === false || mayOpen(request.url)))
       }
-      incognito={isForgotten && platform.os === 'ios'}
+      incognito={forgetsSession && platform.os === 'ios'}
       allowFileAccess={false}
       allowFileAccessFromFileURLs={false}
       allowUniversalAccessFromFileURLs={false}

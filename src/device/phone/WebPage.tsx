@@ -8,7 +8,7 @@ export interface WebPageProps {
    * True if the page must not keep its session after the sign-out, as it would on an iPhone. On Android the page shares
    * the session of the app's own requests, which end it.
    */
-  isForgotten?: boolean;
+  forgetsSession?: boolean;
   /** Whether the page may lead to an address. A browser's frame can't ask this. */
   mayLeadTo?: (url: string) => boolean;
   /** Called with an address that `mayLeadTo` has refused. The page stays where it is. */

@@ -28,5 +28,5 @@ async function ask(request: DialogRequest): Promise<string | null> {
 const questions = createQueue();
 
 export const dialog: Dialog = {
-  show: request => openDialogs.until(() => questions.add(() => ask(request)), { isAlert: true }),
+  show: request => openDialogs.show(() => questions.add(() => ask(request)), { isAlert: true }),
 };

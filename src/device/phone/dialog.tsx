@@ -17,7 +17,7 @@ export interface Dialog {
 
 export const dialog: Dialog = {
   show: request =>
-    openDialogs.until(() =>
+    openDialogs.show(() =>
       recordCall('dialog.show', [request], () =>
         showOverlay<string | null>(close => (
           <Panel

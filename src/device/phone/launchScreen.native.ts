@@ -11,7 +11,7 @@ import { storage } from './storage';
 // Keeps the launch screen until `hide` is called. Otherwise the system would remove it before the app can draw a page.
 ignoringFailure(preventAutoHideAsync);
 
-/** The key under which a restart stores, for the start after it, when the system started the app's process. */
+/** The key of a note for the start after a restart: the time at which the system began the app's process. */
 const RESTARTED = 'RESTARTED';
 
 async function restart() {

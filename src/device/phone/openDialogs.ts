@@ -31,7 +31,7 @@ export const openDialogs = {
     if (openDialogs.areAnyOverModals()) change(open.filter(({ isAlert }) => isAlert));
   },
   /** Shows a dialog with `ask`. It counts as open until its answer comes. */
-  async until<Answer>(ask: () => Promise<Answer>, dialog: OpenDialog = {}) {
+  async show<Answer>(ask: () => Promise<Answer>, dialog: OpenDialog = {}) {
     const own = { ...dialog };
     change([...open, own]);
     try {

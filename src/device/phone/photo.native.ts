@@ -25,7 +25,7 @@ const roundCut = ({ title, color, textColor, isDark }: CropperHeader) => ({
 async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType<typeof roundCut>) {
   try {
     const options = { mediaType: 'photo', compressImageQuality: photoFormat.quality, ...cut } as const;
-    const { path, mime } = await openDialogs.until(() => ImagePicker[source](options));
+    const { path, mime } = await openDialogs.show(() => ImagePicker[source](options));
     return { path, mime };
   } catch (error) {
     if (isCancellation(error)) return null;

@@ -8,7 +8,7 @@ export const shareSheet: ShareSheet = {
   share: ({ title, message }) =>
     orElse(false, async () => {
       const show = () => Share.share({ title, message }, { dialogTitle: title, subject: title });
-      const { action } = await openDialogs.until(show);
+      const { action } = await openDialogs.show(show);
       return action === Share.sharedAction;
     }),
 };

@@ -20,7 +20,7 @@ export interface ShareSheet {
 }
 
 const showPanel = ({ title, message, buttons: { share, cancel } }: ShareRequest) =>
-  openDialogs.until(() =>
+  openDialogs.show(() =>
     showOverlay<boolean>(close => (
       <Panel
         title={title}

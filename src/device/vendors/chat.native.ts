@@ -22,7 +22,7 @@ export const chat: Chat = {
     return withChat();
   },
   loginUser: token => withChat(() => login(token)),
-  show: () => withChat(() => openDialogs.until(openMessagingView)),
+  show: () => withChat(() => openDialogs.show(openMessagingView)),
   logoutUser: () => withChat(logout),
   onTokenRefused(listener) {
     const subscription = vendors.hasChat() ? addEventListener('authenticationFailed', listener) : undefined;

@@ -40,7 +40,7 @@ function nameIn(token: string) {
 function showPanel() {
   if (!platform.isPreview) return;
   const greeting = customerName ? `Hello, ${customerName}!` : 'Hello!';
-  void openDialogs.until(() =>
+  void openDialogs.show(() =>
     showOverlay<void>(close => (
       <Panel
         title="Support chat"

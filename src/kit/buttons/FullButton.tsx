@@ -11,7 +11,7 @@ import {
 } from 'react-native';
 
 import { currentTheme } from '@/config/themes';
-import { holdFocus } from '@/device/browser/heldFocus';
+import { rememberFocus } from '@/device/browser/rememberFocus';
 import { Toast } from '@/services/toast';
 
 import { Icon, type GlyphName } from '../icons/Icon';
@@ -104,7 +104,7 @@ export function FullButton(props: FullButtonProps) {
           onPress &&
           (() => {
             Toast.hideError();
-            returnFocus.current = holdFocus(frame.current);
+            returnFocus.current = rememberFocus(frame.current);
             onPress();
           })
         }

@@ -98,6 +98,6 @@ test('a page whose process the system has ended shows an error', async () => {
 });
 
 test('only iOS opens a page incognito, since on Android that would end the sessions of all pages', () => {
-  render(<WebPage url={OWN} title="Community" isForgotten onLoad={jest.fn()} onError={jest.fn()} />);
+  render(<WebPage url={OWN} title="Community" forgetsSession onLoad={jest.fn()} onError={jest.fn()} />);
   expect(screen.getByLabelText('Community').props.incognito).toBe(platform.os === 'ios');
 });

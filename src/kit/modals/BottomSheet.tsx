@@ -4,7 +4,7 @@ import { SafeAreaInsetsContext } from 'react-native-safe-area-context';
 
 import { platform } from '@/config/platform';
 import { currentTheme } from '@/config/themes';
-import { sinks } from '@/device/browser/afterimage';
+import { slidesDown } from '@/device/browser/afterimage';
 import { t } from '@/i18n';
 
 import { Icon } from '../icons/Icon';
@@ -45,7 +45,10 @@ function Sheet({ visible, onDismiss, hideCross, children }: PropsWithChildren<Bo
       <Animated.View style={[StyleSheet.absoluteFill, { backgroundColor: colors.backdrop, opacity: progress }]}>
         <TapArea testID="backdrop" onPress={onDismiss} style={StyleSheet.absoluteFill} />
       </Animated.View>
-      <Animated.View {...sinks} style={[styles.sheet, { backgroundColor, paddingBottom, transform: [{ translateY }] }]}>
+      <Animated.View
+        {...slidesDown}
+        style={[styles.sheet, { backgroundColor, paddingBottom, transform: [{ translateY }] }]}
+      >
         <View style={styles.handle} />
         <View testID="sheet-grip" {...gripProps} style={[styles.grip, platform.isBrowser && browserGrip]} />
         {!hideCross && (

@@ -3,7 +3,7 @@ import { use, useId, type PropsWithChildren } from 'react';
 import { AccessibilityInfo, KeyboardAvoidingView, StyleSheet, View } from 'react-native';
 
 import { platform } from '@/config/platform';
-import { sinks, useAfterimage } from '@/device/browser/afterimage';
+import { slidesDown, useAfterimage } from '@/device/browser/afterimage';
 import { SystemModal } from '@/device/phone/SystemModal';
 import { useIsPageInFront } from '@/services/navigation';
 
@@ -33,7 +33,7 @@ const SLIDE_IN_BROWSER = 64;
 
 function BrowserFade({ slides, children }: PropsWithChildren<{ slides?: boolean }>) {
   return (
-    <View ref={useAfterimage()} {...(slides && sinks)} style={styles.fill}>
+    <View ref={useAfterimage()} {...(slides && slidesDown)} style={styles.fill}>
       <Entrance offset={slides ? SLIDE_IN_BROWSER : 0} style={styles.fill}>
         {children}
       </Entrance>

@@ -58,7 +58,7 @@ describe.each(['waits', 'is lost'] as const)('where a dismissal during another t
     const closeSheet = iPhoneModals.presentForeignPage();
     let answer = () => {};
     const answered = new Promise<void>(resolve => (answer = resolve));
-    act(() => void openDialogs.until(() => answered));
+    act(() => void openDialogs.show(() => answered));
     screen.rerender(app());
     passTime(SETTLED);
     // The sheet reports its end while it is still closing.

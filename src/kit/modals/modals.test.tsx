@@ -110,7 +110,7 @@ describe('the blocking notice', () => {
 
   test("waits for the system's dialog", async () => {
     let answer = () => {};
-    const answered = openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
+    const answered = openDialogs.show(() => new Promise<void>(resolve => (answer = resolve)));
     render(purchase({ asks: false, runs: true }));
     expect(shows('Working')).toBe(false);
     answer();

@@ -15,7 +15,7 @@ export function usePageStart() {
     if (!isInFront) return;
     const timer = setTimeout(() => {
       if (heading.current && !openModals.top()) readingPlace.startAt(heading.current);
-    }, readingPlace.settled);
+    }, readingPlace.settleTime);
     return () => clearTimeout(timer);
   }, [isInFront]);
   const ref = useCallback((view: HostInstance | null) => void (heading.current = view), []);

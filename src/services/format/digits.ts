@@ -23,10 +23,7 @@ function groupDigits(digits: string, style?: string) {
   return isBeingTyped ? `${digits.slice(0, 3)}-${digits.slice(3)}` : digits;
 }
 
-/**
- * Style "1" is "0 12 345 6789", "2" is "012-345 6789", none is "012-345-6789". The prefix is "+6", before the number's
- * 0.
- */
+/** Style "1" is "0 12 345 6789", "2" is "012-345 6789", none is "012-345-6789". `withPrefix` puts "+6" before it. */
 export function formatPhone(number: Typed, withPrefix = false, style?: '1' | '2') {
   return number ? `${withPrefix ? '+6' : ''}${groupDigits(digitsOf(number), style)}` : '';
 }

@@ -40,7 +40,7 @@ export function createFormScreen<Values extends object>(
     const accepted = !hasErrors(errorsOf(current));
     store.dispatch(submitTried({ form, names: mountedFieldsOf(form), accepted }));
     if (!accepted) return;
-    // The customer may submit with the keyboard's key, so no button has hidden the last error.
+    // A press on a button hides the last error, but the customer may also submit with the keyboard.
     Toast.hideError();
     options.onSubmit?.(current);
   }
@@ -78,7 +78,7 @@ export function createFormScreen<Values extends object>(
     },
     open() {
       let isOpen = true;
-      // The store still calls a listener once that has unsubscribed during a dispatch.
+      // If a listener unsubscribes during a dispatch, the store still calls it in that dispatch.
       const unsubscribe = store.subscribe(() => isOpen && follow());
       follow();
       return () => {

@@ -13,16 +13,18 @@ import { isAtDeadEnd } from './useDeadEnd';
  * How long the app must have been free before a page or notice opens, in milliseconds. Meanwhile the next page may
  * open, or the next step of a payment may begin.
  */
-export const SETTLING = 300;
+export const SETTLE_TIME = 300;
 
 let isBusy: (state: RootState) => boolean = () => false;
 
-/** Sets the function that says whether the customer is paying or changing a line. Only the app's root knows that. */
+/** Sets the function that says whether the customer is paying or changing a line. Only the features know that. */
 export function holdPagesWhile(isHeld: typeof isBusy) {
   isBusy = isHeld;
 }
 
-/** True while the customer pays or changes a line. Another page could then change her choice, or hide how it ended. */
+/**
+ * True while the customer pays or changes a line. A page that opens then could change her choice or hide the result.
+ */
 export function arePagesHeld() {
   const store = getStore();
   return store !== undefined && isBusy(store.getState());
@@ -49,8 +51,8 @@ const withoutOpening = (tree: PageTree): PageTree => ({
 export const heldPages = () => (arePagesHeld() && openPages ? withoutOpening(openPages) : undefined);
 
 /**
- * Whether one of the entry pages is in front. From these the app leads a customer who is signed in to the dashboard.
- * She is using any other page, or has opened it with a link.
+ * Whether one of the entry pages is in front. From these the app leads a customer who is signed in to the dashboard. On
+ * any other page she stays: she is using it, or a link has opened it.
  */
 export const isOnEntryPage = () => isOn('splashscreen', 'welcome', 'login', 'auth', 'authDuringSignUp');
 
@@ -60,7 +62,7 @@ export const arePagesFree = () => !arePagesHeld() && !isAtDeadEnd();
 type Subscribe = (look: () => void) => Unsubscribe;
 
 /**
- * Runs `run` once `isFree` has been true for `SETTLING` milliseconds. `run` gets a function that says whether the
+ * Runs `run` once `isFree` has been true for `SETTLE_TIME` milliseconds. `run` gets a function that says whether the
  * customer has opened another page since. `isFree` is checked at each change of the store and of the page in front, and
  * at the further `changes`. Returns a function that cancels it.
  */
@@ -73,7 +75,7 @@ export function onceFree(isFree: () => boolean, run: (hasGoneOn: () => boolean) 
       clearTimeout(timer);
       timer = undefined;
     } else {
-      timer ??= setTimeout(end, SETTLING, watchOwnSteps());
+      timer ??= setTimeout(end, SETTLE_TIME, watchOwnSteps());
     }
   }
 

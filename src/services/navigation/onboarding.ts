@@ -1,8 +1,6 @@
 import { resetWithAction } from './actions';
 import { reset } from './service';
 
-/**
- * Opens the onboarding page in place of all others. This happens at the call; dispatching its result changes nothing.
- */
+/** Replaces all pages with the onboarding page. It does so when called; dispatching its result changes nothing more. */
 export const resetToOnboarding = () =>
   resetWithAction(reset({ routes: [{ name: 'onboarding', params: { cannotGoBack: true } }] }));

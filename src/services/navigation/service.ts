@@ -32,7 +32,8 @@ const returningToOpenPages = (params?: NavigationParams): NavigationParams | und
   params?.screen ? { ...params, pop: true, params: returningToOpenPages(params.params) } : params;
 
 /**
- * Opens a route of the focused navigator or of one around it. To open another, name its navigator and pass `screen`.
+ * Opens a route of the focused navigator or of one around it. For any other route, pass its navigator as `name`, and
+ * the route as `screen` in `params`.
  */
 export function navigate(name: RouteName, params?: NavigationParams) {
   dispatch(CommonActions.navigate(name, returningToOpenPages(params), { pop: true }));

@@ -11,8 +11,9 @@ const deadEnds = new Set<string>();
 export const isAtDeadEnd = () => deadEnds.has(getCurrentRoute()?.key ?? '');
 
 /**
- * For a page behind which lies an operation that is over. The page gets no back arrow and no swipe. The back key calls
- * `leave`, which must do the same as the page's main button. Without `leave` the key does nothing.
+ * For a page that follows a finished operation, so that the customer can't go back into it. The page gets no back arrow
+ * and no swipe. The back key calls `leave`, which must do the same as the page's main button. Without `leave` the key
+ * does nothing.
  */
 export function useDeadEnd(leave?: () => void) {
   const navigation = useNavigation<ScreenProps['navigation']>();

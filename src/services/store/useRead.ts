@@ -4,9 +4,7 @@ import { useLayoutEffect } from 'react';
 import type { OperationKey } from '../loadingStatus';
 import { useAppDispatch, useHasFailed, useIsLoading } from './hooks';
 
-/**
- * Starts a read when the page opens, and returns its state. The read's worker must use `whileReading` with this key.
- */
+/** Starts a read when the page opens, and returns its state. Its worker must use `whileReading` with the same key. */
 export function useRead(key: OperationKey, start: () => UnknownAction) {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => void dispatch(start()), [dispatch, start]);

@@ -97,8 +97,8 @@ export type ReadOptions = Readonly<{
 }>;
 
 /**
- * Like `whileLoading`, for a read whose page must know a failure from an empty answer. The key's error is null after a
- * successful read, and undefined until the first read has ended.
+ * Like `whileLoading`, for a read whose page must distinguish a failure from an empty answer. The key's error is null
+ * after a successful read, and undefined until the first read has ended.
  */
 export function* whileReading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   return yield* whileLoading(key, function* () {

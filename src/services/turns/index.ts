@@ -10,8 +10,7 @@ import { arePagesFree, isSplashInFront, onceFree, useIsPageInFront } from '../na
 import { getStore, type RootState } from '../store';
 import { toastOutlet } from '../toast';
 
-// Notices and questions that the app opens by itself take turns here. One shows at a time, never over a dialog or a
-// payment.
+// Notices and questions that the app opens by itself take turns here: one at a time, never over a dialog or a payment.
 
 /** What the notices are about. Notices of an earlier topic in this list come first. */
 const TOPICS = ['orderEnd', 'bankPayment', 'rating', 'promotion'] as const;
@@ -59,7 +58,7 @@ const changes = [appState.subscribe, openDialogs.subscribe, openModals.subscribe
 export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, resolve, changes));
 
 /** Resolves when no dialog is open. For a page that closes by itself: a dialog over it would close too. */
-export const whenNothingLiesOver = () =>
+export const whenNoDialogIsOpen = () =>
   new Promise<unknown>(resolve => onceFree(() => !isPageCovered(), resolve, changes));
 
 function giveTurn() {

@@ -99,7 +99,7 @@ test.each<[string, Topic, () => () => void]>([
     'orderEnd',
     () => {
       const answered = later();
-      void openDialogs.until(() => answered.promise);
+      void openDialogs.show(() => answered.promise);
       return answered.resolve;
     },
   ],

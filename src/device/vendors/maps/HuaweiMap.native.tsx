@@ -12,7 +12,7 @@ type View = HMSMap & { setCameraPosition: (camera: CameraPosition) => void };
 
 const cameraOn = ({ latitude, longitude }: MapPoint) => ({ target: { latitude, longitude }, zoom: ZOOM });
 
-/** Has a file of its own, so that the library runs only when this map is drawn: it needs its native view at once. */
+/** In a file of its own, so that the library runs only if this map is drawn. It looks for its native view at once. */
 export function HuaweiMap({ initialRegion, position, onReady, onSettle, ref }: StreetMapProps) {
   const view = useRef<View>(null);
   const [firstCamera] = useState(cameraOn(initialRegion));

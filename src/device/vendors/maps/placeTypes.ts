@@ -41,7 +41,7 @@ interface AddressQuery {
   readonly postalCode: string;
 }
 
-/** The maps provider's look-ups. They reject if no answer comes, and find nothing if the provider refuses to look. */
+/** The maps provider's look-ups. They reject if no answer comes. If the provider refuses one, it finds nothing. */
 export interface Places {
   search: (text: string, language: string) => Promise<Place[]>;
   complete: (request: CompletionRequest, language: string) => Promise<Prediction[]>;

@@ -35,7 +35,10 @@ function textIn(record: unknown, key: string) {
 
 export const answerOfFailure = (error: unknown): CardAnswer => ({ code: textIn(error, 'code') });
 
-/** Checks the form's result, since the form also returns a nonce for a card that 3-D Secure hasn't verified. */
+/**
+ * Turns the form's result into an answer. A card that 3-D Secure hasn't verified is a failure, although the form
+ * returns a nonce for it too.
+ */
 export function answerOfResult(result: unknown): CardAnswer {
   if (valueIn(result, 'type') === 'CreditCard' && !valueIn(result, 'liabilityShifted')) {
     return { code: valueIn(result, 'liabilityShiftPossible') ? LIABILITY_NOT_SHIFTED : LIABILITY_CANNOT_SHIFT };

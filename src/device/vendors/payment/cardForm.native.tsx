@@ -33,7 +33,7 @@ const pageAddress = () => new URL('/card-form', AppConfig.API_URL).href;
 /** Opens a page in the system's browser. Returns the address that led the customer back, or null if she closed it. */
 const visit = (address: string) =>
   orElse(null, async () => {
-    const visited = await openDialogs.until(() => openAuthSessionAsync(address, RETURN_ADDRESS));
+    const visited = await openDialogs.show(() => openAuthSessionAsync(address, RETURN_ADDRESS));
     return visited.type === 'success' ? visited.url : null;
   });
 
@@ -69,8 +69,8 @@ function CardSheet({ clientToken, holder, labels, close }: CardSheetProps) {
   }
 
   /**
-   * The page itself must stay at its address. Its frames may load the provider's and the banks' web pages; about frames
-   * Android doesn't ask. Links to other apps open outside.
+   * The page itself must stay at its address. Its frames may load web pages of the provider and of banks. (Android asks
+   * only about the page itself.) Links to other apps open outside.
    */
   function mayLoad({ url, isTopFrame }: { url: string; isTopFrame?: boolean }) {
     if (isWebAddress(url)) return isTopFrame === false || url === address;

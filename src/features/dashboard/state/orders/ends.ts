@@ -8,7 +8,7 @@ import { lineName } from '@/services/format/lines';
 import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { inTurn, whenNothingLiesOver } from '@/services/turns';
+import { inTurn, whenNoDialogIsOpen } from '@/services/turns';
 
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { showNotice } from '../dashboard/showNotice';
@@ -131,7 +131,7 @@ function* announceEnds() {
 
 /** The pages that ask for patience make way. */
 export function* leaveWaitingPages() {
-  yield* call(whenNothingLiesOver);
+  yield* call(whenNoDialogIsOpen);
   const kinds = (yield* select(untoldEndsSelector)).map(({ kind }) => kind);
   if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
 }

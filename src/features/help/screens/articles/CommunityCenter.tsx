@@ -64,7 +64,7 @@ function FramedCommunity() {
           <WebPage
             url={visit.url}
             title={t('HelpCenter.community')}
-            isForgotten
+            forgetsSession
             onLoad={loadedUrl => setVisit(current => afterLoad(current, loadedUrl))}
             onError={error => setVisit(failedWith(error))}
           />

@@ -320,7 +320,7 @@ it('an open question is answered before earlier payments are looked after, or it
   const { store } = await payingStore('imran');
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
   let answer = () => {};
-  void openDialogs.until(() => new Promise<void>(resolve => (answer = resolve)));
+  void openDialogs.show(() => new Promise<void>(resolve => (answer = resolve)));
   store.dispatch(endsAnnounced([{ orderDate: 1, kind: 'booster', line: null, phase: 'completed' }]));
   await new Promise(resolve => setTimeout(resolve, 1000));
   expect(isPaymentRunningSelector(store.getState())).toBe(false);

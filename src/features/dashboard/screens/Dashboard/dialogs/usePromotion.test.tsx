@@ -5,7 +5,7 @@ import { Provider } from 'react-redux';
 import { setPersonalInfo } from '@/features/account/state';
 import { setAvailableTopUps } from '@/features/topup/state';
 import { setLoading } from '@/services/loadingStatus';
-import { SETTLING } from '@/services/navigation';
+import { SETTLE_TIME } from '@/services/navigation';
 import { lineOf, storeWithLines } from '@test/lines';
 
 import { updateOrder } from '../../../state';
@@ -52,7 +52,7 @@ function openPage(before: UnknownAction[], { status = 'ACTIVE', wasLoadedAhead =
   const { result } = renderHook(() => usePromotion({ wasLoadedAhead }), {
     wrapper: ({ children }) => <Provider store={store}>{children}</Provider>,
   });
-  const settle = () => act(() => jest.advanceTimersByTime(SETTLING));
+  const settle = () => act(() => jest.advanceTimersByTime(SETTLE_TIME));
   settle();
   const isVisibleAfter = (action: UnknownAction) => {
     act(() => void store.dispatch(action));

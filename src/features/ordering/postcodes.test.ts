@@ -11,7 +11,7 @@ const table = {
 
 beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 
-test('whoever waits for the table goes on when it never comes', async () => {
+test('loadPostcodes ends even if no answer comes', async () => {
   jest.useFakeTimers();
   jest.spyOn(global, 'fetch').mockImplementationOnce(neverAnswer);
   const ended = loadPostcodes();
@@ -20,7 +20,7 @@ test('whoever waits for the table goes on when it never comes', async () => {
   await ended;
 });
 
-test('the table is read again after a failure, then kept; the later of two cities has a postcode', async () => {
+test('the table is read again after a failure, then kept; the later of two cities counts', async () => {
   const read = jest
     .spyOn(global, 'fetch')
     .mockClear()

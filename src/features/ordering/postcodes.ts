@@ -32,7 +32,7 @@ async function readTable(signal: AbortSignal): Promise<State[]> {
   }));
 }
 
-/** Reads the table once. It never fails: without the table nothing is found, and the next call reads again. */
+/** Reads the table once. Never fails: without the table nothing is found, and the next call tries again. */
 export function loadPostcodes() {
   loading ??= abortAfter(PATIENCE, readTable).then(
     table => void (states = table),
@@ -44,7 +44,7 @@ export function loadPostcodes() {
   return loading;
 }
 
-/** Of two cities that list a postcode, the later one has it. */
+/** If two cities list the same postcode, the later one counts. */
 export function findPostcode(postcode: string): PostcodeMatch {
   const matches = states.flatMap(state =>
     state.cities

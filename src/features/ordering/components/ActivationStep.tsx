@@ -14,14 +14,14 @@ interface ActivationStepProps {
   lightContent?: boolean;
 }
 
-/** The step bar of an activation. A SIM swap shares some of its pages, but has no steps to count. */
+/** The progress bar of an activation. A SIM swap uses some of the same pages, but shows no progress bar. */
 export function ActivationStep({ at, lightContent }: ActivationStepProps) {
   const progress = useActivationProgress(at);
   const isSwap = useAppSelector(state => nextActionAfterSwapSIM(state) === 'swapSim');
   return !isSwap && <StepProgressBar lightContent={lightContent} {...progress} />;
 }
 
-/** For the pages of the SIM step, where every activation begins: it counts the steps that are ahead. */
+/** The progress bar of the first pages. It stores whether an identity check is needed, which all later pages count. */
 export function FirstActivationStep(props: Omit<ActivationStepProps, 'at'>) {
   const dispatch = useAppDispatch();
   const isIdentified = useAppSelector(isIndividualValidSelector);

@@ -3,7 +3,7 @@ import { StyleSheet, View, type TextInput, type TextInputProps } from 'react-nat
 
 import { Heading, HoshiInput, Icon, SIZE, useThemeColors, type GlyphName, type HoshiInputPropsType } from '@/kit';
 
-/** One group of a long form's fields, under its glyph and name. */
+/** A group of fields in a long form, with an icon and a title. */
 export function FormSection({ glyph, title, children }: PropsWithChildren<{ glyph: GlyphName; title: string }>) {
   const { colors } = useThemeColors();
   return (
@@ -21,7 +21,7 @@ export function FormSection({ glyph, title, children }: PropsWithChildren<{ glyp
 
 interface FieldPairProps {
   children: [ReactNode, ReactNode];
-  /** The second field's width, as a multiple of the first one's. */
+  /** The width of the second field, as a multiple of the first field's width. */
   secondShare?: number;
 }
 
@@ -34,7 +34,7 @@ export function FieldPair({ children: [first, second], secondShare = 1 }: FieldP
   );
 }
 
-/** The `component` of a field in a long form. Its name stays in sight above the value. */
+/** The `component` of a field in a long form. The field's name stays visible above the value. */
 export function FormInput(props: HoshiInputPropsType) {
   return (
     <HoshiInput
@@ -48,10 +48,10 @@ export function FormInput(props: HoshiInputPropsType) {
   );
 }
 
-/** The texts of the fields mark them as needed, but the same field may be needed in one form and not in another. */
+/** Removes the asterisk of a required field. Forms share these texts, but a field may be required in one form only. */
 export const asOptional = (placeholder: string) => placeholder.replace(/\*$/, '');
 
-/** Gives each input the props with which its return key moves on, past those that are `locked`. */
+/** `inOrder` returns the props that let an input's return key move on to the next input that isn't `locked`. */
 export function useFieldOrder<Name extends string>(names: readonly Name[], locked: readonly (Name | false)[] = []) {
   const [inputs] = useState(() => new Map<Name, TextInput | null>());
 
@@ -69,7 +69,7 @@ export function useFieldOrder<Name extends string>(names: readonly Name[], locke
 }
 
 export const fieldStyles = StyleSheet.create({
-  // A message appears as the field is left. If it pushed the page, the tap that left the field would miss its aim.
+  // A message appears when the customer taps outside the field. If it moved the page, her tap would miss its target.
   withRoomForMessage: { minHeight: SIZE(52) + 26, paddingBottom: 6 },
   message: { marginTop: 3, fontSize: SIZE(12, 'text') },
 });

@@ -13,7 +13,7 @@ const progressAt = <Step>(steps: readonly Step[], at: Step): Progress => ({
   total: steps.length,
 });
 
-/** The choice of the plan belongs to the first step, whichever that is. */
+/** Without `at`, returns the progress of the first step. The choice of the plan belongs to that step. */
 export function useOrderProgress(at?: OrderStep) {
   const steps = useAppSelector(orderStepsSelector);
   return progressAt(steps, at ?? steps[0]);

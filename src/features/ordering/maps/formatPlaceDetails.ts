@@ -3,7 +3,7 @@ import type { Place } from '@/device/vendors/maps/placeTypes';
 import { findPostcode } from '../postcodes';
 import type { PostalAddress } from '../state/deliveryAddress/address';
 
-/** The state comes from the postcode table, which must have been loaded. */
+/** Takes the state from the postcode table, so call `loadPostcodes` first. */
 export function formatPlaceDetails({ components }: Place): Omit<PostalAddress, 'houseNumber'> | undefined {
   if (!components) return undefined;
   const valueOf = (type: string) => components.find(({ types }) => types.includes(type))?.longName ?? '';

@@ -1,2 +1,2 @@
-/** The one way to the look-ups. A worker needs them too, and an import of its own would put them into the first script. */
+/** Always load the look-ups with this function: a static import in a worker would put them into the first script. */
 export const loadMaps = () => import('./maps');

@@ -9,7 +9,7 @@ const COMPLETION_RADIUS = 500;
 
 const language = () => translator.locale;
 
-/** The street line that a geocoding matches. */
+/** Returns the street as the geocoding service expects it. */
 export function formatStreetAddress({ houseNumber, street1, street2 }: Partial<PostalAddress>) {
   return [houseNumber, street1, street2].flatMap(part => part?.trim() || []).join(', ');
 }

@@ -27,7 +27,7 @@ const validate = (values: AddressValues) => ({
   phoneNumber: ValidationService.validatePhoneNumber(values.phoneNumber),
 });
 
-/** The stored address is merged into, so a field that was emptied must be there too. */
+/** Names every field: the reducer merges these values, so it would keep the old text of an emptied field. */
 const textsOf = (values: AddressValues) => ({
   houseNumber: values.houseNumber ?? '',
   street1: values.street1 ?? '',

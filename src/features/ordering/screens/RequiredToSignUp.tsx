@@ -65,7 +65,7 @@ function Step({ step, position, isLast }: { step: OrderStep; position: number; i
       number={String(position)}
       icon={icon}
       noLine={isLast}
-      // A part of this text stands out.
+      // Part of this text is emphasized.
       {...(step === 'checkout' ? { emphasizedSubText: words } : { title: words })}
     />
   );
@@ -78,7 +78,7 @@ export function RequiredToSignUp() {
   const options = useAppSelector(newOfferOptionsSelector);
   const isFocused = useIsFocused();
 
-  // A session may resume after a link has opened the page. Further along the road the number of steps stays the same.
+  // The session may resume after a link has opened this page. On the later pages, the number of steps stays the same.
   useLayoutEffect(() => {
     if (isFocused) dispatch(setSignUpIsLoggedIn(isLoggedIn));
   }, [dispatch, isFocused, isLoggedIn]);

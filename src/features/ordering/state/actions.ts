@@ -8,10 +8,10 @@ export const initSimReplacement = createAction('SIGNUP_INIT_SIM_REPLACEMENT');
 export const confirmPlan = createAction('SIGNUP_CONFIRM_PLAN');
 export const confirmPlanSuccess = createAction('SIGNUP_CONFIRM_PLAN_SUCCESS');
 
-/** Takes away what a SIM order that was given up has left. */
+/** Clears what an abandoned SIM order has left in the store. */
 export const forgetSimOrder = createAction('FORGET_SIM_ORDER');
 
-/** With each of them a SIM order begins or ends. What one has asked for must not reach the next. */
+/** Whether an action begins or ends a SIM order. Reducers use it to forget the choices of the previous order. */
 export const isBetweenOrders = isAnyOf(
   initializeSignUp,
   initSimReplacement,
@@ -30,7 +30,7 @@ export const installEsim = createAction('SIGNUP_INSTALL_ESIM', () => ({ payload:
 export const redirectAfterOrderingSIM = createAction('SIGNUP_REDIRECT_AFTER_ORDERING_SIM');
 export const openOrderCheckout = createAction('SIGNUP_OPEN_ORDER_CHECKOUT');
 
-/** With a card, that one pays. */
+/** If a card is given, the customer pays with it. */
 export const submitOrderCheckout = createAction('SIGNUP_SUBMIT_ORDER_CHECKOUT', (card?: PaymentInfo) => ({
   payload: card,
 }));

@@ -14,7 +14,7 @@ import { StatePicker } from './StatePicker';
 
 export type AddressValues = AddressRecord & Readonly<{ houseNumber?: string; name?: string; phoneNumber?: string }>;
 
-/** Whatever else the initial values hold comes back with the submit. */
+/** `onSubmit` also gets the initial values that have no field in the form. */
 interface AddressProps extends FormOptions<AddressValues> {
   form: FormName<AddressValues>;
   progress?: Progress;
@@ -27,13 +27,13 @@ const INPUTS = ['houseNumber', 'street1', 'street2', 'city', 'postCode', 'name',
 const POSTCODE_LENGTH = 5;
 export const LONGEST_CITY = 50;
 
-/** An address and its recipient. */
+/** The form for an address and its recipient. */
 export function Address({ form, progress, isLoading, lastKey = 'next', ...options }: AddressProps) {
   const dispatch = useAppDispatch();
   const { valid, handleSubmit } = useForm(form, options);
   const { inOrder } = useFieldOrder(INPUTS);
 
-  // What came filled in and is wrong is marked at once, what is still to be typed isn't.
+  // Shows the errors of prefilled fields at once. An empty field shows its error after the customer has left it.
   const markFilled = useEffectEvent(() => {
     dispatch(touchFields(form, ...INPUTS.filter(name => options.initialValues?.[name])));
   });

@@ -27,7 +27,9 @@ const STATES = [
   'Terengganu',
 ];
 
-/** The `component` of the state's field. What came filled in may be none of the list: the form's rules decide. */
+/**
+ * The `component` of the field for the state. The form's `validate` refuses a prefilled state that isn't in the list.
+ */
 export function StatePicker({ input, meta }: FieldProps) {
   const { dark } = useThemeColors();
   const colors = hoshiColors({ dark });

@@ -45,7 +45,7 @@ interface ChooseNumberViewProps {
   goToNextPage: () => void;
 }
 
-/** The pool and the picked number are the same in every flow, so the view binds them itself. */
+/** All flows keep the free numbers and the picked number in the same slices, so this view uses them directly. */
 export function ChooseNumberView({ progress, goToNextPage, children }: PropsWithChildren<ChooseNumberViewProps>) {
   const dispatch = useAppDispatch();
   const numbers = useAppSelector(phoneNumbersSelector);
@@ -69,7 +69,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
   }
 
   function pick() {
-    // The wheel still shows the numbers from before.
+    // The customer has typed new digits, and the wheel still shows the earlier numbers. Search first.
     if (search.current?.searchTyped()) return;
     const number = select(wheel.current?.stop() ?? selectedIndex);
     if (!number) return;
@@ -102,7 +102,7 @@ export function ChooseNumberView({ progress, goToNextPage, children }: PropsWith
         {isEmpty && (hasFailed ? <UnreadNumbers /> : <NoNumbers />)}
         {!isFetching && !isEmpty && (
           <>
-            {/* A new list has a wheel of its own, or the old one could still report a row of the numbers before. */}
+            {/* The key gives each new list its own wheel. The old wheel could still report one of the earlier rows. */}
             <NumberWheelPicker
               key={numbers[0]?.ouid}
               ref={wheel}

@@ -18,16 +18,16 @@ const initialValues: SearchValues = { numbers: '' };
 const validate = ({ numbers }: SearchValues) => ({ numbers: ValidationService.validatePreferredNumbers(numbers) });
 
 export interface Search {
-  /** Searches digits for which nothing has been searched yet. False when there are none. */
+  /** Submits the typed digits if they haven't been searched yet. Returns whether it did. */
   searchTyped: () => boolean;
-  /** Empties the field, and shows other numbers without a preference. */
+  /** Empties the field and asks for other numbers. */
   startOver: () => void;
 }
 
 interface NumberSearchProps {
   ref?: Ref<Search>;
   isFetching: boolean;
-  /** Without digits there is no preference. */
+  /** Without `digits`, asks for any free numbers. */
   onSearch: (digits?: string) => void;
 }
 
@@ -95,7 +95,7 @@ export function NumberSearch({ ref, isFetching, onSearch }: NumberSearchProps) {
 }
 
 const styles = StyleSheet.create({
-  // Holds the room of a message.
+  // Leaves room for an error message.
   field: { minHeight: 76 },
   clear: { width: 44, height: 44, marginEnd: -12, alignItems: 'center', justifyContent: 'center' },
 });

@@ -22,7 +22,7 @@ afterEach(() => {
   jest.restoreAllMocks();
 });
 
-test('a rolling wheel stops on the row between its rules, and reports only the one on which it rests', () => {
+test('a rolling wheel stops on its middle row, and reports only the row on which it comes to rest', () => {
   jest.useFakeTimers();
   const wheel = createRef<Wheel>();
   const onValueChange = jest.fn();
@@ -42,7 +42,7 @@ test('a rolling wheel stops on the row between its rules, and reports only the o
   expect(onValueChange.mock.calls).toEqual([[1]]);
 });
 
-test('a wheel that is gone reports no row, although a browser tells the end of its scroll late', () => {
+test('a removed wheel reports no row, although the browser sends its last scroll event late', () => {
   jest.useFakeTimers();
   const onValueChange = jest.fn();
   render(<NumberWheelPicker numbers={numbersFrom(1, 3)} selectedIndex={2} onValueChange={onValueChange} />);
@@ -53,8 +53,8 @@ test('a wheel that is gone reports no row, although a browser tells the end of i
   expect(onValueChange).not.toHaveBeenCalled();
 });
 
-test('a wheel that comes to rest as other numbers are asked for takes none of those before', async () => {
-  // Android pauses between two lists.
+test('a wheel that comes to rest while other numbers load selects none of the old ones', async () => {
+  // On Android, the worker pauses between two lists.
   jest.replaceProperty(platform, 'os', 'ios');
   jest.spyOn(velmora, 'getAvailablePhoneNumbers').mockResolvedValue(numbersFrom(1000, 25));
   const store = await appStore();

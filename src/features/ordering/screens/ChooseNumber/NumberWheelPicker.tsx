@@ -19,11 +19,11 @@ import { formatPhone } from '@/services/format/digits';
 const ROW_HEIGHT = 60;
 const WHEEL_HEIGHT = 3 * ROW_HEIGHT;
 
-/** A browser has no event for the end of a fling: the wheel rests once it hasn't moved for so long. */
+/** The wheel rests after so many milliseconds without a scroll event. A browser doesn't report the end of a fling. */
 const REST_TIME = 120;
 
 export interface Wheel {
-  /** Stops a rolling wheel on the row between its rules, and gives that row. */
+  /** Stops a rolling wheel on its middle row, and returns the index of that row. */
   stop: () => number;
 }
 
@@ -71,7 +71,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
     },
   }));
 
-  // A row that the wheel has reported itself stays where it is, or the wheel would jump under a resting finger.
+  // Scrolls to a row that was tapped. A row that the wheel has reported itself must not move under the finger.
   useEffect(() => {
     if (middleRow.current === selectedIndex) return;
     middleRow.current = selectedIndex;
@@ -98,7 +98,7 @@ export function NumberWheelPicker({ ref, numbers, selectedIndex, onValueChange }
       <ScrollView
         ref={scroll}
         nestedScrollEnabled
-        // That is how a browser snaps: to the start of each child.
+        // Makes a browser snap to the start of each row.
         pagingEnabled={platform.isBrowser}
         snapToInterval={ROW_HEIGHT}
         decelerationRate="fast"

@@ -20,7 +20,7 @@ interface ConfirmPlanProps extends Pick<PlanSummaryProps, 'options' | 'bill'> {
   phoneNumber?: string;
   isKeepingNumber: boolean;
   activationFacts?: ActivationFacts;
-  /** A SIM without a plan: one is chosen at the activation, and a replacement takes over that of its line. */
+  /** A SIM without a plan. A free SIM gets its plan at the activation, a replacement takes over its line's plan. */
   bareSim?: 'free' | 'replacement';
   hiddenSums: Pick<PlanSummaryProps, 'hideSubtotal' | 'hideYourNewPlan' | 'hideOnlyCharge'>;
   editPlanRoute: RouteName;
@@ -42,7 +42,7 @@ function BareSim({ isReplacement }: { isReplacement: boolean }) {
   );
 }
 
-/** The checkout of a SIM order and of an activation. Its children stand below the bonuses: the delivery. */
+/** The checkout of a SIM order or an activation. `children`, such as the delivery, stand above the terms. */
 export function ConfirmPlan({ children, ...props }: PropsWithChildren<ConfirmPlanProps>) {
   const { during, progress, phoneNumber, editPlanRoute, bareSim } = props;
   const isReplacement = bareSim === 'replacement';

@@ -69,7 +69,7 @@ function MethodSummary({ method }: { method: DeliveryMethodChoice }) {
   );
 }
 
-/** Where the SIM goes, and how. */
+/** Shows where and how the SIM is delivered. */
 export function DeliveryInfo({ method, onEdit }: DeliveryInfoProps) {
   const { dark, colors } = useThemeColors();
   const isPickup = method.type === 'DROPSHIP';

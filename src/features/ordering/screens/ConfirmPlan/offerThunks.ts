@@ -12,7 +12,7 @@ import {
 import { trackAnalyticsEvent } from '@/services/analytics';
 import type { AppThunk } from '@/services/store';
 
-/** Puts successors in the place of options that are no longer sold. A type whose list isn't known is left alone. */
+/** Replaces options that are no longer sold with their successors. Does nothing for a type whose list isn't loaded. */
 export const checkInvalidOptions = (): AppThunk => (dispatch, getState) => {
   for (const [type, offered = []] of Object.entries(availableCreditableOptionsSelector(getState()))) {
     const [successors, retired] = replacementOfRetired(type, offered, newOfferOptionsSelector(getState()));
@@ -20,7 +20,7 @@ export const checkInvalidOptions = (): AppThunk => (dispatch, getState) => {
   }
 };
 
-/** Those of an earlier plan go first, so that they can't reach the order when this read fails. */
+/** Reads the plan's bonuses. Clears the old ones first: if the read fails, an earlier plan's must not be ordered. */
 export const refreshMandatoryBonuses = (): AppThunk => (dispatch, getState) => {
   const allowances = newOfferOptionsSelector(getState()).filter(option => !isAddOn(option));
   dispatch(setEligibleMandatoryBonuses([]));

@@ -10,7 +10,7 @@ import { useCheckout } from './useCheckout';
 
 withLocalPlatform();
 
-test('the button waits for a voucher, but loses no press to balances that are read anew', async () => {
+test('the button is busy while a voucher is checked, but not while the wallet is read again', async () => {
   const store = await appStore();
   const { result } = renderHook(useCheckout, {
     wrapper: ({ children }: PropsWithChildren) => <Provider store={store}>{children}</Provider>,

@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector, type RootState } from '@/services/store
 import { chosenPhoneNumberSelector, portabilityCharacteristicsSelector } from '../../state';
 import { checkInvalidOptions, refreshMandatoryBonuses, trackOffer } from './offerThunks';
 
-/** Each of them may still change what is ordered. What pays for it is settled after the press. */
+/** These may still change the order, so the customer can't confirm meanwhile. How she pays is decided afterwards. */
 const PREPARATIONS: readonly OperationKey[] = [
   'fetchAvailableOptions',
   'fetchCustomer',
@@ -26,14 +26,14 @@ const PREPARATIONS: readonly OperationKey[] = [
 const isBusySelector = (state: RootState) =>
   isPaymentRunningSelector(state) || PREPARATIONS.some(key => isLoadingSelector(state, key));
 
-/** What the card provider's sandbox takes for a valid card. */
+/** The card provider's sandbox accepts this as a valid card. */
 const TEST_CARD = { braintreeNonce: 'fake-valid-visa-nonce' };
 
 /** Props for the checkout's button: where cheat codes are on, a long press pays with a test card. */
 export const testCardPress = (pay: (card: typeof TEST_CARD) => void) =>
   AppConfig.areCheatCodesEnabled && { onLongPress: () => pay(TEST_CARD), delayLongPress: 1500 };
 
-/** What the checkouts of both flows do and show. While `isBusy`, nothing may be confirmed. */
+/** What the checkouts of a SIM order and an activation share. While `isBusy` is true, the customer can't confirm. */
 export function useCheckout() {
   const dispatch = useAppDispatch();
   const chosen = useAppSelector(newOfferOptionsSelector);
@@ -47,7 +47,7 @@ export function useCheckout() {
   useLayoutEffect(() => onOpen(), []);
   useEffect(() => dispatch(checkInvalidOptions()), [dispatch, available]);
 
-  // The plan's pages open above the checkout and change the options. Before the first paint, so no press comes between.
+  // Pages above this one may change the plan. Starts before the next paint, so that the customer can't confirm first.
   useLayoutEffect(() => dispatch(refreshMandatoryBonuses()), [dispatch, chosen]);
 
   return {

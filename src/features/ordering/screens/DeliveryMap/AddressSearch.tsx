@@ -65,7 +65,7 @@ export function AddressSearch({ finder, view }: { finder: AddressFinder; view: F
 const styles = StyleSheet.create({
   layer: { position: 'absolute', inset: 0, zIndex: 1, pointerEvents: 'box-none' },
   box: { ...pageColumn, paddingTop: 16, paddingBottom: 8, pointerEvents: 'box-none' },
-  // The keyboard's room is measured from the header, so the list's end must make up for the step bar above.
+  // `AboveKeyboard` measures its space from the header. This padding makes up for the progress bar above the list.
   list: { ...pageColumn, paddingBottom: 64 },
   row: {
     minHeight: 44,

@@ -59,7 +59,7 @@ export function DeliveryMap({ navigation }: ScreenProps) {
   useEffect(() => finder.close, [finder]);
 
   const isSuggesting = shownPredictions(view).length > 0;
-  // What the suggestions cover keeps its room, or the map would be laid out anew under them.
+  // The map keeps its space while suggestions cover it. Otherwise it would be laid out again.
   const covered = isSuggesting && styles.covered;
 
   function goOn() {

@@ -12,7 +12,7 @@ import { Icon, useThemeColors } from '@/kit';
 const PIN = 44;
 const PICTURE = 220;
 
-/** The map with the pin on its centre. Where the device has no map, a picture of one. */
+/** The map with a pin at its centre. On a device without a map, shows a picture of one. */
 export function PinnedMap(props: Pick<StreetMapProps, 'ref' | 'position' | 'isCovered' | 'onReady' | 'onSettle'>) {
   const { dark, colors } = useThemeColors();
   const [kind, setKind] = useState<MapKind | null>();

@@ -28,7 +28,7 @@ const place = (street: string): Place => ({
   region: { ...at(9), latitudeDelta: 0.002, longitudeDelta: 0.002 },
 });
 
-/** An answer that comes when the test says so. */
+/** A promise that the test resolves with `give`. */
 function late<Answer>() {
   let give = (_: Answer) => {};
   return { answer: new Promise<Answer>(resolve => (give = resolve)), give: (answer: Answer) => give(answer) };
@@ -57,7 +57,7 @@ beforeEach(() => {
 });
 afterEach(() => jest.useRealTimers());
 
-test('of two geocodings only the newer writes, whichever ends last', async () => {
+test('of two geocodings only the newer is stored, even if the older ends last', async () => {
   const { page, finder } = open();
   const first = late<Place>();
   mockMaps.getFirstGeocodedAddress.mockReturnValueOnce(first.answer);
@@ -71,7 +71,7 @@ test('of two geocodings only the newer writes, whichever ends last', async () =>
   expect(page.view).toMatchObject({ text: 'Jalan 2', isGeocoding: false });
 });
 
-test('nothing is written behind another page', async () => {
+test('nothing is stored while another page is in front', async () => {
   const { page, finder } = open();
   const answer = late<Place>();
   mockMaps.getFirstGeocodedAddress.mockReturnValueOnce(answer.answer);
@@ -93,7 +93,7 @@ test('a point without an address empties the box and the stored address', async 
   expect([page.view.text, page.streets]).toEqual(['', [EMPTY_ADDRESS.street1]]);
 });
 
-test('suggestions come with the fourth character, and are gone for good when the box is cleared', async () => {
+test('suggestions appear from the fourth character on, and a late answer brings none into a cleared box', async () => {
   const { page, finder } = open();
   await finder.type('Jal');
   expect(mockMaps.autocompleteLocations).not.toHaveBeenCalled();
@@ -119,7 +119,7 @@ test('neither "Next" nor the search key takes a suggestion that is not shown', a
   expect(page.streets).toEqual(['J']);
 });
 
-test('a picked place is geocoded once, and a fix that comes later leaves it alone', async () => {
+test('a picked place is geocoded once, and a later position fix does not replace it', async () => {
   const { page, finder } = open();
   const fix = late<MapPoint>();
   preview.answers['position.current'] = fix.answer;
@@ -144,7 +144,7 @@ test('"Next" right after a drag takes the new centre, and goes on when the searc
   expect(page.view.isBusy).toBe(false);
 });
 
-test('"Next" goes on with the place when the table of the postcodes doesn\'t come', async () => {
+test('"Next" goes on with the place when the postcode table never loads', async () => {
   const { page, finder } = open();
   await finder.type('Jalan Baru');
   mockLoadPostcodes.mockReturnValueOnce(new Promise(() => {}));
@@ -154,7 +154,7 @@ test('"Next" goes on with the place when the table of the postcodes doesn\'t com
   expect(page.openForm).toHaveBeenCalledTimes(1);
 });
 
-test('a typed place that nobody knows leaves no earlier address in the form', async () => {
+test('an unknown typed place clears the earlier address', async () => {
   const { page, finder } = open();
   finder.mapHasSettled(at(1));
   await pass(500);
@@ -179,7 +179,7 @@ test.each([
   expect(callsTo('position.requestPermission')).toHaveLength(requests);
 });
 
-test('a fix is given up after 20 seconds', async () => {
+test('the wait for the position ends after 20 seconds', async () => {
   preview.answers['position.current'] = late().answer;
   const outcome = expect(getCurrentLocation({ noPrompt: true })).rejects.toThrow('in time');
   await pass(20_000);

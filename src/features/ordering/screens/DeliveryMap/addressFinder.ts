@@ -16,7 +16,7 @@ import { checkIfPermissionUndetermined, getCurrentLocation, transformPositionToR
 
 const SETTLE_DELAY = 500;
 const SHORTEST_QUERY = 4;
-/** A place without its state is better than none: the form asks for what is missing. */
+/** Milliseconds. Without the postcode table, the place lacks its state, which the customer adds in the form. */
 const POSTCODES_PATIENCE = 10_000;
 
 export interface FinderView {
@@ -24,7 +24,7 @@ export interface FinderView {
   readonly predictions: readonly Prediction[];
   readonly isGeocoding: boolean;
   readonly isBusy: boolean;
-  /** Where the device was seen last. */
+  /** The last known position of the device. */
   readonly position?: MapRegion;
 }
 
@@ -43,7 +43,7 @@ interface FinderPage {
 
 type Maps = Awaited<ReturnType<typeof loadMaps>>;
 
-/** Gives nothing when it fails. The postcode table, which names a place's state, is read beside it. */
+/** Returns undefined if the look-up fails. Also loads the postcode table, which says in which state the place is. */
 async function findPlace(ask: (maps: Maps) => Promise<Place | undefined>) {
   const postcodes = loadPostcodes();
   const place = await orElse(undefined, async () => ask(await loadMaps()));
@@ -51,13 +51,13 @@ async function findPlace(ask: (maps: Maps) => Promise<Place | undefined>) {
   return place;
 }
 
-/** A map comes to rest a few pixels beside the point that it was sent to. */
+/** Whether the map shows this point at its centre. A map stops a few pixels beside the point to which it was moved. */
 function isCentredOn(point: MapPoint, centre: MapPoint | MapRegion) {
   const { latitudeDelta } = 'latitudeDelta' in centre ? centre : AppConfig.defaultLocation;
   return Math.hypot(point.latitude - centre.latitude, point.longitude - centre.longitude) < latitudeDelta / 200;
 }
 
-/** Of the runs that it has begun, only the last one counts. */
+/** Begins runs, of which only the newest counts. Each run is a function that says whether it still counts. */
 function createTurns(isWanted: () => boolean) {
   let last = 0;
   return () => {
@@ -67,17 +67,18 @@ function createTurns(isWanted: () => boolean) {
 }
 
 /**
- * Turns the map's centre, the device's position or a typed text into the stored delivery address.
- * Only the newest look-up writes, and none while the page isn't in front: the address may be confirmed by then.
+ * Turns the map's centre, the device's position or a typed text into the stored delivery address. Only the newest
+ * look-up stores its address, and only while the map page is in front. On a later page, the customer may have confirmed
+ * an address already.
  */
 export function createAddressFinder(page: FinderPage) {
   const beginLookUp = createTurns(page.isInFront);
-  // A fix can take long, and must not undo what the customer has chosen meanwhile.
+  // Finding the position can take long. It must not replace a place that the customer has chosen meanwhile.
   const beginChoice = createTurns(page.isInFront);
   let view = FIRST_VIEW;
-  /** What the box says of the stored address. */
+  /** The text in the search box that belongs to the stored address. */
   let storedText = '';
-  /** The point of the address in the box, and the look-up that puts it there. */
+  /** The point whose address the search box shows, and the look-up of that address. */
   let resolved: { point: MapPoint; done: Promise<void> } | undefined;
   let settling: { centre: MapPoint; timer: ReturnType<typeof setTimeout> } | undefined;
   let stopWatch: (() => void) | undefined;
@@ -89,7 +90,7 @@ export function createAddressFinder(page: FinderPage) {
     settling = undefined;
   }
 
-  /** Drops whatever is under way. */
+  /** Makes all earlier look-ups and choices obsolete, and begins a new look-up. */
   function takeOver(change?: Partial<FinderView>) {
     forgetSettling();
     beginChoice();
@@ -123,7 +124,7 @@ export function createAddressFinder(page: FinderPage) {
     page.map()?.moveTo(region);
   }
 
-  /** Answers whether the customer still waits for a position that can't be had. */
+  /** Returns true if the position can't be read and the customer is still waiting for it. */
   async function requestPosition(asking: Asking) {
     const counts = beginChoice();
     const fix = await orElse(undefined, () => getCurrentLocation(asking));
@@ -136,7 +137,7 @@ export function createAddressFinder(page: FinderPage) {
     if (!counts()) return false;
     show({ isBusy: false });
     if (view.position) moveTo(view.position);
-    // Without a position the map stays where it is, and an address that was found there stays too.
+    // Without a position, the map stays where it is. Look up an address only if there is none yet.
     else if (page.map() && !resolved) geocode(AppConfig.defaultLocation);
     return !fix;
   }
@@ -192,11 +193,11 @@ export function createAddressFinder(page: FinderPage) {
       }
     },
 
-    /** Goes on whatever the look-ups give. */
+    /** Opens the address form, even if the look-ups fail. */
     async next() {
       const stays = beginChoice();
       show({ isBusy: true });
-      // The box may still hold the address from before the last drag.
+      // The customer has just dragged the map, so the box still shows the address of the earlier centre.
       if (settling) geocode(settling.centre);
       if (view.isGeocoding) await resolved?.done;
       if (!stays()) return;
@@ -210,7 +211,7 @@ export function createAddressFinder(page: FinderPage) {
       if (!stays()) return;
       if (counts()) {
         if (place) store(place);
-        // Nobody knows the typed place, and the address of an earlier one must not stand for it.
+        // The typed place is unknown. Clear the earlier address, or the form would show it for this place.
         else if (text !== storedText) page.storeAddress(EMPTY_ADDRESS);
         storedText = text;
       }

@@ -11,11 +11,13 @@ const EXACT_FIX = { isHighAccuracy: true, maximumAge: 1000 };
 const STREET_DELTA = 0.003;
 
 export interface Asking {
-  /** Leaves a customer alone whose phone has no position to give. Any other who hasn't allowed it is asked all the same. */
+  /**
+   * Doesn't ask if the phone reports "unavailable". After "denied" or "blocked", the customer is asked all the same.
+   */
   noPrompt: boolean;
 }
 
-/** A browser asks by itself, when the position is read. */
+/** Returns true in a browser, which asks for permission itself when the app reads the position. */
 export async function checkLocationPermission({ noPrompt }: Asking) {
   if (!platform.isPhone) return true;
   const status = await position.permission();
@@ -36,7 +38,7 @@ async function offerSettings() {
   if (answer === t('yes')) await position.openSettings();
 }
 
-/** Doesn't wait for the customer's answer. */
+/** Offers to open the settings if the location services of an Android phone are off. Doesn't wait for the answer. */
 async function checkLocationServicesEnabled() {
   if (platform.os === 'android' && !(await orElse(true, position.areServicesOn))) ignoringFailure(offerSettings);
 }

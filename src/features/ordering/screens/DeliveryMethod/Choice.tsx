@@ -52,7 +52,7 @@ interface ChoiceProps {
   onPress?: () => void;
 }
 
-/** A delivery method. One that can't be had lies flat and has lost its colours, but stays readable. */
+/** A delivery method. An unavailable one looks flat and pale, but stays readable. */
 export function Choice({ choice, isTapped = false, onPress }: ChoiceProps) {
   const { dark, colors } = useThemeColors();
   const { disabled } = choice;

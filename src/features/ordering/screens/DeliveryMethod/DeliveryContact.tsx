@@ -19,10 +19,10 @@ import { Choice } from './Choice';
 
 const deliveryContactForm: FormName<{ deliveryInstruction?: string }> = 'deliveryContact';
 
-/** Lets the keyboard close before the checkout comes in. */
+/** Milliseconds in which the keyboard closes before the checkout opens. */
 const KEYBOARD_DELAY = 200;
 
-/** Takes a remark for the rider. */
+/** The page for the customer's remark to the rider. */
 export function DeliveryContact() {
   const dispatch = useAppDispatch();
   const method = useAppSelector(deliveryMethodSelector);

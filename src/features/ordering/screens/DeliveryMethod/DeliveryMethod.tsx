@@ -75,7 +75,7 @@ export function DeliveryMethod() {
                 key={choice.id}
                 choice={choice}
                 isTapped={choice.id === tappedId}
-                // The answer of a running check would take the choice away again.
+                // While a check is running, a tap does nothing: the check's answer would clear the choice.
                 onPress={() => isChecking || tap(choice.id, () => choose(choice))}
               />
             ))}

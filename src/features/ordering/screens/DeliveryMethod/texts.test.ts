@@ -26,6 +26,6 @@ test.each([
 test.each([
   [{ houseNumber: 'A-1', street1: 'Jalan 1', street2: 'Taman 2', postCode: '50450' }, 'A-1,\nJalan 1, Taman 2,\n50450'],
   [{ houseNumber: ' ', street2: 'Taman 2', city: 'Ipoh', stateOrProvince: 'Perak' }, 'Taman 2,\nIpoh,\nPerak'],
-])('an address leaves out what is blank', (address, text) => {
+])('an address leaves out blank parts', (address, text) => {
   expect(addressText({ ...EMPTY_ADDRESS, ...address })).toBe(text);
 });

@@ -23,7 +23,7 @@ export const methodPrice = ({ price }: DeliveryMethodChoice) => (price === 0 ? t
 
 type Part = string | null | undefined;
 
-/** Leaves out the parts that are blank, and their separators with them. */
+/** Joins the parts. Leaves out blank parts and their separators. */
 export const joined = (parts: readonly Part[], separator = ', ') =>
   parts.flatMap(part => part?.trim() || []).join(separator);
 

@@ -15,14 +15,14 @@ import { useOrderOutcome } from './useOrderOutcome';
 
 interface SetbackProps {
   error: PageError;
-  /** There is an order whose state can be read again. */
+  /** Whether there is an order whose state can be read again. */
   mayAskAgain: boolean;
   goHome: () => void;
 }
 
 function Setback({ error, mayAskAgain, goHome }: SetbackProps) {
   const dispatch = useAppDispatch();
-  // The end of an order that has failed would only be read again.
+  // A failed order stays failed, so checking it again is useless.
   const offersCheck = error.isPending && mayAskAgain;
   return (
     <SuccessPage

@@ -6,16 +6,16 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { placedOrderUuidSelector, redirectAfterOrderingSIM } from '../../state';
 
-/** Starts the wait for the order's end. With no order to tell of, as after a link, it gives nothing and leads home. */
+/** Waits for the order's end. Without an order, as after a link, it returns undefined and opens the home page. */
 export function useOrderOutcome() {
   const dispatch = useAppDispatch();
   const mayAskAgain = Boolean(useAppSelector(placedOrderUuidSelector));
   const isLoading = useIsLoading('redirectAfterOrderingSIM');
   const error = useAppSelector(state => pageErrorSelector(state, 'redirectAfterOrderingSIM'));
-  // As the page opened: a completed order is forgotten.
+  // Remembered from the first draw, because the store forgets a completed order.
   const [hasOrder] = useState(mayAskAgain || error !== undefined);
 
-  // Before the first picture, which would tell of a success.
+  // Starts before the first paint. Otherwise the page would show a success for a moment.
   useLayoutEffect(() => void dispatch(redirectAfterOrderingSIM()), [dispatch]);
   useEffect(() => {
     if (!hasOrder) dispatch(resetToHome());

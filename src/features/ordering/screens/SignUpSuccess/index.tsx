@@ -12,13 +12,13 @@ export function SignUpSuccess() {
   const dispatch = useAppDispatch();
   const isLoggedIn = useAppSelector(isLoggedInSelector);
 
-  // The account exists even when the login after it was refused.
+  // The account exists, but the automatic sign-in has failed. So the customer signs in herself.
   function goToSignIn() {
     dispatch(resetToWelcomeScreen());
     navigate('login');
   }
   function activate() {
-    // The way back leads there: this page is spent.
+    // From the activation, the way back leads to the home page, not to this page.
     dispatch(resetToHome());
     dispatch(startActivation({ purpose: 'newLine' }));
   }

@@ -49,7 +49,7 @@ export function ResendArea({ onResend, onChangeEmail }: ResendAreaProps) {
 
 const styles = StyleSheet.create({
   text: { ...CS.textUppercase, fontSize: 12, lineHeight: 18, textAlign: 'center' },
-  // Digits of one width keep the line still while it counts.
+  // Digits of equal width keep the text still during the countdown.
   emphasis: { ...CS.textBold, fontVariant: ['tabular-nums'] },
   links: { flexDirection: 'row', flexWrap: 'wrap', alignItems: 'center', justifyContent: 'center', columnGap: 8 },
 });

@@ -28,7 +28,7 @@ export function ValidateEmailView(props: ValidateEmailViewProps) {
   const { handleSubmit, valid, submitFailed, error } = useForm(validateEmailForm, {
     initialValues: { code: '' },
     validate,
-    // The keyboard's key still works while the button shows its spinner.
+    // The return key still submits while the button shows its spinner.
     onSubmit: values => isLoading || onSubmit(values),
   });
 
@@ -72,7 +72,7 @@ export function ValidateEmailView(props: ValidateEmailViewProps) {
 }
 
 const styles = StyleSheet.create({
-  // Room for two lines, so that nothing moves when a message comes.
+  // Leaves room for two lines, so that nothing moves when a message appears.
   message: { minHeight: 46, justifyContent: 'flex-end', paddingBottom: 12 },
   button: { marginTop: 24, marginBottom: 20 },
 });

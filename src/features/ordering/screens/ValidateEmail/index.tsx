@@ -22,7 +22,7 @@ function useCodeStep(submit: ActionCreatorWithPayload<MailedCode>, createRoute: 
     email: useAppSelector(emailSelector),
     isLoading: useIsLoading('validateEmail'),
     onSubmit: (values: MailedCode) => dispatch(submit(values)),
-    // The refusal was that of other digits.
+    // The error message belongs to the code as it was before this edit.
     onEdit: () => dispatch(clearSubmitErrors(validateEmailForm)),
     onResend: () => dispatch(resendEmail()),
     onChangeEmail: () => navigate(createRoute),

@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 
 const LOOK_AT_CLOCK = 250;
 
-/** Whole seconds down to 0. It reads the clock, since a phone in the background runs no timers. */
+/** Counts whole seconds down to 0. Reads the clock, because a phone stops the timers of an app in the background. */
 export function useCountdown(seconds: number) {
   const [startedAt, setStartedAt] = useState(Date.now);
   const [secondsLeft, setSecondsLeft] = useState(seconds);

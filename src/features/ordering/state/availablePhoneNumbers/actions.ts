@@ -3,13 +3,13 @@ import { createAction } from '@reduxjs/toolkit';
 import type { FreeNumber, Ouid } from '@/platform';
 import { createFlatAction } from '@/services/store';
 
-/** Shows the next numbers of the pool or, with digits, the numbers that hold them. */
+/** Shows the next free numbers or, with digits, the free numbers that contain them. */
 export const fetchAvailablePhoneNumbers = createAction(
   'FETCH_AVAILABLE_PHONE_NUMBERS',
   (preferredPhoneNumbers?: string) => ({ payload: { preferredPhoneNumbers } }),
 );
 
-/** Replaces the pool. */
+/** Replaces the stored free numbers. */
 export const storePhoneNumbers = createFlatAction(
   'STORE_PHONE_NUMBERS',
   (phoneNumbers?: readonly FreeNumber[] | null) => ({ phoneNumbers }),

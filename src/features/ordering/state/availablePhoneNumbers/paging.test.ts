@@ -25,7 +25,7 @@ async function ask(store: AppStore, digits?: string) {
 
 afterEach(() => jest.restoreAllMocks());
 
-test('25 numbers give two pages, and the five that are left give way to a fresh answer', async () => {
+test('25 numbers fill two pages, and the third page is read anew instead of showing the last five', async () => {
   const store = await appStore();
   const read = jest
     .spyOn(velmora, 'getAvailablePhoneNumbers')
@@ -55,7 +55,7 @@ test('of two searches the later one wins, though the earlier is answered last', 
   expect(phoneNumbersSelector(store.getState())).toEqual(numbers(7, 2));
 });
 
-test('only a kept number is ported in, and a picked one without digits has those of the pool', async () => {
+test('only a kept number is ported in, and a picked number without digits gets them from the list', async () => {
   const store = await appStore();
   const choice = () => [chosenPhoneNumberSelector, portabilityCharacteristicsSelector].map(of => of(store.getState()));
   expect(choice()).toEqual([undefined, null]);

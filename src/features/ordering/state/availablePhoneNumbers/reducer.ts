@@ -16,9 +16,9 @@ const FIRST_CURRENT_ROW = 2;
 
 interface AvailablePhoneNumbersState {
   readonly shownPhoneNumbers: readonly Ouid[];
-  /** The number under the wheel. */
+  /** The number in the middle of the wheel. */
   readonly currentPhoneNumber?: Ouid;
-  /** The pool. Numbers are shown in the order of its keys. */
+  /** The free numbers that the platform has offered. The wheel shows them in the order of their keys. */
   readonly entities: Readonly<Record<Ouid, FreeNumber>>;
 }
 

@@ -13,7 +13,7 @@ import {
 import { NUMBERS_PER_PAGE } from './reducer';
 import { storedPhoneNumbersCountSelector } from './selectors';
 
-/** Lets Android take the old wheel down before the new one comes. */
+/** Milliseconds in which Android removes the old wheel before the new one appears. */
 const ANDROID_PAUSE = 100;
 
 function* getAvailablePhoneNumbersSaga({ payload }: ReturnType<typeof fetchAvailablePhoneNumbers>) {

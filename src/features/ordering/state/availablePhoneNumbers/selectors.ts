@@ -3,7 +3,7 @@ import { createSelector, type RootState } from '@/services/store';
 
 const poolOf = (state: RootState) => state.signUp.availablePhoneNumbers.entities;
 
-/** The numbers on show. */
+/** The numbers that the wheel shows. */
 export const phoneNumbersSelector = createSelector(
   [poolOf, (state: RootState) => state.signUp.availablePhoneNumbers.shownPhoneNumbers],
   (pool, shown) => shown.flatMap(ouid => pool[ouid] ?? []),

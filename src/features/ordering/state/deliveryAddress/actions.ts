@@ -4,10 +4,12 @@ import type { PostalAddress, SignUpDeliveryAddress } from './address';
 
 const withAddress = (deliveryAddress: Partial<SignUpDeliveryAddress>) => ({ payload: { deliveryAddress } });
 
-/** The fields that it leaves out stay as they are. */
+/** Fields that are left out keep their values. */
 export const setDeliveryAddress = createAction('SIGNUP_SET_DELIVERY_ADDRESS', withAddress);
 
-/** What the map has found, or the empty address. Found once more, a place leaves what the customer has made of it. */
+/**
+ * Stores what the map has found, or the empty address. If it is the same place again, the customer's corrections stay.
+ */
 export const setFoundAddress = createAction('SIGNUP_SET_FOUND_ADDRESS', (found: Partial<PostalAddress>) => ({
   payload: found,
 }));

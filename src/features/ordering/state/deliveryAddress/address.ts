@@ -4,9 +4,9 @@ export type PostalAddress = Readonly<typeof EMPTY_ADDRESS>;
 
 export interface SignUpDeliveryAddress extends PostalAddress {
   readonly deliveryInstruction: string;
-  /** Like the longitude: empty until the address is confirmed, and `NO_COORDINATE` when none was found. */
+  /** Both coordinates are empty until the address is confirmed, and `NO_COORDINATE` if none were found. */
   readonly latitude: string;
   readonly longitude: string;
-  /** As the map has found it, whatever the customer has corrected since. */
+  /** The address as the map found it, without the customer's corrections. */
   readonly found?: Partial<PostalAddress>;
 }

@@ -15,7 +15,7 @@ export const deliveryAddressReducer = createReducer(initialState, builder =>
   builder
     .addCase(setDeliveryAddress, (address, { payload }) => ({ ...address, ...payload.deliveryAddress }))
     .addCase(setFoundAddress, (address, { payload: found }) =>
-      // A map finds the street alone, and the house number of another one would go along.
+      // The map finds no house number, and the one from the earlier address would be wrong.
       isSamePlace(found, address.found) ? address : { ...address, houseNumber: '', ...found, found },
     )
     .addCase(setDeliveryInstruction, (address, { payload }) => ({ ...address, ...payload }))

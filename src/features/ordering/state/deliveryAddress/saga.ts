@@ -16,7 +16,7 @@ import { nextOrderPageSelector } from '../order/steps';
 import type { PostalAddress } from './address';
 import { deliveryAddressSelector } from './selectors';
 
-/** Null when the service couldn't be asked. The order goes on without a position. */
+/** Returns null if the maps can't be reached. The order then goes on without coordinates. */
 const placesAt = (address: PostalAddress) => orElse(null, async () => (await loadMaps()).geocodeAddress(address));
 
 const isAbroad = ({ components = [] }: Place) =>
@@ -42,7 +42,7 @@ function* confirmDeliverySaga({ payload: { deliveryAddress } }: ReturnType<typeo
 
 export function* deliveryAddressSaga() {
   yield* onLatest(confirmDeliveryAddress, action =>
-    // Back on the map, the stored address is no longer the confirmed one.
+    // If the customer goes back to the map, she changes the stored address. So the confirmation is cancelled.
     whileLoading('deliveryAddress', () => untilPageIsLeft(() => confirmDeliverySaga(action))),
   );
 }

@@ -24,7 +24,7 @@ export const setDropshipLocation = createAction(
 
 export const resetDeliveryMethod = createAction('SIGNUP_RESET_DELIVERY_METHOD');
 
-/** Asks which partners serve the address, of every kind. */
+/** Asks which delivery partners serve the address: all of them, not only the premium ones. */
 export const checkPremiumEligibility = createAction('SIGNUP_CHECK_PREMIUM_ELIGIBILITY');
 
 export const checkDropshipLocation = createAction('SIGNUP_CHECK_DROPSHIP_LOCATION');

@@ -8,7 +8,7 @@ export interface DeliveryMethodChoice {
   readonly disabled: boolean;
   /** Ringgit with tax, not cents. */
   readonly price: number;
-  /** Days for a standard delivery, else hours. */
+  /** Days for a standard delivery, otherwise hours. */
   readonly duration: number | 'N/C';
   readonly characteristics: DeliveryPartnerQuote;
 }
@@ -16,7 +16,7 @@ export interface DeliveryMethodChoice {
 const TYPES: Partial<Record<string, DeliveryMethodType>> = { P: 'PREMIUM', PL: 'PREMIUM_LOW', D: 'DROPSHIP' };
 const HOURS_PER_DAY = 24;
 
-/** A rider brings these, and takes a remark. */
+/** Whether a rider brings the SIM. The customer can then leave a remark for the rider. */
 export const isExpress = (type: DeliveryMethodType) => type === 'PREMIUM' || type === 'PREMIUM_LOW';
 
 function durationOf(type: DeliveryMethodType, hours?: number) {
@@ -36,7 +36,7 @@ function choiceOf(partner: DeliveryPartnerQuote): DeliveryMethodChoice {
   };
 }
 
-/** One standard delivery, then the pickups, then the express kinds; within each, the slowest comes first. */
+/** Returns one standard delivery, then the pickups, then the express deliveries, each group with the slowest first. */
 export function choicesOf(partners: readonly DeliveryPartnerQuote[]) {
   const choices = [...partners].sort((a, b) => (b.SLAHours ?? 0) - (a.SLAHours ?? 0)).map(choiceOf);
   return [

@@ -72,7 +72,7 @@ test.each([
   ],
 ])('the choices of %s', (_, partners, choices) => expect(choicesOf(partners)).toMatchObject(choices));
 
-test('the fee is whole cents, and a new list forgets the choice', async () => {
+test('the fee is in whole cents, and a new list clears the choice', async () => {
   const store = await appStore();
   const partners = [partner('P', 3, { Price: 1.1, TaxAmount: 0.07 })];
   store.dispatch(setDeliveryMethods(partners));
@@ -82,14 +82,14 @@ test('the fee is whole cents, and a new list forgets the choice', async () => {
   expect(deliveryMethodSelector(store.getState())).toBeUndefined();
 });
 
-test('a coordinate of 0 is none', async () => {
+test('a coordinate of 0 counts as missing', async () => {
   const store = await appStore();
   store.dispatch(setDeliveryGeolocation({ lat: 3.5, lng: 0 }));
   expect(deliveryAddressSelector(store.getState())).toMatchObject({ latitude: '3.5', longitude: '-' });
   expect(deliveryGeolocationSelector(store.getState())).toBeUndefined();
 });
 
-test('only another place replaces what the customer has made of the address', async () => {
+test('only another place replaces the address that the customer has corrected', async () => {
   const store = await appStore();
   const melur = { street1: '18 Jalan Melur', postCode: '50450' };
   const corrected = { ...melur, street1: '18A Jalan Melur', houseNumber: 'A-12-3' };
@@ -110,9 +110,9 @@ test('only another place replaces what the customer has made of the address', as
 
 test.each([
   ['a known street', '1 Jalan Contoh', 200, '3.1587', false],
-  ['a street that nobody knows', 'nowhere', 200, '-', true],
+  ['an unknown street', 'nowhere', 200, '-', true],
   ['a failed geocoding', '1 Jalan Contoh', 500, '-', false],
-])('%s is still checked for its partners', async (_, street1, status, latitude, isTracked) => {
+])('with %s, the delivery partners are still checked', async (_, street1, status, latitude, isTracked) => {
   const store = await appStore();
   const check = jest.spyOn(velmora, 'getDeliveryPrice').mockResolvedValue(null);
   if (status !== 200) await local.control.answer({ path: '/maps/', status });
@@ -134,7 +134,7 @@ test.each<[DeliveryEligibility | null, 'DEFAULT' | 'NO_DELIVERY_PARTNER']>([
   [{ ResponseCode: 'ERROR', DeliveryPartnerList: [partner('S', 72)] }, 'DEFAULT'],
   [{ ResponseCode: 'SUCCESS' }, 'NO_DELIVERY_PARTNER'],
   [{ ResponseCode: 'SUCCESS', DeliveryPartnerList: [partner('P', 3)] }, 'NO_DELIVERY_PARTNER'],
-])('the answer %j is told as %s', async (answer, reason) => {
+])('the answer %j shows the message %s', async (answer, reason) => {
   const store = await appStore();
   jest.spyOn(velmora, 'getDeliveryPrice').mockResolvedValue(answer);
   store.dispatch(checkPremiumEligibility());

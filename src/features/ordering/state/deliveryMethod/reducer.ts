@@ -15,7 +15,7 @@ import { choicesOf, type DeliveryMethodChoice } from './choices';
 interface DeliveryMethodState {
   readonly selected?: string;
   readonly choices: Readonly<Partial<Record<string, DeliveryMethodChoice>>>;
-  /** The ids of the choices, as they are shown. */
+  /** The ids of the choices, in the order in which the page shows them. */
   readonly order: readonly string[];
   readonly dropshipLocations: readonly DropshipLocation[];
   readonly selectedDropshipLocation?: DropshipLocation;

@@ -63,7 +63,7 @@ function* getDropshipLocation() {
   }
 }
 
-/** An answer about one address must not be offered for the next. */
+/** Cancels the worker when the address changes, so that the partners of the old address aren't offered. */
 const untilAnotherAddress = (worker: () => Generator) =>
   function* () {
     yield* race([call(worker), take(resetDeliveryMethod.type)]);

@@ -16,11 +16,11 @@ export const dropshipLocationsSelector = (state: RootState) => state.signUp.deli
 
 export const dropshipLocationSelector = (state: RootState) => state.signUp.deliveryMethod.selectedDropshipLocation;
 
-/** The platform has said so. A check that failed says nothing about the address. */
+/** True if the platform has answered that no partner delivers to the address. A failed check doesn't count. */
 export const isAddressUncoveredSelector = (state: RootState) =>
   errorSelector(state, 'checkPremiumEligibility') === 'NO_DELIVERY_PARTNER';
 
-/** In whole cents. It is all that a SIM order costs. */
+/** The fee in whole cents. A SIM order costs nothing else. */
 export const deliveryFeeSelector = (state: RootState) => formatCentsToUnit(deliveryMethodSelector(state)?.price);
 
 export const deliveryBillSelector = (state: RootState) =>

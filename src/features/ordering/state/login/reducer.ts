@@ -5,7 +5,7 @@ import { setLogin, setValidationCode } from './actions';
 
 export interface SignUpLogin {
   readonly email: string;
-  /** The later steps of a flow sign in with it. It stays in memory: never persist, log or report it. */
+  /** Later steps of the flow sign in with it. Keep it only in memory: never persist, log or report it. */
   readonly password: string;
   readonly validationCode?: string;
 }

@@ -16,8 +16,8 @@ import { setLogin } from './actions';
 import { hasLoginInfoSelector } from './selectors';
 
 /**
- * For a customer who gives a registration up and signs in instead. Their next order would be written into the
- * registration's, and its mails would go to an address that nobody has confirmed.
+ * For a customer who has begun to register, but then signs in to an existing account. Without this, her next order
+ * would change the order of the registration, and its mails would go to an unconfirmed email address.
  */
 function* forgetRegistration() {
   if (!(yield* select(hasLoginInfoSelector))) return;
@@ -25,7 +25,7 @@ function* forgetRegistration() {
   yield* put(setOrderUuid(null));
 }
 
-/** For every page on which a customer signs in. A wrong password is no reason to leave it, and stands on its form. */
+/** Signs the customer in, on every page with a sign-in form. After a wrong password, the form shows the error. */
 export function* signIn(credentials: Credentials) {
   const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
   if (answer) yield* forgetRegistration();
@@ -38,7 +38,7 @@ export function* loginDuringSignUpSaga({ payload }: ReturnType<typeof loginDurin
     if (!(yield* signIn(payload))) return;
     yield* call(fetchCustomerSaga);
     if (page.isLeft()) return;
-    // The checkout asks for it too, once everything else has been chosen.
+    // The customer came from the checkout, which also asks her to sign in. By then she has chosen a delivery method.
     if (yield* select(deliveryMethodSelector)) navigate('confirmPlan');
     else openPageAfterAccount(yield* select((state: RootState) => state));
   });

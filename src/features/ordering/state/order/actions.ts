@@ -1,6 +1,6 @@
 import { createAction } from '@reduxjs/toolkit';
 
-/** Without a value, there is nothing more to wait for. */
+/** Stores the order whose end the result page waits for. Without a uuid, there is no such order. */
 export const setPlacedOrderUuid = createAction('SIGNUP_SET_PLACED_ORDER_UUID', (placedUuid?: string | null) => ({
   payload: { placedUuid },
 }));

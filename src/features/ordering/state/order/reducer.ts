@@ -4,9 +4,9 @@ import { initSimReplacement, isBetweenOrders } from '../actions';
 import { setPlacedOrderUuid, setSignUpIsLoggedIn, setSignUpRequiredVerification } from './actions';
 
 interface SignUpOrderState {
-  /** The accepted SIM order. It outlasts a wait, so that the result page can ask again. */
+  /** The accepted SIM order. It stays after the first wait, so that the result page can check it again. */
   readonly placedUuid?: string | null;
-  /** Whether the customer was signed in when the flow began. Like the next, it decides how many steps are counted. */
+  /** Whether the customer was signed in at the start. This and `requiredVerification` set the number of steps. */
   readonly isLoggedIn: boolean;
   readonly requiredVerification: boolean;
   readonly isOrderingReplacementSim: boolean;

@@ -16,7 +16,7 @@ it.each([
   ['a customer with a plan', customer, withPlan, 'chooseNumber', 'deliveryMap'],
   ['a customer with a free SIM', customer, withoutPlan, 'deliveryMap', 'deliveryMap'],
   ['a replacement', customer, initSimReplacement(), 'deliveryMap', 'deliveryMap'],
-])('%s needs certain pages, first and after the number', async (_, auth, action, first, second) => {
+])('%s gets the right first page, and the right page after the number', async (_, auth, action, first, second) => {
   const store = await appStore();
   store.dispatch(withPlan);
   store.dispatch(action);

@@ -8,7 +8,7 @@ import { deliveryMethodSelector } from '../deliveryMethod/selectors';
 import { dropAccountPages } from '../registration/flows';
 import { isOrderingReplacementSimSelector } from './selectors';
 
-/** A replacement keeps its line's number, and a SIM without a plan gets one with its activation. */
+/** A replacement keeps its line's number, and a SIM without a plan gets its number at the activation. */
 const takesNumber = (state: RootState) =>
   !isOrderingReplacementSimSelector(state) && newOfferOptionsSelector(state).length > 0;
 
@@ -18,13 +18,13 @@ const takesRemark = (state: RootState) => {
 };
 
 interface OrderPage {
-  /** What the progress bar counts. */
+  /** The step that the progress bar shows on this page. */
   readonly step: string;
   readonly page: RouteName;
   readonly isNeeded?: (state: RootState) => boolean;
 }
 
-/** The road of a SIM order, once its plan is chosen. Its pages come in this order, and nothing else says so. */
+/** The pages of a SIM order after the choice of the plan. Only this list decides their order. */
 const ORDER_PAGES = [
   { step: 'line', page: 'chooseNumber', isNeeded: takesNumber },
   { step: 'account', page: 'createAccountDuringOrderSIM', isNeeded: state => !isLoggedInSelector(state) },
@@ -39,7 +39,7 @@ const ORDER_PAGES = [
 export type OrderStep = (typeof ORDER_PAGES)[number]['step'];
 type OrderPageName = (typeof ORDER_PAGES)[number]['page'];
 
-/** The first page that has something to do: after the given one, or of all. */
+/** Returns the next page that this order needs: the first one after `after`, or the first of all. */
 export function nextOrderPageSelector(state: RootState, after?: OrderPageName): RouteName {
   const pages: readonly OrderPage[] = ORDER_PAGES;
   const later = pages.slice(pages.findIndex(({ page }) => page === after) + 1);
@@ -51,7 +51,7 @@ export const openNextOrderPage =
   (_, getState) =>
     navigate(nextOrderPageSelector(getState(), after));
 
-/** Goes on after a sign-in or a registration. Their pages are spent, so the way back leads past them. */
+/** Opens the next page after a sign-in or a registration. The pages for both are removed from the way back. */
 export function openPageAfterAccount(state: RootState) {
   navigate(nextOrderPageSelector(state, 'createAccountDuringOrderSIM'));
   dropAccountPages();
@@ -60,17 +60,17 @@ export function openPageAfterAccount(state: RootState) {
 const ORDER_STEPS: readonly OrderStep[] = [...new Set(ORDER_PAGES.map(({ step }) => step))];
 const ORDER_STEPS_SIGNED_IN = ORDER_STEPS.filter(step => step !== 'account');
 
-/** By how the order began, so that the number of steps stays the same along the road. */
+/** Depends on how the order began, so that the number of steps stays the same on all pages. */
 export const orderStepsSelector = (state: RootState) =>
   state.signUp.order.isLoggedIn ? ORDER_STEPS_SIGNED_IN : ORDER_STEPS;
 
-/** `nextActivationPageSelector` tells which page follows. Whoever needs an account makes it in the step of the plan. */
+/** Only for the progress bar; `nextActivationPageSelector` picks the page. "plan" includes creating an account. */
 const ACTIVATION_STEPS = ['sim', 'plan', 'number', 'identity', 'checkout'] as const;
 
 export type ActivationStep = (typeof ACTIVATION_STEPS)[number];
 
 const ACTIVATION_STEPS_IDENTIFIED = ACTIVATION_STEPS.filter(step => step !== 'identity');
 
-/** Likewise, by how the activation began. */
+/** Depends on how the activation began, so that the number of steps stays the same on all pages. */
 export const activationStepsSelector = (state: RootState): readonly ActivationStep[] =>
   state.signUp.order.requiredVerification ? ACTIVATION_STEPS : ACTIVATION_STEPS_IDENTIFIED;

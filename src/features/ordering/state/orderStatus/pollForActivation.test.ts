@@ -13,7 +13,7 @@ import { lineOf, linesLoaded } from '@test/lines';
 import { pollForActivation, setKeptPhoneNumber } from '..';
 
 jest.mock('@/services/analytics');
-// It waits for an action, which a worker that is run by hand never hears.
+// `reloadSubscriptions` waits for an action, but a worker that is started with `runOn` receives none.
 jest.mock('@/features/dashboard/state/subscriptions/saga', () => ({
   ...jest.requireActual('@/features/dashboard/state/subscriptions/saga'),
   reloadSubscriptions: () => false,
@@ -29,7 +29,7 @@ interface Setting {
 const activeLines = (count: number): FormattedSubscription[] =>
   Array.from({ length: count }, (_, index) => lineOf(String(index + 1)));
 
-/** Follows an order whose reads give these states in turn, and the last one from then on. Null is a failing read. */
+/** Follows an order whose reads return these states in turn, and then repeat the last. Null is a failed read. */
 async function follow(states: (string | null)[], setting: Setting = {}) {
   const { isEsim = false, portsIn, lines = 0, isCredited } = setting;
   const store = await appStore();
@@ -87,7 +87,7 @@ test.each([
   expect(await follow(['FAILED'], setting)).toMatchObject({ endedAt: 0, record: { type: 'FAILED', text: t(text) } });
 });
 
-test('a failed order tells whoever has paid for it at the bank where the money is', async () => {
+test('after a payment by bank, the message of a failed order says where the money is', async () => {
   const { record } = await follow(['FAILED'], { isCredited: true });
   expect(record?.text).toBe(
     `${t('error.activationFailed')} ${t('SelectPayment.keptAsCredits', { amount: 'RM31.80' })}`,

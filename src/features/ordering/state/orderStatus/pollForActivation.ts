@@ -19,7 +19,7 @@ const KEY = 'redirectAfterActivating';
 const RESULT_PAGES = ['eSimInstall', 'congrats'] as const;
 const MOST_LINES = 5;
 
-/** As they are before the new line has come. */
+/** What messages and analytics need to know. Read it before the new line is in the store. */
 const factsOf = (state: RootState) => ({
   externalId: customerExternalIdSelector(state),
   isFirstLine: !isActivationNotFirstSubscriptionSelector(state),
@@ -55,13 +55,15 @@ function track(status: OrderStatus, facts: Facts) {
   }
 }
 
-/** An order that was never read may still be carried out. Told as failed, it would be placed and paid again. */
+/**
+ * An order that was never read may still be carried out. If the app called it failed, customers would pay again.
+ */
 function setbackOf(status: OrderStatus, facts: Facts, keptCredits?: string): PageError | null {
   if (status === 'failed') {
     const texts = [failureOf(facts).text, keptCredits];
     return { type: 'FAILED', title: t('error.activationFailedTitle'), text: texts.filter(Boolean).join(' ') };
   }
-  // A port-in runs for days, so one that is known to run has gone as well as it can.
+  // A port-in takes days, so a running one counts as a success here.
   if (status === 'completed' || (status === 'running' && facts.isPortingIn)) return null;
   return {
     isPending: true,
@@ -76,7 +78,7 @@ function* tellEnd(status: OrderStatus, facts: Facts) {
   if (status === 'completed') yield* call(reloadSubscriptions);
 }
 
-/** Follows an accepted activation, and leaves its ending for the result pages. */
+/** Waits for the end of an accepted activation, and stores the outcome for the result pages. */
 export function* pollForActivation(uuid?: string | null) {
   const facts = yield* select(factsOf);
   yield* whileLoading(KEY, function* () {
@@ -90,13 +92,13 @@ export function* pollForActivation(uuid?: string | null) {
   });
 }
 
-/** The result pages go on as usual when an activation ends for which they have asked for patience. */
+/** Waits on for an activation that was still pending on the result pages, and then shows its end there. */
 export function* waitForLateActivation() {
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
   const facts = yield* select(factsOf);
   const end = yield* waitForLateEnd('activation', ...RESULT_PAGES);
   if (!end) return;
-  // The new line becomes current for whoever still waits there.
+  // If the customer is still on a result page, the new line becomes her current line.
   if (end.phase === 'completed' && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);
   yield* tellEnd(end.phase, facts);
 }

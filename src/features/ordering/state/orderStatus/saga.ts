@@ -19,10 +19,10 @@ export function* selectOrderSubscription(ouid: Ouid) {
   if (line && isSubscriptionVisible(line)) yield* put(selectSubscription(line));
 }
 
-/** "unknown" is one that was never read. */
+/** "unknown" means that the order could never be read. */
 export type OrderStatus = 'completed' | 'failed' | 'running' | 'unknown';
 
-/** Waits up to 30 seconds for an order, and makes its line current once that is in service. Gives how far it has come. */
+/** Waits up to 30 seconds for an order's end and returns its status. The line of a completed order becomes current. */
 export function* orderStatusCheck(uuid?: string | null): SagaGenerator<OrderStatus> {
   const order = yield* waitForOrder(uuid, WAIT_LIMIT);
   if (!order) return 'unknown';

@@ -7,9 +7,9 @@ import { digitsOf } from '@/services/format/digits';
 import { clearChosenPhoneNumber, setKeptPhoneNumber, setPickedPhoneNumber } from './actions';
 
 interface ChosenPhoneNumber {
-  /** May be empty for a picked number, whose digits are then in the pool. */
+  /** May be empty for a picked number. Its digits are then in `availablePhoneNumbers`. */
   readonly number?: string;
-  /** A picked number's resource. A kept number has none. */
+  /** The id of a picked number. A kept number has none. */
   readonly ouid?: Ouid;
 }
 

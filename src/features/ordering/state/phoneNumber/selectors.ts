@@ -10,10 +10,10 @@ export function chosenPhoneNumberSelector(state: RootState) {
   return number || (ouid === undefined ? undefined : phoneNumberSelector(state, ouid)?.phoneNumber);
 }
 
-/** Also true while nothing is chosen. */
+/** Also true while no number is chosen. */
 const isKeepingNumberSelector = (state: RootState) => choosenPhoneNumberOuidSelector(state) === undefined;
 
-/** Given only while a number is being ported in. */
+/** Null unless the customer brings her number from another operator. */
 export const portabilityCharacteristicsSelector = createSelector(
   [isKeepingNumberSelector, chosenPhoneNumberSelector],
   (isKeeping, number) => (isKeeping && number ? VlmrLibrary.buildPortaInCharacs(number) : null),

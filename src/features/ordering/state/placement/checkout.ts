@@ -14,7 +14,7 @@ import { chosenPhoneNumberSelector } from '../phoneNumber/selectors';
 import { signInNewcomer } from '../registration/saga';
 import { loadOrderingCustomer } from './confirmSignUp';
 
-/** Loads what is missing when a link has led into the order. */
+/** Loads the customer and the plan if a link has opened the checkout without them. */
 export function* openOrderCheckoutSaga() {
   yield* loadOrderingCustomer();
   const offer = yield* select((state: RootState) => state.newOffer);
@@ -22,7 +22,7 @@ export function* openOrderCheckoutSaga() {
   if (failure) throw failure.error;
 }
 
-/** Gives whether the customer is known. Under the order's key, which covers the page. */
+/** Signs a new customer in and reads her data. Returns whether that worked. The order's loading key covers the page. */
 const identifyCustomer = () =>
   whileLoading('confirmPlan', function* () {
     if (yield* signInNewcomer()) return yield* loadOrderingCustomer();
@@ -31,7 +31,7 @@ const identifyCustomer = () =>
     return false;
   });
 
-/** The checkout's button. All that a SIM order costs is its delivery. */
+/** Runs when the customer confirms the checkout. She pays only for the delivery. */
 export function* submitOrderCheckoutSaga({ payload: card }: ReturnType<typeof submitOrderCheckout>) {
   if (!(yield* identifyCustomer())) return;
   const state = yield* select((whole: RootState) => whole);

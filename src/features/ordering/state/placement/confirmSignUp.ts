@@ -26,10 +26,10 @@ import { isOrderingReplacementSimSelector } from '../order/selectors';
 import { orderSimAPICall } from './orderSimAPICall';
 import { storePendingOrder } from './outcome';
 
-/** The platform lists the delivery only a moment after it has accepted the order. */
+/** Milliseconds. The platform lists the delivery only a moment after it has accepted the order. */
 const DELIVERY_DELAY = 4000;
 
-/** The first that fits counts. */
+/** The first entry that matches one of the answer's codes counts. */
 const REFUSALS: readonly { code: RegExp; text: TextKey; refusesReferral?: boolean }[] = [
   { code: /^MSISDN_NOT_AVAILABLE$/, text: 'SignUp.ChooseNumber.numberNotAvailable' },
   { code: /GODFATHER/, text: 'SignUp.FriendInvitation.invalid', refusesReferral: true },
@@ -38,25 +38,25 @@ const REFUSALS: readonly { code: RegExp; text: TextKey; refusesReferral?: boolea
   { code: /^PASSWORD_STRENGTH_TOO_LOW$/, text: 'error.passwordStrengthLow' },
 ];
 
-/** A session that resumed behind a link has no customer yet. Gives false, after a toast, when it can't be read. */
+/** Reads the customer if she isn't in the store yet, as after a link. Returns false, after a toast, if that fails. */
 export function* loadOrderingCustomer() {
   const isMissing = (yield* select(isLoggedInSelector)) && !(yield* select(customerOuidSelector));
   return !isMissing || (yield* fetchCustomerSaga());
 }
 
-/** Null when they can't be read: no delivery can then be told from an older one. */
+/** Returns null if the deliveries can't be read. The new one can't be told from the older ones then. */
 function* earlierDeliveryIds() {
   if (!(yield* select(isLoggedInSelector))) return [];
   const deliveries = yield* call(() => orElse(null, () => velmora.getResourceDeliveries()));
   return deliveries && deliveries.map(({ deliveryId }) => deliveryId);
 }
 
-/** No page of the order stays below the result: its checkout could be confirmed once more. */
+/** Opens the result page and closes the pages of the order. On an open checkout, the customer could order once more. */
 function* openResult(uuid?: string | null, orderID?: string) {
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setPlacedOrderUuid(uuid));
-  // Left there, a later check would write into this order.
+  // Otherwise, checking a voucher later would change this order.
   yield* put(setOrderUuid(null));
   yield* put(confirmPlanSuccess());
   const result = { name: 'finalOrder', params: { cannotGoBack: true, orderID } } as const;
@@ -78,7 +78,7 @@ function* showResult(uuid: string | null | undefined, earlierIds: readonly unkno
   rateApp();
 }
 
-/** Throws where the codes have no text of their own. */
+/** Throws if there is no text for any of the codes. */
 function* tellRefusal(codes: readonly string[]) {
   const refusal = REFUSALS.find(({ code }) => codes.some(given => code.test(given)));
   if (!refusal) throw new Error(codes.join(', '));
@@ -86,7 +86,7 @@ function* tellRefusal(codes: readonly string[]) {
   Toast.showError(t(refusal.text));
 }
 
-/** Gives whether the order is on its way, or waits to be paid. Whatever has stopped it has been told. */
+/** Returns true if the order was sent or has to be paid first. Otherwise the customer has been told what went wrong. */
 function* placeOrder() {
   try {
     if (!(yield* loadOrderingCustomer())) return false;
@@ -109,7 +109,7 @@ function* placeOrder() {
     HandleErrorService.showToastError(error);
     return false;
   } finally {
-    // A card's nonce works once. Left here, it would spoil the next order, however that is paid.
+    // A card's nonce works only once. Left in the store, it would make the next order fail, however that one is paid.
     yield* put(setPaymentInfo({ braintreeNonce: '' }));
   }
 }

@@ -40,7 +40,7 @@ function deliveryOf(state: RootState) {
   });
 }
 
-/** The plan notes the days that will be paid ahead at the activation. The catalogue is shared, so this is a copy. */
+/** Adds the days that the customer will pay in advance at the activation to a copy of the plan from the catalogue. */
 function planOf(state: RootState, catalog: FormattedCatalog): OrderableOffering {
   const plan = catalog.PLAN?.[0];
   if (!plan) throw new Error('The catalogue has no plan');
@@ -56,7 +56,7 @@ function offeringsOf(state: RootState, catalog: FormattedCatalog): OrderableOffe
     VlmrLibrary.requireOffering(name, catalog.allOptions[type ?? ''] ?? []),
   );
   const promotion = promotionOfferSelector(state)?.productOffering;
-  // The store may still hold those of another plan.
+  // Without options, the bonuses in the store belong to an earlier plan.
   const bonuses = options.length > 0 ? eligibleMandatoryBonusesSelector(state) : [];
   return [...options, ...(promotion ? [promotion] : []), planOf(state, catalog), ...bonuses];
 }
@@ -89,7 +89,7 @@ async function sendOrder(state: RootState, catalog: FormattedCatalog) {
   });
 }
 
-/** Sends the SIM order as the store has it, and stores the uuid of the answer. */
+/** Sends the SIM order with the choices in the store, and stores the uuid from the answer. */
 export function* orderSimAPICall() {
   const state = yield* select((whole: RootState) => whole);
   const answer = yield* call(sendOrder, state, yield* call([velmora, 'getCatalog']));

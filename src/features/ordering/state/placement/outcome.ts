@@ -28,7 +28,7 @@ function trackPurchase(state: RootState, uuid: string) {
   });
 }
 
-/** The order may have been accepted, so it has failed only when the platform says so. Else it may still be carried out. */
+/** The order counts as failed only if the platform says so. Otherwise the platform may still carry it out. */
 function setbackOf(state: RootState, status: OrderStatus): PageError {
   if (status !== 'failed') return { isPending: true, title: t('error.orderInProgress') };
   const texts = [
@@ -38,7 +38,7 @@ function setbackOf(state: RootState, status: OrderStatus): PageError {
   return { type: 'FAILED', title: texts.join(' ') || t('error.orderFailed') };
 }
 
-/** For an order of which nobody knows whether it was taken: there is none to wait for. */
+/** Shows the order as in progress. For an order whose answer was lost: without its uuid the app can't wait for it. */
 export function* storePendingOrder() {
   yield* put(setError(KEY, yield* select(setbackOf, 'unknown')));
 }
@@ -51,7 +51,7 @@ function* tellEnd(status: OrderStatus, uuid = '') {
   yield* put(setError(KEY, isCompleted ? null : setbackOf(state, status)));
 }
 
-/** Waits for the end of the order that was placed last, and stores for the result page what went wrong. */
+/** Waits for the end of the last SIM order. If it didn't go well, stores the error for the result page. */
 export function* redirectAfterOrderingSIMSaga() {
   if (yield* select(isLoadingSelector, KEY)) return;
   const uuid = yield* select(placedOrderUuidSelector);

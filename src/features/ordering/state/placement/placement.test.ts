@@ -81,7 +81,7 @@ describe("the order's request", () => {
     expect((await productSent('PPELVAR'))?.characteristics?.UPFRONT_DURATION).toBeFalsy();
   });
 
-  it('carries mandatory bonuses only beside options', async () => {
+  it('contains mandatory bonuses only if it has options', async () => {
     const store = await atCheckout();
     const bonuses = (await velmora.getCatalog()).allBonus.slice(0, 1);
     store.dispatch(setEligibleMandatoryBonuses(bonuses));
@@ -93,7 +93,7 @@ describe("the order's request", () => {
     expect(await namesSent(local.control)).not.toContain(bonuses[0]?.name);
   });
 
-  it('for a pickup is not sent without a point, and then has its address', async () => {
+  it('for a pickup is sent only with a pickup point, and contains its address', async () => {
     const store = chooseDelivery(await storeAtCheckout('dina'), 'DROPSHIP');
     await runOn(store, ordering.confirmSignUp);
     expect(await local.control.orders()).toEqual([]);
@@ -115,7 +115,7 @@ test.each([
   [['PASSWORD_STRENGTH_TOO_LOW'], 'error.passwordStrengthLow'],
   [['noESim'], 'error.noESim'],
   [undefined, 'error.default'],
-] as const)('the refusal %j is told as %s, and keeps the address', async (errorCodeList, text) => {
+] as const)('the refusal %j shows the message %s, and keeps the address', async (errorCodeList, text) => {
   const store = await atCheckout();
   store.dispatch(setGodfatherExternalId('AINAX1001'));
   jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList });
@@ -127,16 +127,19 @@ test.each([
   expect(resultPage()).toBeUndefined();
 });
 
-test.each(['PRICE_PB', 'noESim'])('the refusal %s says where the money is that was paid for the order', async code => {
-  const store = await atCheckout();
-  store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1000 } }));
-  store.dispatch(purchaseCredited());
-  jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList: [code] });
-  await runOn(store, ordering.confirmSignUp);
-  expect(toastOutlet.current()?.message).toContain(t('SelectPayment.keptAsCredits', { amount: 'RM10' }));
-});
+test.each(['PRICE_PB', 'noESim'])(
+  'the message of the refusal %s says where the money of the customer is',
+  async code => {
+    const store = await atCheckout();
+    store.dispatch(fetchCustomerSuccess({ ...(await velmora.getCustomer()), wallet: { amount: 1000 } }));
+    store.dispatch(purchaseCredited());
+    jest.spyOn(velmora, 'orderNewSim').mockResolvedValue({ uuid: 'uuid', status: 'REFUSED', errorCodeList: [code] });
+    await runOn(store, ordering.confirmSignUp);
+    expect(toastOutlet.current()?.message).toContain(t('SelectPayment.keptAsCredits', { amount: 'RM10' }));
+  },
+);
 
-it('is placed for a newcomer who could not be signed in before', async () => {
+it('the order is placed for a new customer whose first sign-in has failed', async () => {
   const store = chooseDelivery(await appStore());
   store.dispatch(ordering.setLogin(credentialsOf('ben')));
   const sent = jest.spyOn(velmora, 'orderNewSim').mockResolvedValue(null);

@@ -7,7 +7,7 @@ export interface MailedCode {
   readonly code: string;
 }
 
-/** The code pages of all flows show this form. */
+/** All flows use this form on the page for the mailed code. */
 export const validateEmailForm: FormName<MailedCode> = 'validateEmail';
 
 export const triggerEmailValidation = createAction<Credentials>('SIGNUP_TRIGGER_EMAIL_VALIDATION');

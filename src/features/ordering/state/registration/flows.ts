@@ -3,8 +3,8 @@ import type { Action } from '@reduxjs/toolkit';
 import { dropFromWayBack, type RouteName } from '@/services/navigation';
 
 /**
- * The routes of a registration. `create` also names the form and the loading key of that page.
- * One that `standsAlone` has only pages for guests behind it, and no earlier steps to return to.
+ * The routes of each kind of registration. `create` is also the name of that page's form and loading key. `standsAlone`
+ * means that the registration isn't part of an order or an activation, so there are no earlier steps to return to.
  */
 const flows = {
   plain: {
@@ -32,7 +32,7 @@ const flows = {
 
 export type RegistrationFlow = (typeof flows)[keyof typeof flows];
 
-/** Of a code page, by its route. */
+/** Returns the flow to which a page for the mailed code belongs. */
 export const flowOfCodePage = (page?: string): RegistrationFlow =>
   Object.values(flows).find(({ code }) => code === page) ?? flows.plain;
 
@@ -48,5 +48,5 @@ const ACCOUNT_PAGES: readonly RouteName[] = [
   ...Object.values(flows).flatMap(({ create, code, success }) => [create, code, success]),
 ];
 
-/** Whoever has an account by now has no use for them. The page in front stays. */
+/** Removes the pages for registering and signing in from the way back, once the customer has an account. */
 export const dropAccountPages = () => dropFromWayBack(ACCOUNT_PAGES);

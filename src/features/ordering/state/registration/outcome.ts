@@ -2,7 +2,7 @@ import type { OrderAnswer } from '@/platform';
 
 const emailUsed = { EMAIL_ALREADY_USED: 'emailUsed', LOGIN_ALREADY_EXISTS: 'emailUsed' } as const;
 
-/** The codes that each step expects; the first that an answer holds counts. */
+/** The error codes that each step expects. If an answer contains several, the first one in this list counts. */
 const refusals = {
   create: {
     ...emailUsed,

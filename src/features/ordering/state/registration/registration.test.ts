@@ -85,7 +85,7 @@ describe('the workers', () => {
     expect(moves.mock.calls.flat()).toMatchObject([
       { type: 'NAVIGATE', payload: { name: `validateEmail${flow}` } },
       { type: 'REPLACE', payload: { name: `signUpSuccess${flow}`, params: { replaceRoute: true } } },
-      // Takes the spent pages out.
+      // Removes the pages of the registration from the way back.
       expect.any(Function),
     ]);
     expect(isLoggedInSelector(store.getState())).toBe(true);
@@ -96,7 +96,7 @@ describe('the workers', () => {
   it.each([
     [{ ...login, email: 'aina@example.com' }, { error: t('SignUp.CreateAccount.emailAlreadyUsed') }, false],
     [{ ...login, password: 'short' }, { fields: { password: t('zxcvbn.warnings.strength') } }, true],
-  ])('put the refusal of %j on the form', async (credentials, errors, keepsOrder) => {
+  ])('show the refusal of %j on the form', async (credentials, errors, keepsOrder) => {
     const store = await appStore();
     store.dispatch(formOpened({ form: 'createAccount', screen: 'test', initialValues: credentials }));
     await register(store, credentials);
@@ -106,7 +106,7 @@ describe('the workers', () => {
     expect(toastOutlet.current()).toBeNull();
   });
 
-  it('leave nothing for the order of somebody who signs in instead, but outlast a refused sign-in', async () => {
+  it('forget the registration when the customer signs in instead, but not when that sign-in is refused', async () => {
     const store = await appStore();
     const ben = credentialsOf('ben');
     await register(store);
@@ -137,7 +137,7 @@ describe('the workers', () => {
     await untilTrue(() => callsTo('analytics.logEvent').some(([name]) => name === 'registration_success'));
   });
 
-  it('say that there is an account which the typed password does not open', async () => {
+  it('say that the email is already used when the typed password is not that of its account', async () => {
     const store = await appStore();
     store.dispatch(formOpened({ form: 'validateEmail', screen: 'test', initialValues: {} }));
     store.dispatch(setLogin({ ...credentialsOf('aina'), password: 'another one' }));
@@ -147,7 +147,7 @@ describe('the workers', () => {
     );
   });
 
-  it('mail the next newcomer a code, although the one before has spent all tries', async () => {
+  it('mail the next new customer a code, although the previous one has used up all tries', async () => {
     const store = await appStore();
     await register(store, { ...login, email: 'omar.new@example.com' });
     for (let tries = 0; tries < 6; tries++) await enter(store, '000000');
@@ -155,7 +155,7 @@ describe('the workers', () => {
     expect(await mailedCodes()).toHaveLength(1);
   });
 
-  it('mail a new code on a new order, also after a check that got no answer', async () => {
+  it('mail a new code with a new order, also after a failed check', async () => {
     const store = await appStore();
     await register(store);
     const firstOrder = uuidIn(store);

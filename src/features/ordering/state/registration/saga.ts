@@ -25,10 +25,10 @@ import { validateEmailForm, type MailedCode } from './actions';
 import { dropAccountPages, flowOf, flowOfCodePage, type RegistrationFlow } from './flows';
 import { registrationOutcome } from './outcome';
 
-/** The platform needs a moment before a new account can sign in. */
+/** Milliseconds. The platform needs a moment before a new account can sign in. */
 const LOGIN_DELAY = 1000;
 
-/** Gives whether it worked. */
+/** Returns whether the sign-in worked. */
 function* loginUser(credentials: Credentials) {
   const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
   if (!answer || !answer.externalId) return false;
@@ -38,8 +38,8 @@ function* loginUser(credentials: Credentials) {
 }
 
 /**
- * The sign-in after the mailed code may have failed, and nobody can order or pay without one. Gives whether the customer
- * is signed in by now.
+ * Signs in a new customer whose first sign-in, right after the mailed code, has failed. She can't order or pay without
+ * it. Returns whether she is signed in now.
  */
 export function* signInNewcomer() {
   if (yield* select(isLoggedInSelector)) return true;
@@ -47,7 +47,7 @@ export function* signInNewcomer() {
   return password !== '' && (yield* loginUser({ email, password }));
 }
 
-/** Sends the stored credentials and code. Without a code the platform mails one; with the right one, this signs in. */
+/** Sends the stored credentials and code. Without a code, the platform mails one. With the right one, this signs in. */
 function* registerUser() {
   const { email, password, validationCode = '' } = yield* select(loginSelector);
   const answer = yield* call([velmora, 'register'], {
@@ -65,20 +65,20 @@ function* registerUser() {
   return answer;
 }
 
-/** A code left from a failed attempt would be checked, and no new one mailed. */
+/** Has a code mailed. Clears the stored code first, or the platform would check that one instead of mailing another. */
 function* askForCode() {
   yield* put(setValidationCode());
   const isOldOrder = (yield* select(orderUuidSelector)) !== null;
   const answer = yield* call(registerUser);
   if (!isOldOrder || !answer?.errorCodeList?.includes('BAD_ORDER_VALIDATION_CODE')) return answer;
-  // Too many wrong codes have spent that order, perhaps another person's.
+  // Too many wrong codes were entered for the earlier order, perhaps by another person. Begin a new order.
   yield* put(setOrderUuid(null));
   return yield* call(registerUser);
 }
 
 const showFailure = () => Toast.showError(t('error.default'));
 
-/** The form and the code are spent, so no way back leads to them. */
+/** Opens the success page, from which the customer can't go back to the form or the code page. */
 function openSuccess({ navigator, success, standsAlone }: RegistrationFlow) {
   const params = { replaceRoute: true };
   if (standsAlone) {
@@ -91,7 +91,7 @@ function openSuccess({ navigator, success, standsAlone }: RegistrationFlow) {
 
 function showSuccess(flow: RegistrationFlow) {
   showEnd({
-    // The door is no place for whoever has an account by now.
+    // A customer who has an account by now belongs in the app, not on the welcome page.
     page: { isLeft: () => !isOn(flow.code, flow.create) && !(flow.standsAlone && isOnEntryPage()) },
     open: () => openSuccess(flow),
     done: t('SignUp.success.ready'),
@@ -115,7 +115,7 @@ export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) 
         yield* put(setSubmitErrors(flow.create, { fields: { password: t('zxcvbn.warnings.strength') } }));
         break;
       case 'codeMailed':
-        // The form asks for another code, should the customer come back to it.
+        // If the customer has left the form, she can submit it again later and gets another code.
         if (!page.isLeft()) navigate(flow.code);
         break;
       case 'accepted':
@@ -130,12 +130,12 @@ export function* triggerEmailValidationSaga(action: PayloadAction<Credentials>) 
 function* completeRegistration(flow: RegistrationFlow, answer: OrderAnswer) {
   trackAnalyticsEvent('registration_success', { customerOuid: answer?.customerOuid });
   trackAnalyticsEvent('af_complete_registration', { af_registration_method: 'email' });
-  // The activation follows an order of its own, also after a refused login.
+  // The activation needs an order of its own, even if the sign-in has failed.
   if (flow.navigator === 'activate') yield* put(setOrderUuid(null));
   showSuccess(flow);
 }
 
-/** The account may be there because the code was right, and only its answer was lost. Then the typed password fits. */
+/** The email may be used because the code was right and only the answer was lost. Then the typed password works. */
 function* enterAccount(flow: RegistrationFlow, answer: OrderAnswer) {
   const { email, password } = yield* select(loginSelector);
   if (yield* loginUser({ email, password })) return yield* completeRegistration(flow, answer);

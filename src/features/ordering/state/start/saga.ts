@@ -24,7 +24,7 @@ export function* initSimReplacementSaga() {
   yield* whileLoading('lineSelector', function* () {
     yield* put(clearChosenPhoneNumber());
     const firstPage = yield* select((state: RootState) => nextOrderPageSelector(state));
-    // Dispatched, the action would take the replacement's mark away again.
+    // Calls the worker directly. Dispatching `initializeSignUp` would reset `isOrderingReplacementSim`.
     yield* untilPageIsLeft(() => initializeSignUpSaga(initializeSignUp(firstPage)));
   });
 }

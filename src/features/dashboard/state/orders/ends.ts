@@ -18,12 +18,12 @@ import { untoldEndsSelector, runningOrdersSelector } from './selectors';
 import { kindOfTopUps, type OrderKind, type OrderSubject } from './subject';
 
 interface EndTexts {
-  /** None where the page that shows the change says enough. */
+  /** Undefined if the page that shows the change says enough. */
   readonly completed?: TextKey;
   readonly failed?: TextKey;
-  /** What it was for, where that text doesn't say so. */
+  /** What was ordered, if `failed` doesn't say so. */
   readonly product?: TextKey;
-  /** They ask for patience, and have no other way on than home. */
+  /** Pages that ask the customer to wait for the order, and lead only to the dashboard. */
   readonly pages?: readonly RouteName[];
 }
 
@@ -35,7 +35,7 @@ const purchase = (completed: TextKey, product: TextKey): EndTexts => ({
 
 const CREDIT_PAGES = ['paymentPending', 'paymentFailedDuringCreditWallet'] as const;
 
-/** What the customer would have read on the order's own road. */
+/** The notices for orders that end late. They say the same as the worker that waits for an order. */
 const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   booster: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
   hotspot: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
@@ -60,7 +60,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
     failed: 'Dashboard.MyWallet.creditWallet.failedTitle',
     pages: CREDIT_PAGES,
   },
-  // Its own record tells of it.
+  // The wallet's worker tells the customer how a bank payment ended.
   bankCredit: { pages: CREDIT_PAGES },
   card: { completed: 'Dashboard.Payments.meanAdded', failed: 'error.changePaymentFailed' },
   resumption: { completed: 'Dashboard.Plan.lineIsBackOn', failed: 'Dashboard.Unsuspension.failureTitle' },
@@ -78,7 +78,7 @@ const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
 
 type EndedOrder = ReturnType<typeof untoldEndsSelector>[number];
 
-/** As its page sold it: "Booster 5 GB". */
+/** Returns the product as its page names it, such as "Booster 5 GB". */
 function* productOf({ kind, names = [] }: OrderSubject) {
   const { product } = ENDS[kind];
   if (!product) return undefined;
@@ -90,15 +90,15 @@ function* productOf({ kind, names = [] }: OrderSubject) {
   return [t(product), ...amounts].join(' ');
 }
 
-/** For the worker that waits for a purchase. An earlier one may still succeed while its failure is on screen. */
+/** Returns the message for a failed purchase. It names the product if another order runs, which may still succeed. */
 export function* purchaseFailure(names: readonly string[]) {
-  const isAlone = (yield* select(runningOrdersSelector)).length === 0;
-  const product = isAlone ? undefined : yield* productOf({ kind: kindOfTopUps(names), line: null, names });
+  const isOnlyOrder = (yield* select(runningOrdersSelector)).length === 0;
+  const product = isOnlyOrder ? undefined : yield* productOf({ kind: kindOfTopUps(names), line: null, names });
   const text = t('Dashboard.TopUp.purchaseFailed');
   return product ? `${product}: ${text}` : text;
 }
 
-/** Whoever looks at another line reads which one is meant, and whoever has bought several things, which has failed. */
+/** Names the line if it isn't the current one, and the failed product if the customer has ordered several. */
 function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
   const { phase, line } = order;
   const key = phase === 'completed' && order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
@@ -111,32 +111,32 @@ function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
   return about ? `${about}: ${t(key)}` : t(key);
 }
 
-/** Several may have ended at once, and a second notice would take the place of the first. */
+/** Tells the customer about all ended orders at once, as a second notice would replace the first. */
 function* announceEnds() {
   const orders = yield* select(untoldEndsSelector);
   if (orders.length === 0) return;
-  // Another may still succeed while the failure of this one is on screen.
+  // A running order counts too: it may succeed while the failure of this one is on screen.
   const isOneOfSeveral = orders.length + (yield* select(runningOrdersSelector)).length > 1;
   const texts = { completed: new Set<string>(), failed: new Set<string>() };
   for (const order of orders) {
     const text = yield* textOf(order, isOneOfSeveral);
     if (text) texts[order.phase].add(text);
   }
-  // It asks for patience.
+  // This toast asks the customer to wait for an order.
   if (toastOutlet.current()?.isPending) Toast.hide();
   if (texts.failed.size > 0) Toast.showFailure([...texts.failed].join('\n'));
   yield* put(endsAnnounced(orders));
   if (texts.completed.size > 0) yield* showNotice([...texts.completed].join('\n'));
 }
 
-/** The pages that ask for patience make way. */
+/** Closes a page that asks the customer to wait for an order that has ended. */
 export function* leaveWaitingPages() {
   yield* call(whenNoDialogIsOpen);
   const kinds = (yield* select(untoldEndsSelector)).map(({ kind }) => kind);
   if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
 }
 
-/** Tells how the orders have ended for which no worker waited any more. */
+/** Tells the customer how orders ended for which no worker waited any more. */
 export function* watchForEnds() {
   while (true) {
     const hasNews = (yield* select(untoldEndsSelector)).length > 0;

@@ -19,7 +19,7 @@ afterEach(forgetCustomer);
 const ORDERED = 'It is ordered';
 
 const RUNS = 'SelectPayment.underWay.title';
-const NOBODY_KNOWS = 'SelectPayment.underWay.unknownTitle';
+const UNKNOWN = 'SelectPayment.underWay.unknownTitle';
 const WENT_THROUGH = 'SelectPayment.justBought.title';
 
 type Fate =
@@ -30,18 +30,18 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   ['COMPLETED', 'a moment', WENT_THROUGH],
   ['FAILED', 'a moment', null],
   ['LOST', 'a moment', null],
-  ['UNREADABLE', 'a moment', NOBODY_KNOWS],
+  ['UNREADABLE', 'a moment', UNKNOWN],
   ['COMPLETED', 'a restart', WENT_THROUGH],
   ['COMPLETED, and told', 'a restart', WENT_THROUGH],
   ['COMPLETED, told, then UNREADABLE', 'a moment', WENT_THROUGH],
   ['UNREADABLE', 'another customer', null],
-])('an order that a gateway gives up, and passes on late, is %s after %s: the next press asks %s', async (...row) => {
+])('a gateway timed out, and the order is %s after %s: the next press asks %s', async (...row) => {
   const [fate, since, question] = row;
   let store = await signedInStore('aina');
   const order = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
   await local.control.answer({ method: 'POST', path: '/productOrder', status: 504 });
   await expect(velmora.topUp(order)).rejects.toMatchObject({ status: 504 });
-  // Nothing is said of it meanwhile.
+  // Home doesn't show the order as running.
   expect(runningOrdersSelector(store.getState())).toEqual([]);
 
   const hideOrders = () => local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });
@@ -76,7 +76,7 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   expect(snackbarSelector(store.getState()).content === ORDERED).toBe(question === null);
 });
 
-test('nobody asks for the orders of a customer who has signed out', async () => {
+test('after a sign-out, the app stops reading the orders', async () => {
   const store = await signedInStore('aina');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   await velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') });

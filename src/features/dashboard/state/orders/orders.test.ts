@@ -59,26 +59,22 @@ test.each<[string, object[], object, string | undefined, line: string | null]>([
   ['REACTIVATION', [item('AZREACTIVATION', ofLine)], {}, 'resumption', '50001'],
   ['SUSPENSION', [item('AZSUSPENSION', ofLine)], {}, 'suspension', '50001'],
   ['INDIVIDUAL', [item('INDIVIDUAL')], {}, undefined, null],
-])('an order %s of %j, %j, is of the kind %s', (category, orderItems, head, kind, line) => {
+])('an order "%s" with %j and %j has the kind %s', (category, orderItems, head, kind, line) => {
   const order = subjectOf({ category, orderDate: 1, ...head, orderItems } as never);
   expect([order?.kind, order?.line ?? null]).toEqual([kind, line]);
 });
 
-type Know =
-  | 'sent it, and waits'
-  | 'gave it up as lost'
-  | 'sent it, and waits no more'
-  | 'was closed meanwhile'
-  | 'has told its end';
+/** What the app has done since it sent the order. */
+type Since = 'waits for its end' | 'reported it as lost' | 'stopped waiting' | 'was closed' | 'reported its end';
 
-/** An order for Aina's line, which runs until a test ends it. */
+/** Orders a top-up for Aina's line. It runs until the test ends it. */
 async function orderTopUp(name: string) {
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   return velmora.topUp({ ...(await orderingFor('0123456701')), topUps: await onSale(name) });
 }
 
-/** Aina's order for a booster, and a store in which the app knows so much of it. */
-async function orderBooster(knows: Know) {
+/** Orders a booster for Aina's line, and brings the store to the given point. */
+async function orderBooster(since: Since) {
   let store = await signedInStore('aina');
   const answer = await orderTopUp('TZDATA_5GB');
   const [order] = runningOrdersSelector(store.getState());
@@ -86,14 +82,14 @@ async function orderBooster(knows: Know) {
   const { orderDate, uuid } = order;
   expect(uuid).toBe(answer.uuid);
 
-  if (knows === 'sent it, and waits no more') store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
-  if (knows === 'was closed meanwhile') {
+  if (since === 'stopped waiting') store.dispatch(updateOrder(orderDate, { is: 'unknown' }));
+  if (since === 'was closed') {
     await flushPersistedState();
     store.dispatch(resetCustomerData());
     store = await signedInStore('aina');
   }
-  if (knows === 'gave it up as lost') store.dispatch(updateOrder(orderDate, { is: 'lost' }));
-  if (knows === 'has told its end') store.dispatch(updateOrder(orderDate, { is: 'ended', phase: 'failed' }));
+  if (since === 'reported it as lost') store.dispatch(updateOrder(orderDate, { is: 'lost' }));
+  if (since === 'reported its end') store.dispatch(updateOrder(orderDate, { is: 'ended', phase: 'failed' }));
 
   async function readLines() {
     responseCache.invalidate();
@@ -102,7 +98,7 @@ async function orderBooster(knows: Know) {
     await until(store, state => untoldEndsSelector(state).length === 0);
     return runningOrdersSelector(store.getState()).map(({ kind, line }) => [kind, line]);
   }
-  /** Nobody waits for that one either. */
+  /** Sends another order, for which no worker waits either. */
   async function orderMore(name: string) {
     const more = await orderTopUp(name);
     const last = runningOrdersSelector(store.getState()).at(-1);
@@ -112,21 +108,21 @@ async function orderBooster(knows: Know) {
   return { store, uuid: answer.uuid, readLines, orderMore };
 }
 
-test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
-  ['sent it, and waits', 'COMPLETED', null],
-  ['sent it, and waits no more', 'COMPLETED', 'success'],
-  ['sent it, and waits no more', 'FAILED', 'failure'],
-  ['was closed meanwhile', 'COMPLETED', 'success'],
-  ['was closed meanwhile', 'FAILED', 'failure'],
-  ['gave it up as lost', 'COMPLETED', 'success'],
-  ['gave it up as lost', 'FAILED', 'failure'],
-  ['has told its end', 'COMPLETED', null],
-])('of an order the app %s: it is listed until it has ended as %s, and tells %s', async (knows, end, told) => {
-  const { store, uuid, readLines } = await orderBooster(knows);
+test.each<[Since, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
+  ['waits for its end', 'COMPLETED', null],
+  ['stopped waiting', 'COMPLETED', 'success'],
+  ['stopped waiting', 'FAILED', 'failure'],
+  ['was closed', 'COMPLETED', 'success'],
+  ['was closed', 'FAILED', 'failure'],
+  ['reported it as lost', 'COMPLETED', 'success'],
+  ['reported it as lost', 'FAILED', 'failure'],
+  ['reported its end', 'COMPLETED', null],
+])('the app sent an order and %s: when it ends as %s, the customer is told %s', async (since, end, told) => {
+  const { store, uuid, readLines } = await orderBooster(since);
   expect(await readLines()).toEqual([['booster', '50001']]);
 
   await local.control.endOrder(uuid, end);
-  const isLeftToItsWorker = knows === 'sent it, and waits';
+  const isLeftToItsWorker = since === 'waits for its end';
   expect(await readLines()).toHaveLength(isLeftToItsWorker ? 1 : 0);
   expect(snackbarSelector(store.getState()).content).toBe(
     told === 'success' ? t('Dashboard.TopUp.boosterActivated') : null,
@@ -134,21 +130,24 @@ test.each<[Know, 'COMPLETED' | 'FAILED', told: 'success' | 'failure' | null]>([
   expect(toastOutlet.current()?.message).toBe(told === 'failure' ? t('Dashboard.TopUp.purchaseFailed') : undefined);
 });
 
-test.each(['COMPLETED', 'FAILED'] as const)('the late end %s of another line names it', async end => {
-  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
-  await readLines();
-  const line = subscriptionByOuidSelector(store.getState(), '50002');
-  store.dispatch(selectSubscription(line, true));
-  await local.control.endOrder(uuid, end);
-  await readLines();
-  const told = end === 'FAILED' ? toastOutlet.current()?.message : snackbarSelector(store.getState()).content;
-  expect(told).toBe(
-    `Mine: ${t(end === 'FAILED' ? 'Dashboard.TopUp.purchaseFailed' : 'Dashboard.TopUp.boosterActivated')}`,
-  );
-});
+test.each(['COMPLETED', 'FAILED'] as const)(
+  'the notice of a late end %s names a line that is not current',
+  async end => {
+    const { store, uuid, readLines } = await orderBooster('stopped waiting');
+    await readLines();
+    const line = subscriptionByOuidSelector(store.getState(), '50002');
+    store.dispatch(selectSubscription(line, true));
+    await local.control.endOrder(uuid, end);
+    await readLines();
+    const told = end === 'FAILED' ? toastOutlet.current()?.message : snackbarSelector(store.getState()).content;
+    expect(told).toBe(
+      `Mine: ${t(end === 'FAILED' ? 'Dashboard.TopUp.purchaseFailed' : 'Dashboard.TopUp.boosterActivated')}`,
+    );
+  },
+);
 
-test('of orders that end at once, each is told', async () => {
-  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+test('one notice tells of all orders that ended at the same time', async () => {
+  const { store, uuid, readLines, orderMore } = await orderBooster('stopped waiting');
   const pass = await orderMore('OMBREL_ROAMING_ZONEA_1');
   for (const ended of [uuid, pass]) await local.control.endOrder(ended, 'COMPLETED');
   await readLines();
@@ -158,8 +157,8 @@ test('of orders that end at once, each is told', async () => {
   ]);
 });
 
-test('of two boosters that end at once, the failure names the one that has failed', async () => {
-  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+test('when two boosters end at the same time, the failure names the one that failed', async () => {
+  const { store, uuid, readLines, orderMore } = await orderBooster('stopped waiting');
   await local.control.endOrder(await orderMore('TZDATA_10GB'), 'FAILED');
   await local.control.endOrder(uuid, 'COMPLETED');
   await readLines();
@@ -167,8 +166,8 @@ test('of two boosters that end at once, the failure names the one that has faile
   expect(toastOutlet.current()?.message).toBe(`Booster 10 GB: ${t('Dashboard.TopUp.purchaseFailed')}`);
 });
 
-test('an order that fails while the same runs once more is told only if that fails, too', async () => {
-  const { store, uuid, readLines, orderMore } = await orderBooster('sent it, and waits no more');
+test('no failure is told when the same order, sent again, succeeds', async () => {
+  const { store, uuid, readLines, orderMore } = await orderBooster('stopped waiting');
   const again = await orderMore('TZDATA_5GB');
   await local.control.endOrder(uuid, 'FAILED');
   await readLines();
@@ -179,8 +178,8 @@ test('an order that fails while the same runs once more is told only if that fai
   expect(toastOutlet.current()).toBeNull();
 });
 
-test("an order's end reads the allowances anew, and leaves a reward to the line that was chosen for it", async () => {
-  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+test('when an order ends, the allowances are read again and a reward keeps its chosen line', async () => {
+  const { store, uuid, readLines } = await orderBooster('stopped waiting');
   await readLines();
   store.dispatch(setLoyaltySubscription(subscriptionByOuidSelector(store.getState(), '50002')));
 
@@ -190,8 +189,8 @@ test("an order's end reads the allowances anew, and leaves a reward to the line 
   expect(loyaltyCurrentSubscriptionOuidSelector(store.getState())).toBe('50002');
 });
 
-test('the points that paid for an order are there again when it fails late', async () => {
-  const { store, uuid, readLines } = await orderBooster('sent it, and waits no more');
+test('when an order fails late, the points that paid for it are shown again', async () => {
+  const { store, uuid, readLines } = await orderBooster('stopped waiting');
   await until(store, isLoyaltyBalanceKnownSelector);
   expect(loyaltyPointsBalanceSelector(store.getState())).toBe(0);
 
@@ -200,7 +199,7 @@ test('the points that paid for an order are there again when it fails late', asy
   await until(store, state => loyaltyPointsBalanceSelector(state) === 1200);
 });
 
-test('an order that never reached the platform is told as failed by the next read', async () => {
+test('the next read reports an order that never reached the platform as failed', async () => {
   const store = await signedInStore('aina');
   const orderDate = Date.now();
   const order = { orderDate, kind: 'plan', line: '50001', owner: ownerIdSelector(store.getState()) } as const;
@@ -240,7 +239,7 @@ test.each(['the app was open', 'a restart'])(
   },
 );
 
-test("orders of other devices that never end push none of this device's out", () => {
+test("the orders of other devices never take the place of this device's", () => {
   const listed = (orderDate: number) =>
     ({ orderDate, is: 'listed', order: { orderDate, kind: 'booster', line: '50001', phase: 'running' } }) as const;
   const own = { orderDate: 100, kind: 'booster', line: '50001', owner: 'AINAX1001' } as const;
@@ -251,10 +250,10 @@ test("orders of other devices that never end push none of this device's out", ()
   expect(ordersReducer([], updateOrders(news))).toContainEqual(expect.objectContaining(own));
 });
 
-describe('of the orders, the device keeps', () => {
+describe('the stored orders', () => {
   const own = { orderDate: 1, kind: 'booster', line: '50001', owner: 'AINAX1001' } as const;
 
-  test('no product after a sign-out, and nothing that another device has sent', () => {
+  test('name no product after a sign-out, and include none of another device', () => {
     const running = { ...own, names: ['TZDATA_5GB'], phase: 'running', isAwaited: true } as const;
     const orders = [running, { ...running, orderDate: 2, owner: undefined }];
     expect(ordersReducer(orders, resetCustomerData())).toEqual([{ ...own, phase: 'running', isAwaited: false }]);
@@ -265,7 +264,7 @@ describe('of the orders, the device keeps', () => {
     [{ uuid: 'u' }, { phase: 'running' }],
     [{ told: 'failed' }, { phase: 'failed', wasLost: true }],
     [{ told: 'completed' }, { phase: 'completed', wasLost: true }],
-  ])('what an earlier version has stored as %j', (stored, order) => {
+  ])('include one that an earlier version stored as %j', (stored, order) => {
     const payload = { untoldOrders: [{ ...own, ...stored, esim: '896000000000009001', credits: 1272 }] };
     const wasLost = 'wasLost' in order;
     expect(ordersReducer([], { type: REHYDRATE, payload })).toEqual([

@@ -19,7 +19,7 @@ export interface ErrorMapForOrderState {
 export const endFromError = (error: unknown): EndOfOrder =>
   error instanceof OrderOutcomeUnknown ? 'unknown' : 'failed';
 
-/** For an order that does no harm when it is sent twice: if no answer comes, the message asks the customer to try again. */
+/** For an order that does no harm when sent twice: if no answer comes, the message asks the customer to try again. */
 export const repeatable = async <Answer>(sent: Promise<Answer>) =>
   sent.catch((error: unknown) => {
     throw error instanceof OrderOutcomeUnknown ? new Error('mayRepeat') : error;

@@ -17,7 +17,7 @@ const FAILED = { title: 'It failed', text: 'Sorry' };
 const IN_PROGRESS = { text: 'It is running' };
 const map: ErrorMapForOrderState = { key: 'suspendSwapTerminateLine', type: { FAILED, IN_PROGRESS } };
 
-/** A state, no order, a failing request, or a state that takes its time. */
+/** The order's state, no order, a failed request, or a state that is sent late. */
 type Answer = string | null | Error | { state: string; after: number };
 
 const orderIn = (state: string): ProductOrder => ({ uuid: 'uuid', state, orderItems: [] });
@@ -61,7 +61,7 @@ afterEach(() => {
   jest.useRealTimers();
 });
 
-it('a failed purchase is told once the credits have been read that it gives back, though that is slow', async () => {
+it('reads the returned credits before it reports a failed purchase, even if that is slow', async () => {
   const store = storeWithLines();
   const orderDate = Date.now();
   const order = { orderDate, kind: 'booster', line: null, takesCredits: true } as const;
@@ -86,8 +86,8 @@ test.each<[string, Answer[], number[], number, EndOfOrder]>([
   ['completes at once', ['COMPLETED'], [0], 0, 'completed'],
   ['is unknown at first, then fails', [null, 'HELD', 'FAILED'], [0, 2000, 4000], 4000, 'failed'],
   ['never ends', ['HELD'], [0, 2000, 4000, 6000, 8000], 10_000, 'unknown'],
-  ['is lost from sight for a moment', ['IN_PROGRESS', LOST, 'COMPLETED'], [0, 2000, 4000], 4000, 'completed'],
-  ['is lost from sight', ['IN_PROGRESS', LOST], [0, 2000, 4000, 6000, 8000], 10_000, 'unknown'],
+  ["can't be read once", ['IN_PROGRESS', LOST, 'COMPLETED'], [0, 2000, 4000], 4000, 'completed'],
+  ["can't be read any more", ['IN_PROGRESS', LOST], [0, 2000, 4000, 6000, 8000], 10_000, 'unknown'],
   ['is answered slowly', [{ state: 'HELD', after: 2500 }], [0, 4500, 9000], 10_000, 'unknown'],
   ['completes in an answer that comes too late', [{ state: 'COMPLETED', after: 10_001 }], [0], 10_000, 'unknown'],
 ])('an order that %s', async (_, answers, askedAt, endedAt, end) => {
@@ -125,7 +125,7 @@ test.each<[EndOfOrder, unknown, string[] | null]>([
   expect(shown && [shown.error ? 'error' : 'message', shown.message]).toEqual(toast);
 });
 
-test('the reads that fail after an order was lost from sight leave its notice standing', async () => {
+test("a failed read doesn't replace the notice about an order in progress", async () => {
   const failRead = () => HandleErrorService.showToastError({ status: 503 });
   toastSetback((await poll([LOST])).outcome);
   failRead();

@@ -16,17 +16,17 @@ import { endOfState, type OrderKind } from './subject';
 
 const POLLING_INTERVAL = 2000;
 
-/** Notes the end once the customer is back in the app. Its record stays until then, so a restart tells her of it, too. */
+/** Records the end once the customer is back in the app. If the app is closed before, the next start tells her. */
 function* endWhenBack(orderDate: number, phase: 'completed' | 'failed') {
   yield* call(untilActive);
   yield* put(updateOrder(orderDate, { is: 'ended', phase }));
   yield* put(fetchAll());
 }
 
-/** Ends the wait for an order: notes how it ended, or leaves that to the next read of all orders. */
+/** Ends a worker's wait for an order. Records how the order ended, or leaves that to the next read of all orders. */
 export function* endOrderWait(uuid: string, state?: string) {
   const phase = endOfState(state);
-  // What was read while the order ran shows the customer's data from before it.
+  // The order has changed the customer's data, or will: the cached answers are from before that.
   if (phase) responseCache.invalidate();
   else responseCache.expectChange();
   const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
@@ -53,8 +53,9 @@ function* readUntilEnd(uuid: string, last: { order?: ProductOrder }) {
 }
 
 /**
- * Gives up after `limit` milliseconds. A phone lets no timer run while the app is away, and a browser hardly any in a
- * hidden tab: the limit has then passed without a read, so the wait begins anew.
+ * Reads an order until it has ended, but for at most `limit` milliseconds. Phones stop the app's timers while it is in
+ * the background, and browsers slow them down in a hidden tab. The limit may then pass without a read, so the wait
+ * starts again.
  */
 function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: number) {
   try {
@@ -71,7 +72,7 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: numbe
 
 const POLLING_LIMIT = 10_000;
 
-/** Waits at most `limit` milliseconds for an order's end. Returns the order as last read, or undefined if no read worked. */
+/** Waits at most `limit` milliseconds for an order's end. Returns the order as last read, or undefined if never read. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;
@@ -87,8 +88,8 @@ export function* triggerProductOrderPolling(uuid: string): SagaGenerator<EndOfOr
 }
 
 /**
- * Waits until the last order of that kind has ended, for the pages that ask the customer for patience with it. They show
- * the end. If the customer has left them, a notice tells her instead.
+ * Waits until the newest order of this kind has ended, and returns it. For `pages` that ask the customer to wait, and
+ * then show the end. If she has left them, a notice tells her instead. Returns undefined if she sends another order.
  */
 export function* waitForLateEnd(kind: OrderKind, ...pages: readonly RouteName[]) {
   const running = (yield* select(runningOrdersSelector)).filter(order => order.kind === kind);

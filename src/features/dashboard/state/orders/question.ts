@@ -14,17 +14,17 @@ import { hasOrderEnded } from './record';
 import { possibleDuplicatesSelector } from './selectors';
 import type { OrderKind, OrderSubject } from './subject';
 
-/** Why a press may do the same twice. */
+/** The question to a customer whose press may do the same twice. */
 interface Doubt {
   readonly title: string;
   readonly text: string;
-  /** The button that gives up. */
+  /** The label of the button that cancels. */
   readonly wait?: string;
-  /** The button that goes on. */
+  /** The label of the button that goes on. */
   readonly again?: string;
 }
 
-/** Asks whether to go on all the same. */
+/** Asks the customer, and returns whether she wants to go on. */
 export async function confirmRepeat(doubt: Doubt) {
   const { title, text, wait = t('SelectPayment.unconfirmed.wait') } = doubt;
   const again = doubt.again ?? t('SelectPayment.unconfirmed.payAgain');
@@ -35,10 +35,10 @@ type DoubtTexts = readonly [title: TextKey, text: TextKey];
 
 interface Words {
   readonly underWay: DoubtTexts;
-  /** It was told as failed for want of an answer, and there is none yet. */
+  /** The order had no answer, and the app still can't read whether the platform has it. */
   readonly unknown: DoubtTexts;
   readonly justDone: DoubtTexts;
-  /** The button that orders the same again. */
+  /** The label of the button that orders the same again. */
   readonly again: TextKey;
 }
 
@@ -49,7 +49,7 @@ const forOrder = (pending: TextKey, done: TextKey, again: TextKey): Words => ({
   again,
 });
 
-/** By what the same order would take once more. */
+/** Which texts fit depends on what a second order would cost the customer. */
 const WORDS = {
   money: forOrder('SelectPayment.underWay.text', 'SelectPayment.justBought.text', 'SelectPayment.unconfirmed.payAgain'),
   nothing: forOrder('SelectPayment.underWay.freeText', 'SelectPayment.justBought.freeText', 'SelectPayment.orderAgain'),
@@ -62,7 +62,7 @@ const WORDS = {
   },
 } satisfies Record<string, Words>;
 
-/** What costs nothing, and can be had only once. */
+/** Requests that are free and that the platform carries out only once. */
 const REQUESTS: readonly OrderKind[] = ['suspension', 'resumption', 'termination', 'swap', 'gift'];
 
 function wordsFor({ kind }: OrderSubject, amount?: number): Words {
@@ -71,8 +71,8 @@ function wordsFor({ kind }: OrderSubject, amount?: number): Words {
   return amount !== undefined && amount <= 0 ? WORDS.nothing : WORDS.money;
 }
 
-/** How the orders for the same stand by now. Nothing when none has been carried out: it may be ordered again. */
-function* doubtAbout(subject: OrderSubject) {
+/** Returns how earlier orders for the same stand, or undefined if they can't stop the customer from ordering again. */
+function* readEarlierOrder(subject: OrderSubject) {
   if ((yield* select(possibleDuplicatesSelector, subject)).length === 0) return undefined;
   responseCache.invalidate();
   const isRead = yield* reloadSubscriptions();
@@ -80,35 +80,36 @@ function* doubtAbout(subject: OrderSubject) {
   if (!orders.every(hasOrderEnded)) return { is: 'underWay' } as const;
   const done = orders.find(({ phase }) => phase === 'completed');
   if (!isRead && !done) return { is: 'unknown' } as const;
-  // She knows by the next page that opens.
+  // The question or the next page tells the customer how these ended, so no notice must.
   yield* put(updateOrders(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
   return done && ({ is: 'justDone', line: done.line } as const);
 }
 
 /**
- * Before every purchase or claim, and every change of a line: whoever has ordered the same, and hasn't seen its end, is
- * asked whether to order it again, for so many cents. Where nothing runs or was lost, nothing is read.
+ * Returns whether the order may be sent. Call this before every purchase or claim, and before every change of a line. A
+ * customer who may have ordered the same already is asked first. `amount` is the price in cents. `answered` is the
+ * question to which she has just said yes.
  */
 export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?: string): SagaGenerator<boolean> {
-  const doubt = yield* doubtAbout(subject);
-  if (!doubt || doubt.is === answered) return true;
+  const earlier = yield* readEarlierOrder(subject);
+  if (!earlier || earlier.is === answered) return true;
   const words = wordsFor(subject, amount);
-  const [titleKey, textKey] = words[doubt.is];
+  const [titleKey, textKey] = words[earlier.is];
   const asked = { title: t(titleKey), text: t(textKey) };
-  // Sent once more, it would be refused.
-  if (doubt.is === 'justDone' && words === WORDS.request) {
+  // The platform would refuse the second one.
+  if (earlier.is === 'justDone' && words === WORDS.request) {
     yield* call(tellInDialog, asked);
     return false;
   }
-  // The page of a line that has been activated leads nowhere but to another one.
-  const isSpent = doubt.is === 'justDone' && subject.kind === 'activation';
-  const wait = doubt.is === 'justDone' ? t(isSpent ? 'backToHome' : 'cancel') : undefined;
+  // The page in front could only activate this line, so lead the customer to the line on the dashboard.
+  const isActivated = earlier.is === 'justDone' && subject.kind === 'activation';
+  const wait = earlier.is === 'justDone' ? t(isActivated ? 'backToHome' : 'cancel') : undefined;
   const isSure = yield* call(confirmRepeat, { ...asked, wait, again: t(words.again) });
-  if (!isSure && isSpent) {
-    const line = yield* select(subscriptionByOuidSelector, doubt.line ?? '');
+  if (!isSure && isActivated) {
+    const line = yield* select(subscriptionByOuidSelector, earlier.line ?? '');
     if (line) yield* put(selectSubscription(line));
     yield* put(resetToDashboard());
   }
   // The order may have ended while she read the question.
-  return isSure && (yield* mayOrderAgain(subject, amount, doubt.is));
+  return isSure && (yield* mayOrderAgain(subject, amount, earlier.is));
 }

@@ -6,7 +6,7 @@ const booster = { kind: 'booster' } as const;
 const plan = { kind: 'plan' } as const;
 const swap = { kind: 'swap', hasEsim: true } as const;
 
-/** What the platform lists of the order, or other news. */
+/** The state in which the platform lists the order, or other news. */
 type Heard = OrderRecord['phase'] | OrderNews;
 
 const accepted: Heard = { is: 'accepted', uuid: 'u' };
@@ -27,12 +27,12 @@ const OVER = 'over';
 function describeRecord(order: OrderRecord | undefined) {
   if (!order) return OVER;
   const { phase, isAwaited, told: heard, wasLost } = order;
-  return [phase, isAwaited && 'awaited', wasLost && 'lost', heard && `told ${heard}`, hasUntoldEnd(order) && 'NEWS']
+  return [phase, isAwaited && 'awaited', wasLost && 'lost', heard && `told ${heard}`, hasUntoldEnd(order) && 'UNTOLD']
     .filter(Boolean)
     .join(', ');
 }
 
-// After each news, what is known of the order. NEWS is an end that the customer has yet to hear.
+// Each pair is a piece of news and the record after it. UNTOLD marks an end that the customer must still be told.
 test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>([
   ['completes while its worker waits', booster, [accepted, 'running, awaited'], [done, OVER]],
   ['fails while its worker waits', plan, [accepted, 'running, awaited'], [broken, OVER]],
@@ -43,8 +43,8 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     [accepted, 'running, awaited'],
     [unknown, 'running'],
     ['running', 'running'],
-    ['completed', 'completed, NEWS'],
-    ['running', 'completed, NEWS'],
+    ['completed', 'completed, UNTOLD'],
+    ['running', 'completed, UNTOLD'],
     [mentioned, OVER],
   ],
   [
@@ -52,12 +52,12 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     booster,
     [accepted, 'running, awaited'],
     [unknown, 'running'],
-    ['failed', 'failed, NEWS'],
+    ['failed', 'failed, UNTOLD'],
     [told, OVER],
   ],
-  ['is read by others than its worker', booster, ['completed', 'sent, awaited']],
+  ['is listed while its worker waits', booster, ['completed', 'sent, awaited']],
   [
-    'changes a line, of which home has yet to read',
+    "changes a line that hasn't been read again yet",
     plan,
     [accepted, 'running, awaited'],
     [done, 'running, told completed'],
@@ -78,21 +78,21 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     swap,
     [unknown, 'sent'],
     [installed, 'sent'],
-    ['completed', 'completed, NEWS'],
+    ['completed', 'completed, UNTOLD'],
     [installed, OVER],
   ],
   [
-    'has no answer, while the list is unread',
+    "has no answer, while the list can't be read",
     booster,
     [unknown, 'sent'],
     ['running', 'running'],
-    ['failed', 'failed, NEWS'],
+    ['failed', 'failed, UNTOLD'],
   ],
   [
     'never reaches the platform',
     booster,
     [unknown, 'sent'],
-    [isAbsent, 'failed, lost, NEWS'],
+    [isAbsent, 'failed, lost, UNTOLD'],
     [mentioned, 'failed, lost, told failed'],
     [isGone, OVER],
   ],
@@ -101,7 +101,7 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     booster,
     [lost, 'failed, lost, told failed'],
     [isAbsent, 'failed, lost, told failed'],
-    ['completed', 'completed, lost, told failed, NEWS'],
+    ['completed', 'completed, lost, told failed, UNTOLD'],
     [mentioned, 'completed, lost, told completed'],
     [told, OVER],
   ],
@@ -110,7 +110,7 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     booster,
     [lost, 'failed, lost, told failed'],
     ['running', 'running, lost'],
-    ['failed', 'failed, lost, NEWS'],
+    ['failed', 'failed, lost, UNTOLD'],
   ],
   [
     'fails after another for the same has succeeded',
@@ -126,7 +126,7 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
     [lost, 'failed, lost, told failed'],
     [outdone, 'failed, lost, told outdone'],
     ['running', 'running, lost, told outdone'],
-    ['completed', 'completed, lost, told outdone, NEWS'],
+    ['completed', 'completed, lost, told outdone, UNTOLD'],
   ],
   ['vanishes from the list', booster, [accepted, 'running, awaited'], [unknown, 'running'], [isAbsent, OVER]],
   ['was sent long ago', booster, [unknown, 'sent'], [isGone, OVER]],
@@ -141,7 +141,7 @@ test.each<[string, Pick<OrderRecord, 'kind' | 'hasEsim'>, ...[Heard, string][]]>
   }
 });
 
-test("another device's order is known while it runs, and its end is told there", () => {
+test("another device's order is kept only while it runs", () => {
   const order = { ...booster, orderDate, line, phase: 'running' } as const;
   const known = recordAfter(undefined, { is: 'listed', order });
   expect(known).toEqual(order);

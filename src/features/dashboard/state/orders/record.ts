@@ -2,55 +2,68 @@ import type { OrderKind, OrderSubject } from './subject';
 
 /** What the app knows of an order. */
 export interface OrderRecord extends OrderSubject {
-  /** When it was sent. No two orders of a customer have the same moment. */
+  /** When the order was sent. This identifies it, as a customer never sends two orders within a millisecond. */
   readonly orderDate: number;
-  /** "sent" until the platform is known to have taken it. */
+  /** "sent" until the app knows that the platform has accepted the order. */
   readonly phase: 'sent' | 'running' | 'completed' | 'failed';
   readonly uuid?: string;
-  /** Who has sent it from this device, by `ownerIdSelector`. Nobody here tells how another device's order ends. */
+  /**
+   * The customer who sent the order from this device, as `ownerIdSelector` names her. Undefined if another device sent
+   * it: that device tells her how it ends.
+   */
   readonly owner?: string;
-  /** A worker waits for its end, and tells it. */
+  /** True while a worker waits for the order's end, to tell the customer. */
   readonly isAwaited?: boolean;
-  /** What the customer has been told: how it has ended, or that another order for the same has succeeded since. */
+  /** What the customer was told: how the order ended, or ("outdone") that a later order for the same has succeeded. */
   readonly told?: 'completed' | 'failed' | 'outdone';
-  /** It had no answer and wasn't listed, so it counts as failed. A gateway may still have passed it on. */
+  /**
+   * True if no answer came and the platform didn't list the order. It counts as failed, though a gateway may still pass
+   * it on to the platform.
+   */
   readonly wasLost?: boolean;
-  /** It is paid from the wallet, where the money is again when it fails. */
+  /** True if the order is paid from the wallet. The platform returns the money there if the order fails. */
   readonly takesCredits?: boolean;
-  /** A plan for a line that was off when this was sent. */
+  /** True for a change of plan on a line that was off when the order was sent. */
   readonly turnsLineOn?: boolean;
-  /** To what it sets the auto-renewal. */
+  /** Whether the order turns the auto-renewal on or off. Undefined for other orders. */
   readonly setsRenewal?: boolean;
-  /** It puts an eSIM to use, which isn't installed yet. */
+  /** True if the order activates an eSIM that isn't installed yet. */
   readonly hasEsim?: boolean;
 }
 
-/** What is heard of an order. */
+/** What the app can learn about an order. */
 export type OrderNews =
   | { readonly is: 'sent'; readonly order: Omit<OrderRecord, 'phase'> }
   | { readonly is: 'accepted'; readonly uuid?: string }
   | { readonly is: 'refused' }
   | { readonly is: 'paidFromCredits' }
-  /** No answer has come, and the platform doesn't list it. Its worker tells it as failed. */
+  /** No answer came, and the platform doesn't list the order. Its worker tells the customer that it failed. */
   | { readonly is: 'lost' }
-  /** Its worker has given up, and nobody can say yet how it ends. */
+  /** The order's worker has stopped waiting, without learning how the order ends. */
   | { readonly is: 'unknown' }
-  /** Whoever waited for its end tells it. */
+  /** The worker that waited for the order's end has learnt it, and tells the customer. */
   | { readonly is: 'ended'; readonly phase: 'completed' | 'failed' }
-  /** As the platform's list has it. */
+  /** What the platform's list says about the order. */
   | { readonly is: 'listed'; readonly order: OrderRecord }
+  /** The platform's list lacks the order. An order is old after a day. */
   | { readonly is: 'unlisted'; readonly isOld: boolean }
-  /** The customer has read its end. A notice in passing hardly takes back that it has failed. */
+  /**
+   * The customer has learnt how the order ended. With `byNotice` she may have overlooked it: if the app had called a
+   * lost order failed before, she may still believe that.
+   */
   | { readonly is: 'told'; readonly byNotice?: boolean }
-  /** Another order for the same has succeeded. */
+  /** A later order for the same has succeeded. */
   | { readonly is: 'outdone' }
-  /** Its eSIM is installed, or wanted on another device. */
+  /** The order's eSIM is installed, or the customer has read how to install it with the code in her mail. */
   | { readonly is: 'installed' };
 
-/** In milliseconds. An order that was lost on its way is passed on within minutes, and the next press may come later. */
-export const LATEST_ARRIVAL = 3_600_000;
+/**
+ * How long a second order for the same may be a repetition of the first, in milliseconds. A gateway passes a lost order
+ * on within minutes, but the customer may try again later than that.
+ */
+export const REPETITION_PERIOD = 3_600_000;
 
-/** These run on until the lines have been read: before that, home would offer the same once more. */
+/** These orders count as running until the lines have been read. Until then home would offer the same again. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 'renewalSwitch'];
 
 type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
@@ -58,14 +71,17 @@ type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };
 export const hasOrderEnded = (order: OrderRecord): order is EndedOrder =>
   order.phase === 'completed' || order.phase === 'failed';
 
-/** Whether the customer has yet to be told how it has ended. */
+/** Whether the order has ended and the customer must still be told how. */
 export const hasUntoldEnd = (order: OrderRecord): order is EndedOrder =>
   hasOrderEnded(order) &&
   order.owner !== undefined &&
   !order.isAwaited &&
   (order.phase === 'completed' ? order.told !== 'completed' : !order.told);
 
-/** Nothing once an order has ended, and nobody has anything to tell, to ask or to do about it. */
+/**
+ * Drops the record of an ended order. Keeps it if the customer must still be told or install an eSIM, or if the order
+ * was lost: she is then asked before she orders the same again.
+ */
 const unlessOver = (order: OrderRecord) =>
   !hasOrderEnded(order) || order.wasLost || (order.phase === 'completed' && order.hasEsim) || hasUntoldEnd(order)
     ? order
@@ -73,20 +89,20 @@ const unlessOver = (order: OrderRecord) =>
 
 function afterListing(known: OrderRecord | undefined, listed: OrderRecord) {
   if (!known?.owner) return hasOrderEnded(listed) ? undefined : listed;
-  // A worker reads it by itself, and a list that took long may be older than its end.
+  // A waiting worker reads the order itself. A list in which an ended order still runs is older than its end.
   if (known.isAwaited || (hasOrderEnded(known) && !known.wasLost && !hasOrderEnded(listed))) return known;
-  // Whoever sees a failed one run has yet to be told its end.
+  // The customer was told that the order failed, but it runs: she must be told how it really ends.
   const told = known.told === 'failed' && !hasOrderEnded(listed) ? undefined : known.told;
   return unlessOver({ ...known, ...listed, told });
 }
 
-/** The platform lists an order from the moment at which it takes it, but not for ever. */
+/** The platform lists an order as soon as it accepts it, but lists no old ones. So only a new order can be lost. */
 function afterAbsence(known: OrderRecord, isOld: boolean) {
   if (hasOrderEnded(known)) return isOld ? unlessOver({ ...known, wasLost: false }) : known;
   return known.phase === 'sent' && !isOld ? ({ ...known, phase: 'failed', wasLost: true } as const) : undefined;
 }
 
-/** All that can happen to an order: what is known of it after such news. Nothing when it is over. */
+/** Returns an order's record after the news, or undefined if the record is no longer needed. */
 export function recordAfter(known: OrderRecord | undefined, news: OrderNews): OrderRecord | undefined {
   if (news.is === 'sent') return { ...news.order, phase: 'sent', isAwaited: true };
   if (news.is === 'listed') return afterListing(known, news.order);
@@ -114,7 +130,7 @@ export function recordAfter(known: OrderRecord | undefined, news: OrderNews): Or
     case 'outdone':
       return known.told === 'completed' ? known : unlessOver({ ...known, told: 'outdone' });
     case 'installed':
-      // One that still runs has an eSIM of its own, which is to come.
+      // An order that still runs brings another eSIM, which isn't installed yet.
       return hasOrderEnded(known) || known.told === 'completed' ? undefined : known;
     case 'refused':
       return undefined;

@@ -4,12 +4,12 @@ import { REHYDRATE } from 'redux-persist';
 import { resetCustomerData } from '@/services/store';
 
 import { endFromNews, endsAnnounced, updateOrders, type OrderUpdate } from './actions';
-import { LATEST_ARRIVAL, recordAfter, type OrderRecord } from './record';
+import { REPETITION_PERIOD, recordAfter, type OrderRecord } from './record';
 import { isSameSubject } from './subject';
 
 type Orders = readonly OrderRecord[];
 
-/** Of those that this device has sent. */
+/** The number of this device's orders that are kept. */
 const MOST_ORDERS = 20;
 
 function withNew(orders: Orders, order: OrderRecord) {
@@ -18,11 +18,11 @@ function withNew(orders: Orders, order: OrderRecord) {
   return [...orders.filter(each => each !== oldest), order];
 }
 
-/** Whether `later` was sent because nobody had heard of the end of `order`. */
+/** Whether `later` may be the same order sent again, because the customer hadn't learnt how the first one ended. */
 export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
   order.owner === later.owner &&
   order.orderDate < later.orderDate &&
-  order.orderDate > later.orderDate - LATEST_ARRIVAL &&
+  order.orderDate > later.orderDate - REPETITION_PERIOD &&
   isSameSubject(order, later);
 
 function after(orders: Orders, news: OrderUpdate): Orders {
@@ -37,18 +37,22 @@ function after(orders: Orders, news: OrderUpdate): Orders {
   });
 }
 
-/** No worker outlasts a restart or a sign-out, and what other devices have sent is read anew. */
-const leftBy = (orders: Orders) => orders.filter(({ owner }) => owner).map(order => ({ ...order, isAwaited: false }));
+/**
+ * Returns the orders as they are after a restart or a sign-out. No worker waits for them any more, and those of other
+ * devices are read from the platform again.
+ */
+const withoutWorkers = (orders: Orders) =>
+  orders.filter(({ owner }) => owner).map(order => ({ ...order, isAwaited: false }));
 
-/** An earlier version kept these alone: what it had told as failed for want of an answer, and later maybe as done. */
-interface UntoldOrder extends Omit<OrderRecord, 'phase'> {
-  /** What these say stands in the balances and in the customer's lines. */
+/** An order as an earlier version of the app stored it. */
+interface EarlierOrder extends Omit<OrderRecord, 'phase'> {
+  /** The balances and the customer's lines say the same as these three. */
   readonly esim?: string;
   readonly credits?: number;
   readonly spare?: number;
 }
 
-function fromEarlierVersion({ esim, credits, spare, ...order }: UntoldOrder): OrderRecord {
+function fromEarlierVersion({ esim, credits, spare, ...order }: EarlierOrder): OrderRecord {
   const { told, uuid } = order;
   const phase = told === 'completed' || told === 'failed' ? told : uuid ? 'running' : 'sent';
   return { ...order, phase, wasLost: Boolean(told) };
@@ -56,17 +60,17 @@ function fromEarlierVersion({ esim, credits, spare, ...order }: UntoldOrder): Or
 
 function restored({ payload }: UnknownAction): Orders {
   const { orders, untoldOrders = [] } = Object(payload);
-  return leftBy(orders ?? untoldOrders.map(fromEarlierVersion));
+  return withoutWorkers(orders ?? untoldOrders.map(fromEarlierVersion));
 }
 
-/** Kept on the device, whoever is signed in: the app may have been closed before an end was known. */
+/** Stored on the device for each customer who has signed in there: the app may be closed before an order ends. */
 export const ordersReducer = createReducer<Orders>([], builder =>
   builder
     .addCase(updateOrders, (orders, { payload }) => payload.reduce(after, orders))
     .addCase(endsAnnounced, (orders, { payload }) =>
       payload.reduce<Orders>((all, { orderDate }) => after(all, { orderDate, is: 'told', byNotice: true }), orders),
     )
-    // What it takes to recognise them. The platform's list names the products.
-    .addCase(resetCustomerData, orders => leftBy(orders).map(({ names, ...order }) => order))
+    // After a sign-out, keep only what it takes to recognise the orders. The platform's list names their products.
+    .addCase(resetCustomerData, orders => withoutWorkers(orders).map(({ names, ...order }) => order))
     .addCase(REHYDRATE, (_, action) => restored(action)),
 );

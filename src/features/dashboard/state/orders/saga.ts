@@ -21,8 +21,11 @@ import { subjectOf } from './subject';
 /** In milliseconds. */
 const SHORTEST_PAUSE = 2000;
 
-/** At the next page, or after a pause. When an order has ended, the lines are read anew, which stores and tells it. */
-function* lookAgain(orders: readonly OrderRecord[]) {
+/**
+ * Reads the platform's list after a pause, or as soon as the customer opens another page. If an order has ended, loads
+ * the lines again. That load records the end, and the customer is told.
+ */
+function* checkOrders(orders: readonly OrderRecord[]) {
   const age = platformNow() - Math.max(...orders.map(({ orderDate }) => orderDate));
   yield* untilPageIsLeft(function* () {
     yield* delay(Math.max(age / 5, SHORTEST_PAUSE));
@@ -34,24 +37,24 @@ function* lookAgain(orders: readonly OrderRecord[]) {
   yield* put(fetchAll());
 }
 
-/** Looks after what no worker waits for: the longer an order runs, the less often. */
-function* watchLeftOrders() {
+/** Checks the orders for which no worker waits until they have ended. The longer they run, the longer the pauses. */
+function* watchUnawaitedOrders() {
   while (true) {
-    const left = (yield* select(runningOrdersSelector)).filter(({ isAwaited }) => !isAwaited);
+    const orders = (yield* select(runningOrdersSelector)).filter(({ isAwaited }) => !isAwaited);
     const news = take([updateOrders.type, resetCustomerData.type]);
-    yield* left.length > 0 ? race([call(lookAgain, left), news]) : news;
+    yield* orders.length > 0 ? race([call(checkOrders, orders), news]) : news;
   }
 }
 
-/** The pages in front show what the order has changed. Nobody has chosen a line: a reward's stays as it is. */
+/** Reads again what the pages show. Doesn't select the line, as that would also change the line of a chosen reward. */
 function* refreshAfterOrderSaga() {
-  // During an activation the record may hold a scanned document.
+  // During an activation the customer's record may hold data of a scanned document, which a read would replace.
   if (getRootRouteNames().at(-1) === 'connected') yield* put(fetchCustomer());
   const line = yield* select(currentSubscriptionSelector);
   if (line) yield* readCurrentLine(line);
 }
 
-function* hearClient({ order, ...news }: ClientNews) {
+function* recordClientNews({ order, ...news }: ClientNews) {
   const subject = subjectOf(order);
   if (!subject) return;
   const { orderDate } = subject;
@@ -63,9 +66,9 @@ function* hearClient({ order, ...news }: ClientNews) {
 }
 
 export function* ordersSaga() {
-  yield* takeEvery(eventChannel<ClientNews>(orderNews.add), hearClient);
+  yield* takeEvery(eventChannel<ClientNews>(orderNews.add), recordClientNews);
   yield* onEvery(refreshAfterOrder, refreshAfterOrderSaga);
-  yield* fork(watchLeftOrders);
+  yield* fork(watchUnawaitedOrders);
   yield* onLatest(updateOrders, leaveWaitingPages);
   yield* fork(watchForEnds);
 }

@@ -4,17 +4,17 @@ import { createSelector, type RootState } from '@/services/store';
 
 import { currentSubscriptionOuidSelector, currentSubscriptionSelector } from '../dashboard/currentLineSelectors';
 import { updateOrders, type OrderUpdate } from './actions';
-import { hasUntoldEnd, LATEST_ARRIVAL, type OrderRecord } from './record';
+import { hasUntoldEnd, REPETITION_PERIOD, type OrderRecord } from './record';
 import { isRepeatedBy, ordersReducer } from './reducer';
 import { endOfState, isSameSubject, subjectOf, type OrderKind, type OrderSubject } from './subject';
 
-/** Those of the customer who is signed in. */
+/** The orders of the customer who is signed in. */
 export const ordersSelector = createSelector(
   [(state: RootState) => state.orders, ownerIdSelector],
   (orders, customer) => orders.filter(({ owner }) => !owner || owner === customer),
 );
 
-/** In milliseconds. What runs longer is a number on its way from another operator, which has a card of its own. */
+/** In milliseconds. Only bringing a number from another operator takes longer, and home has its own card for that. */
 const LONGEST_RUN = 86_400_000;
 
 export const runningOrdersSelector = createSelector([ordersSelector], orders =>
@@ -23,39 +23,40 @@ export const runningOrdersSelector = createSelector([ordersSelector], orders =>
   ),
 );
 
-/** The order of that kind that runs for the line, if any. Without a line, for any. */
+/** A running order of this kind for the line, or for any line if none is given. */
 export const runningOrderSelector = (state: RootState, kind: OrderKind, line: Ouid | null = null) =>
   runningOrdersSelector(state).find(order => isSameSubject(order, { kind, line }));
 
-/** Those that have ended without a word to the customer. What she has sent once more may still succeed. */
+/** The ended orders that the customer must be told about. A failure waits while the same order, sent again, runs. */
 export const untoldEndsSelector = createSelector([ordersSelector, runningOrdersSelector], (orders, running) =>
   orders
     .filter(hasUntoldEnd)
     .filter(order => order.phase === 'completed' || !running.some(later => isRepeatedBy(order, later))),
 );
 
-/** What the customer has ordered for the same purpose, and may have been carried out without a word to her. */
+/** The customer's orders for the same that the platform may carry out, or may have, without her knowledge. */
 export function possibleDuplicatesSelector(state: RootState, subject: OrderSubject) {
   const running = runningOrdersSelector(state);
-  const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) => wasLost && orderDate > platformNow() - LATEST_ARRIVAL;
+  const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) =>
+    wasLost && orderDate > platformNow() - REPETITION_PERIOD;
   return ordersSelector(state).filter(
     order => isSameSubject(order, subject) && (running.includes(order) || hasUntoldEnd(order) || mayHaveArrived(order)),
   );
 }
 
-/** The orders whose eSIM is still to be installed on the current line. A line that was just made may not be read yet. */
+/** The orders whose eSIM isn't installed yet, for the current line or for a new line that hasn't been read yet. */
 export const esimOrdersSelector = createSelector([ordersSelector, currentSubscriptionOuidSelector], (orders, current) =>
   orders.filter(({ hasEsim, line }) => hasEsim && (line === null || line === current)),
 );
 
-/** The serial number of the current line's eSIM, until that is installed. */
+/** The serial number of the current line's eSIM until the customer installs it. */
 export function esimToInstallSelector(state: RootState) {
   const isReady = esimOrdersSelector(state).some(({ phase, line }) => phase === 'completed' && line !== null);
   const products = currentSubscriptionSelector(state)?.products ?? [];
   return isReady ? products.find(({ name }) => name === 'RZESIM')?.productSerialNumber : undefined;
 }
 
-/** What the platform's list says of the orders in it, and of those for which it was read. */
+/** Returns what the platform's list says about the orders in it, and about the known orders that it lacks. */
 export function updatesFromList(
   listed: readonly ProductOrder[],
   known: readonly OrderRecord[],
@@ -75,7 +76,7 @@ export function updatesFromList(
   ];
 }
 
-/** Whether an order has ended by that news, so that what was read before it shows the customer's data as it was. */
+/** Whether this news ends an order. The customer's data may then have changed since it was read. */
 export function hasNewEnd(state: RootState, news: readonly OrderUpdate[]) {
   const orders = ordersReducer(state.orders, updateOrders(news));
   const phaseOf = ({ orderDate }: OrderRecord) => orders.find(order => order.orderDate === orderDate)?.phase;

@@ -1,13 +1,13 @@
 import type { OrderDraft, Ouid, ProductOrder } from '@/platform';
 
-/** What an order does for a customer. Two of the same kind for the same line may be the same wish, sent twice. */
+/** What an order does for a customer. Two orders of one kind for the same line may be one request, sent twice. */
 export type OrderKind =
   | 'booster'
   | 'hotspot'
   | 'powerPass'
   | 'idd'
   | 'roaming'
-  /** A change at once, which also turns a line back on. */
+  /** Changes the plan at once, not at the renewal. This also turns on a line that was off. */
   | 'plan'
   | 'simOrder'
   | 'activation'
@@ -18,23 +18,24 @@ export type OrderKind =
   | 'renewalSwitch'
   /** Paid with stamps. */
   | 'reward'
-  /** For the birthday. */
+  /** A birthday gift. */
   | 'gift'
-  /** Puts money into the wallet: from a card, or as it was paid at the bank. */
+  /** Tops up the wallet from a card. */
   | 'credit'
+  /** Puts money into the wallet that the customer has paid at her bank. */
   | 'bankCredit'
   /** Registers a payment means. */
   | 'card';
 
 export interface OrderSubject {
   readonly kind: OrderKind;
-  /** Null for a line that the order creates, and for an order without one. */
+  /** Null if the order creates the line, or isn't for a line. */
   readonly line: Ouid | null;
-  /** The names of what is ordered, where another product makes another wish. */
+  /** The names of the ordered products. Undefined stands for any product. */
   readonly names?: readonly string[];
 }
 
-/** The first that fits counts. */
+/** The first match decides. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [
   [/^KO/, 'reward'],
   [/^BZREWARD/, 'gift'],
@@ -51,7 +52,10 @@ type AnyOrder = OrderDraft | ProductOrder;
 
 const productsOf = ({ orderItems = [] }: AnyOrder) => orderItems.map(({ product }) => product);
 
-/** Nothing for what no customer waits for: a change for the renewal, a statement, a card that goes. */
+/**
+ * Returns undefined for an order whose end no customer waits for: a change of plan at the renewal, a statement, the
+ * removal of a card.
+ */
 function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefined {
   const has = (name: string) => names.includes(name);
   switch (order.category) {
@@ -86,7 +90,7 @@ function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefine
 const parentOf = ({ productRelationships }: ReturnType<typeof productsOf>[number]) =>
   productRelationships?.find(({ type }) => type === 'PARENT')?.targetProductOuid;
 
-/** What an order is for, by what the platform gets and lists of it. */
+/** Returns what an order is for. Takes an order as the app sends it, or as the platform lists it. */
 export function subjectOf(order: AnyOrder) {
   const products = productsOf(order);
   const names = products.map(({ name }) => name);
@@ -94,9 +98,9 @@ export function subjectOf(order: AnyOrder) {
   if (!kind || !order.orderDate) return undefined;
   const [first] = products;
   const isRenewal = kind === 'renewalSwitch';
-  // A line that is only being made is named by its offering.
-  const isUnmade = order.category === 'SIGNUP' && names.includes('SPELVAR') && order.state !== 'COMPLETED';
-  const line = isRenewal ? first?.ouid : isUnmade ? null : products.map(parentOf).find(Boolean);
+  // Until the order is completed, the products of a new line name an offering as their parent, not the line.
+  const isNewLine = order.category === 'SIGNUP' && names.includes('SPELVAR') && order.state !== 'COMPLETED';
+  const line = isRenewal ? first?.ouid : isNewLine ? null : products.map(parentOf).find(Boolean);
   return {
     orderDate: order.orderDate,
     kind,
@@ -107,13 +111,13 @@ export function subjectOf(order: AnyOrder) {
   };
 }
 
-/** How an order has ended that the platform has in that state, if it has. */
+/** Returns how an order in this state of the platform's has ended, or undefined while it runs. */
 export function endOfState(state?: string | null) {
   if (state === 'COMPLETED') return 'completed';
   return state === 'FAILED' ? 'failed' : undefined;
 }
 
-/** Without a line an order may be about any, and without names about any product. */
+/** Whether both may be for the same. No line stands for any line, and no names for any product. */
 export const isSameSubject = (a: OrderSubject, b: OrderSubject) =>
   a.kind === b.kind &&
   (a.line === b.line || a.line === null || b.line === null) &&

@@ -1,4 +1,4 @@
-// Customers with one line each, whose first page after the sign-in shows one state of a line.
+// Customers with one line each. After the sign-in, the dashboard shows a different state of a line for each of them.
 import type { ProductStatus } from '../records';
 import { GB } from './offering';
 import type { Person, Sample } from './sample';

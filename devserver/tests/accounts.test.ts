@@ -80,14 +80,14 @@ describe('a reset link', () => {
   });
 });
 
-test('a wrong current password is a 400, which signs nobody out', async () => {
+test('a wrong current password is answered with 400, so the customer stays signed in', async () => {
   const aina = await platform.signIn('aina');
   const change = async (passwordRenewal: string) =>
     (await aina.send('PATCH', `${PRIVATE}/login`, { password: PASSWORD, passwordRenewal })).status;
   expect([await change('wrong'), await change('Sample-pass-1'), await change(PASSWORD)]).toEqual([400, 200, 200]);
 });
 
-test('a preference keeps the fields that did not come, and its values as texts', async () => {
+test('a change of the preference keeps the other fields, and stores its values as texts', async () => {
   const chen = await platform.signIn('chen');
   await chen.ask('PATCH', `${PRIVATE}/login/customerPreference`, {
     characteristics: { seen: true },

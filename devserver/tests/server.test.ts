@@ -110,7 +110,7 @@ test.each([
   expect((await get(`/velmora${PRIVATE}/login`, { Authorization })).status).toBe(200);
 });
 
-test('an error inside a handler is a 500 and one line', async () => {
+test('an error inside a handler is answered with 500 and logged in one line', async () => {
   const error = jest.spyOn(console, 'error').mockImplementation();
   const aina = await platform.signIn('aina');
   await platform.visitor.ask('PATCH', '/__control/customers/aina@example.com', { voucher: [null] });

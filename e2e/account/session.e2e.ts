@@ -62,7 +62,10 @@ test('a customer without a line sees "N/A"', async ({ page, preview }) => {
   await expectBen(page, preview);
 });
 
-test('each refused sign-in says why, can be tried again, and signs nobody in', async ({ page, control }) => {
+test('each refused sign-in says why, can be tried again, and leaves the customer signed out', async ({
+  page,
+  control,
+}) => {
   const refusals = [
     [{ status: 401 }, "That email and password don't match. Check them and try again."],
     [{ status: 400 }, 'Unable to connect to the server. Please try again later.'],

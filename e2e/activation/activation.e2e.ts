@@ -157,7 +157,7 @@ test.describe('other endings of the installation', () => {
   });
 });
 
-test('a SIM card: refusals stand under the field, and a new card is activated', async ({ page, control }) => {
+test('a SIM card: refusals are shown under the field, and a new card is activated', async ({ page, control }) => {
   const checks = async () => (await control.orders()).length;
   await signIn(page, 'dina', '/#activate/selectSimType');
   await openScan(page);

@@ -149,7 +149,10 @@ test.describe('in Malay', () => {
     await expect(allowance(page, 'Data')).toBeVisible();
   });
 
-  test("English stands in when the table can't be had, and the choice stays", async ({ page, preview }) => {
+  test("the app shows English when the Malay texts can't be loaded, and keeps the choice of Malay", async ({
+    page,
+    preview,
+  }) => {
     await page.route(malayScript(), route => route.abort());
     await signIn(page, 'aina');
     await expect(tab(page, 'home')).toHaveText('Home');

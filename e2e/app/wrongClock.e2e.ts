@@ -12,7 +12,7 @@ test('a card that was removed is gone at once on a phone that is two seconds slo
   expect(await control.orders()).toHaveLength(1);
 });
 
-test('a pass of three hours stands on the first page of a phone that is eight hours fast', async ({ page }) => {
+test('a pass of three hours is on the first page of a phone whose clock is eight hours fast', async ({ page }) => {
   await setFast(page, 8 * 3600);
   await openTopUps(page, 'imran', 'powerPass');
   await offer(page, /3 hours/).click();

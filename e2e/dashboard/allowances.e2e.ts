@@ -9,7 +9,7 @@ const AINAS_UNLIMITED_LINE = '01123456702';
 
 const rowsOf = (page: Page, list: string) => page.getByRole('list', { name: list }).getByRole('listitem');
 
-test('each allowance of a line stands once, in its own card', async ({ page }) => {
+test('each allowance of a line is shown once, in its own card', async ({ page }) => {
   await signIn(page, 'aina');
 
   await expect(rowsOf(page, 'My Usage')).toHaveText([
@@ -67,7 +67,7 @@ test('every button of the cards leads on', async ({ page, preview }) => {
   }
 });
 
-test("a line's late usage never stands under the line chosen after it", async ({ page, control, preview }) => {
+test("a line's late usage is never shown for the line chosen after it", async ({ page, control, preview }) => {
   await control.answer({ path: 'networkBucket/0123456701', delay: 3000 });
   await signIn(page, 'aina');
   const firstRead = async () => (await control.requests('networkBucket/0123456701'))[0];

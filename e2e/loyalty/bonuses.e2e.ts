@@ -4,10 +4,7 @@ import { scan } from '../support/scan';
 import { confirmDialog } from '../support/topUps';
 import { pickVoucher, voucherRow } from '../support/vouchers';
 
-test('at the checkout of a first line, a voucher stands in place of the activation bonus', async ({
-  page,
-  control,
-}) => {
+test('at the checkout of a first line, a voucher replaces the activation bonus', async ({ page, control }) => {
   const { voucher } = await control.customer('aina@example.com');
   await control.changeCustomer('gita@example.com', { voucher });
   const row = (title: string) => page.getByText(title, { exact: true }).filter({ visible: true }).last();

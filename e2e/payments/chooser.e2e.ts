@@ -138,7 +138,7 @@ test('a payment that is confirmed late pays for the next try', async ({ page, co
   expect(await walletOf(control, 'chen')).toBe(0);
 });
 
-test('a chooser buys what it was opened for, whatever a link has let the customer choose since', async ({
+test('a chooser buys what it was opened for, even if the customer has followed a link and chosen something else', async ({
   page,
   control,
 }) => {

@@ -204,7 +204,7 @@ test('an unknown end is shown neither as failed nor as successful, and a refused
   expect(sent).toHaveLength(3);
 });
 
-test('Enter and two presses of Confirm pay once, also when the form is opened anew meanwhile', async ({
+test('Enter and two presses of Confirm pay once, even if the form is opened again in between', async ({
   page,
   control,
   preview,

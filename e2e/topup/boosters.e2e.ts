@@ -37,7 +37,7 @@ test('in a low window the footer grows, and the offer that was pressed stays und
   expect(await data.boundingBox()).toEqual(place);
 });
 
-test('data and texts are bought once, and then stand on the dashboard', async ({ page, control }) => {
+test('data and texts are bought once, and then appear on the dashboard', async ({ page, control }) => {
   await signIn(page, 'aina');
   await allowance(page, 'Data').waitFor();
   await buyMoreButton(page).click();

@@ -1,13 +1,13 @@
 import type { Characteristics } from '@/platform';
 
-/** The address of a payment account, with just enough left to recognise it: "*******ina@example.com". */
+/** Masks a payment account's address, but leaves enough to recognise it: "*******ina@example.com". */
 export function formatEmailNumber(email?: string | null) {
   if (!email) return '';
   const [name = '', ...domain] = email.split('@');
   return [`*******${name.slice(-3)}`, ...domain].join('@');
 }
 
-/** Whatever its length, a number shows no more than its first four and its last four characters. */
+/** Shows at most the first four and the last four digits. */
 const formatCardNumber = (number?: string) =>
   number ? `${number.slice(0, 4)} XXXX XXXX ${number.slice(8).slice(-4)}`.trimEnd() : '';
 
@@ -16,7 +16,7 @@ const formatExpiry = (monthAndYear?: string) =>
 
 type PaymentMeanInfo = Characteristics & Readonly<Record<'cardNumber' | 'expirationDate' | 'email', string>>;
 
-/** The characteristics of a payment means as they may be shown: "4111 XXXX XXXX 1111", "12/30". */
+/** Masks and formats the characteristics of a payment means for the screen: "4111 XXXX XXXX 1111", "12/30". */
 export const formatPaymentMeanInfo = (characteristics?: Characteristics | null): PaymentMeanInfo => ({
   ...characteristics,
   cardNumber: formatCardNumber(characteristics?.cardNumber),

@@ -97,7 +97,7 @@ describe('a statement', () => {
   it.each([
     ['TOO_MANY_TRANSACTION_HISTORY', 'TOO_MANY_TRANSACTION_HISTORY'],
     ['ANYTHING_ELSE', 'OPPS'],
-  ])('that is refused with %s leaves "%s" for its page', async (code, stored) => {
+  ])('that is refused with %s stores "%s" for its page', async (code, stored) => {
     await local.control.nextOrder({ codes: [code] });
     expect(errorSelector(await askForStatement(), 'emailStatement')).toBe(stored);
   });

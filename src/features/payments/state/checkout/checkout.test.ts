@@ -55,10 +55,10 @@ interface Case {
   customer?: 'chen' | 'aina';
   amount?: number;
   points?: number;
-  /** What the app believes to be in the wallet, and what is. */
+  /** The balance that the app knows, and the real one. */
   wallet?: [known: number, real: number];
   payment?: typeof BY_BOOST;
-  /** What the platform answers with an error. */
+  /** The request that the platform answers with an error. */
   unread?: [path: 'customer/connected' | 'accountWallet', status: 404 | 500];
 }
 
@@ -79,14 +79,19 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   ['enough points', { points: 1272 }, 'ordered', false],
   ['nothing to pay with', {}, 'chooser', true],
   ['credits that are a cent short', { wallet: [1271, 1271] }, 'chooser', true],
-  ['credits that have come since the last read', { wallet: [0, 1272] }, 'ordered', true],
+  ['credits that have arrived since the last read', { wallet: [0, 1272] }, 'ordered', true],
   ["a customer who can't be read", { unread: ['customer/connected', 500], wallet: [0, 1272] }, 'nothing', true],
-  ["a wallet that alone can't be read", { unread: ['accountWallet', 500], wallet: [0, 1272] }, 'nothing', true],
+  ["only the wallet that can't be read", { unread: ['accountWallet', 500], wallet: [0, 1272] }, 'nothing', true],
   ['no wallet yet, as a new customer', { unread: ['accountWallet', 404] }, 'chooser', true],
   ['a card, but a voucher that demands Boost', { customer: 'aina', payment: BY_BOOST }, 'asks by Boost', true],
-  ['that voucher, once the payment has come', { payment: BY_BOOST, wallet: [0, 1272] }, 'ordered', true],
-  ['that voucher, and nothing left to pay', { payment: BY_BOOST, amount: 0 }, 'ordered', false],
-])('the press that buys, with %s', async (_, given, ending, readsWallet) => {
+  [
+    'a voucher that demands Boost, and that payment in the credits',
+    { payment: BY_BOOST, wallet: [0, 1272] },
+    'ordered',
+    true,
+  ],
+  ['a voucher that demands Boost, and nothing left to pay', { payment: BY_BOOST, amount: 0 }, 'ordered', false],
+])('pressing "Buy" with %s', async (_, given, ending, readsWallet) => {
   const { amount = 1272, payment, unread } = given;
   const { store, run, dispatched } = await storeWith(given);
   const before = (await local.control.requests('customer/connected')).length;
@@ -103,7 +108,7 @@ it.each<[string, Case, 'ordered' | 'chooser' | 'asks by Boost' | 'nothing', read
   expect((await local.control.requests('customer/connected')).length > before).toBe(readsWallet);
 });
 
-it('charges no card for what the page said that the credits would pay', async () => {
+it('charges no card if the page said that the credits would pay', async () => {
   const { store, run, dispatched } = await storeWith({ customer: 'aina', wallet: [1272, 0] });
   store.dispatch(setLoading('fetchCustomerWallet', true));
   const hasEnded = run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));
@@ -115,9 +120,9 @@ it('charges no card for what the page said that the credits would pay', async ()
   expect(toastOutlet.current()?.message).toBe(t('SelectPayment.notCovered'));
 });
 
-/** What the gateway says of RM 12.72 that were paid there, or are on their way. */
+/** Returns the gateway's result for RM 12.72 that are paid ("00") or not yet confirmed ("22"). */
 async function gatewayPayment(statusCode: '00' | '22') {
-  // Two within a second would share their order id.
+  // With a cached answer, two payments would share an order id.
   responseCache.invalidate();
   const payment = { orderId: (await velmora.getDirectBankingOrderId()) ?? '', amount: '12.72', channel: 'fpx' };
   const result = await local.control.gatewayResult({ ...payment, statusCode });
@@ -143,24 +148,39 @@ const refusing =
 
 it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | null]>([
   ['pays once the platform answers', {}, 'ordered', null],
-  ['is told where the price is higher', { price: 1500 }, 'chooser', ARRIVED],
-  ["isn't asked for again while it is owed", { prepare: refusing('CDB_MAINTENANCE') }, 'nothing', UNCONFIRMED],
-  ['stops a card too', { customer: 'aina', prepare: refusing('CDB_MAINTENANCE') }, 'nothing', UNCONFIRMED],
-  ["isn't asked for again once it is refused", { prepare: refusing('ANY_CODE') }, 'nothing', NOT_ARRIVED],
+  ['is announced if the price is higher', { price: 1500 }, 'chooser', ARRIVED],
   [
-    'stops nothing else once it is refused',
+    'makes her confirm a new payment while it is owed',
+    { prepare: refusing('CDB_MAINTENANCE') },
+    'nothing',
+    UNCONFIRMED,
+  ],
+  [
+    'makes her confirm a payment by card, too',
+    { customer: 'aina', prepare: refusing('CDB_MAINTENANCE') },
+    'nothing',
+    UNCONFIRMED,
+  ],
+  ['makes her confirm a new payment once it is refused', { prepare: refusing('ANY_CODE') }, 'nothing', NOT_ARRIVED],
+  [
+    "doesn't hold up another kind of purchase once it is refused",
     { payment: { during: 'roaming' }, prepare: refusing('ANY_CODE') },
     'chooser',
     null,
   ],
   [
-    'may still be confirmed, though the platform takes no notice',
+    'makes her confirm a new payment while the bank decides, though the platform has refused it',
     { payment: { state: 'undecided', directBanking: { statusCode: '22' } }, prepare: refusing('UNAUTHORIZED_ORDER') },
     'nothing',
     UNCONFIRMED,
   ],
-  ['stops nothing without a result', { payment: { state: 'atBank', directBanking: undefined } }, 'chooser', null],
-])('what was paid at the bank before %s', async (_, earlier, ending, title) => {
+  [
+    "doesn't hold up a purchase if the gateway gave no result",
+    { payment: { state: 'atBank', directBanking: undefined } },
+    'chooser',
+    null,
+  ],
+])('an earlier bank payment %s', async (_, earlier, ending, title) => {
   const { customer = 'chen', payment, price = 1272, prepare } = earlier;
   const { store, run, dispatched } = await storeWith({ customer });
   const payer = customerExternalIdSelector(store.getState()) ?? '';
@@ -177,7 +197,7 @@ it.each<[string, Earlier, 'ordered' | 'chooser' | 'nothing', title: string | nul
   await secureStore.remove(`@vlmr/payments/${payer}`);
 });
 
-it('of two payments at the bank, the one that has come is told before she is asked about the other', async () => {
+it('says that one bank payment has arrived before it asks about another one', async () => {
   const { store, run } = await storeWith({});
   const payer = customerExternalIdSelector(store.getState()) ?? '';
   for (const paid of [await gatewayPayment('00'), await gatewayPayment('00')]) {
@@ -204,7 +224,7 @@ it.each([
   ['the bank has yet to confirm', 'chen', 'SelectPayment.unconfirmed.payAgain', 'chooser'],
   ['her card is being charged for', 'aina', 'SelectPayment.unconfirmed.wait', 'nothing'],
   ['her card is being charged for', 'aina', 'SelectPayment.unconfirmed.payAgain', 'ordered'],
-] as const)('whose credits %s is asked before the next payment: %s, "%s"', async (_, customer, answer, ending) => {
+] as const)('asks before a new payment about credits that %s: %s, "%s"', async (_, customer, answer, ending) => {
   const { store, run, dispatched } = await storeWith({ customer });
   const isByCard = customer === 'aina';
   const paid = isByCard ? { amount: 1272 } : await gatewayPayment('22');
@@ -221,7 +241,7 @@ it.each([
   expect(dispatched(ORDER)).toHaveLength(ending === 'ordered' ? 1 : 0);
 });
 
-/** Chen has RM 20, and buys a booster for RM 12.72 that nobody waits for any more. */
+/** Chen has RM 20 and buys a booster for RM 12.72. Its order still runs, but no worker waits for it any more. */
 async function boosterUnderWay() {
   const { email } = credentialsOf('chen');
   const { accountWallet } = await local.control.customer(email);
@@ -239,7 +259,7 @@ async function boosterUnderWay() {
   return { store, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(answer?.uuid ?? '', state), payer };
 }
 
-it('the credits of an order under way are out of reach until it fails, which says that they are back', async () => {
+it('an order takes the credits, and its failure says that they are back', async () => {
   const { store, end, payer } = await boosterUnderWay();
   expect(payerSelector(store.getState(), 954)).toBe('choice');
   expect(await bankPaymentsOf(payer)).toEqual([]);
@@ -253,7 +273,7 @@ it('the credits of an order under way are out of reach until it fails, which say
   expect(payerSelector(store.getState(), 954)).toBe('credits');
 });
 
-it("names no sum of credits that are back when the wallet can't be read", async () => {
+it("says that the credits are back without naming the sum if the wallet can't be read", async () => {
   const { store, end } = await boosterUnderWay();
   await end('FAILED');
   responseCache.invalidate();
@@ -263,7 +283,7 @@ it("names no sum of credits that are back when the wallet can't be read", async 
   expect(toastOutlet.current()?.message.split('\n').at(-1)).toBe(t('SelectPayment.keptSafe'));
 });
 
-it('starts nothing while another payment runs, and leaves its purchase alone', async () => {
+it('starts nothing while another payment runs, and keeps the purchase that it pays for', async () => {
   const { store, run, dispatched } = await storeWith({ wallet: [5000, 5000] });
   const running = purchaseOf('roaming');
   store.dispatch(setPaymentAmount(14_840, running));
@@ -277,9 +297,9 @@ it('starts nothing while another payment runs, and leaves its purchase alone', a
 it.each<[string, string[], Case, asks: boolean]>([
   ['the card is refused', ['PAYMENT_REFUSED'], { customer: 'aina' }, true],
   ['the credits were used up meanwhile', ['PAYMENT_REFUSED'], { wallet: [1272, 300] }, true],
-  ['the money is there all the same', ['PAYMENT_REFUSED'], { wallet: [1272, 1272] }, false],
+  ['the credits cover it', ['PAYMENT_REFUSED'], { wallet: [1272, 1272] }, false],
   ['it is refused for another reason', ['RENEWAL_IN_PROGRESS'], {}, false],
-])('an ordered purchase is paid by choice when %s: %j', async (_, codes, given, asks) => {
+])('after a refused order, the customer may have to choose a payment: %s, %j', async (_, codes, given, asks) => {
   const { store } = await storeWith(given);
   const purchase = purchaseOf('topUp');
   [setPaymentAmount(1272, purchase), purchaseOrdered(), setLoading('topUpConfirmation', true)].forEach(store.dispatch);

@@ -16,7 +16,7 @@ import { triggerNextAction } from '../selectPayment/steps';
 import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBankPayments';
 import { doubtfulCreditsSelector, mayPay } from './question';
 
-/** In milliseconds. After that the purchase goes on with the balances of the last read. */
+/** In milliseconds. After that the purchase goes on with the balances last read. */
 const LONGEST_READ = 5000;
 
 function* untilBalancesAreRead() {
@@ -28,35 +28,36 @@ function* untilBalancesAreRead() {
 export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   const { amount, orderAtOnce, payment, ...purchase } = payload;
   yield* put(setPaymentAmount(amount, { ...purchase, page: getCurrentRoute() }));
-  // Only one purchase is stored: the pages on which an earlier one was to be paid would lead back to it.
+  // The store now holds only this purchase. If the customer went back to the payment pages of an earlier one, she would
+  // pay for this one there.
   const { chooser, card } = paymentFlows[purchase.during];
   dropFromWayBack([chooser, card.page]);
 
   const findPayer = () => select(payerSelector, amount, Boolean(payment));
-  /** No new money is paid. */
-  const isPaidFor = (payer: ReturnType<typeof payerSelector>) => payer === 'points' || payer === 'credits';
-  // The page has named this payer to the customer.
-  const named = yield* findPayer();
+  /** Whether the customer needs no new money. */
+  const isCovered = (payer: ReturnType<typeof payerSelector>) => payer === 'points' || payer === 'credits';
+  // The page has told the customer that this will pay.
+  const shownPayer = yield* findPayer();
   function* prepareToPay() {
     if (!(yield* mayOrderAgain(purchase.subject, amount))) return false;
     if (amount <= 0) return true;
-    // The order before this one may have taken the points or credits since the last read.
-    if (isPaidFor(named)) yield* race([call(untilBalancesAreRead), delay(LONGEST_READ)]);
-    const known = yield* findPayer();
-    const payments = yield* settleBankPayments(isPaidFor(known) ? isUnconfirmed : undefined);
-    const credits = yield* select(doubtfulCreditsSelector, purchase.during);
-    const isFirstPayment = payments.length === 0 && (isPaidFor(known) || credits.length === 0);
-    if (isFirstPayment && known !== 'choice') return true;
+    // An earlier order may have taken the points or credits since the last read.
+    if (isCovered(shownPayer)) yield* race([call(untilBalancesAreRead), delay(LONGEST_READ)]);
+    const payerBefore = yield* findPayer();
+    const earlierPayments = yield* settleBankPayments(isCovered(payerBefore) ? isUnconfirmed : undefined);
+    const doubtfulCredits = yield* select(doubtfulCreditsSelector, purchase.during);
+    const hasNoEarlier = earlierPayments.length === 0 && (isCovered(payerBefore) || doubtfulCredits.length === 0);
+    if (hasNoEarlier && payerBefore !== 'choice') return true;
     if ((yield* select(isLoggedInSelector)) && !(yield* readWallet())) return false;
-    // What is in the credits already is paid nowhere again.
-    if (isPaidFor(yield* findPayer())) return true;
+    // An earlier payment may have arrived in the credits, so the customer needn't pay again.
+    if (isCovered(yield* findPayer())) return true;
     yield* tellArrived();
-    return yield* mayPay(payments, purchase.during);
+    return yield* mayPay(earlierPayments, purchase.during);
   }
   if (!(yield* whileLoading('checkOut', () => untilPageIsLeft(prepareToPay)))) return;
   const payer = yield* findPayer();
-  if (payer === 'registeredMean' && isPaidFor(named)) {
-    // She has agreed to pay from her points or credits, not with her card.
+  if (payer === 'registeredMean' && isCovered(shownPayer)) {
+    // The customer has agreed to pay from her points or credits, not with her card.
     Toast.showError(t('SelectPayment.notCovered'));
     navigate(chooser);
   } else if (payer !== 'choice') yield* triggerNextAction(orderAtOnce);
@@ -65,13 +66,13 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
 }
 
 /**
- * For the worker of a purchase whose order was refused. Gives whether that was for want of money: the customer then
- * stands at the chooser, and there is no failure to tell.
+ * Call this when the platform has refused a purchase. If money was missing, opens the payment chooser and returns true.
+ * The caller then shows no failure.
  */
 export function* askForPayment(errorCodeList: readonly string[] = []) {
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!errorCodeList.includes('PAYMENT_REFUSED') || !isOrdered || !purchase || !amount) return false;
-  // Whoever has paid already isn't asked again: the refusal has another reason.
+  // If the credits cover the amount, the refusal had another reason, and the customer mustn't pay again.
   if (!(yield* readWallet()) || (yield* select(payerSelector, amount, true)) === 'credits') return false;
 
   yield* put(setPaymentAmount(amount, purchase));

@@ -5,7 +5,7 @@ import { duringSelector, paymentAmountSelector } from '../selectPayment/selector
 import type { SelectedPaymentMethod } from '../selectPayment/types';
 import { creditWallet } from '../wallet/actions';
 
-/** The action that pays the stored amount in that way, for the stored purchase or for the wallet alone. */
+/** Returns the action that pays the stored amount by `method`, for the stored purchase or for a wallet top-up. */
 export function paymentBy(state: RootState, method: SelectedPaymentMethod) {
   const during = duringSelector(state);
   const { card, startMolpay, startEWallet } = paymentFlows[during];

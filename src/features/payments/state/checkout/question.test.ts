@@ -28,15 +28,15 @@ const RUNS = 'SelectPayment.underWay.title';
 it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   ['runs', { answer: 'SelectPayment.unconfirmed.wait' }, RUNS, false],
   ['runs, and is wanted twice', { answer: AGAIN }, RUNS, true],
-  ["can't be asked for", { isUnread: true }, RUNS, false],
+  ["can't be read", { isUnread: true }, RUNS, false],
   ['has just completed', { end: 'COMPLETED' }, 'SelectPayment.justBought.title', false],
   ['has failed', { end: 'FAILED' }, null, true],
   ['was for another line', { subject: { line: '50002' } }, null, true],
   ['bought something else', { subject: { kind: 'roaming' } }, null, true],
   ['bought another booster', { subject: { names: ['TZSMS_100'] } }, null, true],
   ['bought this and another one', { subject: { names: ['TZSMS_100', 'TZDATA_5GB'] } }, RUNS, false],
-  ['runs, and is wanted twice for nothing', { amount: 0, answer: 'SelectPayment.orderAgain' }, RUNS, true],
-])('a press whose purchase was ordered before, and that one %s', async (_, given, title, isOrdered) => {
+  ['runs, and is wanted twice free of charge', { amount: 0, answer: 'SelectPayment.orderAgain' }, RUNS, true],
+])('pressing "Buy" after an earlier order that %s', async (_, given, title, isOrdered) => {
   const { end, subject, amount = 1272, isUnread, answer } = given;
   const { store, run, dispatched } = await payingStore('aina');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
@@ -53,7 +53,7 @@ it.each<[string, Case, title: TextKey | null, isOrdered: boolean]>([
   expect(dispatched(BASKET, ORDER)).toHaveLength(isOrdered ? 2 : 0);
 });
 
-it('a press reads no list where nothing runs', async () => {
+it('pressing "Buy" reads nothing if no order runs', async () => {
   const { run, dispatched } = await payingStore('aina');
   const before = (await local.control.requests()).length;
   await run(checkOut({ ...purchaseOf('topUp'), amount: 1272 }));

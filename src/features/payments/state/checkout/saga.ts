@@ -24,7 +24,7 @@ const customerMolpayDetailSelector = (state: RootState): MolpayBillDetails => ({
   mp_bill_mobile: currentSubscriptionPhoneNumberSelector(state) || purchaseToPaySelector(state)?.phoneNumber || '',
 });
 
-/** Nothing when there is nothing to pay. */
+/** Gets an order id for the gateway. Returns undefined if there is nothing to pay. */
 function* prepareOrder() {
   const amount = yield* select(paymentAmountSelector);
   if (!checkAmount(amount)) return undefined;
@@ -35,7 +35,7 @@ function* prepareOrder() {
   return order;
 }
 
-/** At a bank that the customer picks there, or by an e-wallet. */
+/** The customer pays at the gateway: by the e-wallet `channel`, or by a bank that she picks there. */
 function* payAtGateway(channel?: EWalletChannel) {
   yield* whileLoading(channel ? 'startEWallet' : 'startMolpay', function* () {
     const order = yield* untilPageIsLeft(prepareOrder);
@@ -47,7 +47,7 @@ function* payAtGateway(channel?: EWalletChannel) {
     const during = yield* select(duringSelector);
     const { ending, directBanking, reason } = yield* call(() => payAtBank(payer, order, during, channel));
 
-    // Under the gateway's key, so that the credit takes over without an idle moment.
+    // Still within `whileLoading`, so that no other payment can start before the credit sets its own key.
     const method = channel ? 'eWallet' : 'molpay';
     if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));
     if (ending === 'pending') yield* put(creditWalletPendingFailed(amount, during, directBanking, method));

@@ -11,21 +11,24 @@ import { readWallet, settleBankPayments, tellArrived } from '../wallet/settleBan
 import { paymentBy } from './paymentBy';
 import { mayPay } from './question';
 
-/** Not when she has just read that one of them has come, or can't be told: it may be the very money that she misses. */
-function* mayMissMoney(payments: readonly BankPayment[]) {
+/**
+ * Returns whether the customer still needs to pay. Not if she has just read that an earlier payment has arrived, which
+ * may be the very money that she wanted to add. If the wallet can't be read, she mustn't pay either.
+ */
+function* isMoneyStillNeeded(payments: readonly BankPayment[]) {
   return !payments.some(isInCredits) || ((yield* readWallet()) && !(yield* tellArrived()));
 }
 
 function* mayTopUp() {
   const earlier = yield* settleBankPayments();
-  if (!(yield* mayMissMoney(earlier))) return false;
+  if (!(yield* isMoneyStillNeeded(earlier))) return false;
   if (!(yield* mayOrderAgain({ kind: 'credit', line: null }))) return false;
   if (!(yield* mayPay(earlier, 'creditWallet'))) return false;
-  // It may have come while she read the question.
-  return yield* mayMissMoney(yield* settleBankPayments(isUnconfirmed));
+  // An earlier payment may have arrived while she read the question.
+  return yield* isMoneyStillNeeded(yield* settleBankPayments(isUnconfirmed));
 }
 
-/** Whoever leaves before the payment begins is asked nothing more, and pays nothing. */
+/** If the customer leaves the page before the payment begins, she gets no more questions and pays nothing. */
 export function* topUpWalletSaga() {
   const method = yield* select(walletFormMethodSelector);
   if (!method || !checkAmount(yield* select(paymentAmountSelector))) return;

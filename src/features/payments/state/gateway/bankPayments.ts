@@ -1,5 +1,5 @@
-// One record for each payment at the gateway, from before its page opens until a purchase takes it from the credits.
-// It is kept on the phone, so closing the app loses no money.
+// Each payment at the gateway has a record, from before the gateway opens until a purchase has spent the money. The
+// records are kept on the phone, so that no payment is lost when the customer closes the app.
 
 import { createQueue, orElse } from '@/device/outcomes';
 import { secureStore } from '@/device/phone/secureStore';
@@ -7,41 +7,42 @@ import { daysToMillis, parseJson, type DirectBankingParams } from '@/platform';
 
 import type { PaymentDuring } from '../selectPayment/types';
 
-/** Whoever needs to know how a payment stands asks this, and works nothing out. */
+/** How far a payment has come. */
 export type BankPaymentState =
   /** The gateway has given no result yet. */
   | 'atBank'
-  /** Paid or pending there, and the platform hasn't accepted it. */
+  /** Paid or pending at the bank, but the platform hasn't accepted the credit yet. */
   | 'owed'
-  /** Accepted, and not seen to end. */
+  /** The platform has accepted the credit. Its end isn't known yet. */
   | 'running'
+  /** The money has reached the wallet. */
   | 'credited'
-  /** The bank has yet to decide, and the platform takes no notice of that. */
+  /** The platform has refused the credit, but the bank hasn't decided yet, so the money may still arrive. */
   | 'undecided'
-  /** The platform doesn't believe the gateway's result. */
+  /** The platform doubts that the gateway's result is genuine. */
   | 'unverified'
-  /** The platform will never take it. */
+  /** The money won't arrive: the platform has refused it for good, or the bank has declined the payment. */
   | 'refused';
 
 export interface BankPayment {
-  /** The gateway's. */
+  /** The order id at the gateway. */
   readonly orderId: string;
   /** Cents. */
   readonly amount: number;
-  /** What it pays for. */
+  /** The flow in which the customer paid. */
   readonly during: PaymentDuring;
   readonly state: BankPaymentState;
-  /** When it was noted first. */
+  /** When the record was created, in milliseconds. */
   readonly since?: number;
   /** The gateway's signed result. */
   readonly directBanking?: DirectBankingParams;
-  /** Of the order that credits it. */
+  /** The id of the platform's order that credits the wallet. */
   readonly uuid?: string;
-  /** It was turned down, and the customer has yet to read that. */
+  /** The payment was turned down, and the customer hasn't read that yet. */
   readonly isNews?: boolean;
 }
 
-/** The gateway's word for a payment that the bank has yet to confirm. */
+/** The gateway's status code for a payment that the bank hasn't confirmed yet. */
 export const PENDING = '22';
 
 export const isPendingAtBank = ({ directBanking }: { readonly directBanking?: DirectBankingParams | null }) =>
@@ -49,28 +50,28 @@ export const isPendingAtBank = ({ directBanking }: { readonly directBanking?: Di
 
 type HasState = Pick<BankPayment, 'state'>;
 
-/** The money may still come: who buys meanwhile may pay twice. */
+/** Whether the money may still arrive. If the customer pays again meanwhile, she may pay twice. */
 export const isUnconfirmed = ({ state }: HasState) => state === 'owed' || state === 'running' || state === 'undecided';
 
 export const isInCredits = ({ state }: HasState) => state === 'credited';
 
-/** It hasn't arrived, and only the operator can help. */
+/** Whether the money hasn't arrived, and only the operator can help. */
 export const isTurnedDown = ({ state }: HasState) => state === 'refused' || state === 'unverified';
 
-/** In milliseconds. What the platform hasn't believed by then, it never will. */
+/** In milliseconds. A payment that the platform hasn't accepted by then won't arrive any more. */
 const LONGEST_DOUBT = daysToMillis(7);
 
-/** Whether nobody needs the record any more: without a result nothing was paid. */
-export const isForgotten = ({ state, since = Date.now() }: BankPayment) =>
+/** Whether the record can be deleted. Without a result from the gateway, the customer hasn't paid. */
+export const isObsolete = ({ state, since = Date.now() }: BankPayment) =>
   state === 'atBank' || ((state === 'undecided' || state === 'unverified') && since < Date.now() - LONGEST_DOUBT);
 
-/** By `ownerIdSelector`. Whoever isn't known can't find a payment later, and has none. */
+/** The customer's id from `ownerIdSelector`. Without an id there is no record, as she couldn't be recognised later. */
 type Payer = string | undefined;
 
-/** Each customer's own: nobody else's session may send them. */
+/** Each customer has her own key, so that another customer's session never sends her payments. */
 const keyOf = (payer: string) => `@vlmr/payments/${payer}`;
 
-/** Earlier versions kept only the amount and the result of what was owed. */
+/** Earlier versions stored only payments in the state "owed", and only their amount and result. */
 type Stored = Partial<BankPayment> & Pick<BankPayment, 'amount'>;
 
 const restored = (payment: Stored): BankPayment => ({
@@ -90,52 +91,58 @@ async function write(payer: string, payments: readonly BankPayment[]) {
     if (payments.length > 0) await secureStore.set(keyOf(payer), JSON.stringify(payments));
     else await secureStore.remove(keyOf(payer));
   } catch (error) {
-    // The payment itself needs no store.
+    // The payment can go on without its record.
     console.info('The list of payments could not be changed', error);
   }
 }
 
 type Change = (payments: readonly BankPayment[]) => readonly BankPayment[];
 
-/** By payer, what a store that couldn't be read has yet to take: it isn't written over, and no payment is lost. */
-const waiting = new Map<string, readonly Change[]>();
+/**
+ * The changes that couldn't be stored yet, by payer. They wait here while the phone can't read the records, because
+ * writing then would erase the older ones.
+ */
+const unsavedChanges = new Map<string, readonly Change[]>();
 
-async function known(payer: string) {
+async function readWithChanges(payer: string) {
   const stored: readonly BankPayment[] | null = await orElse(null, () => read(payer));
-  const changes = waiting.get(payer) ?? [];
-  const payments = changes.reduce((all, changed) => changed(all), stored ?? []);
-  return { payments, changes, isRead: stored !== null };
+  const unsaved = unsavedChanges.get(payer) ?? [];
+  const payments = unsaved.reduce((all, change) => change(all), stored ?? []);
+  return { payments, unsaved, isRead: stored !== null };
 }
 
-/** Of two changes at the same time, one would be lost. */
+/** Two changes at the same time would overwrite each other. */
 const queue = createQueue();
 
-const change = (payer: Payer, changed: Change) =>
+const update = (payer: Payer, change: Change) =>
   queue.add(async () => {
     if (!payer) return;
-    const { payments, changes, isRead } = await known(payer);
-    waiting.set(payer, isRead ? [] : [...changes, changed]);
-    if (isRead) await write(payer, changed(payments));
+    const { payments, unsaved, isRead } = await readWithChanges(payer);
+    unsavedChanges.set(payer, isRead ? [] : [...unsaved, change]);
+    if (isRead) await write(payer, change(payments));
   });
 
-export const bankPaymentsOf = (payer: string) => queue.add(async () => (await known(payer)).payments);
+export const bankPaymentsOf = (payer: string) => queue.add(async () => (await readWithChanges(payer)).payments);
 
-/** Begins the record, or brings it up to date. */
+/** Creates or updates the record of a payment. */
 export const noteBankPayment = (payer: Payer, payment: BankPayment) =>
-  change(payer, payments => {
+  update(payer, payments => {
     const known = payments.find(({ orderId }) => orderId === payment.orderId);
     const isNews = isTurnedDown(payment) && (known && isTurnedDown(known) ? known.isNews : true);
     return [...payments.filter(other => other !== known), { since: Date.now(), ...known, ...payment, isNews }];
   });
 
-/** The customer has read that these were turned down. Where the bank itself has said no, nothing is left to look after. */
-export const noteTurnedDownTold = (payer: Payer, isTold: (payment: BankPayment) => boolean) =>
-  change(payer, payments =>
+/**
+ * Notes which failed payments the customer has read about. If the bank itself declined one, its record is deleted: no
+ * money is missing.
+ */
+export const noteFailureRead = (payer: Payer, isRead: (payment: BankPayment) => boolean) =>
+  update(payer, payments =>
     payments.flatMap(payment => {
-      if (!payment.isNews || !isTold(payment)) return payment;
+      if (!payment.isNews || !isRead(payment)) return payment;
       return isPendingAtBank(payment) ? [] : { ...payment, isNews: false };
     }),
   );
 
-export const endBankPayments = (payer: Payer, hasEnded: (payment: BankPayment) => boolean) =>
-  change(payer, payments => payments.filter(payment => !hasEnded(payment)));
+export const deleteBankPayments = (payer: Payer, isOver: (payment: BankPayment) => boolean) =>
+  update(payer, payments => payments.filter(payment => !isOver(payment)));

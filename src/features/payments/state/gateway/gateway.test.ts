@@ -47,7 +47,7 @@ async function pay(start: { type: string }, result: unknown, during: PurchaseDur
 
 const credits = ['CREDIT_WALLET', 'CREDIT_WALLET_PENDING_FAILED'];
 
-it('hands the gateway the account, the bill and the order, and keeps the password to itself', async () => {
+it('gives the gateway the account, the bill and the order, and leaves no password in the recorded calls', async () => {
   const common = {
     mp_merchant_ID: 'the-merchant',
     mp_username: 'the-user',
@@ -85,7 +85,7 @@ it('hands the gateway the account, the bill and the order, and keeps the passwor
 });
 
 it.each(['creditWallet', 'topUp', 'powerpass', 'roaming', 'activation', 'orderSim', 'turnBackOn'] as const)(
-  'a pending payment during %s is told as such, also while the platform takes none',
+  'a pending payment during %s is shown as pending, even while the platform refuses credits',
   async during => {
     await local.control.nextOrder({ codes: ['CDB_MAINTENANCE'], times: 0 });
     const flow = paymentFlows[during];
@@ -103,7 +103,7 @@ it.each(['creditWallet', 'topUp', 'powerpass', 'roaming', 'activation', 'orderSi
   },
 );
 
-it('hands a paid result on in the words of the platform, without an idle moment', async () => {
+it("passes a paid result on under the platform's names, and lets no other payment start in between", async () => {
   const { dispatched, beginnings } = await pay(startMolpay(), {
     status_code: '00',
     amount: '10.50',

@@ -4,7 +4,7 @@ import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { isRecord } from '@/services/records';
 
 import type { EWalletChannel, PaymentDuring } from '../selectPayment/types';
-import { endBankPayments, noteBankPayment, PENDING } from './bankPayments';
+import { deleteBankPayments, noteBankPayment, PENDING } from './bankPayments';
 
 export type MolpayBillDetails = Readonly<Record<'mp_bill_name' | 'mp_bill_email' | 'mp_bill_mobile', string>>;
 
@@ -15,10 +15,10 @@ export interface GatewayOrder {
   readonly bill: MolpayBillDetails;
 }
 
-/** The gateway's own words. The platform checks them against their checksum, so they are handed on untouched. */
+/** What the gateway answers. The platform checks it against its checksum, so pass the values on unchanged. */
 type MolpayResult = Readonly<Record<string, unknown>>;
 
-/** Banks and e-wallets need a phone, the gateway's module and the merchant's account. */
+/** Whether the customer can pay by bank or e-wallet. This needs a phone, the gateway's module and its settings. */
 export const canUseGateway = () =>
   platform.isPhone &&
   AppConfig.canUseOnlineBanking &&
@@ -30,12 +30,12 @@ function readResult(text: string): MolpayResult {
     const result: unknown = JSON.parse(text);
     if (isRecord(result)) return result;
   } catch {
-    // The parser's own message would quote the result in a crash report.
+    // The parser's message quotes the result, which must not get into a crash report.
   }
   throw new Error("The gateway's result can't be read");
 }
 
-/** Without an e-wallet's channel the customer picks her bank on the gateway's screen. */
+/** Opens the gateway's screen for an e-wallet. Without `channel` the customer picks her bank there. */
 async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EWalletChannel) {
   const { MOLPAY: account, MOLPAY_ALLOWED_CHANNELS, PRODUCT_NAME } = AppConfig.envConfig;
   if (!account) throw new Error('The payment gateway has no settings');
@@ -65,7 +65,7 @@ async function openGateway({ orderId, amount, bill }: GatewayOrder, channel?: EW
   return readResult(text);
 }
 
-/** The result in the platform's terms. */
+/** Names the values of the result as the platform does. */
 export const getDirectBankingParams = (result: MolpayResult) => ({
   amount: result.amount,
   appCode: result.app_code,
@@ -82,7 +82,7 @@ export const getDirectBankingParams = (result: MolpayResult) => ({
 
 const PAID = '00';
 
-/** With these an e-wallet calls a payment pending that the customer never made. */
+/** An e-wallet reports a payment that the customer has abandoned as pending, with one of these message types. */
 const ABANDONED: readonly unknown[] = ['D8', 'C6'];
 
 function endingOf({ status_code: status, msgType }: MolpayResult, channel?: EWalletChannel) {
@@ -92,8 +92,8 @@ function endingOf({ status_code: status, msgType }: MolpayResult, channel?: EWal
 }
 
 /**
- * Opens the gateway, and keeps the payment's record meanwhile. Not a worker, which would end with its session: who pays
- * after that finds the payment at the next sign-in.
+ * Opens the gateway, and keeps the payment's record up to date. This is no worker, because a sign-out cancels workers:
+ * if the session ends while the customer is paying, the payment must still be recorded. Her next sign-in credits it.
  */
 export async function payAtBank(
   payer: string | undefined,
@@ -109,7 +109,7 @@ export async function payAtBank(
   if (ending === 'paid' || ending === 'pending') {
     await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
   } else {
-    await endBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
+    await deleteBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
   }
   return { ending, directBanking, reason: result.error_message };
 }

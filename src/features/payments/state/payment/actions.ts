@@ -18,7 +18,7 @@ export const setPaymentBraintreeClientToken = createAction(
 
 export type HistoryOptions = ReadOptions &
   Readonly<{
-    /** For a page that opens from one which has just read the history. */
+    /** Skips the read if the page before has just read the history. */
     unlessJustRead?: boolean;
   }>;
 
@@ -34,7 +34,7 @@ export const togglePaymentItem = createFlatAction(ActionTypes.TOGGLE_PAYMENT_ITE
   paymentId,
 }));
 
-/** Both times read "DD/MM/YYYY HH:mm:ss.SSS", on the device's clock. Without an end the period runs until now. */
+/** Both times are "DD/MM/YYYY HH:mm:ss.SSS", in the device's time zone. Without `endTime` the period ends now. */
 export const getEmailStatement = createAction('TRIGGER_EMAIL_STATEMENT', (startTime: string, endTime?: string) => ({
   payload: { startTime, endTime },
 }));

@@ -5,15 +5,15 @@ import { allOptionsSelector } from '@/features/dashboard/state';
 import { velmora, VlmrLibrary, type FormattedCatalog, type OrderOuid } from '@/platform';
 import type { RootState } from '@/services/store';
 
-/** The dashboard's catalogue. A page that a link opened may come before that has been read. */
+/** Returns the dashboard's catalogue. Reads it first if a link has opened the page before the dashboard was loaded. */
 export function* catalogAtHand() {
   return (yield* select(allOptionsSelector)) ?? (yield* call([velmora, 'getCatalog']));
 }
 
-/** An order names a customer who isn't known yet as 0. */
+/** The customer's id for an order. The platform expects 0 for a customer who has no id yet. */
 export const ordererOuidSelector = (state: RootState): OrderOuid => customerOuidSelector(state) ?? 0;
 
-/** The card that was just entered, for an order that registers it. None for a customer who has a means. */
+/** Returns the card that the customer has just entered, for an order that registers it. Null if she has one already. */
 export function newPaymentMeanOf(state: RootState, catalog: FormattedCatalog) {
   const { braintreeNonce } = state.payment;
   if (!braintreeNonce || hasCustomPaymentMeanSelector(state)) return null;

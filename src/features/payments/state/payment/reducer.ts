@@ -7,7 +7,7 @@ import { fetchPaymentsSuccess, setPaymentBraintreeClientToken, setPaymentInfo, t
 type StoredPayment = PaymentTransaction & Readonly<{ folded: boolean }>;
 
 interface PaymentState {
-  /** Stands for the card or account that was entered last. */
+  /** The token of the card or account that the customer entered last. */
   readonly braintreeNonce: string;
   readonly braintreeClientToken?: string;
   /** Newest first. */

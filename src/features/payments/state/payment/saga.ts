@@ -8,7 +8,7 @@ import { whileReading, type RootState } from '@/services/store';
 
 import { fetchPaymentsSuccess, type HistoryOptions } from './actions';
 
-/** In milliseconds. No purchase ends sooner after a look at the history. */
+/** In milliseconds. The history can't have changed since: no purchase ends so soon after a look at it. */
 const JUST_NOW = 5000;
 
 export function* fetchPaymentsSaga({ silent, unlessJustRead }: HistoryOptions = {}) {
@@ -16,7 +16,7 @@ export function* fetchPaymentsSaga({ silent, unlessJustRead }: HistoryOptions = 
   const readAt = yield* select((state: RootState) => state.payment.historyReadAt);
   if (unlessJustRead && Math.abs(Date.now() - readAt) < JUST_NOW) return;
 
-  // Up to tomorrow: where the platform's time can't be read, a slow clock would leave the newest payments out.
+  // Up to tomorrow: without the platform's time, a slow clock in the device would leave out the newest payments.
   const begin = dayjs(now).subtract(AppConfig.paymentTimelinePeriod, 'month').valueOf();
   const period = { begin, end: now + daysToMillis() };
   try {

@@ -13,7 +13,7 @@ import { catalogAtHand } from './orderParts';
 
 const TOO_MANY = 'TOO_MANY_TRANSACTION_HISTORY';
 
-/** Reads "DD/MM/YYYY HH:mm:ss.SSS". A time without a zone is the device's. */
+/** Parses "DD/MM/YYYY HH:mm:ss.SSS" in the device's time zone. */
 const timeOf = (text: string) => Date.parse(text.replace(/^(\d\d)\/(\d\d)\/(\d{4}) /, '$3-$2-$1T'));
 
 export function* triggerEmailStatementSaga({ payload: { startTime, endTime } }: ReturnType<typeof getEmailStatement>) {

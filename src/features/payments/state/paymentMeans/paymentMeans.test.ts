@@ -79,11 +79,11 @@ describe.each([
     expect(dispatched(ORDER)).toEqual([]);
     const opened = [page, { isUnanswered: setback === 'unanswered' }];
     expect(jest.mocked(navigate).mock.calls).toEqual(setback ? [opened] : []);
-    // A toast would lie over what the page says.
+    // No toast beside the page, because it would cover the page's message.
     expect(toastOutlet.current()?.message).toBe(setback ? undefined : t('SelectPayment.cardPending'));
   });
 
-  it('is told by a toast in payments management', async () => {
+  it('shows a toast in payments management', async () => {
     const { run } = await payingStore('chen');
     if (answer) await local.control.answer(answer);
     await run(managedCard.addPaymentMean(card(kind)));
@@ -119,7 +119,7 @@ it.each<[string, () => Promise<unknown>, isKept: boolean, toast: TextKey | null]
   ],
   ['is refused', () => local.control.nextOrder({ codes: ['ANY_CODE'] }), true, 'error.changePaymentFailed'],
   [
-    'is answered by nobody',
+    'gets no answer',
     () => local.control.answer({ path: 'v1/productOrder', drop: true, times: 0 }),
     true,
     'error.mayRepeat',

@@ -21,8 +21,8 @@ export interface CardAction {
 }
 
 /**
- * Makes the card or account the customer's payment means. "failed" is the bank's no, "unanswered" a platform that has
- * taken no order. The caller tells each end.
+ * Registers the card or account as the customer's payment means. Returns "failed" if it was declined, and "unanswered"
+ * if the platform hasn't taken the order. The caller tells the customer.
  */
 function* register({ braintreeNonce }: PaymentInfo) {
   try {
@@ -41,12 +41,12 @@ function* register({ braintreeNonce }: PaymentInfo) {
   }
 }
 
-/** The worker of a card that was entered to pay with. The platform charges a purchase to it without a credit. */
+/** Registers the card that the customer has entered, then orders the purchase. The platform charges the card for it. */
 export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
   yield* whileLoading('confirmPayment', function* () {
     const during = yield* select(duringSelector);
     if (during === 'orderSim') {
-      // The order itself brings the card.
+      // The order itself registers the card.
       yield* put(setPaymentInfo(paymentInfo));
       return yield* triggerNextAction();
     }
@@ -61,7 +61,7 @@ export function* payWithNewCard({ payload: { paymentInfo } }: CardAction) {
       yield* fetchCustomerSaga();
       return yield* put(creditWallet(amount, 'creditWalletBraintree', null, 'braintree'));
     }
-    // Should the purchase fail, the next try knows the card.
+    // If the purchase fails, the next try can use the card.
     yield* put(fetchCustomer());
     yield* triggerNextAction();
   });
@@ -73,7 +73,7 @@ export function* changePaymentMeanOnDashboardSaga({ payload }: CardAction) {
     const end = yield* register(payload.paymentInfo);
     if (end === 'completed') yield* fetchCustomerSaga();
     else if (end === 'unknown') toastSetback(end);
-    // The reset would wipe an issue page.
+    // A toast, because the reset below would close a page.
     else Toast.showError(t('error.changePaymentFailed'));
 
     const routes = [{ name: 'tabs' }, { name: 'payments' }, { name: 'managePayments' }] as const;

@@ -21,7 +21,7 @@ import { managedCard, paymentFlows } from '../selectPayment/flows';
 import { unlessPaymentRuns } from '../selectPayment/steps';
 import { changePaymentMeanOnDashboardSaga, payWithNewCard } from './registration';
 
-/** Null stands for the registered means. */
+/** Removes a payment means. Without an argument it removes the registered one. */
 export const removePaymentMean = createAction('REMOVE_PAYMENT_MEAN', (paymentMean: PaymentMean | null = null) => ({
   payload: { paymentMean },
 }));
@@ -35,7 +35,7 @@ function* refreshPaymentDetailsSaga(cardPage: RouteName) {
   });
 }
 
-/** A second order for it changes nothing. */
+/** Sending this order twice does no harm, so it is `repeatable`. */
 function* removePaymentMeanSaga({ payload }: ReturnType<typeof removePaymentMean>) {
   yield* whileLoading('removePayment', function* () {
     const paymentMean = payload.paymentMean ?? (yield* select(customPaymentMeanSelector));
@@ -51,14 +51,14 @@ function* removePaymentMeanSaga({ payload }: ReturnType<typeof removePaymentMean
     if (answer.status !== 'VALIDATED') return Toast.showError(t('error.changePaymentFailed'));
 
     if (paymentMean.ouid) yield* put(paymentMeanRemoved(paymentMean.ouid));
-    // Silent: a failure of these reads would pass for one of the removal.
+    // Silent, because the customer would take a failed read for a failed removal.
     yield* fetchPaymentsSaga({ silent: true });
     yield* put(fetchCustomer());
   });
 }
 
 export function* paymentMeansSaga() {
-  // Two flows may share a card page.
+  // A set, because two flows may share a card page.
   const cards = new Set(Object.values(paymentFlows).map(({ card }) => card));
   for (const card of [...cards, managedCard]) {
     yield* onEvery(

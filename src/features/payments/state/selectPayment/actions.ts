@@ -2,7 +2,7 @@ import { createAction, type Action } from '@reduxjs/toolkit';
 
 import type { Purchase, SelectedPaymentMethod } from './types';
 
-/** In cents, and what they buy. Without a purchase they are credited to the wallet. */
+/** Stores the amount to pay, in cents, and what it buys. Without a purchase it tops up the wallet. */
 export const setPaymentAmount = createAction(
   'SET_PAYMENT_AMOUNT',
   (amount: number, purchase: Purchase | null = null) => ({ payload: { amount: Math.round(amount), purchase } }),
@@ -16,20 +16,20 @@ export const setIsDuringActivation = createAction('SET_IS_DURING_ACTIVATION', (i
   payload: { isDuringActivation },
 }));
 
-/** The stored purchase goes to the platform: there is nothing more to pay for it. */
+/** The stored purchase is paid for, and its order starts now. */
 export const purchaseOrdered = createAction('PURCHASE_ORDERED');
 
 /** The money for the stored purchase has reached the wallet. */
 export const purchaseCredited = createAction('PURCHASE_CREDITED');
 
 interface Checkout extends Omit<Purchase, 'page'> {
-  /** In cents, what a voucher leaves to pay. */
+  /** In cents, after the voucher's discount. */
   readonly amount: number;
-  /** Stands in for `order` where nothing has to be paid first. */
+  /** Replaces `order` if the customer needn't make a payment first. */
   readonly orderAtOnce?: Action;
-  /** Starts the one payment that a voucher demands, in place of a choice. */
+  /** Starts the payment that her voucher demands. She then can't choose another one. */
   readonly payment?: Action;
 }
 
-/** The press that buys: at once where the platform can take the amount by itself, else once it is paid. */
+/** The customer has pressed "Buy". If the platform can charge her, the order starts at once; if not, she pays first. */
 export const checkOut = createAction('CHECK_OUT', (checkout: Checkout) => ({ payload: checkout }));

@@ -8,14 +8,14 @@ import type { RootState } from '@/services/store';
 import type { PaymentInfo } from '../payment/actions';
 import type { EWalletChannel, PurchaseDuring } from './types';
 
-// Whatever starts a payment pays the stored amount, and is ignored while another payment runs.
+// The actions below pay the stored amount. While another payment runs, they are ignored.
 
 const atGateway = (name: string) => ({
   startMolpay: createAction(`START_MOLPAY_${name}`),
   startEWallet: createAction(`START_EWALLET_${name}`, (channel: EWalletChannel) => ({ payload: { channel } })),
 });
 
-/** The first action opens the card's page with a fresh token, the second takes the card that was entered there. */
+/** The first action gets a token and opens the card page. The second takes the card that the customer enters there. */
 const byNewCard = (refresh: string, add: string, page: RouteName, issuePage: RouteName = 'cardRegistrationIssue') => ({
   refreshPaymentDetails: createAction(refresh),
   addPaymentMean: createAction(add, (paymentInfo: PaymentInfo) => ({ payload: { paymentInfo } })),
@@ -26,13 +26,13 @@ const byNewCard = (refresh: string, add: string, page: RouteName, issuePage: Rou
 interface PaymentFlow extends ReturnType<typeof atGateway> {
   readonly card: ReturnType<typeof byNewCard>;
   readonly chooser: RouteName;
-  /** Set while the order for which the flow pays is with the platform. */
+  /** The loading key that is set while the order runs for which the customer pays. */
   readonly key: OperationKey;
 }
 
 const topUpCard = byNewCard('REFRESH_PAYMENT_DURING_TOP_UP', 'ADD_PAYMENT_MEAN_DURING_TOP_UP', 'newPaymentMeanTopUp');
 
-/** What belongs to each kind of payment. How a purchase is ordered stands in the stored purchase itself. */
+/** The actions and pages of each payment flow. The stored purchase says how to order it. */
 export const paymentFlows: Readonly<Record<'creditWallet' | PurchaseDuring, PaymentFlow>> = {
   creditWallet: {
     ...atGateway('CREDIT_WALLET'),
@@ -96,14 +96,17 @@ export const paymentFlows: Readonly<Record<'creditWallet' | PurchaseDuring, Paym
   },
 };
 
-/** The one payment that is left for a purchase: by the card that was entered with it, or as its voucher demands. */
+/**
+ * Returns the action that pays if the customer has no choice: by the card that she has entered for this order, or by
+ * Boost if her voucher demands it. Undefined if she may choose.
+ */
 export function demandedPayment(state: RootState, during: PurchaseDuring, card?: PaymentInfo) {
   const flow = paymentFlows[during];
   if (card) return flow.card.addPaymentMean(card);
   return demandsBoostSelector(state) ? flow.startEWallet('BOOST') : undefined;
 }
 
-/** Of payments management, which pays nothing. */
+/** For payments management, where the customer changes her card without paying. */
 export const managedCard = byNewCard(
   'REFRESH_PAYMENT_DETAILS_ON_DASHBOARD',
   'CHANGE_PAYMENT_MEAN_ON_DASHBOARD',

@@ -13,14 +13,14 @@ import { paymentFlows } from './flows';
 import type { Purchase, SelectedPaymentMethod } from './types';
 
 interface SelectPaymentState {
-  /** Of the payment about to be made, in whole cents. */
+  /** What the customer has to pay, in whole cents. */
   readonly amount: number | null;
-  /** What the amount buys, from the press to the end of its order. */
+  /** What the amount buys. Null for a wallet top-up. Stored from the press until the order has ended. */
   readonly purchase: Purchase | null;
   readonly isOrdered: boolean;
-  /** The last purchase was paid into the wallet. Should it have failed, the money is still there. */
+  /** The money for the last purchase went into the wallet first. If the purchase fails, it is still there. */
   readonly isCredited: boolean;
-  /** What the wallet form pays with. */
+  /** What the customer has chosen in the wallet's top-up form. */
   readonly method: SelectedPaymentMethod | null;
   /** Whether the last pending payment was for an activation. */
   readonly isDuringActivation: boolean | null;

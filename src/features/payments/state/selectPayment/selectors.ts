@@ -8,23 +8,23 @@ import { paymentFlows } from './flows';
 
 export const paymentAmountSelector = (state: RootState) => state.selectPayment.amount;
 
-/** What the next payment buys. Null for credit alone, and from the moment at which the purchase has been ordered. */
+/** What the next payment buys. Null if it only tops up the wallet, or if the stored purchase is already ordered. */
 export const purchaseToPaySelector = (state: RootState) =>
   state.selectPayment.isOrdered ? null : state.selectPayment.purchase;
 
-/** What the next payment is for. */
+/** The flow of the next payment. */
 export const duringSelector = (state: RootState) => purchaseToPaySelector(state)?.during ?? 'creditWallet';
 
-/** Whether the money of a purchase that has just failed lies in the wallet, where it pays for the next try. */
+/** Whether the money for the last purchase went into the wallet first. After a failure it pays for the next try. */
 export const isPurchaseCreditedSelector = (state: RootState) => state.selectPayment.isCredited;
 
-/** The stored method outlives the wallet form, and the registered means may have been removed since. */
+/** The method chosen in the wallet's top-up form. Null if it was the registered means, and that has been removed. */
 export function walletFormMethodSelector(state: RootState) {
   const { method } = state.selectPayment;
   return method === 'default' && !hasCustomPaymentMeanSelector(state) ? null : method;
 }
 
-/** The registered means is offered while the wallet is neither overdrawn nor full. */
+/** Whether the customer can top up her wallet from the registered means: not while it is overdrawn or full. */
 export function canCreditFromMeanSelector(state: RootState) {
   const balance = balanceSelector(state) ?? 0;
   return hasCustomPaymentMeanSelector(state) && balance >= 0 && balance < AppConfig.maxWalletAmount * 100;
@@ -33,18 +33,20 @@ export function canCreditFromMeanSelector(state: RootState) {
 export const isDuringActivationSelector = (state: RootState) => Boolean(state.selectPayment.isDuringActivation);
 
 /**
- * What pays for a purchase of `amount` (cents): the platform takes it from the points, or else from the credits, or else
- * charges the registered means. Only credits stand in for a payment that a voucher demands: it may have been made before.
+ * Returns what will pay for a purchase of `amount` cents. The platform tries the points first, then the credits, then
+ * the registered means. With "choice" the customer must choose a payment. If a voucher demands a certain payment, only
+ * credits can replace it: she may have made that payment already.
  */
 export function payerSelector(state: RootState, amount: number, isPaymentDemanded = false) {
-  // Less than a cent is nothing to pay.
+  // A fraction of a cent left by a discount counts as nothing to pay.
   const cents = Math.round(amount);
   if (!isPaymentDemanded && loyaltyPointsBalanceSelector(state) >= cents) return 'points';
   if (Math.max(balanceSelector(state) ?? 0, 0) >= cents) return 'credits';
   return !isPaymentDemanded && hasCustomPaymentMeanSelector(state) ? 'registeredMean' : 'choice';
 }
 
-const CHOICE_STEPS: readonly OperationKey[] = [
+/** The steps from the press to the order. */
+const PAYMENT_STEPS: readonly OperationKey[] = [
   'checkOut',
   'refreshPaymentDetails',
   'startMolpay',
@@ -57,13 +59,13 @@ const ORDER_STEPS = Object.values(paymentFlows).map(({ key }) => key);
 const isAnyLoading = (state: RootState, keys: readonly OperationKey[]) =>
   keys.some(key => isLoadingSelector(state, key));
 
-/** The wallet's credit, or the purchase that it pays for, is with the platform. */
+/** True while the platform credits the wallet or carries out a purchase. */
 export const isOrderRunningSelector = (state: RootState) => isAnyLoading(state, ORDER_STEPS);
 
-/** From the press that starts a payment to the end of its purchase. */
+/** True from the press that starts a payment until its purchase has ended. */
 export const isCustomerPayingSelector = (state: RootState) =>
-  isAnyLoading(state, CHOICE_STEPS) || isOrderRunningSelector(state);
+  isAnyLoading(state, PAYMENT_STEPS) || isOrderRunningSelector(state);
 
-/** Meanwhile no page may start a payment, nor while earlier ones at the bank are looked after by themselves. */
+/** True while no page may start a payment: the customer is paying, or the app is checking her earlier bank payments. */
 export const isPaymentRunningSelector = (state: RootState) =>
   isCustomerPayingSelector(state) || isLoadingSelector(state, 'tellBankPayments');

@@ -7,25 +7,28 @@ import { Toast } from '@/services/toast';
 import { purchaseOrdered } from './actions';
 import { isPaymentRunningSelector, purchaseToPaySelector } from './selectors';
 
-/** For the worker of a press: whichever page it came from, it starts no payment beside one that runs. */
+/** Wraps a worker that starts a payment, so that it ignores a press while another payment runs. */
 export function unlessPaymentRuns<Press>(worker: (press: Press) => unknown) {
   return function* (press: Press) {
     if (!(yield* select(isPaymentRunningSelector))) yield* call(worker, press);
   };
 }
 
-/** Whether there is something to pay. A toast tells when there isn't. */
+/** Returns whether there is something to pay. If not, shows an error toast. */
 export function checkAmount(amount: number | null): amount is number {
   const isPayable = amount !== null && amount > 0;
   if (!isPayable) Toast.showError(t('error.default'));
   return isPayable;
 }
 
-/** Orders the stored purchase. Call it while the payment's key is still set: the order's key takes over. */
+/**
+ * Orders the stored purchase. Call it while the payment's loading key is still set, so that no other payment can start
+ * before the order sets its own key.
+ */
 export function* triggerNextAction(orderAtOnce?: Action) {
   const purchase = yield* select(purchaseToPaySelector);
   if (!purchase) return;
   yield* put(purchaseOrdered());
-  // Copies: what the store holds is frozen, and the library marks the actions that it puts.
+  // Copies, because redux-saga writes a mark into each action that it puts, and the store's objects are frozen.
   for (const action of [...purchase.basket, orderAtOnce ?? purchase.order]) yield* put({ ...action });
 }

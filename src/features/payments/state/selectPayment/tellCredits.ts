@@ -10,8 +10,9 @@ import { Toast, toastOutlet } from '@/services/toast';
 import { isPurchaseCreditedSelector } from './selectors';
 
 /**
- * Where the money of a failed purchase is. Nothing when it wasn't paid into the wallet before, or is spent. Where the last
- * read of the wallet has failed, the known balance may be one from before the money came back.
+ * Returns the text that says that the money of a failed purchase is in the wallet. Undefined if it never was there, or
+ * if the wallet is empty. If the last read of the wallet failed, the text names no sum, because the stored balance may
+ * be from before the money came back.
  */
 export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchaseCreditedSelector(state)) {
   if (!isPurchaseCredited) return undefined;
@@ -20,7 +21,7 @@ export function keptCreditsText(state: RootState, isPurchaseCredited = isPurchas
   return credits > 0 ? t('SelectPayment.keptAsCredits', { amount: formatAmount(credits) }) : undefined;
 }
 
-/** Adds that text to the toast of the failure. */
+/** Adds this text to the toast that reports the failure. */
 export function* tellCredits(isPurchaseCredited?: boolean) {
   const text = yield* select(keptCreditsText, isPurchaseCredited);
   const shown = toastOutlet.current();

@@ -8,32 +8,32 @@ export type EWalletChannel = 'TNG-EWALLET' | 'GrabPay' | 'BOOST' | 'alipay';
 /** "default" is the registered card or PayPal account, "creditcard" a new one. */
 export type SelectedPaymentMethod = 'default' | 'creditcard' | 'onlinebanking' | EWalletChannel;
 
-/** The flows in which the money goes on to buy something. */
+/** The flows in which the customer pays for a purchase. */
 export type PurchaseDuring = 'topUp' | 'powerpass' | 'roaming' | 'activation' | 'orderSim' | 'turnBackOn';
 
-/** The flow that a payment serves. "creditWalletBraintree" is a wallet top-up whose card was registered for it. */
+/** The flow of a payment. "creditWalletBraintree" is a wallet top-up by a card that was registered on the way. */
 export type PaymentDuring = 'creditWallet' | 'creditWalletBraintree' | PurchaseDuring;
 
-/** How a credit was paid: by a card registered on the way, or at the gateway. The registered means has no name. */
+/** How a wallet credit was paid: by a card registered on the way, or at the gateway. Undefined for an older card. */
 export type WalletPaymentMethod = 'braintree' | 'molpay' | 'eWallet';
 
 export const isPurchase = (during: PaymentDuring): during is PurchaseDuring =>
   during !== 'creditWallet' && during !== 'creditWalletBraintree';
 
-/** What a payment buys. */
+/** What the customer buys. */
 export interface Purchase {
   readonly during: PurchaseDuring;
-  /** Whoever has just ordered the same for that line is asked whether to order it again. */
+  /** What is ordered, and for which line. If she has just ordered the same, the app asks whether to order it again. */
   readonly subject: OrderSubject;
   /**
-   * Puts line, choice and voucher back as they stood at the press: a page that a link has opened above the chooser may
-   * have changed them.
+   * Restores the line, the choice and the voucher as they were when she pressed "Buy". A link may have opened a page
+   * since then that changed them.
    */
   readonly basket: readonly Action[];
-  /** Orders them. */
+  /** Starts the worker that sends the order. */
   readonly order: Action;
-  /** The number that was chosen for a new line. */
+  /** The number that she has chosen for a new line. */
   readonly phoneNumber?: string;
-  /** The page of the press, to which a payment returns when it has bought nothing. */
+  /** The page on which she pressed "Buy". She returns there if the payment buys nothing. */
   readonly page?: OpenPage;
 }

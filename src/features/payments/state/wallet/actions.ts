@@ -31,7 +31,7 @@ const creditInProgressRecord = () =>
     text: t('Dashboard.CreditWalletTopup.inProgressText'),
   }) as const;
 
-/** Puts the amount into the wallet, and goes on with the flow that needed it. */
+/** Puts the amount into the wallet, and then orders the stored purchase, if there is one. */
 export const creditWallet = createAction(
   'CREDIT_WALLET',
   (
@@ -48,7 +48,7 @@ export const creditWallet = createAction(
   },
 );
 
-/** Tells the platform of a gateway payment that isn't settled yet. Nothing is bought. */
+/** Tells the platform about a payment that the bank hasn't confirmed yet. The stored purchase isn't ordered. */
 export const creditWalletPendingFailed = createAction(
   'CREDIT_WALLET_PENDING_FAILED',
   (amount: number, during: PaymentDuring, directBanking: DirectBankingParams, paymentMethod: WalletPaymentMethod) => ({
@@ -56,5 +56,5 @@ export const creditWalletPendingFailed = createAction(
   }),
 );
 
-/** Pays the stored amount into the wallet, by the stored method. */
+/** The customer has pressed the button that tops up her wallet, by the amount and the method that are stored. */
 export const topUpWallet = createAction('TOP_UP_WALLET');

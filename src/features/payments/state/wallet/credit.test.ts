@@ -33,11 +33,11 @@ jest.mock('@/services/navigation', () => ({
 const local = withLocalPlatform();
 withIdleClock();
 
-/** She reads each notice. */
+/** The customer closes each message. */
 beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 
 afterEach(async () => {
-  // What one test leaves uncredited, the next one's sign-in would send.
+  // Otherwise the sign-in of the next test would send the payments that this one has left.
   await secureStore.remove('@vlmr/payments/IMRAN1009');
   jest.restoreAllMocks();
   jest.clearAllMocks();
@@ -55,11 +55,11 @@ const refuse =
     local.control.nextOrder({ codes: [code], times });
 const answer = (given: object) => () => local.control.answer({ method: 'POST', path: 'productOrder', ...given });
 
-/** What the customer is left with, in the words of the table below. */
+/** Returns what the customer sees in the end, in the words of the table below. */
 async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => unknown) {
   const { store, run, dispatched } = await payingStore('imran');
   store.dispatch(setPaymentAmount(1000, isPurchase(during) ? purchaseOf(during) : null));
-  // What an earlier credit has left must not show.
+  // The errors of an earlier credit must not show.
   store.dispatch(setError('addMoney', { isPending: true }));
   store.dispatch(setError('redirectAfterCreditWallet', { type: 'FAILED' }));
   const directBanking = paidBy === 'bank' ? await paidAtGateway() : undefined;
@@ -67,7 +67,7 @@ async function endingOf(during: PaymentDuring, paidBy: string, prepare: () => un
   await run(creditWallet(1000, during, directBanking, directBanking && 'molpay'));
 
   const posts = (await local.control.requests('productOrder')).filter(({ method }) => method === 'POST');
-  // A card would be charged again. The platform credits a payment of the gateway only once, however often it is told.
+  // A second request would charge the card again. A bank payment may be repeated: the platform credits it only once.
   if (!directBanking) expect(posts).toHaveLength(1);
   const page = jest.mocked(navigate).mock.lastCall?.[0];
   const state = store.getState();
@@ -84,7 +84,7 @@ describe.each([
   ['completed', 'bank', () => {}, 'receipt', 'goes on'],
   ['credited before', 'bank', refuse('DUPLICATED_DIRECT_BANKING'), 'receipt', 'goes on'],
   ['validated before', 'bank', refuse('ALREADY_VALIDATED_ORDER'), 'receipt', 'goes on'],
-  ["somebody else's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'not arrived', 'not arrived'],
+  ["another customer's", 'bank', refuse('UNAUTHORIZED_ORDER'), 'not arrived', 'not arrived'],
   ['badly signed', 'bank', refuse('BAD_DIRECT_BANKING_SECURITY_KEY'), 'not arrived', 'not arrived'],
   ['refused once', 'bank', refuse('ANY_CODE'), 'receipt', 'goes on'],
   ['refused for ever', 'bank', refuse('ANY_CODE', 0), 'not arrived', 'not arrived'],
@@ -137,14 +137,14 @@ it.each([
   expect(JSON.stringify(await local.control.orders())).toContain(`"sendNotification":"${notifies}"`);
 });
 
-it("knows of the credit also when the wallet can't be read afterwards", async () => {
+it("adds the credit to the balance even if the wallet can't be read afterwards", async () => {
   const { store, run } = await payingStore('imran');
   await local.control.answer({ path: 'accountWallet', status: 500, times: 5 });
   await run(creditWallet(1000, 'topUp'));
   expect(balanceSelector(store.getState())).toBe(3000);
 });
 
-it('takes no second press, but always a result of the gateway', async () => {
+it('ignores a second press, but never a result of the gateway', async () => {
   const { store, run } = await payingStore('imran');
   await run(creditWallet(1000, 'creditWallet'), creditWallet(1000, 'creditWallet'));
   expect(await local.control.orders()).toHaveLength(1);
@@ -160,7 +160,7 @@ it.each([
   ['imran', 0.4, 'creditcard', true],
   ['imran', 1000, null, false],
   ['chen', 1000, 'default', false],
-] as const)('%s starts nothing with %d cents by %s', async (customer, cents, method, isTold) => {
+] as const)("%s can't top up %d cents by %s", async (customer, cents, method, isTold) => {
   const { run, beginnings } = await payingStore(customer);
   await run(setPaymentAmount(cents), setPaymentMethod(method), topUpWallet());
   expect(beginnings()).toBe(0);
@@ -169,12 +169,12 @@ it.each([
 
 it.each<[string, () => unknown]>([
   [
-    'no request could tell of',
+    'may have reached the platform or not',
     () => jest.spyOn(velmora, 'creditWallet').mockRejectedValueOnce(new OrderOutcomeUnknown()),
   ],
-  ['a maintenance has refused', refuse('CDB_MAINTENANCE')],
-  ['was accepted and not seen to end', answer({ body: { status: 'VALIDATED', errorCodeList: [] } })],
-])('a payment that %s is credited once, at the next start of the same customer', async (_, prepare) => {
+  ['was refused during a maintenance', refuse('CDB_MAINTENANCE')],
+  ['was accepted without an id', answer({ body: { status: 'VALIDATED', errorCodeList: [] } })],
+])("a payment that %s is credited once, after the same customer's next sign-in", async (_, prepare) => {
   const { store, run } = await payingStore('imran');
   const directBanking = await paidAtGateway();
   await prepare();
@@ -192,9 +192,9 @@ it.each<[string, () => unknown]>([
 });
 
 it.each([
-  ['arrives first, and is told', () => {}, 3000],
-  ['is not paid again while the platform refuses it', refuse('CDB_MAINTENANCE', 2), 2000],
-])('an earlier payment %s when the wallet is topped up anew', async (_, prepare, balance) => {
+  ['arrives first, and is announced', () => {}, 3000],
+  ["isn't paid again while the platform refuses it", refuse('CDB_MAINTENANCE', 2), 2000],
+])('an earlier payment %s when the customer tops up her wallet again', async (_, prepare, balance) => {
   const { store, run } = await payingStore('imran');
   await prepare();
   const directBanking = await paidAtGateway();
@@ -207,7 +207,7 @@ it.each([
   expect(balanceSelector(store.getState())).toBe(balance);
 });
 
-it('a top-up while her card is still being charged for another one is asked about once, and then made', async () => {
+it('asks only once before a second top-up while her card is still being charged for the first', async () => {
   const { run, dispatched } = await payingStore('imran');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   await run(creditWallet(1000, 'creditWallet'));
@@ -217,7 +217,7 @@ it('a top-up while her card is still being charged for another one is asked abou
   expect(callsTo('dialog.show')).toMatchObject([[{ title: t('SelectPayment.underWay.title') }]]);
 });
 
-it('an earlier payment that comes while she is asked about it is told, and none is made', async () => {
+it('makes no new payment if the earlier one arrives while she is being asked about it', async () => {
   const { run } = await payingStore('imran');
   const directBanking = await paidAtGateway();
   const payment = { orderId: String(directBanking.orderId), amount: 1000, during: 'topUp', directBanking } as const;

@@ -11,7 +11,7 @@ import { ordererOuidSelector } from '../payment/orderParts';
 import { isPurchase } from '../selectPayment/types';
 import type { Credit } from './actions';
 
-/** A credit from a card or PayPal account is never "owed": what the platform hasn't taken, nobody has paid. */
+/** What became of a credit. One by card is never "owed": the platform charges the card only as it takes the order. */
 export type CreditEnd = Exclude<BankPaymentState, 'atBank'>;
 
 const ALREADY_CREDITED = ['DUPLICATED_DIRECT_BANKING', 'ALREADY_VALIDATED_ORDER'];
@@ -21,29 +21,31 @@ const MAINTENANCE = ['CDB_MAINTENANCE', 'KSB_MAINTENANCE'];
 const REFUSALS: readonly unknown[] = [400, 404, 409];
 
 interface Sent {
-  /** Null when the platform hasn't answered. */
+  /** Null if the platform hasn't answered. */
   data: OrderAnswer;
-  /** Whether an order without an answer is known not to be taken. */
-  isKnown: boolean;
+  /** False if the platform may have taken the order although no answer came. */
+  isOutcomeKnown: boolean;
 }
 
 async function submit(request: WalletCreditRequest): Promise<Sent> {
   try {
     const answer = await velmora.creditWallet(request);
-    return { data: answer?.errorCodeList ? answer : null, isKnown: true };
+    return { data: answer?.errorCodeList ? answer : null, isOutcomeKnown: true };
   } catch (error) {
-    // Told again, it would be refused again.
-    if (REFUSALS.includes(statusOf(error))) return { data: { status: 'REFUSED', errorCodeList: [] }, isKnown: true };
-    return { data: null, isKnown: !(error instanceof OrderOutcomeUnknown) };
+    // These errors are the platform's answer: it has refused the order.
+    if (REFUSALS.includes(statusOf(error))) {
+      return { data: { status: 'REFUSED', errorCodeList: [] }, isOutcomeKnown: true };
+    }
+    return { data: null, isOutcomeKnown: !(error instanceof OrderOutcomeUnknown) };
   }
 }
 
 interface CreditOptions {
-  /** No purchase follows, so the credit has an entry of its own in the activity. */
+  /** No purchase follows, so the platform lists the credit in the customer's activity. */
   readonly isAlone?: boolean;
 }
 
-/** Never throws. */
+/** Sends the order for the credit. Never throws. */
 function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchase(during) }: CreditOptions) {
   const request: WalletCreditRequest = {
     customerOuid: yield* select(ordererOuidSelector),
@@ -53,12 +55,12 @@ function* send({ amount, during, directBanking }: Credit, { isAlone = !isPurchas
     sendNotification: isAlone,
   };
   const sent = yield* call(submit, request);
-  // The platform credits a payment of the gateway only once, however often it is told. A card would be charged again.
-  return directBanking && !sent.data && sent.isKnown ? yield* call(submit, request) : sent;
+  // It is safe to repeat a bank payment: the platform credits it only once. A card would be charged again.
+  return directBanking && !sent.data && sent.isOutcomeKnown ? yield* call(submit, request) : sent;
 }
 
-/** Brings the record of a payment at the gateway up to date. Other credits have none. */
-function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
+/** Updates the record of a payment at the gateway. Other credits have none. */
+function* updateRecord({ amount, during, directBanking }: Credit, state: CreditEnd, uuid?: string) {
   if (!directBanking) return;
   const payment = { orderId: String(directBanking.orderId), amount, during, state, directBanking, uuid };
   yield* call(noteBankPayment, yield* select(ownerIdSelector), payment);
@@ -66,30 +68,30 @@ function* note({ amount, during, directBanking }: Credit, state: CreditEnd, uuid
 
 const isValidated = ({ data }: Sent) => data?.status === 'VALIDATED';
 
-function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<CreditEnd> {
-  const { data, isKnown } = sent;
+function* waitForEnd(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<CreditEnd> {
+  const { data, isOutcomeKnown } = sent;
   if (!data && credit.directBanking) return 'owed';
-  if (!data) return isKnown ? 'refused' : 'running';
+  if (!data) return isOutcomeKnown ? 'refused' : 'running';
 
   const { errorCodeList = [], uuid } = data;
   const holds = (codes: readonly string[]) => codes.some(code => errorCodeList.includes(code));
   if (holds(ALREADY_CREDITED)) return 'credited';
   if (credit.directBanking && holds(MAINTENANCE)) return 'owed';
   if (holds(UNVERIFIED) || !isValidated(sent)) {
-    // While the bank decides, no refusal is final.
+    // The platform may still accept the credit once the bank has confirmed the payment.
     if (isPendingAtBank(credit)) return 'undecided';
     return holds(UNVERIFIED) ? 'unverified' : 'refused';
   }
   if (isPendingAtBank(credit)) {
-    // The bank takes its time. The read of all orders tells its end.
+    // The bank may take long, so don't wait. The app learns the end from the platform's list of orders.
     if (uuid) yield* endOrderWait(uuid);
     return 'running';
   }
 
   if (!isRepeated) trackAnalyticsEvent('credit_wallet_success', { amount: String(credit.amount) });
   if (!uuid) return 'running';
-  // Should the app be closed meanwhile, the next start asks for its end, and doesn't order it once more.
-  yield* note(credit, 'running', uuid);
+  // If the customer closes the app now, the next start asks for this order's end instead of ordering the credit again.
+  yield* updateRecord(credit, 'running', uuid);
   const end = yield* triggerProductOrderPolling(uuid);
   return ({ completed: 'credited', failed: 'refused', unknown: 'running' } as const)[end];
 }
@@ -97,14 +99,15 @@ function* endOf(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<C
 /** Orders the credit and waits for its end. */
 export function* orderCredit(credit: Credit, options: CreditOptions = {}) {
   let sent = yield* send(credit, options);
-  let end = yield* endOf(credit, sent);
-  // The gateway has the money, so one failure isn't the end. An earlier order for it may also have run beside this one.
+  let end = yield* waitForEnd(credit, sent);
+  // The customer has paid at the gateway, so try once more. The order may also have failed because an earlier one for
+  // the same payment was still running. If that one has succeeded, the platform says so now.
   if (end === 'refused' && credit.directBanking) {
     const isRepeated = isValidated(sent);
     sent = yield* send(credit, options);
-    end = yield* endOf(credit, sent, isRepeated);
+    end = yield* waitForEnd(credit, sent, isRepeated);
   }
-  yield* note(credit, end, sent.data?.uuid ?? undefined);
+  yield* updateRecord(credit, end, sent.data?.uuid ?? undefined);
   if (!isPendingAtBank(credit) && end !== 'credited' && end !== 'unverified') {
     trackAnalyticsEvent('credit_wallet_failed', { amount: String(credit.amount) });
   }

@@ -35,19 +35,19 @@ import { tellCredits } from '../selectPayment/tellCredits';
 import { isPurchase } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, type Credit } from './actions';
 import { orderCredit, type CreditEnd } from './creditOrder';
-import { endPayments, notArrivedText, noteTold, tellBankPayments } from './settleBankPayments';
+import { deleteOwnPayments, notArrivedText, noteOwnFailureRead, tellBankPayments } from './settleBankPayments';
 
 type CreditAction = ReturnType<typeof creditWallet>;
 
-/** The history lists a credit only a moment after its order has completed. */
+/** In milliseconds. The platform adds a credit to the payment history only a moment after the order has completed. */
 const HISTORY_DELAY = 2000;
 
-/** A credit, and the page on which its customer waits for it. */
+/** A credit, and the page on which the customer waits for it. */
 interface AwaitedCredit extends Credit {
   readonly page: ReturnType<typeof pageOfWork>;
 }
 
-/** The receipt or, while an error is stored for it, the failure notice. */
+/** Opens the receipt. It shows a failure instead if an error is stored under "redirectAfterCreditWallet". */
 function showWalletResult({ page, amount, paymentMethod }: AwaitedCredit, data: OrderAnswer, setback?: PageError) {
   const open = () => navigate('walletSuccess', { cannotGoBack: true, data, amount, paymentMethod });
   showEnd({ page, open, setback });
@@ -60,13 +60,13 @@ function* showPending({ page, during, paymentMethod }: AwaitedCredit) {
   showEnd({ page, open, setback: { isPending: true, title: t('SelectPayment.topupPaymentPending') } });
 }
 
-/** Opens the notice for what is stored under "addMoney". */
+/** Opens the page that shows the error stored under "addMoney". */
 function* showFailure({ page }: AwaitedCredit) {
   const setback = yield* select(pageErrorSelector, 'addMoney');
   showEnd({ page, open: () => navigate('paymentFailedDuringCreditWallet'), setback });
 }
 
-/** The money has left the customer's bank, so this page leads home and to help, and not to another payment. */
+/** The money has left the customer's bank, so the page offers the way home and help, but no other payment. */
 function* showNotArrived(credit: AwaitedCredit) {
   const title = t('SelectPayment.notArrived.title');
   yield* put(setError('addMoney', { type: 'FAILED', pageTitle: t('payment'), title, text: notArrivedText([credit]) }));
@@ -85,9 +85,9 @@ function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) 
   else yield* showFailure(credit);
 }
 
-/** Should the purchase fail, its page must find the money in the wallet, or it would ask for it again. */
+/** Updates the balance, then orders the purchase. With the old balance, a retry would ask the customer to pay again. */
 function* buy(expectedCredits: number) {
-  // Stands in where the wallet can't be read.
+  // In case the wallet can't be read.
   yield* put(fetchCustomerWalletSuccess({ amount: expectedCredits }));
   yield* fetchCustomerWalletSaga({ silent: true });
   yield* put(purchaseCredited());
@@ -101,7 +101,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
 
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    // A read beside the order may already find the credit.
+    // Before the order, because a read that happens while it runs may already include the credit.
     const before = (yield* select(balanceSelector)) ?? 0;
     const { end, data } = yield* orderCredit(credit);
     const isCredited = end === 'credited';
@@ -120,10 +120,10 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
     }
     return isCredited;
   });
-  // Whoever closes the app before she is back in it is told at the next start.
+  // Until the customer is back in the app, keep the record: if she closes the app instead, the next start tells her.
   yield* call(untilActive);
-  if (!hasReceipt) return yield* noteTold(({ orderId }) => orderId === credit.directBanking?.orderId);
-  yield* endPayments(isInCredits);
+  if (!hasReceipt) return yield* noteOwnFailureRead(({ orderId }) => orderId === credit.directBanking?.orderId);
+  yield* deleteOwnPayments(isInCredits);
 
   yield* inTurn(
     'orderEnd',
@@ -135,29 +135,31 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
   );
 }
 
-/** What a bank has paid into the credits goes with the first purchase that takes them. */
-function* spendBankPayments(orderDate: number, kind: OrderKind) {
+/** If the credits pay for this order, notes that, and deletes the records of the bank payments that it spends. */
+function* noteSpentCredits(orderDate: number, kind: OrderKind) {
   const { amount, purchase, isOrdered } = yield* select((state: RootState) => state.selectPayment);
   if (!isOrdered || !amount || purchase?.subject.kind !== kind) return;
   if ((yield* select(payerSelector, amount)) !== 'credits') return;
   yield* put(updateOrder(orderDate, { is: 'paidFromCredits' }));
-  yield* endPayments(isInCredits);
+  yield* deleteOwnPayments(isInCredits);
 }
 
 /**
- * The platform takes what pays for an order as it accepts it, and gives it back when the order fails. A credit comes with
- * its order's end.
+ * Whether the update changes the points or credits. The platform takes them when it accepts an order, and returns them if
+ * the order fails. It adds money to the wallet when a credit's order ends.
  */
 const changesBalances = ({ is }: OrderUpdate) => is === 'accepted' || is === 'ended';
 
-function* hearOrders({ payload }: ReturnType<typeof updateOrders>) {
-  for (const news of payload) if (news.is === 'sent') yield* spendBankPayments(news.orderDate, news.order.kind);
+function* handleOrderUpdates({ payload }: ReturnType<typeof updateOrders>) {
+  for (const update of payload) {
+    if (update.is === 'sent') yield* noteSpentCredits(update.orderDate, update.order.kind);
+  }
   if (!payload.some(changesBalances)) return;
   yield* put(fetchCustomerWallet({ silent: true }));
   yield* put(checkLoyaltyBalance({ silent: true }));
 }
 
-/** Nothing is bought, whatever the platform answers: the bank takes its time. */
+/** Always shows the payment as pending, because the bank hasn't confirmed it. The stored purchase isn't ordered. */
 function* creditWalletPendingFailedSaga({ payload }: ReturnType<typeof creditWalletPendingFailed>) {
   const credit = { ...payload, page: pageOfWork() };
   yield* whileLoading('addMoney', function* () {
@@ -172,15 +174,15 @@ export function* walletSaga() {
     yield* call(() => new Promise<void>(whenUncovered));
     yield* tellBankPayments();
   });
-  yield* onEvery(updateOrders, hearOrders);
+  yield* onEvery(updateOrders, handleOrderUpdates);
   yield* onEvery(endsAnnounced, function* ({ payload }) {
-    const isBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
-    if (isBack) yield* tellCredits(true);
-    // Meanwhile nothing can be bought, so no question may be open whose answer would be lost.
+    const areCreditsBack = payload.some(({ phase, takesCredits }) => phase === 'failed' && takesCredits);
+    if (areCreditsBack) yield* tellCredits(true);
+    // `tellBankPayments` blocks purchases. If a question is open now, the customer's answer to it would be ignored.
     yield* call(whenFree);
     yield* tellBankPayments();
   });
-  // A credit that names its method is the next step of the payment that runs. Only one without comes from a press.
+  // With a payment method, the credit continues a running payment. Without one it comes from a press.
   yield* onEvery(creditWallet, function* (action) {
     yield* call(action.payload.paymentMethod ? creditWalletSaga : unlessPaymentRuns(creditWalletSaga), action);
   });

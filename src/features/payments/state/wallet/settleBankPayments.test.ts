@@ -28,7 +28,7 @@ withIdleClock();
 const IMRAN = 'IMRAN1009';
 const KEY = `@vlmr/payments/${IMRAN}`;
 
-/** She reads each notice. */
+/** The customer closes each message. */
 beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
 
 afterEach(async () => {
@@ -37,7 +37,7 @@ afterEach(async () => {
   jest.clearAllMocks();
 });
 
-/** The gateway ends each payment like that, once the result is called. */
+/** Makes the gateway end each payment with this status, once the test calls `leave`. */
 function answerAtBank(statusCode: string) {
   let leave = () => {};
   const isLeft = new Promise<void>(resolve => (leave = resolve));
@@ -65,10 +65,10 @@ const endCredit = (state: 'COMPLETED' | 'FAILED') => async () => {
 };
 
 interface Life {
-  /** Paid unless given. */
+  /** The gateway's status code. Without one the payment is paid. */
   atBank?: '22' | '11';
   prepare?: () => unknown;
-  /** Between the payment and the next start. */
+  /** Happens between the payment and the next start. */
   meanwhile?: () => unknown;
 }
 
@@ -94,10 +94,22 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
   ['confirmed by the bank later', { atBank: '22', meanwhile: endCredit('COMPLETED') }, 'running', ARRIVED, null],
   ['still open at the bank', { atBank: '22' }, 'running', null, 'running'],
   ['declined by the bank later', { atBank: '22', meanwhile: endCredit('FAILED') }, 'running', NOT_ARRIVED, null],
-  ['not believed at first', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY') }, 'unverified', ARRIVED, null],
-  ['never believed', { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY', 0) }, 'unverified', null, 'unverified'],
   [
-    'still open at the bank, of which the platform takes no notice',
+    'doubted by the platform at first',
+    { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY') },
+    'unverified',
+    ARRIVED,
+    null,
+  ],
+  [
+    'always doubted by the platform',
+    { prepare: refuse('BAD_DIRECT_BANKING_SECURITY_KEY', 0) },
+    'unverified',
+    null,
+    'unverified',
+  ],
+  [
+    'still open at the bank, but refused by the platform',
     { atBank: '22', prepare: refuse('UNAUTHORIZED_ORDER', 0) },
     'undecided',
     null,
@@ -105,7 +117,7 @@ it.each<[string, Life, state: BankPaymentState | null, told: string | null, afte
   ],
   ['refused for good', { prepare: refuse('ANY_CODE', 2) }, 'refused', null, 'refused'],
 ])(
-  'a payment that is %s has one state, and is told by it at the next start',
+  'a payment that is %s has the right state, and the next start tells the customer how it ended',
   async (_, life, state, told, afterStart) => {
     const { atBank = '00', prepare, meanwhile } = life;
     const { store, run } = await payingStore('imran');
@@ -128,7 +140,7 @@ it.each<[BankPaymentState, price: number, times: number]>([
   ['unverified', 1000, 0],
   ['owed', 1000, 1],
 ])(
-  'before a purchase, a payment that is %s is told to the platform again: for %d cents, %d times',
+  'before a purchase, a payment that is %s is sent to the platform again: for %d cents, %d times',
   async (state, price, times) => {
     const { run } = await payingStore('imran');
     const directBanking = { orderId: `${IMRAN}-1`, statusCode: '00' };
@@ -140,7 +152,7 @@ it.each<[BankPaymentState, price: number, times: number]>([
   },
 );
 
-it('a credit that fails once, and then arrives, is recorded as one', async () => {
+it('analytics counts a credit that succeeds at the second try as one success', async () => {
   const { run } = await payingStore('imran');
   answerAtBank('00').leave();
   await local.control.nextOrder({ state: 'FAILED' });
@@ -156,7 +168,7 @@ it.each<[string, Life]>([
   ['the platform refuses', { prepare: refuse('ANY_CODE', 2) }],
   ['the bank declines at last', { atBank: '22', meanwhile: endCredit('FAILED') }],
 ])(
-  'a payment that %s while the app is away, which is then closed, is told at the next start, and once',
+  'the next start says once that a payment has failed, if %s it while the app is in the background',
   async (_, life) => {
     const { atBank = '00', prepare, meanwhile } = life;
     let { store, run } = await payingStore('imran');
@@ -183,17 +195,20 @@ it.each<[string, Life]>([
 it.each([
   ['a purchase', checkOut({ ...purchaseOf('topUp'), amount: 5000 })],
   ['a top-up', topUpWallet()],
-])("while the wallet can't be read, what has come stays on record, and %s asks for no new money", async (_, press) => {
-  const { run, beginnings } = await payingStore('imran');
-  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
-  await local.control.answer({ path: 'accountWallet', status: 500, times: 0 });
-  await run(setPaymentAmount(1000), setPaymentMethod('default'), press);
-  expect(toastOutlet.current()?.error).toBe(true);
-  expect([await stateNow(), beginnings(), await local.control.orders()]).toEqual(['credited', 1, []]);
-  expect(navigate).not.toHaveBeenCalled();
-});
+])(
+  "while the wallet can't be read, an arrived payment stays on record, and %s asks for no new money",
+  async (_, press) => {
+    const { run, beginnings } = await payingStore('imran');
+    await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'credited' });
+    await local.control.answer({ path: 'accountWallet', status: 500, times: 0 });
+    await run(setPaymentAmount(1000), setPaymentMethod('default'), press);
+    expect(toastOutlet.current()?.error).toBe(true);
+    expect([await stateNow(), beginnings(), await local.control.orders()]).toEqual(['credited', 1, []]);
+    expect(navigate).not.toHaveBeenCalled();
+  },
+);
 
-it('the answer to its purchase ends it', async () => {
+it('the record of a payment is deleted when its purchase is ordered', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
@@ -219,7 +234,7 @@ it('an activation that fails long after its order leaves its money in the credit
   await untilTrue(() => titlesShown().includes(ARRIVED));
 });
 
-it('a credit that the platform has accepted is asked for its end at the next start, and not ordered again', async () => {
+it('the next start asks for the end of an accepted credit, and does not order it again', async () => {
   const { store } = await payingStore('imran');
   answerAtBank('00').leave();
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
@@ -239,7 +254,7 @@ it('a credit that the platform has accepted is asked for its end at the next sta
   expect(await local.control.orders()).toHaveLength(1);
 });
 
-it('a payment that is sent once more, and waits for the bank, is read anew until its end', async () => {
+it('the app keeps reading while a payment that was sent again waits for the bank', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('22').leave();
   await refuse('CDB_MAINTENANCE')();
@@ -256,7 +271,7 @@ it.each([
   [3000, 'You now have RM30 '],
   [450, 'You now have RM4.50 '],
 ])(
-  'a purchase that fails when nobody waits for it any more says that %d cents are in the credits',
+  'a purchase that fails after its worker has given up says that %d cents are in the credits',
   async (amount, text) => {
     const { store } = await payingStore('imran');
     const { accountWallet } = await local.control.customer('imran@example.com');
@@ -269,7 +284,7 @@ it.each([
   },
 );
 
-it('what is paid after the session has ended is credited when the same customer signs in again', async () => {
+it('a payment that is made after the session has ended is credited when the same customer signs in again', async () => {
   const { store } = await payingStore('imran');
   const bank = answerAtBank('00');
   [setPaymentAmount(1000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay()].forEach(store.dispatch);
@@ -288,7 +303,7 @@ it('what is paid after the session has ended is credited when the same customer 
   expect((await local.control.customer('imran@example.com')).accountWallet.amount).toBe(3000);
 });
 
-/** Past the idle clock, which would wait for them. */
+/** Gives no order an answer. This replaces `fetch` itself, because the idle clock would wait for an open request. */
 function holdOrdersBack() {
   const send = globalThis.fetch;
   const fetch = jest.spyOn(globalThis, 'fetch');
@@ -312,11 +327,11 @@ it.each([
   expect(Date.now() - start).toBeLessThan(10_000);
   expect(titlesShown()).toEqual([t('SelectPayment.unconfirmed.title')]);
   expect(isPaymentRunningSelector(store.getState())).toBe(false);
-  // Their ends are told when they come.
+  // No worker waits for them, so the app announces their ends when they come.
   expect(runningOrdersSelector(store.getState()).filter(({ isAwaited }) => isAwaited)).toEqual([]);
 });
 
-it('an open question is answered before earlier payments are looked after, or its press would buy nothing', async () => {
+it('checks earlier payments only once an open question is answered, or the answer would be ignored', async () => {
   const { store } = await payingStore('imran');
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
   let answer = () => {};
@@ -330,7 +345,7 @@ it('an open question is answered before earlier payments are looked after, or it
   await untilTrue(() => isPaymentRunningSelector(store.getState()));
 });
 
-it('whoever leaves while an earlier payment is looked after is asked nothing', async () => {
+it('asks nothing if the customer leaves the page while an earlier payment is being checked', async () => {
   const { run } = await payingStore('imran');
   await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
   let name = 'topUp';
@@ -352,7 +367,7 @@ it('whoever leaves while an earlier payment is looked after is asked nothing', a
   expect(titlesShown()).toEqual([]);
 });
 
-it('what the platform has not believed for a week is sent no more', async () => {
+it('a payment that the platform has doubted for a week is not sent again', async () => {
   const { store } = await payingStore('imran');
   const payment = { orderId: 'X', amount: 1000, during: 'topUp', state: 'unverified' } as const;
   await noteBankPayment(IMRAN, { ...payment, since: Date.now() - 8 * 86_400_000 });
@@ -375,7 +390,7 @@ it('while the phone cannot read the records, none is lost', async () => {
 it.each([
   ['was left when the app was closed at the bank', () => [{ orderId: 'X', amount: 1000, state: 'atBank' }], null],
   [
-    'an earlier version has kept',
+    'an earlier version has stored',
     async () => {
       const orderId = `${IMRAN}-1`;
       const result = await local.control.gatewayResult({ orderId, amount: '10.00', statusCode: '00', channel: 'fpx' });
@@ -384,7 +399,7 @@ it.each([
     },
     ARRIVED,
   ],
-])('what %s is settled at the next start', async (_, kept, told) => {
+])('a record that %s is settled at the next start', async (_, kept, told) => {
   const { store } = await payingStore('imran');
   await secureStore.set(KEY, JSON.stringify(await kept()));
   await runOn(store, tellBankPayments);

@@ -13,38 +13,38 @@ import { inTurn } from '@/services/turns';
 
 import {
   bankPaymentsOf,
-  endBankPayments,
-  isForgotten,
+  deleteBankPayments,
+  isObsolete,
   isInCredits,
   isPendingAtBank,
   noteBankPayment,
-  noteTurnedDownTold,
+  noteFailureRead,
   type BankPayment,
 } from '../gateway/bankPayments';
 import { orderCredit } from './creditOrder';
 
-/** Whoever isn't known has none. */
+/** Returns the bank payments of the signed-in customer. */
 function* ownPayments() {
   const payer = yield* select(ownerIdSelector);
   return payer ? yield* call(bankPaymentsOf, payer) : [];
 }
 
-export function* endPayments(hasEnded: (payment: BankPayment) => boolean) {
-  yield* call(endBankPayments, yield* select(ownerIdSelector), hasEnded);
+export function* deleteOwnPayments(isOver: (payment: BankPayment) => boolean) {
+  yield* call(deleteBankPayments, yield* select(ownerIdSelector), isOver);
 }
 
-export function* noteTold(isTold: (payment: BankPayment) => boolean) {
-  yield* call(noteTurnedDownTold, yield* select(ownerIdSelector), isTold);
+export function* noteOwnFailureRead(isRead: (payment: BankPayment) => boolean) {
+  yield* call(noteFailureRead, yield* select(ownerIdSelector), isRead);
 }
 
-/** What the platform has accepted is asked for its end. Anything else is sent once more. */
+/** Brings one payment up to date. If its credit is running, asks for the end. Otherwise orders the credit once more. */
 function* settle(payment: BankPayment) {
   const { state, uuid } = payment;
   if (state === 'running' && uuid) {
     const order = yield* call(() => orElse(null, () => velmora.getProductOrderBySandBoxUuid(uuid)));
     const end = endOfState(order?.state);
     if (!end) return;
-    // A payment that the bank hadn't confirmed has failed there, and is final.
+    // If the bank hadn't confirmed the payment, a failure means that the bank has declined it, and the record is final.
     if (end === 'completed' || isPendingAtBank(payment)) {
       const settled = { ...payment, state: end === 'completed' ? 'credited' : 'refused' } as const;
       yield* call(noteBankPayment, yield* select(ownerIdSelector), settled);
@@ -54,21 +54,22 @@ function* settle(payment: BankPayment) {
   yield* orderCredit(payment, { isAlone: true });
 }
 
-/** What the platform hasn't refused for good is told once more: it has believed some in the end. */
+/** Whether it is worth asking the platform again. It may accept even an "unverified" payment later. */
 const mayStillArrive = ({ state }: BankPayment) => state !== 'credited' && state !== 'refused';
 
-/** In milliseconds. What takes longer stands as it was: its customer wants to buy something else. */
+/** In milliseconds. After that the payments keep their states: the customer is waiting to buy something else. */
 const LONGEST_SETTLING = 8000;
 
 /**
- * Brings this customer's payments at the gateway up to date, and gives them. Without any it asks the platform nothing.
- * Call it while no payment runs: one without a result was then never made, or the gateway tells the platform itself.
+ * Brings the customer's bank payments up to date and returns them. Asks the platform only about those that are `isDue`.
+ * Call it only while no payment runs, because it deletes each record without a result. Either the customer hasn't paid
+ * then, or the gateway tells the platform itself.
  */
 export function* settleBankPayments(isDue = mayStillArrive) {
   const payments = yield* ownPayments();
   if (payments.length === 0) return [];
-  yield* endPayments(isForgotten);
-  const open = payments.filter(payment => !isForgotten(payment));
+  yield* deleteOwnPayments(isObsolete);
+  const open = payments.filter(payment => !isObsolete(payment));
   const due = open.filter(isDue);
   if (due.length === 0) return open;
 
@@ -76,7 +77,7 @@ export function* settleBankPayments(isDue = mayStillArrive) {
     try {
       for (const payment of due) yield* settle(payment);
     } finally {
-      // Cut off before its answer: nobody waits for it any more, and it may still arrive.
+      // If the time was up before the end of a credit, this worker no longer waits for it. It may still be carried out.
       const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
       if (sent) yield* put(updateOrder(sent.orderDate, { is: 'lost' }));
     }
@@ -93,47 +94,47 @@ export const notArrivedText = (payments: readonly Pick<BankPayment, 'amount'>[])
 
 const tell = (title: string, text: string) => orElse(null, () => tellInDialog({ title, text }));
 
-/** Money may have come or gone since the last read. Gives whether the wallet was read, and tells a failure by itself. */
+/** Reads the wallet anew, not from the cache. Returns whether that worked. A failure shows a toast, unless `silent`. */
 export function* readWallet(options?: ReadOptions) {
   responseCache.invalidate();
   return yield* fetchCustomerWalletSaga(options);
 }
 
 /**
- * Says which money has come, and how much is in the credits by the last read, if any is left. Gives whether it has said
- * so.
+ * Tells the customer which bank payments have arrived and how much she has in credits. Shows nothing if no payment has
+ * arrived, or if the credits are spent. Returns whether it has shown the message.
  */
 export function* tellArrived() {
   const arrived = (yield* ownPayments()).filter(isInCredits);
   if (arrived.length === 0) return false;
   const credits = (yield* select(balanceSelector)) ?? 0;
-  const isNews = credits > 0;
-  if (isNews) {
+  const hasCredits = credits > 0;
+  if (hasCredits) {
     const amounts = { amount: formatAmount(sumOf(arrived)), credits: formatAmount(credits) };
     const text = t('Dashboard.MyWallet.creditWallet.arrived', amounts);
     yield* call(tell, t('Dashboard.MyWallet.creditWallet.arrivedTitle'), text);
   }
-  // Whoever closes the app before she has read it is told again.
-  yield* endPayments(isInCredits);
-  return isNews;
+  // Only now: if she closes the app before she has read the message, the next start shows it again.
+  yield* deleteOwnPayments(isInCredits);
+  return hasCredits;
 }
 
-/** Tells what has become of the payments of which the customer has seen no end. */
+/** Tells the customer how her earlier bank payments have ended, if she doesn't know yet. */
 export function* tellBankPayments() {
-  // Two at a time would send the same payment twice.
+  // Two runs at the same time would send the same payment twice.
   if (yield* select(isLoadingSelector, 'tellBankPayments')) return;
-  let lost: readonly BankPayment[] = [];
+  let failed: readonly BankPayment[] = [];
   let hasArrived = false;
   function* bringUpToDate() {
     const payments = yield* whileLoading('tellBankPayments', () => settleBankPayments());
-    lost = payments.filter(({ isNews }) => isNews);
-    // Nobody has pressed anything. What can't be told now is told at the next start.
+    failed = payments.filter(({ isNews }) => isNews);
+    // Silent, because the customer hasn't asked for this read. If it fails, the next start tells her.
     hasArrived = payments.some(isInCredits) && (yield* readWallet({ silent: true }));
   }
   function* tellEnds() {
-    if (lost.length > 0) {
-      yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(lost));
-      yield* noteTold(({ orderId }) => lost.some(payment => payment.orderId === orderId));
+    if (failed.length > 0) {
+      yield* call(tell, t('SelectPayment.notArrived.title'), notArrivedText(failed));
+      yield* noteOwnFailureRead(({ orderId }) => failed.some(payment => payment.orderId === orderId));
     }
     if (hasArrived) yield* tellArrived();
   }

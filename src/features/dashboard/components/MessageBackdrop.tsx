@@ -5,11 +5,11 @@ import { GradientButton, Text, useThemeColors } from '@/kit';
 
 interface MessageBackdropProps {
   errorMessage?: string;
-  /** Adds a button that tries again. */
+  /** Adds a button that calls this to try again. */
   fetchData?: () => void;
 }
 
-/** Takes the place of content that couldn't be loaded. */
+/** Shown instead of content that couldn't be loaded. */
 export function MessageBackdrop({ errorMessage, fetchData }: MessageBackdropProps) {
   const { colors } = useThemeColors();
   const messages = errorMessage === undefined ? [t('error.modal.title'), t('error.modal.message')] : [errorMessage];

@@ -9,11 +9,11 @@ type LoadProps = PropsWithChildren<{
   fetchData?: () => void;
   isFailure?: boolean;
   isFetching?: boolean;
-  /** A pull to refresh keeps the content on screen. */
+  /** True during a pull to refresh, which keeps the content on screen. */
   isRefreshing?: boolean;
 }>;
 
-/** The content, or what stands in for it while it loads and after its load has failed. */
+/** Shows the content. Shows a spinner while it loads, and a message if the load has failed. */
 function DefensiveView({ children, fetchData, isFailure, isFetching, isRefreshing }: LoadProps) {
   if (isRefreshing) return children;
   if (isFetching) return <ActivityIndicator style={styles.fill} />;

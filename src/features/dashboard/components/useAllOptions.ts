@@ -4,7 +4,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { allOptionsSelector, getAllOptions } from '../state';
 
-/** The whole catalogue. It is read where the store has none, and null until it is there. */
+/** Returns the whole catalogue, and loads it if the store has none. Null until it is loaded. */
 export function useAllOptions(isNeeded = true) {
   const dispatch = useAppDispatch();
   const catalog = useAppSelector(allOptionsSelector) ?? null;

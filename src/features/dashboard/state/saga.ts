@@ -7,7 +7,7 @@ import { subscriptionsSaga } from './subscriptions/saga';
 import { timelineSaga } from './timeline/saga';
 import { usageSaga } from './usage/saga';
 
-/** The load of a phone's dashboard also waits for the given reads of other features. */
+/** `phoneReads` are reads of other features. On a phone, the dashboard's load waits for them too. */
 export function* dashboardSaga(phoneReads: readonly Read[]) {
   waitForNotice(state => snackbarSelector(state).visibility);
   yield* ordersSaga();

@@ -13,7 +13,7 @@ export function AllowanceList({ label, children }: PropsWithChildren<{ label: st
   );
 }
 
-/** For data, calls and texts, which most plans have. */
+/** Has three rows, as most plans have data, calls and texts. */
 export function AllowanceListPlaceholder() {
   return (
     <View style={styles.list}>

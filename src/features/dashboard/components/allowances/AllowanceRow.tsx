@@ -19,7 +19,7 @@ import type { Allowance } from './allowance';
 const PICTURE = 36;
 const PICTURE_RADIUS = 10;
 const BAR_HEIGHT = 8;
-/** In percent. From here down the bar warns. */
+/** In percent. At or below this share the bar has the warning colour. */
 const LOW_SHARE = 15;
 
 function Picture({ picture }: Pick<Allowance, 'picture'>) {
@@ -47,11 +47,11 @@ function Bar({ title, progress, isOff }: Pick<Allowance, 'title' | 'isOff'> & { 
   );
 }
 
-/** One allowance. The rows of all cards are alike, so that their bars can be compared down the page. */
+/** One allowance. All cards use this row, so that the customer can compare the bars down the page. */
 export function AllowanceRow({ picture, title, amount, progress, isOff, note, expiry }: Allowance) {
   const { dark, colors } = useThemeColors();
   const quiet = quietTextColor(dark);
-  // A word in place of the number needn't be as large.
+  // A number is larger than a word such as "Unlimited".
   const emphasis = { color: colors.textGray, fontSize: SIZE(/\d/.test(amount ?? '') ? 18 : 14, 'text') };
   return (
     <View role="listitem" style={styles.row}>
@@ -85,7 +85,7 @@ export function AllowanceRow({ picture, title, amount, progress, isOff, note, ex
   );
 }
 
-/** As high as a row with a bar and a line beneath it. */
+/** As high as a row with a bar and a note. */
 export function AllowancePlaceholder() {
   return (
     <View style={styles.row}>
@@ -110,7 +110,7 @@ const styles = StyleSheet.create({
   titleLine: { flexDirection: 'row', alignItems: 'baseline', columnGap: 8 },
   ends: { height: 22, alignItems: 'center', justifyContent: 'space-between' },
   title: { flex: 1 },
-  // It stands at the same height whether or not a large number is beside it.
+  // Keeps the title at the same height with and without a large number beside it.
   titleOverBar: { paddingTop: 5, paddingBottom: 1 },
   rounded: { borderRadius: BAR_HEIGHT / 2 },
   lastBit: { minWidth: BAR_HEIGHT },

@@ -7,15 +7,15 @@ import type { UsageBucket } from '@/platform';
 import { getDaysLeft, getDaysLeftBeforeDate, getHoursLeftBeforeDate } from '@/services/format/days';
 import { formatValue, type Quantity } from '@/services/format/formatValue';
 
-/** What one row says about a bucket, whichever card it stands in. */
+/** What a row says about a bucket. */
 export interface Allowance {
   readonly picture: { glyph: GlyphName; fill?: Fill } | { image: ImageSourcePropType };
   readonly title: string;
-  /** What is left. The number that counts stands between "**". */
+  /** What is left. The number to emphasise is between "**". */
   readonly amount?: string;
-  /** The share left, in percent. Without it the row has no bar. */
+  /** The share that is left, in percent. Undefined for a row without a bar. */
   readonly progress?: number;
-  /** The line can't use it at present. */
+  /** True if the line can't use the allowance at present. */
   readonly isOff?: boolean;
   readonly note?: string;
   readonly expiry?: string;
@@ -23,12 +23,12 @@ export interface Allowance {
 
 export type Bucket = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
 
-/** A bucket's numbers. Its maximum is a number, a number as text, another text ("UNL"), or missing. */
+/** A bucket's numbers. The platform sends `maxValue` as a number, as a text ("5", "UNL"), or not at all. */
 interface Measure {
   readonly unit?: string | null;
   readonly current: number;
   readonly maxValue: Quantity;
-  /** Only where `maxValue` reads as a number. */
+  /** `maxValue` as a number, if it is one. */
   readonly maximum?: number;
 }
 
@@ -53,10 +53,10 @@ interface Decimals {
 
 const volumeUnitOf = (text: string) => /[A-Z]B$/.exec(text)?.[0];
 
-/** "**52** / 70 GB left". Nothing without a maximum. */
+/** Returns a text such as "**52** / 70 GB left", or undefined without a maximum. */
 export function leftText({ unit, current, maxValue }: Measure, decimals: Decimals = {}) {
   if (maxValue == null || maxValue === '') return undefined;
-  // As a text, 0 is a number like any other to the formatters.
+  // The formatters treat the number 0 as missing, but not the text "0".
   const left = String(Math.max(0, current));
   const precision = decimals.left ?? 1;
   const max = String(formatValue(maxValue, unit, { precision: decimals.max }));
@@ -67,24 +67,24 @@ export function leftText({ unit, current, maxValue }: Measure, decimals: Decimal
   return t('Dashboard.Plan.left', { left: `**${number}**${unitText}`, max });
 }
 
-/** "expires in 3 days"; from the day before the end on, in hours and minutes. */
+/** Returns a text such as "expires in 3 days". From the day before the end, it counts hours and minutes. */
 export function expiresInText(end?: number | null) {
   if (end == null) return undefined;
   const days = getDaysLeftBeforeDate(end);
   return t('expiredIn', { value: days > 1 ? `${days} ${t('days')}` : getHoursLeftBeforeDate(end) });
 }
 
-/** "expires in 3 days", "expires tomorrow", "expires today". */
+/** Returns "expires in 3 days", "expires tomorrow" or "expires today". */
 export const expiryDayText = (end?: number | null) =>
   end == null ? undefined : t('Dashboard.RoamingFrame.expires', { days: getDaysLeft(getDaysLeftBeforeDate(end)) });
 
-/** The catalogue's name for a code, where the texts have one. */
+/** Returns the name of a catalogue code, or undefined if the texts have none. */
 export function catalogNameOf(code: string) {
   const key = `catalog.catalogName.${code}`;
   return has(key) ? t(key) : undefined;
 }
 
-/** A bucket that the texts don't know is plain data to the customer, never its code. "OT_" marks a one-time add-on. */
+/** Returns the bucket's name, or "data" if the texts have none, but never the code. "OT_" marks a one-time add-on. */
 export const bucketNameOf = (label: string) =>
   catalogNameOf(label) ?? catalogNameOf(label.replace(/^OT_/, '')) ?? t('catalog.catalogName.DATA_CREDIT');
 

@@ -11,14 +11,14 @@ import { boosterRow, isBooster } from './boosterRow';
 
 const goToPromotions = () => navigate('topUp', { switchToPromo: true });
 
-/** The one-time boosters that run on the current line. */
+/** The current line's one-time boosters. */
 export function PromoFrame() {
   const boosters = useAppSelector(usagesSelector).filter(isBooster);
   const offers = useAppSelector(availableAddonsTopUpsSelector);
   const isUsable = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
   if (boosters.length === 0) return null;
 
-  // Only the label files bring the card's own title, and they may not have come.
+  // The card's own title is only in the label files, which may not be loaded yet.
   const title = t(has('dailyBooster') ? 'dailyBooster' : 'booster.title');
   const text = t('buyMore');
   return (

@@ -20,7 +20,7 @@ const ONE_TIME = 'OT_';
 
 export const isBooster = ({ label }: Bucket) => label.startsWith(ONE_TIME);
 
-/** A daily booster. It bears the name of its offer for as long as the line may buy that. */
+/** Describes a daily booster. It is named after its offer while the line can buy that offer. */
 export function boosterRow(booster: Bucket, offers: readonly Offer[], isOff: boolean): Allowance {
   const addOnLabel = booster.label.slice(ONE_TIME.length);
   const addOn = addOnLabel.replace(/_DATA_CREDIT$/, '');

@@ -3,10 +3,10 @@ import { StyleSheet, View, type ViewProps } from 'react-native';
 
 import { brandTextColor, Button, Heading, quietTextColor, Shimmer, SIZE, Text, useThemeColors } from '@/kit';
 
-/** The measures that every card of the dashboard shares. */
+/** The measures of every card on the dashboard. */
 export const CARD = { inset: SIZE(16), radius: 16, pictureRadius: 10, headHeight: 44 } as const;
 
-/** The surface. The page keeps the cards apart. */
+/** The card's surface. The page sets the gaps between the cards. */
 export function Card({ style, ...props }: ViewProps) {
   const { dark, colors } = useThemeColors();
   const backgroundColor = dark ? colors.backgroundLight : colors.card;
@@ -15,7 +15,7 @@ export function Card({ style, ...props }: ViewProps) {
 
 interface CardAction {
   readonly text: string;
-  /** For a screen reader, where other cards have the same text. */
+  /** The name for screen readers, if other cards have the same text. */
   readonly name?: string;
   readonly onPress: () => void;
   readonly disabled?: boolean;
@@ -32,7 +32,7 @@ function HeadAction({ text, name, onPress, disabled }: CardAction) {
   );
 }
 
-/** The first row of a card: its title, and at the other end what can be done with it. */
+/** The first row of a card: its title on one side, its action on the other. */
 export function CardHead({ title, action, children }: PropsWithChildren<{ title: string; action?: CardAction }>) {
   return (
     <View style={styles.head}>
@@ -58,7 +58,7 @@ const styles = StyleSheet.create({
   card: { padding: CARD.inset, borderRadius: CARD.radius },
   onLight: { boxShadow: '0 0 0 1px rgba(36, 55, 70, 0.06), 0 4px 16px rgba(36, 55, 70, 0.1)' },
   onDark: { boxShadow: '0 0 0 1px rgba(255, 255, 255, 0.1), 0 4px 16px rgba(0, 0, 0, 0.35)' },
-  // As high as a touch target; the part above the text reaches into the card's inset.
+  // As high as a touch target. The negative margin moves the part above the text into the card's padding.
   head: {
     flexDirection: 'row',
     alignItems: 'center',

@@ -6,10 +6,10 @@ import { Button, Shimmer, Text, useThemeColors } from '@/kit';
 import type { ContentItem } from '../../state';
 import { CARD } from '../card/Card';
 
-/** Its width to its height. */
+/** Width divided by height. */
 const BANNER_RATIO = 2;
 
-/** The picture of a story or a deal, as wide as its place. Grey where there is none, and until it has come. */
+/** The picture of a story or a deal. Grey while it loads, and if there is none. */
 export function Banner({ item, style }: { item: ContentItem; style?: StyleProp<ViewStyle> }) {
   const { dark } = useThemeColors();
   const { fiord, silver } = currentTheme.gray;
@@ -22,7 +22,7 @@ export function Banner({ item, style }: { item: ContentItem; style?: StyleProp<V
 
 interface BannerButtonProps {
   item: ContentItem;
-  /** Deals say what they are in their picture. */
+  /** For deals, whose picture contains the title. */
   withoutTitle?: boolean;
   onPress: () => void;
 }

@@ -8,7 +8,7 @@ import { BannerButton, BannerButtonPlaceholder } from './Banner';
 
 const onViewMore = () => navigate('whatsNewList');
 
-/** The teaser of the first story. */
+/** Shows the first story, and leads to the others. */
 export function WhatsNew() {
   const data = useAppSelector(whatsNewDashboardSelector);
   const isLoading = useIsLoading('dashboardContent');

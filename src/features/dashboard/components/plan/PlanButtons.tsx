@@ -29,7 +29,7 @@ const canChangePlanSelector = (state: RootState) =>
 
 interface PlanButtonsProps {
   subscription: FormattedSubscription;
-  /** At the foot of the plan's page, where more can be bought while it reloads. In a card they are smaller. */
+  /** True at the foot of the plan's page. There the buttons are larger, and "Buy more" works during a reload too. */
   inFooter?: boolean;
 }
 
@@ -41,7 +41,7 @@ export function PlanButtons({ subscription: { plan, options }, inFooter }: PlanB
 
   function changePlan() {
     dispatch(initNewOffer({ plan, options }));
-    // For the pages behind the one that this opens.
+    // The pages after the next one need these.
     afterPaint(() => {
       dispatch(fetchAvailableTopUps());
       dispatch(verifyActivePromotion());

@@ -15,7 +15,7 @@ test.each([
   [{ status: 'SUSPENDED' }, null],
   [{ status: 'PENDING_SUSPENDED' }, null],
   [{ status: 'SUSPENDED', renewalStatus: 'OFF' }, /^Line ends/],
-])('of a line that is %j, this is told: %s', (state, told) => {
+])('for a line that is %j, the card says: %s', (state, told) => {
   render(
     <Provider store={storeWithLines(lineOf('line', { plan, nextRenewalDate: Date.now(), ...state }))}>
       <PlanRenewal />
@@ -28,7 +28,7 @@ test.each([
 test.each([
   ["on the plan's own page", true, 1],
   ['on the dashboard', false, 0],
-])('while the line is read anew, more can be bought %s: %s', (_, inFooter, buttons) => {
+])('while the line is read again, these buttons work %s: %s', (_, inFooter, buttons) => {
   const line = lineOf('line', { plan });
   const store = storeWithLines(line);
   store.dispatch(setLoading('dashboard', true));

@@ -26,7 +26,7 @@ import { SachetFrame } from './SachetFrame';
 import { ShortPlan } from './ShortPlan';
 import { UsageList } from './UsageList';
 
-/** A tinted band from edge to edge of the card, which sets the plan apart from what is left of it. */
+/** A tinted band across the card. It separates the plan from the allowances below. */
 function Band({ children }: PropsWithChildren) {
   const { dark } = useThemeColors();
   return (
@@ -57,7 +57,7 @@ function Usages({ subscription }: { subscription: FormattedSubscription }) {
   );
 }
 
-/** The current line's plan, its renewal, and what is left of it. */
+/** The current line's plan, its renewal and its allowances. */
 export function PlanFrame() {
   const dispatch = useAppDispatch();
   const subscription = useAppSelector(currentSubscriptionSelector);
@@ -70,7 +70,8 @@ export function PlanFrame() {
   }, [dispatch, ouid]);
 
   if (!subscription || (!subscription.plan && !isFetching)) return null;
-  // The usage may bring a roaming card above this one, which would push away what the customer has begun to read.
+  // With the usage, a roaming card may appear above this one. Wait for it, so that the plan doesn't move while the
+  // customer reads it.
   if (isUsageAwaited) return <PlanFramePlaceholder />;
 
   const viewPlan = { text: t('Dashboard.Plan.actionTitle'), onPress: () => dispatch(touchPlanFrame()) };

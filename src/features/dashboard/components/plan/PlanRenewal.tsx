@@ -13,11 +13,11 @@ import {
 } from '../../state';
 import { getFutureStatusText, renewalMomentText } from './renewalTexts';
 
-/** Behind a whole date the line may break, and then before "at". */
+/** The space before the time. After a full date it can't break, so the line breaks before "at" instead. */
 const BEFORE_TIME = / (?=\S+$)/;
 
 interface PlanRenewalProps {
-  /** Counts the days in place of naming the date. */
+  /** Shows the number of days instead of the date. */
   showRemainingDay?: boolean;
   style?: StyleProp<ViewStyle>;
 }
@@ -39,7 +39,7 @@ export function PlanRenewal({ showRemainingDay = false, style }: PlanRenewalProp
     days: date == null ? null : phoneDaysLeft(date),
     hasNextPlan,
     isLineOFF,
-    // The switch learns of the line only at the end of the first load.
+    // The auto-renewal's state is only known at the end of the first load.
     isModeOn: isSwitchOn ?? subscription.renewalStatus === 'ON',
     absolute: !showRemainingDay,
     refreshes,

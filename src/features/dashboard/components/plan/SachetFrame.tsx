@@ -33,7 +33,7 @@ function EmptySlot({ title, disabled }: { title: string; disabled: boolean }) {
   );
 }
 
-/** The line's short passes, and a button for each free slot. */
+/** The line's passes, and a button for each free slot. */
 export function SachetFrame({ title }: { title: string }) {
   const passes = useAppSelector(sachetUsagesSelector);
   const isUsable = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);

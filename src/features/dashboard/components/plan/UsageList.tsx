@@ -7,7 +7,7 @@ import { usageRow } from './usageRow';
 
 interface UsageListProps {
   sortedUsages: readonly UsageBucket[];
-  /** The line is suspended or off. */
+  /** True if the line is suspended or off. */
   isDimmed: boolean;
 }
 

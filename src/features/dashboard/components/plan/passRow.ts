@@ -5,10 +5,10 @@ import { formatValue } from '@/services/format/formatValue';
 
 import { bucketNameOf, expiresInText, leftText, measureOf, shareLeft, type Allowance } from '../allowances/allowance';
 
-/** The text "0" marks a free slot; the number 0 is a pass like any other. */
+/** If `maxValue` is the text "0", the slot is free. With the number 0 it is an ordinary pass. */
 export const isEmptySlot = ({ maxValue }: UsageBucket) => maxValue === '0';
 
-/** A power pass, or the birthday reward. */
+/** Describes a power pass, or the birthday reward. */
 export function passRow(pass: UsageBucket, isSuspended: boolean): Allowance {
   const measure = measureOf(pass);
   const { gradient } = currentTheme;

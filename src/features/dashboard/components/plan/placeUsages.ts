@@ -12,10 +12,10 @@ interface PlanItem {
 const COUNTED_KINDS = ['DATA', 'VOICE', 'SMS', 'HOTSPOT'];
 const NO_ADD_ONS = ['ROAMING_DATA_CREDIT', 'SMS_DATA_CREDIT', 'VOICE_DATA_CREDIT'];
 
-/** "HOTSPOT" for "HOTSPOT_DATA_CREDIT". */
+/** Returns "HOTSPOT" for "HOTSPOT_DATA_CREDIT". */
 export const kindOf = (label: string) => label.replace('_CREDIT', '').replace('_DATA', '');
 
-/** What the line has bought, by name; unknown without a plan. */
+/** Returns the options, add-ons and allowances of the line, or undefined without a plan. */
 function planItemsOf({ plan, options, products }: Line): PlanItem[] | undefined {
   if (!plan?.characteristics) return undefined;
   const addOns = products.filter(({ realizingService }) => /ADD_ON_.*_DATA/.test(realizingService ?? ''));
@@ -35,7 +35,7 @@ function isShownWithoutItem({ label, maxValue }: UsageBucket) {
   const kind = kindOf(label);
   if (kind === 'UNL') return true;
   const isAddOn = label.endsWith('_DATA_CREDIT') && !NO_ADD_ONS.includes(label);
-  // Passes and rewards bring their maximum as a text, and have rows of their own elsewhere.
+  // The maximum of passes and rewards is a text. Other rows show these.
   return (COUNTED_KINDS.includes(kind) || isAddOn) && typeof maxValue === 'number' && maxValue > 0;
 }
 
@@ -47,7 +47,7 @@ function validityRows(validity?: Product | null): UsageBucket[] {
   return [{ label: 'VALIDITY_CREDIT', unitType: 'VALIDITY', maxValue, currentValue }];
 }
 
-/** The plan card's rows: the fixed labels in their order, then the add-ons in the order of the line's own items. */
+/** Returns the plan card's rows: the fixed labels in their order, then the add-ons in the order of the line's items. */
 export function placeUsages(line: Line, basePlan: readonly UsageBucket[], validity?: Product | null): UsageBucket[] {
   const items = planItemsOf(line);
   const places: (UsageBucket | null)[] = items?.map(() => null) ?? [];

@@ -10,11 +10,11 @@ type LineWithPlan = Pick<FormattedSubscription, 'options' | 'products' | 'techni
 export interface PlanSummary {
   readonly name: string;
   readonly validity?: string;
-  /** Data or speed, calls and texts: those that the plan has. */
+  /** Data or speed, calls and texts, as far as the plan has them. */
   readonly amounts: readonly string[];
 }
 
-/** An option takes the place of what the plan itself gives. */
+/** Returns the option's amount if there is an option of this type, or else the plan's own. */
 function amountOf({ options, plan }: LineWithPlan, type: string, kind: string) {
   const option = options.find(candidate => candidate.type === type);
   const characteristic = option ? option.characteristic : plan.characteristics[type];
@@ -27,7 +27,7 @@ export function planSummaryOf(line: LineWithPlan, showSpeed = false): PlanSummar
 
   const bandwidth = line.technicalCharacteristics.TECH_BANDWIDTH;
   if (bandwidth) {
-    // The texts name the speeds as they are sold, not the network's codes for them.
+    // Name the speed as it is sold, not by the network's code.
     const speed = t(Number(bandwidth) === 3 ? 'planSlider.3mbps' : 'planSlider.6mbps');
     const title = t('unlimitedData.title');
     return { name: showSpeed ? `${title} ${speed}` : title, amounts: [speed, ...callsAndTexts] };

@@ -2,24 +2,24 @@ import { dayjs, t, type DateInput } from '@/i18n';
 import { getDaysLeft, getDaysLeftBeforeDate, getRenewalDate, phoneDaysLeft } from '@/services/format/days';
 
 export interface FutureStatus {
-  /** Calendar days until it happens; null without a date. */
+  /** Calendar days until the renewal or the end. Null without a date. */
   readonly days: number | null;
   readonly hasNextPlan: boolean;
   readonly isLineOFF: boolean;
-  /** The auto-renewal is switched on. */
+  /** True if the auto-renewal is on. */
   readonly isModeOn: boolean;
-  /** A date follows the wording, not a number of days. */
+  /** True if a date follows this text, not a number of days. */
   readonly absolute?: boolean;
-  /** The next cycle is paid for already. */
+  /** True if the next cycle is already paid. */
   readonly refreshes?: boolean;
 }
 
-/** Times of day are written in English in every language. */
+/** Formats a time of day, which is in English in every language. */
 const inEnglish = (date: DateInput, pattern: string) => dayjs(date).locale('en').format(pattern);
 
 const timeOf = (date: DateInput) => inEnglish(date, 'h.mma');
 
-/** What will happen to the plan: "Renews in", "Changes", "Line ends in". */
+/** Returns what will happen to the plan: "Renews in", "Changes", "Line ends in". */
 export function getFutureStatusText({ days, absolute = true, ...line }: FutureStatus) {
   // Only a number of days can follow an "in".
   const countsDays = days !== null && days > 1 && !absolute;
@@ -30,18 +30,18 @@ export function getFutureStatusText({ days, absolute = true, ...line }: FutureSt
   return t(countsDays ? 'renewsIn' : 'renews');
 }
 
-/** "on 5 March 2025", or from the day before on "at 11.59pm". */
+/** Returns "on 5 March 2025", or from the day before "at 11.59pm". */
 export function getFutureStatusDate(date: DateInput, short = false, absolute = true) {
   const isDaysAway = getDaysLeftBeforeDate(date) > 1;
   if (short) return isDaysAway && absolute ? getRenewalDate(date) : timeOf(date);
   return isDaysAway ? `${t('on')} ${getRenewalDate(date)}` : `${t('at')} ${timeOf(date)}`;
 }
 
-/** "5 March 2025 at 11:59 PM", both in the phone's zone. */
+/** Returns "5 March 2025 at 11:59 PM", in the phone's time zone. */
 export const getFutureStatusDateTime = (date: DateInput) =>
   `${dayjs(date).format('D MMMM YYYY')} ${t('at')} ${inEnglish(date, 'h:mm A')}`;
 
-/** When it will happen: "**12 days** at 11.59pm", "**05 March 2025** at 11.59pm", "**tomorrow** at 8.00am". */
+/** Returns "**12 days** at 11.59pm", "**05 March 2025** at 11.59pm" or "**tomorrow** at 8.00am". */
 export function renewalMomentText(date: DateInput, showRemainingDay: boolean) {
   const days = phoneDaysLeft(date);
   const day = days > 1 && !showRemainingDay ? dayjs(date).format('DD MMMM YYYY') : getDaysLeft(days, true);

@@ -20,7 +20,7 @@ function pictureOf(kind: string, label: string): Allowance['picture'] {
   return { glyph: icon, fill: iconBackground };
 }
 
-/** One of the plan's allowances. A line that is suspended or off shows no numbers. */
+/** Describes one of the plan's allowances. Without numbers if the line is suspended or off. */
 export function usageRow(usage: Bucket, isOff: boolean): Allowance {
   const { label, maxValue, endDateTime } = usage;
   const kind = kindOf(label) === 'UNL' ? 'DATA' : kindOf(label);

@@ -11,7 +11,7 @@ import { Card, CARD, CardHead } from '../card/Card';
 
 const goToInternational = () => navigate('selectRoamingCountry');
 
-/** The invitation to buy a roaming pass. */
+/** Invites the customer to buy a roaming pass. */
 export function DashboardCard() {
   const { dark } = useThemeColors();
   const canBuy = useAppSelector(canChangePlanOrOptionsOfCurrentSubscriptionSelector);
@@ -31,6 +31,6 @@ export function DashboardCard() {
 
 const styles = StyleSheet.create({
   target: { borderRadius: CARD.radius },
-  // 135 points high on a phone; a wider card must not cut the plane off.
+  // 135 points high on a phone. The fixed ratio keeps a wider card from cutting the plane off.
   picture: { width: '100%', height: 'auto', aspectRatio: 7 / 3, borderRadius: CARD.pictureRadius },
 });

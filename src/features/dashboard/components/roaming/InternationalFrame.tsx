@@ -14,7 +14,7 @@ import { AllowanceRow } from '../allowances/AllowanceRow';
 import { Card, CardHead } from '../card/Card';
 import { roamingRow } from './roamingRow';
 
-/** The roaming passes that the current line holds. */
+/** The current line's roaming passes. */
 export function InternationalFrame() {
   const dispatch = useAppDispatch();
   const packages = useAppSelector(roamingPackageUsagesSelector);

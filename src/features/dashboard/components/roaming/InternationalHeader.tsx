@@ -6,14 +6,14 @@ import { showWebPage } from '@/services/openWebPage';
 
 interface InternationalHeaderProps {
   title: string;
-  /** Takes the place of the country's flag. */
+  /** Shown instead of the country's flag. */
   image?: ImageSourcePropType;
   imageStyle?: StyleProp<ImageStyle>;
   /** The platform's id: "THA". */
   roamingCountryId?: string | null;
 }
 
-/** The head of a roaming or international offer, with the way to the countries in which it works. */
+/** The head of a roaming or international offer. Its button opens the list of countries in which the offer works. */
 export function InternationalHeader({ title, image, imageStyle, roamingCountryId }: InternationalHeaderProps) {
   const countries = t('RoamingOffer.RoamingPackage.linkCountries');
   const showCountries = () => showWebPage(t('RoamingOffer.RoamingPackage.webviewLink'), countries);

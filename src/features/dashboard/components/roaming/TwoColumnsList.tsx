@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { BulletPoint, Text, useThemeColors } from '@/kit';
 
-/** A title over one bullet for each line of a text. */
+/** Shows a title, and below it a bullet for each line of the text. */
 export function TwoColumnsList({ title, text }: { title: string; text: string }) {
   const { colors } = useThemeColors();
   return (

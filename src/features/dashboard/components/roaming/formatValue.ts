@@ -3,9 +3,9 @@ import { formatDuration } from '@/services/format/formatValue';
 
 const HOUR = 3600;
 
-/** How long a pass lasts, from seconds: "5h 03m"; with `hoursOnly`, whole hours read "24 hours". */
+/** Returns how long a pass lasts, such as "5h 03m". With `hoursOnly`, whole hours read "24 hours". */
 export function formatValue(seconds?: number | null, hoursOnly = false): string {
-  // A pass without a limit of its own ends with the plan's cycle.
+  // A pass without its own limit ends with the plan's cycle.
   if (seconds === Infinity) return '30 days';
   if (!seconds || seconds <= HOUR) return formatDuration(seconds);
 

@@ -15,7 +15,7 @@ import {
 } from '../allowances/allowance';
 import { formatValue } from './formatValue';
 
-/** The nearer the end, the finer: "in 3 days", "tomorrow at 09:30 PM", "in 5h 03m". */
+/** Returns "in 3 days", "tomorrow at 09:30 PM" or "in 5h 03m": more exact as the end comes nearer. */
 export function formatExpiry(end?: number | null): string {
   const seconds = end == null ? 0 : (end - platformNow()) / 1000;
   if (end == null || seconds < 1) return getDaysLeft(0);
@@ -33,7 +33,7 @@ function titleOf({ zone, label }: RoamingPackageUsage) {
   return catalogNameOf(label) ?? catalogNameOf(label.replace(/_\d+$/, '')) ?? t('RoamingOffer.title');
 }
 
-/** A pass that waits for the customer to land has neither amount nor bar yet. */
+/** Describes a roaming pass. It has no amount and no bar until the customer is abroad. */
 export function roamingRow(pass: RoamingPackageUsage, isOff: boolean): Allowance {
   const { status, endDateTime: end, usages } = pass;
   const [bucket] = usages;

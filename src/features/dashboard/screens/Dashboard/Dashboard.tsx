@@ -24,7 +24,7 @@ export function Dashboard() {
   const store = useStore<RootState>();
   const [wasLoadedAhead] = useState(() => isLoadedAheadSelector(store.getState()));
   const refresh = useRefresh({ wasLoadedAhead, onServerError: () => setHasServerError(true) });
-  // Nothing drawn depends on it, so its measurement draws nothing.
+  // A ref, as nothing has to be drawn again when this is measured.
   const lineTop = useRef(Infinity);
   const [isLineScrolledAway, setLineScrolledAway] = useState(false);
   useCheckpointRestore();

@@ -15,14 +15,14 @@ import { LatestOrderCard } from './status/LatestOrderCard';
 import { PendingOrderStatus } from './status/PendingOrderStatus';
 import { PortIns } from './status/PortIns';
 
-/** The cards from top to bottom. The page gives them their insets and gaps; the first lies over the header's picture. */
+/** The cards from top to bottom. The page sets their margins. The first one covers part of the header's picture. */
 export function DashboardCards() {
   const isLineVisible = useAppSelector(isSubscriptionVisibleSelector);
   const isLineOff = useAppSelector(isLineOFFSelector);
   const hasPlan = isLineVisible && !isLineOff;
   const isUsageAwaited = useAppSelector(isUsageAwaitedSelector);
 
-  // Until the first load has ended, nobody knows which cards there will be. A later one leaves them as they are.
+  // Only the first load tells which cards there are. The cards stay on screen during later loads.
   if (!useAppSelector(hasRefreshedAtLeastOnceSelector)) return <PlanFramePlaceholder />;
   return (
     <>
@@ -36,7 +36,7 @@ export function DashboardCards() {
           <PromoFrame />
         </>
       )}
-      {/* The plan takes as much room as its usage needs, which would push these away from under a finger. */}
+      {/* Wait for the usage: it makes the plan's card higher, and would move these while the customer taps them. */}
       {!(hasPlan && isUsageAwaited) && (
         <>
           {isLineVisible && <DashboardCard />}

@@ -1,10 +1,10 @@
 import { pageColumn } from '@/kit';
 
-/** The room to the left and right of the headers' texts and of the cards. */
+/** The space to the left and right of the headers' texts and of the cards. */
 const PAGE_INSET = 22;
 
-/** In a wide window the headers' colours fill the frame, while texts and cards keep to the column of all pages. */
+/** In a wide window, the headers' colours fill the width. Texts and cards stay in the column that all pages have. */
 export const dashboardColumn = { ...pageColumn, paddingHorizontal: PAGE_INSET } as const;
 
-/** The room between the header's line and the first card, and between any two cards. */
+/** The space between the header's line and the first card, and between the cards. */
 export const CARD_GAP = 15;

@@ -4,7 +4,7 @@ import { customerExternalIdSelector } from '@/features/account/state';
 import { restoreLastCheckpoint } from '@/features/activation/state';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-/** Looks for an activation that this customer has left unfinished, as soon as it is known who they are. */
+/** Looks for an unfinished activation of this customer, as soon as the app knows who she is. */
 export function useCheckpointRestore() {
   const dispatch = useAppDispatch();
   const externalId = useAppSelector(customerExternalIdSelector);

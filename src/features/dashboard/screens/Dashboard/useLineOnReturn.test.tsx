@@ -14,7 +14,7 @@ test.each([
   [['ACTIVE', 'CREATED'], 'CREATED', 'ACTIVE'],
   [['PENDING_ACTIVE', 'CREATED'], 'CREATED', 'CREATED'],
   [['ACTIVE', 'PENDING_SUSPENDED'], 'PENDING_SUSPENDED', 'PENDING_SUSPENDED'],
-])('of the lines %j, after %s was current the %s one is', (statuses, before, expected) => {
+])('with the lines %j, and %s current before, the %s one becomes current', (statuses, before, expected) => {
   const lines = statuses.map(status => lineOf(status, { status }));
   const store = storeWithLines(...lines);
   store.dispatch(selectSubscription(lines.find(({ ouid }) => ouid === before)));

@@ -21,8 +21,8 @@ const ensureCurrentLine: AppThunk = (dispatch, getState) => {
 };
 
 /**
- * The activation of a new line leaves none current, and that of an ordered line the one that isn't in service yet.
- * Whoever turns back from it finds the first line again.
+ * Makes the first line current again when the customer comes back from an activation that she didn't finish. Until then
+ * no line is current, or one that isn't in service yet.
  */
 export function useLineOnReturn() {
   const dispatch = useAppDispatch();

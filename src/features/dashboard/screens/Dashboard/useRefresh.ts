@@ -8,18 +8,18 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { fetchDashboardContentData, fetchDashboardData, isNetworkFailureSelector, setLoadedAhead } from '../../state';
 
 interface RefreshOptions {
-  /** The start has begun the page's first load. */
+  /** True if the page's first load began before it opened. */
   wasLoadedAhead: boolean;
-  /** Runs when the usage load before this one has failed. */
+  /** Called at a load if the usage couldn't be read the time before. */
   onServerError: () => void;
 }
 
-/** Loads the page when it opens and at every pull. Gives the inputs of the refresh control. */
+/** Loads the page when it opens and when the customer pulls it. Returns the props of the refresh control. */
 export function useRefresh({ wasLoadedAhead, onServerError }: RefreshOptions) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
   const isNetworkFailure = useAppSelector(isNetworkFailureSelector);
-  // The first load has its placeholders, and one that another flow starts needs no spinner over the page.
+  // Only a pull shows the spinner. The first load has placeholders, and a load by another flow needs none.
   const [wasPulled, setWasPulled] = useState(false);
   if (wasPulled && !isLoading) setWasPulled(false);
 

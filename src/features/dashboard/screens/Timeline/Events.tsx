@@ -8,9 +8,9 @@ import { amountOf, type TimelineEntry } from '../../state';
 import { TimelineListViewRow } from './TimelineListViewRow';
 
 interface EventsProps {
-  /** Absent until the first list has come. */
+  /** Undefined until the first load has ended. */
   events?: readonly TimelineEntry[];
-  /** Why there are no rows, when there are none. */
+  /** Says why there are no rows, if there are none. */
   status: ListStatus;
   isRefreshing: boolean;
   onRefresh: () => void;
@@ -18,7 +18,7 @@ interface EventsProps {
 
 const timeOf = ({ notificationDate }: TimelineEntry) => amountOf(notificationDate) ?? 0;
 
-/** A port-in bonus that wasn't paid is nothing to tell the customer about. */
+/** Sorts the newest first, and leaves out port-in bonuses that weren't paid. */
 const rowsOf = (events: readonly TimelineEntry[] = []) =>
   events.filter(({ type }) => type !== 'BONUS_WALLET_PORTA_IN_KO').sort((a, b) => timeOf(b) - timeOf(a));
 
@@ -26,7 +26,7 @@ const keyOf = ({ ouid, notificationDate, type }: TimelineEntry) => ouid || `${no
 
 const drawRow: ListRenderItem<TimelineEntry> = ({ item }) => <TimelineListViewRow entry={item} />;
 
-/** Entries of the activity, newest first and a page at a time. */
+/** The list of the account's activity, a page at a time. */
 export function Events({ events, status, isRefreshing, onRefresh }: EventsProps) {
   const rows = useMemo(() => rowsOf(events), [events]);
   const pages = usePages(rows);

@@ -54,7 +54,7 @@ function Card({ characteristics, endDateTime }: PaymentMean) {
   );
 }
 
-/** The card or account that an entry of the activity is about. */
+/** The card or account that was added or changed. */
 export function PaymentMeanChangeDetails({ paymentMean }: { paymentMean: PaymentMean }) {
   const { type, characteristics } = paymentMean;
   const providerType = type === 'BRAINTREE' ? characteristics?.type : undefined;

@@ -16,8 +16,8 @@ export function Timeline() {
   const isLoading = loadsEntries || loadsPayments;
   const hasFailed = useHasFailed('fetchTimeline');
 
-  // A top-up whose payment isn't known passes for a reward. So new entries wait until both loads have ended;
-  // those of an earlier visit, which have their payments, stand in meanwhile.
+  // A top-up without its payment would look like a reward. So show new entries only when both loads have ended. Until
+  // then, show those of an earlier visit, whose payments are known.
   const [events, setEvents] = useState(entries.length > 0 && hasPayments && !isLoading ? entries : undefined);
   const [reason, setReason] = useState<'opened' | 'pulled'>();
   if (reason && !isLoading && events !== entries) setEvents(entries);

@@ -23,7 +23,7 @@ function phoneLineOf({ primaryResourceValue, sandBox, networkEntityId }: Timelin
   return [primaryResourceValue, ordered.primaryResourceValue, networkEntityId].map(textOrNone).find(Boolean);
 }
 
-/** Nothing where neither the payment nor its means can tell: 1000 points must not pass for RM10. */
+/** Returns undefined if neither the payment nor its means tells the unit, as 1000 points must not look like RM10. */
 function unitOf(payment: PaymentTransaction | undefined, meanType: string | undefined, lacksPayments: boolean) {
   if (payment) return isPaidInPoints(payment.paymentRequests[0]) ? 'points' : 'cents';
   if (meanType) return meanType === 'LOYALTY' ? 'points' : 'cents';
@@ -38,7 +38,7 @@ function signedAmountOf({ type, parameters }: TimelineEntry, unit?: 'points' | '
   return `${type === 'WALLET_CREDIT_OK' ? '+' : '-'} ${amount}`;
 }
 
-/** What happened, and beside it how much and when. It trusts no field of the entry to be of the promised kind. */
+/** Shows what happened, how much was paid and when. Any field of the entry may have the wrong type, so check each. */
 export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: { entry: TimelineEntry }) {
   useTextsRevision();
   const quiet = quietTextColor(useThemeColors().dark);
@@ -48,7 +48,7 @@ export const TimelineListViewRow = memo(function TimelineListViewRow({ entry }: 
     paymentMeanCharacteristicsByOuidSelector(state, parameters.paymentMeanOuid),
   );
   const meanType = useAppSelector(state => paymentMeanTypeByOuidSelector(state, parameters.paymentMeanOuid));
-  // That no payment was found says nothing when the payments couldn't be read.
+  // If the payments couldn't be read, a missing payment doesn't mean that nothing was paid.
   const lacksPayments = useAppSelector(state => hasErrorSelector(state, 'refreshPaymentsHistory'));
   const paidItems = payment?.paidItems ?? (lacksPayments ? undefined : []);
 

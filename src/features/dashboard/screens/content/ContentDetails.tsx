@@ -14,7 +14,7 @@ import { dashboardColumn } from '../Dashboard/measures';
 
 const PARAGRAPH_BREAK = '{{NEW_LINE}}';
 
-/** `data` is a route's parameter, and so may have come with a link. */
+/** `data` is a route parameter, so it may come from a link. */
 function NotificationDetail({ data, webTitle }: { data: unknown; webTitle?: string }) {
   const { colors } = useThemeColors();
   const item = contentItemOf(data);
@@ -67,9 +67,9 @@ export function DealsDetails({ route }: ScreenProps) {
 }
 
 const styles = StyleSheet.create({
-  // The band ends behind the picture at every width, so that no text stands on it.
+  // At every width the band ends behind the picture, so that no text is on it.
   band: { position: 'absolute', top: 0, width: '100%', height: '82%' },
-  // Below the header, which lies over the band.
+  // Below the header, which covers the band.
   banner: { marginTop: 72, boxShadow: '0 0 0 2px rgba(255, 255, 255, 0.9), 0 4px 16px rgba(0, 0, 0, 0.2)' },
   texts: { gap: 12, paddingVertical: 24 },
   body: { lineHeight: 22 },

@@ -10,7 +10,7 @@ import { dealsSelector, fetchDashboardContentData, whatsNewSelector, type Conten
 import { dashboardColumn } from '../Dashboard/measures';
 
 interface ContentListProps {
-  /** None until they have been read. */
+  /** Undefined until the list has been read. */
   items?: readonly ContentItem[];
   emptyText: string;
   detailsRoute: 'whatsNewDetails' | 'dealsDetails';

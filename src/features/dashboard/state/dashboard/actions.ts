@@ -23,13 +23,13 @@ export const setCurrentSubscription = createFlatAction(
   (subscription: FormattedSubscription) => ({ subscription }),
 );
 
-/** The first line of the stored order is the current one at the next start, on any device. */
+/** Puts the line first in the order that the platform stores, so that it is current at the next start on any device. */
 export const saveAsFirstSubscription = createAction(
   'SAVE_AS_FIRST_SUBSCRIPTION',
   (subscription: FormattedSubscription) => ({ payload: { subscription } }),
 );
 
-/** Loads the change of plan that waits for the renewal of the current line. */
+/** Loads the plan to which the current line changes at its next renewal. */
 export const fetchNextPlan = createAction('FETCH_NEXT_PLAN', (subscription: FormattedSubscription) => ({
   payload: { subscription },
 }));
@@ -52,7 +52,7 @@ export const getAllOptionsSuccess = createAction('GET_ALL_OPTIONS_SUCCESS', with
 export const getDeals = createAction('GET_DEALS', withData<readonly ContentItem[]>);
 export const getWhatsNew = createAction('GET_WHATS_NEW', withData<readonly ContentItem[]>);
 
-/** The customer asked not to see the celebration's promotion again. */
+/** Stores that the customer doesn't want to see the celebration's promotion again. */
 export const ackCny = createAction('ACK_CNY_PREFERENCE');
 
 export const setRoadshowActivation = createAction('SET_ROADSHOW_ACTIVATION', (status: boolean) => ({

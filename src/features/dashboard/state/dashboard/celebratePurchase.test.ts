@@ -22,7 +22,7 @@ afterEach(() => {
   jest.clearAllMocks();
 });
 
-/** While the page reads the line anew. */
+/** Celebrates a purchase while the page loads the line again. */
 function celebrate({ awaitsPage = false, asksForRating = true, hasGoneOn = false } = {}) {
   jest.mocked(watchOwnSteps).mockReturnValue(() => hasGoneOn);
   const store = storeWithLines();
@@ -37,7 +37,7 @@ function celebrate({ awaitsPage = false, asksForRating = true, hasGoneOn = false
   return { dispatch, isToldAfter };
 }
 
-test('one that the old page would contradict is told as soon as that has been read anew', async () => {
+test('a notice that waits for the page shows as soon as the line has been read again', async () => {
   const { dispatch, isToldAfter } = celebrate({ awaitsPage: true });
   expect(await isToldAfter(3000)).toBe(false);
   dispatch(setLoading('dashboard', false));
@@ -46,20 +46,23 @@ test('one that the old page would contradict is told as soon as that has been re
   dispatch(dismissSnackbar());
 });
 
-test.each([true, false])('a purchase is told on a slow network, too; it waits for the page: %s', async awaitsPage => {
+test.each([true, false])('the notice also shows on a slow network, with awaitsPage: %s', async awaitsPage => {
   const { dispatch, isToldAfter } = celebrate({ awaitsPage });
   expect(await isToldAfter(6000)).toBe(true);
   dispatch(dismissSnackbar());
 });
 
 test.each([
-  ['whoever has waited for it, and is still there', {}, 1],
-  ['nobody who has gone on', { hasGoneOn: true }, 0],
-  ['nobody for whom none is wanted', { asksForRating: false }, 0],
-])('a rating is asked of %s, after the notice has gone', async (_, circumstances, times) => {
-  const { dispatch, isToldAfter } = celebrate(circumstances);
-  expect(await isToldAfter(3000)).toBe(true);
-  expect(rateApp).not.toHaveBeenCalled();
-  dispatch(dismissSnackbar());
-  expect(rateApp).toHaveBeenCalledTimes(times);
-});
+  ['has waited for the purchase', {}, 1],
+  ['has opened another page', { hasGoneOn: true }, 0],
+  ['is not to be asked', { asksForRating: false }, 0],
+])(
+  'a customer who %s, with %j, is asked %d times for a rating, and only after the notice',
+  async (_, circumstances, times) => {
+    const { dispatch, isToldAfter } = celebrate(circumstances);
+    expect(await isToldAfter(3000)).toBe(true);
+    expect(rateApp).not.toHaveBeenCalled();
+    dispatch(dismissSnackbar());
+    expect(rateApp).toHaveBeenCalledTimes(times);
+  },
+);

@@ -7,18 +7,18 @@ import { inTurn } from '@/services/turns';
 import { isLineBeingReadSelector } from '../usage/selectors';
 import { showNotice } from './showNotice';
 
-/** Lets the page come in that shows what was bought, and read it. */
+/** Gives the customer time to see the page that shows what was bought. In milliseconds. */
 const ARRIVAL = 2000;
 
-/** On a slow network the page follows its text. */
+/** How long the notice waits for the page at most, in milliseconds. */
 const PATIENCE = 3000;
 
 interface Celebration {
-  /** Null where the page itself says enough. */
+  /** Null if the page itself says enough. */
   readonly text: string | null;
-  /** Only whoever has waited for the purchase is asked for a rating, and only where it ends. */
+  /** Set this only at the end of a purchase for which the customer has waited. */
   readonly asksForRating: boolean;
-  /** Until it has been read anew, the page would contradict the text. */
+  /** True if the page contradicts the text until the line has been read again. */
   readonly awaitsPage?: boolean;
 }
 
@@ -26,7 +26,7 @@ function* untilLineIsRead() {
   while (yield* select(isLineBeingReadSelector)) yield* take('*');
 }
 
-/** Says that a purchase is done. */
+/** Tells the customer that a purchase is done, and may ask for a rating. */
 export function* celebratePurchase({ text, asksForRating, awaitsPage = false }: Celebration) {
   const hasGoneOn = watchOwnSteps();
   yield* inTurn(

@@ -7,7 +7,7 @@ export interface ContentItem {
   readonly order?: number;
   readonly img_url?: string;
   readonly title: string;
-  /** The body; "{{NEW_LINE}}" parts its paragraphs. */
+  /** The body. "{{NEW_LINE}}" separates its paragraphs. */
   readonly sub: string;
   readonly url?: string;
   /** The label of the button that opens `url`. */
@@ -16,7 +16,7 @@ export interface ContentItem {
 
 const webAddressOrNone = (value: unknown) => (typeof value === 'string' && isWebAddress(value) ? value : undefined);
 
-/** Reads a document, or what a link brought as one. Of its addresses only those of the web are kept. */
+/** Reads a document from the store or from a link. Keeps only web addresses. */
 export function contentItemOf(data: unknown): ContentItem | undefined {
   if (!isRecord(data)) return undefined;
   return {

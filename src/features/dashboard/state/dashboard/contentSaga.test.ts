@@ -28,7 +28,7 @@ it('reads a list until one read succeeds, and releases the held message each tim
   expect(callsTo('push.showHeldMessage')).toHaveLength(3);
 });
 
-it('takes no entry from what is no record, and from a record only texts and web addresses', () => {
+it('ignores an entry that is not a record, and takes only texts and web addresses from a record', () => {
   expect(['story', ['story'], null].map(contentItemOf)).toEqual([undefined, undefined, undefined]);
   expect(contentItemOf({ id: 'a', title: {}, url: 'javascript:alert(1)', img_url: 'file:///a.png' })).toEqual({
     id: 'a',

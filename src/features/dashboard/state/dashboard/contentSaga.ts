@@ -11,7 +11,7 @@ import { getDeals, getWhatsNew } from './actions';
 import { contentItemOf, type ContentItem } from './content';
 import { dealsSelector, whatsNewSelector } from './selectors';
 
-/** A collection in the app's language. Nothing when the read failed: an empty list would count as read. */
+/** Reads a collection in the app's language. Returns undefined if that fails, as an empty list would count as read. */
 async function fetchFirestore(name: 'whatsnew' | 'deals'): Promise<ContentItem[] | undefined> {
   try {
     const documents = await cloudContent.collection(`${name}_${translator.locale}`);

@@ -6,14 +6,17 @@ import { fetchAllSuccess, type SubscriptionTable } from '../subscriptions/action
 import { hasSubscriptionEnded, isSubscriptionActive, isSubscriptionSuspended } from '../subscriptions/predicates';
 import { selectSubscription, setCurrentSubscription } from './actions';
 
-/** The platform goes on listing a line that has ended, maybe first. Another takes its place. */
+/** Returns another line if this one has ended. The platform still lists an ended line, maybe as the first. */
 function unlessEnded(ouid: Ouid, order: readonly Ouid[], table: SubscriptionTable = {}) {
   const lines = order.flatMap(each => table[each] ?? []).filter(line => !hasSubscriptionEnded(line));
   if (lines.some(line => line.ouid === ouid)) return ouid;
   return (lines.find(isSubscriptionActive) ?? lines.find(isSubscriptionSuspended) ?? lines[0])?.ouid ?? null;
 }
 
-/** A chosen line that has vanished isn't replaced at once: the load after that picks the first. */
+/**
+ * Returns the line that is chosen after the action. If the chosen line is no longer listed, no line is chosen until the
+ * next load, which picks the first.
+ */
 export function chosenLineAfter(chosen: Ouid | null, action: Action): Ouid | null {
   if (selectSubscription.match(action)) return action.payload.subscription?.ouid ?? null;
   if (!fetchAllSuccess.match(action)) return chosen;
@@ -32,7 +35,7 @@ export interface OfOneLine {
   readonly subscriptionOuid: Ouid | null;
 }
 
-/** For a slice that describes the current line: it is emptied by the very action that makes another line current. */
+/** For a slice that describes the current line. Empties it with the same action that makes another line current. */
 export function forCurrentLine<State extends OfOneLine>(state: State, action: Action, empty: State): State {
   const subscriptionOuid = currentLineAfter(state.subscriptionOuid, action);
   return subscriptionOuid === state.subscriptionOuid ? state : { ...empty, subscriptionOuid };

@@ -20,11 +20,11 @@ export function currentSubscriptionSelector(state: RootState) {
   return ouid === null ? null : (subscriptionByOuidSelector(state, ouid) ?? null);
 }
 
-/** -1 for a line that is only ordered. */
+/** -1 for a line that is ordered but not in service yet. */
 export const currentSubscriptionIndexSelector = (state: RootState) =>
   numberedSubscriptionsSelector(state).findIndex(({ ouid }) => ouid === currentSubscriptionOuidSelector(state));
 
-/** A selector that gives null without a current line, and where the line lacks the value. */
+/** Makes a selector that returns null if there is no current line, or if the line lacks the value. */
 const ofCurrent =
   <Value>(read: (subscription: FormattedSubscription) => Value) =>
   (state: RootState) => {
@@ -32,7 +32,7 @@ const ofCurrent =
     return subscription && (read(subscription) ?? null);
   };
 
-/** A selector that gives false without a current line. */
+/** Makes a selector that returns false if there is no current line. */
 const whetherCurrent = (holds: (subscription: FormattedSubscription) => boolean) => (state: RootState) => {
   const subscription = currentSubscriptionSelector(state);
   return subscription !== null && holds(subscription);
@@ -57,13 +57,13 @@ export const currentSubscriptionPortabilityCharacteristicsSelector = ofCurrent(
 export const isSubscriptionVisibleSelector = whetherCurrent(isSubscriptionVisible);
 export const isLineOFFSelector = whetherCurrent(isSubscriptionOFF);
 
-/** True without a current line, which has nothing to forbid. */
+/** Also true if there is no current line. */
 export function canChangePlanOrOptionsOfCurrentSubscriptionSelector(state: RootState) {
   const lineState = currentLineStateSelector(state);
   return lineState === null || lineState === 'inUse';
 }
 
-/** The product of a line that is paid several cycles ahead. */
+/** The product of a line for which several cycles were paid in advance. */
 export const currentSubscriptionValiditySelector = productNamed('UPFRONT_ADJUST_RENEW');
 
 const currentSubscriptionValidityCurrentCycleSelector = (state: RootState) =>
@@ -72,7 +72,7 @@ const currentSubscriptionValidityCurrentCycleSelector = (state: RootState) =>
 const currentSubscriptionValidityTotalCycleSelector = (state: RootState) =>
   currentSubscriptionValiditySelector(state)?.characteristics?.MAX_OCCURRENCE_NUMBER ?? null;
 
-/** A validity without both counters is in its last cycle. */
+/** A validity that lacks both counters counts as being in its last cycle. */
 export const currentSubscriptionIsValidityLastCycleSelector = (state: RootState) =>
   currentSubscriptionValiditySelector(state) !== null &&
   currentSubscriptionValidityCurrentCycleSelector(state) === currentSubscriptionValidityTotalCycleSelector(state);

@@ -5,16 +5,16 @@ import { isUsageAwaitedSelector } from '../usage/selectors';
 import { fetchDashboardData } from './actions';
 import { hasRefreshedAtLeastOnceSelector } from './selectors';
 
-/** A page that would have to wait longer opens with its placeholders. */
+/** In milliseconds. If the load takes longer, the page opens with placeholders. */
 const PATIENCE = 500;
 
 async function untilLoaded(store: AppStore) {
   await untilState(store, hasRefreshedAtLeastOnceSelector);
-  // The load asks for it at its end.
+  // The load requests the usage at its end.
   await untilState(store, state => !isUsageAwaitedSelector(state));
 }
 
-/** Begins the first load before its page opens. With what was read ahead the page is then drawn once, and whole. */
+/** Starts the first load before the dashboard opens, so that the page can be complete when it is first drawn. */
 export async function loadDashboardAhead(store: AppStore) {
   store.dispatch(fetchDashboardData());
   await waitAtMost(PATIENCE, untilLoaded(store));

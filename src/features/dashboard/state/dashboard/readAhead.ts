@@ -17,9 +17,8 @@ async function readFirstLine() {
 }
 
 /**
- * Fills the response cache with what the first dashboard will ask for, and tells whether all of it has come. It stores
- * nothing, shows nothing and never fails: the load proper asks again for whatever is missing, and deals with a refused
- * token.
+ * Fills the response cache with the answers that the first dashboard needs. Returns whether all of them have come.
+ * Never throws and shows no error: the dashboard's own load requests missing answers again, and handles a refused token.
  */
 export async function readDashboardAhead() {
   const reads = await Promise.allSettled([

@@ -31,16 +31,16 @@ interface SnackbarState {
 
 interface DashboardState {
   readonly currentSubscription: Ouid | null;
-  /** The first load has ended, failed or not. */
+  /** True once the first load has ended, even if it failed. */
   readonly hasRefreshedAtLeastOnce: boolean;
-  /** The page that opens next needs no load of its own. */
+  /** True if the dashboard was loaded before it opens, so that it needs no load of its own. */
   readonly isLoadedAhead: boolean;
-  /** A sign-in during an activation found ordered lines that are ready to be activated. */
+  /** True if the customer signed in during an activation, and has ordered lines that are ready to be activated. */
   readonly isRoadshowActivation: boolean;
   readonly deeplink: readonly string[] | null;
   readonly deeplinkParams: DeeplinkParams;
   readonly allOptions: FormattedCatalog | null;
-  /** Missing until read; an empty list counts as read. */
+  /** Undefined until read. */
   readonly whatsnew?: readonly ContentItem[];
   readonly deals?: readonly ContentItem[];
   readonly snackbar: SnackbarState;
@@ -74,7 +74,7 @@ export const dashboardReducer = createReducer(initialState, builder =>
     .addCase(getAllOptionsSuccess, (state, { payload }) => ({ ...state, allOptions: payload.data }))
     .addCase(getDeals, (state, { payload }) => ({ ...state, deals: payload.data }))
     .addCase(getWhatsNew, (state, { payload }) => ({ ...state, whatsnew: payload.data }))
-    // They are written in the app's language.
+    // Both lists are in the app's language.
     .addCase(setLocale, state => ({ ...state, whatsnew: undefined, deals: undefined }))
     .addCase(setRoadshowActivation, (state, { payload }) => {
       state.isRoadshowActivation = payload.status;

@@ -53,7 +53,7 @@ const choose = (store: AppStore, ouid: string) =>
 
 const labels = (store: AppStore) => basePlanSelector(store.getState()).map(({ label }) => label);
 
-/** Waits for every call that has been made, and for the workers that waited for them. */
+/** Waits for the answers to all calls so far, and until the workers have handled them. */
 async function answersOf({ mock }: jest.SpyInstance) {
   await Promise.allSettled(mock.results.map(({ value }) => value));
   await new Promise(resolve => setTimeout(resolve));
@@ -149,7 +149,7 @@ describe('the load', () => {
     expect(isNetworkFailureSelector(store.getState())).toBe(isNetworkFailure);
   });
 
-  // The platform's clock is known to the second only, and runs on while the phone's stands still here.
+  // The app knows the platform's time only to the second, and that clock runs on while the phone's stands still here.
   it.each([
     [-10_000, false],
     [10_000, true],

@@ -35,11 +35,11 @@ import {
 import { fetchDashboardContentDataSaga } from './contentSaga';
 import { currentSubscriptionSelector } from './currentLineSelectors';
 
-/** For so long after a renewal, the cache may still hold answers from before it. */
+/** Whether the renewal is so recent that the cache may still hold answers from before it. */
 const hasJustRenewed = (renewal: number | undefined, now: number) =>
   renewal !== undefined && renewal <= now && now <= renewal + DASHBOARD_CACHE_DURATION * 1000;
 
-/** A line whose renewal has just passed was read from the cache, as are its plan and usage. */
+/** Reads the lines again if the current one has just renewed, as the cached line, plan and usage may be older. */
 function* readRenewedLine() {
   const line = yield* select(currentSubscriptionSelector);
   if (!hasJustRenewed(line?.nextRenewalDate, platformNow())) return;
@@ -49,7 +49,7 @@ function* readRenewedLine() {
 
 export type Read = () => Generator<Effect, unknown>;
 
-/** A read that throws ends neither the load nor the other reads. */
+/** Shows the error of a read that throws, so that the other reads go on. */
 function* tryToRead(read: Read) {
   try {
     yield* call(read);
@@ -75,7 +75,7 @@ export function* fetchDashboardDataSaga(phoneReads: readonly Read[] = []) {
   yield* put(setHasRefreshedAtLeastOnce());
 }
 
-/** Reads what the pages show of the current line. */
+/** Makes the line current, and reads its next plan and its usage. */
 export function* readCurrentLine(line: FormattedSubscription) {
   const { number } = line.line;
   yield* put(setCurrentSubscription(line));
@@ -108,7 +108,7 @@ function* ackCnyPreference() {
     const characteristics = { ...preference.characteristics, ackCny2026: true };
     yield* call([velmora, 'updateCustomerPreference'], { ...preference, characteristics });
   } catch (error) {
-    // The promotion merely comes once more.
+    // The customer will only see the promotion once more.
     console.info('The acknowledgement of the promotion was not stored', error);
   }
 }

@@ -10,7 +10,7 @@ export const deeplinkParamsSelector = (state: RootState) => state.dashboard.deep
 
 export const allOptionsSelector = (state: RootState) => state.dashboard.allOptions;
 
-/** The discounts for paying several cycles ahead; null until the catalogue is loaded. */
+/** The discounts for paying several cycles in advance. Null until the catalogue is loaded. */
 export const upfrontOptionsSelector = createSelector(
   [allOptionsSelector],
   catalog => catalog && (catalog.BONUS ?? []).filter(({ name }) => name.includes('UPFRONT_DISCOUNT')),

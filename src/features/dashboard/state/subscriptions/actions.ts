@@ -18,7 +18,7 @@ export const normaliseSubscriptions = (list: readonly FormattedSubscription[]): 
 
 export const fetchAll = createAction('SUBSCRIPTION_FETCH_ALL');
 
-/** Where no line is current the first becomes so, unless `keepsNoLine` is set. */
+/** If no line is current, the first one becomes current, unless `keepsNoLine` is set. */
 export const fetchAllSuccess = createAction(
   'SUBSCRIPTION_FETCH_ALL_SUCCESS',
   ({ entities, result }: NormalisedSubscriptions, keepsNoLine?: boolean) => ({
@@ -32,13 +32,13 @@ export const fetchAllFailure = createAction('SUBSCRIPTION_FETCH_ALL_FAILURE', (e
   error: true,
 }));
 
-/** The active lines in the order that was saved last. */
+/** The active lines, in the order in which the customer last saved them. */
 export const fetchPhoneLinesSuccess = createFlatAction(
   ActionTypes.FETCH_PHONE_LINES_SUCCESS,
   (phoneLines: readonly SubscriptionLine[]) => ({ phoneLines }),
 );
 
-/** The platform has taken these names and this order. */
+/** The platform has accepted these names and this order. */
 export const updatePhoneLineSuccess = createFlatAction(
   ActionTypes.UPDATE_PHONE_LINE_SUCCESS,
   (phoneLinesEditing: readonly SubscriptionLine[]) => ({ phoneLinesEditing }),

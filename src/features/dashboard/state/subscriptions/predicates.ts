@@ -2,19 +2,19 @@ import type { FormattedSubscription } from '@/platform';
 
 type Line = FormattedSubscription;
 
-/** What a line is to its customer. Lists, menus and pages take it from here, each for its own line. */
+/** The state of a line as the customer sees it. All lists, menus and pages use this one. */
 export type LineState =
   | 'inUse'
-  /** Its plan has run out. Another one turns it on again, until its number is lost. */
+  /** The plan has run out. A new plan turns the line on again, until its termination date. */
   | 'lineOff'
   | 'suspendedByCustomer'
-  /** Only an agent resumes it. */
+  /** Only an agent can resume the line. */
   | 'suspendedByAgent'
-  /** These two take no order until that has ended. */
+  /** While a line is being suspended, nothing can be ordered for it. */
   | 'beingSuspendedByCustomer'
   | 'beingSuspendedByAgent'
   | 'ordered'
-  /** Counts as no line, though the platform goes on listing it. */
+  /** The platform still lists the line, but the app ignores it. */
   | 'ended';
 
 export function lineStateOf({ status, renewalStatus, suspensionReason }: Line): LineState {
@@ -31,27 +31,27 @@ export const isSubscriptionSuspended = ({ status }: Line) => status === 'SUSPEND
 
 export const isSubscriptionLineON = (line: Line) => isSubscriptionActive(line) && line.renewalStatus === 'ON';
 
-/** Such a line has a plan and its usage to show, and takes orders. */
+/** Whether the app can show the line's plan and usage, and the customer can order for it. */
 export const isSubscriptionVisible = (line: Line) => isSubscriptionActive(line) || isSubscriptionSuspended(line);
 
 /** A suspended line can be off too. */
 export const isSubscriptionOFF = (line: Line) => isSubscriptionVisible(line) && line.renewalStatus === 'OFF';
 
-/** The customer has this line, whatever can be done with it now. */
+/** Whether the line is in service, suspended or being suspended. */
 export const isSubscriptionHeld = (line: Line) => isSubscriptionVisible(line) || line.status === 'PENDING_SUSPENDED';
 
 export const hasSubscriptionEnded = (line: Line) => lineStateOf(line) === 'ended';
 
-/** Ordered but not in service yet; a number that is being ported in counts until it has arrived. */
+/** Whether the line is ordered but not in service yet. This includes a number on its way from another operator. */
 export const isSubscriptionToActivate = ({ status, portability }: Line) =>
   status === 'CREATED' || (status === 'PENDING_ACTIVE' && Boolean(portability?.characteristics));
 
-/** The line's own number, or the one that is being ported in. */
+/** The line's own number, or the one that comes from another operator. */
 export const phoneNumberOf = ({ line, portability }: Line) => line.number || portability?.characteristics.MSISDN;
 
 export const hasBasePlan = ({ options }: Line) => options.some(({ type }) => type === 'DATA');
 
-/** Named like boosters, but they are none. */
+/** These passes are named like boosters, but aren't boosters. */
 const DATA_PASSES = ['TZDATASP24H1GBCOVID19', 'TZDATASP1H2GBB40', 'TZDATASP1M20GBB40'];
 
 export const hasBooster = ({ products }: Line) =>

@@ -7,11 +7,11 @@ import { fetchAllSuccess, updatePhoneLineSuccess, type SubscriptionTable } from 
 
 interface SubscriptionsState {
   readonly entities: SubscriptionTable;
-  /** Set by the first load that succeeds: until then an empty table says nothing. */
+  /** True once a load has succeeded. Before that, an empty table doesn't mean that the customer has no line. */
   readonly isKnown?: boolean;
 }
 
-/** What a change leaves as it was keeps its identity, so that a reload of the same data redraws nothing. */
+/** Keeps the objects of unchanged lines, so that a reload of the same data redraws nothing. */
 function withLines(state: SubscriptionsState, lines: readonly FormattedSubscription[]): SubscriptionsState {
   const entities = Object.fromEntries(
     lines.map(line => {

@@ -10,27 +10,30 @@ import { updateOrders, refreshAfterOrder } from '../orders/actions';
 import { hasNewEnd, updatesFromList, ordersSelector, runningOrdersSelector } from '../orders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
-/** There, having no current line means that a new one is being activated. Its order must not land on an old one. */
+/**
+ * During an activation, no current line means that the customer activates a new one. Then no other line may become
+ * current, as the order would be sent for that line.
+ */
 function isActivationInFront() {
   const routes = getRootRouteNames();
   return routes.lastIndexOf('activate') > routes.lastIndexOf('connected');
 }
 
-/** Shows nothing of a failure: whoever asked for the lines decides. */
+/** Shows no message when it fails. The caller decides on that. */
 function* fetchAllSubscriptionsSaga() {
   yield* whileLoading('fetchAllSubscriptions', function* () {
     try {
       const known = yield* select(ordersSelector);
       const { lines, listed } = yield* all({
         lines: call([velmora, 'getSubscriptions']),
-        // The lines' own read needs them too, and takes them from the cache.
+        // `getSubscriptions` needs these orders too, and takes them from the cache.
         listed: call([velmoraApi, 'fetchPendingProductOrders']),
       });
       const news = updatesFromList(listed, known);
       const hasEnd = yield* select(hasNewEnd, news);
       if (hasEnd) responseCache.invalidate();
       if (hasEnd) yield* readReturnedCredits();
-      // These may have been read just before an order ended.
+      // The lines may have been read just before the order ended.
       const subscriptions = hasEnd ? yield* call([velmora, 'getSubscriptions']) : lines;
       yield* put(updateOrders(news));
       yield* put(fetchAllSuccess(normaliseSubscriptions(subscriptions), isActivationInFront()));
@@ -43,7 +46,7 @@ function* fetchAllSubscriptionsSaga() {
   });
 }
 
-/** For other workers: asks for the lines, waits for the newest load and answers whether it succeeded. */
+/** For other workers. Loads the lines, and returns whether that succeeded. */
 export function* reloadSubscriptions() {
   yield* put(fetchAll());
   return fetchAllSuccess.match(yield* take([fetchAllSuccess.type, fetchAllFailure.type]));

@@ -20,7 +20,7 @@ export const areSubscriptionsKnownSelector = (state: RootState) => Boolean(state
 export const subscriptionByOuidSelector = (state: RootState, ouid: Ouid): FormattedSubscription | undefined =>
   entitiesSelector(state)[ouid];
 
-/** In the customer's order, like every list of this file. */
+/** All lists in this file are in the customer's own order, unless they say otherwise. */
 export const subscriptionsSelector = createSelector([entitiesSelector], entities =>
   Object.values(entities).sort((a, b) => a.line.rank - b.line.rank),
 );
@@ -46,7 +46,7 @@ export const heldSubscriptionsSelector = createSelector(
 const olderFirst = (a: FormattedSubscription, b: FormattedSubscription) =>
   (a.dateTimeCreate ?? 0) - (b.dateTimeCreate ?? 0) || Number(a.ouid) - Number(b.ouid);
 
-/** In the order in which they were made, which no choice changes. A line without a name is called by its place here. */
+/** Oldest first, whatever order the customer has chosen. A line without a name is called by its position here. */
 export const numberedSubscriptionsSelector = createSelector([heldSubscriptionsSelector], held =>
   [...held].sort(olderFirst),
 );
@@ -58,7 +58,7 @@ const numberedAndOrderedSelector = createSelector(
   (numbered, ordered) => [...numbered, ...[...ordered].sort(olderFirst)],
 );
 
-/** A line that is only ordered comes after those that the customer has. */
+/** The line's position. Lines that aren't in service yet come last. */
 export const lineIndexSelector = (state: RootState, ouid: Ouid) =>
   numberedAndOrderedSelector(state).findIndex(line => line.ouid === ouid);
 
@@ -98,5 +98,5 @@ export const lastPendingSubscriptionSelector = (state: RootState) =>
 
 export const isFetchingSelector = (state: RootState) => isLoadingSelector(state, 'fetchAllSubscriptions');
 
-/** Stays true after a later load has succeeded. */
+/** This stays true even after a later load has succeeded. */
 export const hasErrorSelector = (state: RootState) => hasErrorUnder(state, 'fetchAllSubscriptions');

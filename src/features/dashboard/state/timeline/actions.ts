@@ -11,7 +11,7 @@ export const fetchTimelineSuccess = createFlatAction(
   (timeline: readonly PlatformNotification[]) => ({ timeline }),
 );
 
-// The rest serves an entry that unfolds to show what was ordered. No row unfolds yet.
+// The actions below are for entries that unfold to show what was ordered. No screen uses them yet.
 
 export const fetchTimelineDetail = createFlatAction(ActionTypes.FETCH_TIMELINE_DETAIL_REQUEST, (ouid: Ouid) => ({
   ouid,

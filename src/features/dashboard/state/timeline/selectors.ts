@@ -8,7 +8,7 @@ import { hasTimelineText } from './texts';
 
 export type TimelineEntry = TimelineNotification<StoredTimelineEntry>;
 
-/** The entries that the app has words for. The texts are an input because a label file can bring more types. */
+/** The entries for which the app has a text. Depends on the texts too, as a label file can add some for more types. */
 export const timelineSelector = createSelector(
   [(state: RootState) => state.timeline.data, () => translator.translations],
   (entries): readonly TimelineEntry[] =>

@@ -7,30 +7,30 @@ import { textOrNone } from '@/services/records';
 import { extractIddZoneFromArrayElements, extractRoamingZoneFromArrayElements } from './zones';
 
 interface Event {
-  /** As `displayTypeOf` gives it. */
+  /** As returned by `displayTypeOf`. */
   readonly type: string;
   readonly parameters?: TimelineParameters;
 }
 
 export interface TitleFacts extends Event {
-  /** The platform's own wording, which always wins. */
+  /** The platform's own text. If there is one, it is used. */
   readonly title?: string | null;
-  /** Empty where no payment belongs to the event; absent where the caller knows nothing of payments. */
+  /** Empty if the event has no payment. Undefined if the caller doesn't know the payments. */
   readonly paidItems?: readonly PaidItem[];
 }
 
 export interface SubtitleFacts extends Event {
-  /** The platform's own wording, which always wins. */
+  /** The platform's own text. If there is one, it is used. */
   readonly subtitle?: string | null;
   readonly phoneLine?: string;
   readonly paymentMeanCharacteristics?: Characteristics;
 }
 
-/** The three instalments of the port-in bonus read alike. */
+/** The three instalments of the port-in bonus have the same text. */
 export const displayTypeOf = (type: string) =>
   /^BONUS_WALLET_PORTA_IN_[123]_OK$/.test(type) ? 'BONUS_WALLET_PORTA_IN_OK' : type;
 
-/** A type can also name a section of the table, which is no text. */
+/** Returns undefined if there is no such text, or if the name is that of a section of the texts. */
 function timelineText(name: string, values?: TextValues) {
   const key = `timeline.${name}`;
   return has(key) ? textOrNone(t(key, values)) : undefined;
@@ -38,7 +38,7 @@ function timelineText(name: string, values?: TextValues) {
 
 export const hasTimelineText = (type: string) => timelineText(type) !== undefined;
 
-/** The platform sends numbers now as numbers, now as texts. */
+/** Reads a number, which the platform sends as a number or as a text. */
 export function amountOf(value: unknown) {
   const amount = typeof value === 'string' && value !== '' ? Number(value) : value;
   return typeof amount === 'number' && Number.isFinite(amount) ? amount : undefined;
@@ -54,7 +54,7 @@ function pointsOf(points: unknown) {
   return value === undefined ? undefined : t('Dashboard.points', { value });
 }
 
-/** A parameter of the platform's that is itself called "credit" lands here unchecked. */
+/** The platform can also send a parameter "credit" of its own, so check the type. */
 const creditsOf = ({ credit }: TimelineParameters): readonly CreditAmount[] =>
   Array.isArray(credit) ? credit.filter(entry => typeof entry?.type === 'string') : [];
 

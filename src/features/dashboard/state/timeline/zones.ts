@@ -1,4 +1,4 @@
-// Zones of international calls (IDD) and of roaming, as the catalogue spells them into its labels.
+// Reads the zone of international calls (IDD) or of roaming out of the catalogue's labels.
 
 type Labelled<Field extends string> = Readonly<Record<Field, string>>;
 
@@ -10,7 +10,7 @@ const ROAM_LIKE_HOME_ZONES = new Map([
 
 const isRoaming = (label: string) => label.includes('ROAMING') || label.includes('RLH');
 
-/** "A" for "IDDVOICEA_CREDIT". */
+/** Returns "A" for "IDDVOICEA_CREDIT". */
 export const extractIddZone = (label: string) => /\bIDD(?:SMS|VOICE|DATA)([A-Z])/.exec(label)?.[1] ?? null;
 
 export function extractIddZoneFromArrayElements<Field extends string>(items: readonly Labelled<Field>[], field: Field) {
@@ -18,7 +18,10 @@ export function extractIddZoneFromArrayElements<Field extends string>(items: rea
   return item ? extractIddZone(item[field]) : null;
 }
 
-/** A letter for roam-like-home, digits for a group of countries; null for roaming without a zone, false for none. */
+/**
+ * Returns a letter for roam-like-home, and digits for a group of countries. Null means roaming without a zone, false
+ * means no roaming.
+ */
 export function extractRoamingZone(label: string): string | null | false {
   const name = label.replace('_*', '');
   return ROAM_LIKE_HOME_ZONES.get(name) ?? (name.includes('ROAMING') && (/G(\d+)/.exec(name)?.[1] ?? null));
@@ -32,7 +35,7 @@ export function extractRoamingZoneFromArrayElements<Field extends string>(
   return item ? extractRoamingZone(item[field]) : false;
 }
 
-/** The top-up code of a roam-like-home pack. Those of three and seven days carry their length. */
+/** Returns the top-up code of a roam-like-home pack. For three or seven days it ends with the number of days. */
 export function rlhPackZone<Field extends string>(
   items: readonly (Labelled<Field> & Readonly<{ value?: unknown }>)[],
   field: Field,

@@ -3,7 +3,7 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Ouid, Period, Usage, UsageAggregate, UsageBucket } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
-/** Loads the buckets of the current line, which has this number. */
+/** Loads the buckets of the current line. `number` is its phone number. */
 export const fetchUsages = createAction('FETCH_USAGES', (number: string) => ({ payload: { number } }));
 export const fetchUsagesRequest = createAction(ActionTypes.FETCH_USAGES_REQUEST);
 export const fetchUsagesSuccess = createFlatAction(
@@ -13,9 +13,9 @@ export const fetchUsagesSuccess = createFlatAction(
 export const fetchUsagesFailure = createFlatAction(ActionTypes.FETCH_USAGES_FAILURE, (error: unknown) => ({ error }));
 export const clearUsages = () => fetchUsagesSuccess([]);
 
-// The rest serves a history of the line's usage. No screen shows one yet.
+// The actions below are for a history of the line's usage. No screen shows one yet.
 
-/** Without an id, the current line is meant. */
+/** Without an id, this is about the current line. */
 type HistoryQuery = Period & { readonly id?: Ouid };
 
 export const fetchDetailedUsages = createAction<HistoryQuery>('FETCH_DETAILED_USAGES');

@@ -4,7 +4,7 @@ import type { UsageBucket } from '@/platform';
 export interface RoamingPackageUsage {
   readonly endDateTime?: number | null;
   readonly status: NonNullable<UsageBucket['status']>;
-  /** What follows the label's last "G": "_ZONEA_DATA" for "ROAMING_ZONEA_DATA", all of "RLH_7". */
+  /** The part of the label after its last "G": "_ZONEA_DATA" for "ROAMING_ZONEA_DATA", but all of "RLH_7". */
   readonly zone: string;
   /** The bucket's label without "_CREDIT". */
   readonly label: string;
@@ -27,7 +27,7 @@ function packageOf(bucket: UsageBucket): RoamingPackageUsage {
 
 const endOf = ({ endDateTime }: RoamingPackageUsage) => endDateTime ?? Number.MAX_SAFE_INTEGER;
 
-/** What ends first comes first; packages without an end come last. */
+/** Sorts the packages by their end. Those without an end come last. */
 const packagesMatching = (kinds: RegExp) => (buckets: readonly UsageBucket[]) =>
   buckets
     .map(packageOf)

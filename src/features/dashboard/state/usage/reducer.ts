@@ -21,11 +21,11 @@ import {
 } from './actions';
 
 interface SummarizedUsages extends OfOneLine {
-  /** A read for this line has ended, failed or not. */
+  /** True once a read for this line has ended, even if it failed. */
   readonly isAnswered: boolean;
   readonly fetching: boolean;
   readonly failure: boolean;
-  /** The last failure was that of the read of the network's buckets. */
+  /** True if the last read failed because the network's buckets couldn't be read. */
   readonly networkFailure: boolean;
   readonly data: readonly UsageBucket[];
 }

@@ -22,7 +22,7 @@ import {
 function* fetchUsagesSaga({ payload: { number } }: ReturnType<typeof fetchUsages>) {
   yield* put(fetchUsagesRequest());
   const outcome = yield* call(() => velmora.getUsages(number).then(fetchUsagesSuccess, fetchUsagesFailure));
-  // The customer may have gone on to another line meanwhile.
+  // The customer may have selected another line meanwhile.
   const line = yield* select(currentSubscriptionLineSelector);
   if (line?.number === number) yield* put(outcome);
 }

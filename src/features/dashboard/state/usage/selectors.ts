@@ -6,7 +6,7 @@ import { isLineOFFSelector } from '../dashboard/currentLineSelectors';
 import { hasRefreshedAtLeastOnceSelector } from '../dashboard/selectors';
 import { internationalPackagesOf, roamingPackagesOf } from './packages';
 
-/** A bucket, or for a line that is off the bare label of one. */
+/** A bucket. For a line that is off, only the label of one. */
 type UsageTile = Pick<UsageBucket, 'label'> & Partial<UsageBucket>;
 
 const LINE_OFF_TILES: readonly UsageTile[] = [
@@ -24,7 +24,7 @@ const PLAN_LABELS = [
   'ROAMING_DATA_CREDIT',
 ];
 
-/** Passes and packages have frames of their own. */
+/** Passes and packages are shown on cards of their own. */
 const PASS_OR_PACKAGE = /SACHET|BONUS|IDDVOICE|IDDSMS|RLH/;
 
 export const bucketsSelector = (state: RootState) => state.usage.summarizedUsages.data;
@@ -32,9 +32,9 @@ export const bucketsSelector = (state: RootState) => state.usage.summarizedUsage
 const bucketsLabelled = (holds: (label: string) => boolean) =>
   createSelector([bucketsSelector], buckets => buckets.filter(({ label }) => holds(label)));
 
-// The groups overlap on purpose: each frame picks from its own.
+// The groups below overlap on purpose: each card picks its rows from its own group.
 
-/** The text "0" as a maximum marks an empty pass slot; the number 0 is an allowance like any other. */
+/** If `maxValue` is the text "0", the bucket is an empty slot for a pass. The number 0 is an ordinary allowance. */
 export const usagesSelector = createSelector(
   [bucketsSelector, isLineOFFSelector],
   (buckets, isLineOff): readonly UsageTile[] =>
@@ -70,17 +70,17 @@ export const IDDPackageUsagesSelector = createSelector([bucketsSelector], intern
 export const isNetworkFailureSelector = ({ usage: { summarizedUsages } }: RootState) =>
   summarizedUsages.failure && summarizedUsages.networkFailure;
 
-/** The first answer about the current line's usage is still to come. The first load asks for it only at its end. */
+/** True until the first answer about the current line's usage. The first load requests it only at its end. */
 export function isUsageAwaitedSelector(state: RootState) {
   const { isAnswered, fetching } = state.usage.summarizedUsages;
   return !isAnswered && (fetching || !hasRefreshedAtLeastOnceSelector(state));
 }
 
-/** The page in front may still show the current line as it was. */
+/** True while the current line is being read, so that the page may still show old data. */
 export const isLineBeingReadSelector = (state: RootState) =>
   isLoadingSelector(state, 'dashboard') || state.usage.summarizedUsages.fetching;
 
-/** Why the current line has no buckets to show, as long as it has none. */
+/** Returns why the current line has no buckets, or null if it has some. */
 export function missingUsagesSelector({ usage: { summarizedUsages } }: RootState) {
   if (summarizedUsages.data.length > 0) return null;
   if (summarizedUsages.fetching) return 'fetching';

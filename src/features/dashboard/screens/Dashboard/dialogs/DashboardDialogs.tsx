@@ -5,10 +5,10 @@ import { ModalSelectSubscriptionActivateComp } from './ModalSelectSubscriptionAc
 import { PromoModal } from './PromoModal';
 import { usePromotion } from './usePromotion';
 
-/** Apart from the rest, since it follows the page's loads. */
+/** A component of its own, so that only this is drawn again when the page loads. */
 const Promotion = (props: { wasLoadedAhead: boolean }) => <PromoModal {...usePromotion(props)} />;
 
-/** What opens over the dashboard by itself. */
+/** The dialogs that open over the dashboard without a tap. */
 export function DashboardDialogs({ wasLoadedAhead }: { wasLoadedAhead: boolean }) {
   return (
     <>

@@ -11,7 +11,7 @@ import {
   subscriptionsToActivateWithPlanSelector,
 } from '../../../state';
 
-/** A customer who signed in during an activation and has ordered lines is asked which of them the SIM is for. */
+/** Asks a customer who signed in during an activation, and has ordered lines, which of them the SIM is for. */
 export function ModalSelectSubscriptionActivateComp() {
   const dispatch = useAppDispatch();
   const isAsked = useAppSelector(isRoadShowActivationSelector);

@@ -21,7 +21,7 @@ import { navigate } from '@/services/navigation';
 export interface PromoModalProps {
   visible: boolean;
   onClose: () => void;
-  /** Runs in place of `onClose` when "Don't show again" is ticked. */
+  /** Called instead of `onClose` if "Don't show again" is ticked. */
   onHideForever: () => void;
 }
 

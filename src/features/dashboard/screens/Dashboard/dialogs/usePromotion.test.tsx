@@ -11,7 +11,7 @@ import { lineOf, storeWithLines } from '@test/lines';
 import { updateOrder } from '../../../state';
 import { usePromotion } from './usePromotion';
 
-// Stands for label files that have come.
+// As if the label files were loaded.
 jest.mock('@/i18n', () => ({ ...jest.requireActual('@/i18n'), has: () => true }));
 
 const customerWith = (ackCny2026?: string | boolean) =>
@@ -73,32 +73,32 @@ test.each<[string, UnknownAction[], string, boolean]>([
   expect(openPage(facts, { status }).isVisibleAfter(loaded)).toBe(isVisible);
 });
 
-test('waits for the offers, steps aside during a refresh, and stays closed once closed', () => {
+test('waits for the offers, hides during a refresh, and stays closed once the customer has closed it', () => {
   const { result, isVisibleAfter } = openPage([customerWith()]);
   expect([loaded, addOn, loading, loaded].map(isVisibleAfter)).toEqual([false, true, false, true]);
   act(() => result.current.onClose());
   expect([loading, loaded].map(isVisibleAfter)).toEqual([false, false]);
 });
 
-test('waits for the end of what is being bought', () => {
+test('waits until no order is running', () => {
   const { store, result, isVisibleAfter } = openPage([customerWith(), addOn]);
   const orderDate = Date.now();
   const order = { orderDate, kind: 'booster', line: 'another line' } as const;
   expect([updateOrder(orderDate, { is: 'sent', order }), loaded].map(isVisibleAfter)).toEqual([false, false]);
 
-  // Whoever tells the end does so a moment after the order has left the list.
+  // The notice about the order's end comes a moment after the order has left the list.
   act(() => void store.dispatch(updateOrder(orderDate, { is: 'refused' })));
   expect(result.current.visible).toBe(false);
   expect(isVisibleAfter(updateOrder(orderDate, { is: 'refused' }))).toBe(true);
 });
 
-test('a page that opens again does not judge by the customer of its last visit', () => {
+test('a page that opens again waits until the customer has been read again', () => {
   const { result, isVisibleAfter } = openPage([customerWith(), addOn, loaded]);
   expect(result.current.visible).toBe(false);
   expect([loading, customerWith('true'), loaded].map(isVisibleAfter)).toEqual([false, false, false]);
 });
 
-test("takes the start's load for the page's own", () => {
+test('a load before the page opened counts as its first load', () => {
   const { result } = openPage([customerWith(), addOn, loaded], { wasLoadedAhead: true });
   expect(result.current.visible).toBe(true);
 });

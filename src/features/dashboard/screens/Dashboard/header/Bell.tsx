@@ -8,7 +8,7 @@ import { Icon, SIZE, UnreadDot } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppSelector } from '@/services/store';
 
-/** Leads to the inbox, which only phones have. */
+/** Opens the inbox, which only phones have. */
 export function Bell({ color }: { color: string }) {
   const hasUnread = useAppSelector(haveUnreadNotificationSelector);
   if (!platform.isPhone) return null;
@@ -17,7 +17,7 @@ export function Bell({ color }: { color: string }) {
   return (
     <View>
       <Icon name="notif-on" size={SIZE(30)} color={color} label={label} onPress={() => navigate('notifications')} />
-      {/* The usual blue would be lost on the header. */}
+      {/* The usual blue can't be seen on the header. */}
       {hasUnread && <UnreadDot color={currentTheme.thirdColor} />}
     </View>
   );

@@ -10,12 +10,12 @@ import { LineSelector } from './LineSelector';
 
 const FADE_DURATION = 150;
 
-/** Keeps the line and the bell at hand once the tall header has scrolled away. */
+/** Shows the line and the bell once the tall header has scrolled away. */
 export function FixedHeader({ visible }: { visible: boolean }) {
   const { dark, colors } = useThemeColors();
   const duration = useReducedMotion() ? 0 : FADE_DURATION;
   const [opacity] = useState(() => new Animated.Value(0));
-  // Once it has faded out it is gone altogether, or keyboards and screen readers would meet every control twice.
+  // Removed once it has faded out. Otherwise keyboards and screen readers would find every control twice.
   const [isDrawn, setIsDrawn] = useState(false);
   if (visible && !isDrawn) setIsDrawn(true);
 

@@ -12,7 +12,7 @@ interface Picture {
 }
 
 const TALLEST = 350;
-/** The balloons move the line down, and it must stay clear of the picture's rim. */
+/** The balloons move the line down, so the picture must be higher to reach below it. */
 const LOWEST_FOR_BIRTHDAY = 300;
 
 export function useHeaderPicture(isBirthdayMonth: boolean): Picture {
@@ -25,12 +25,12 @@ export function useHeaderPicture(isBirthdayMonth: boolean): Picture {
   return { source, height: isBirthdayMonth ? Math.max(fitted, LOWEST_FOR_BIRTHDAY) : fitted };
 }
 
-/** The header's texts are white, so they need a ground also while a celebration's picture is late or missing. */
+/** Shows the everyday picture until a celebration's has loaded, as the header's white texts need a background. */
 export function HeaderPicture({ source, height }: Picture) {
   const { dark, colors } = useThemeColors();
   const address = typeof source === 'object' ? source.uri : source;
   const [loaded, setLoaded] = useState<typeof address | null>(null);
-  // In a browser a new handler makes the picture load again.
+  // In a browser, a new function here would make the picture load again.
   const onLoad = useCallback(() => setLoaded(address), [address]);
   const everyday = dark ? currentTheme.backgroundDashboardDark : currentTheme.backgroundDashboard;
 
@@ -52,8 +52,8 @@ export function HeaderPicture({ source, height }: Picture) {
 
 const styles = StyleSheet.create({
   layer: { position: 'absolute', top: 0, width: '100%', height: '100%' },
-  // Down to where the pictures' round edge begins.
+  // Ends where the round edge of the pictures begins.
   ground: { height: '88%' },
-  // iOS uncovers this when the page is pulled down.
+  // Visible on iOS while the customer pulls the page down.
   aboveThePage: { position: 'absolute', bottom: '100%', width: '100%', height: 1000 },
 });

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { Text } from '@/kit';
 
 interface HeaderTextProps {
-  /** Without one, a bar of `expectedWidth` holds its place. */
+  /** While this is undefined, a bar of `expectedWidth` is shown instead. */
   text?: string;
   expectedWidth: number;
   size: number;
@@ -13,7 +13,7 @@ interface HeaderTextProps {
   capitalize?: boolean;
 }
 
-/** One line of a header, as high before its text has come as afterwards. */
+/** One line of a header. It has the same height before and after its text is known. */
 export function HeaderText({ text, expectedWidth, capitalize, ...look }: HeaderTextProps) {
   const lineHeight = Math.round(look.size * 1.4);
   if (text === undefined) {

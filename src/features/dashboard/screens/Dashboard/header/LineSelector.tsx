@@ -10,11 +10,11 @@ import { useShownLine } from './useShownLine';
 
 interface LineSelectorProps extends Pick<ViewProps, 'style'> {
   color: string;
-  /** Stands opposite the line's label. */
+  /** Shown on the other side of the line's label. */
   hint?: ReactNode;
 }
 
-/** The current line's label and number, and the way to the other lines. */
+/** Shows the current line's label and number. A tap opens the list of lines. */
 export function LineSelector({ color, hint, style }: LineSelectorProps) {
   const line = useShownLine();
   return (

@@ -17,15 +17,15 @@ import { LineSelector } from './LineSelector';
 
 const { white } = currentTheme;
 
-/** They float between the bell above them and the line below. */
+/** The balloons are between the bell and the line. */
 const BALLOONS = { top: 86, width: 105, height: 90 };
 
-/** The greeting and the current line. Its picture reaches further down than they do, behind what follows. */
+/** The greeting and the current line. The picture behind them reaches further down, behind the first card. */
 export function RoundHeader({ onLineLayout }: { onLineLayout: (event: LayoutChangeEvent) => void }) {
   const name = useAppSelector(customerFullNameSelector);
   const birthdate = useAppSelector(customerBirthdateSelector);
   const hasLoaded = useAppSelector(hasRefreshedAtLeastOnceSelector);
-  // The format service reads the platform's celebrations by itself; they may arrive after the first draw.
+  // Draws again when the platform's celebrations have loaded. `FormatService` reads them without a hook.
   useAppSelector(eventsSelector);
 
   const isBirthdayMonth = FormatService.isBirthdayMonth(birthdate);

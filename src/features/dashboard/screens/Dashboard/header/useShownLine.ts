@@ -18,7 +18,7 @@ interface ShownLine {
 
 const NO_NUMBER = 'N/A';
 
-/** The current line in the words of both headers. Null while it isn't known yet whether there is one. */
+/** Returns the texts that both headers show for the current line. Null until the app knows whether there is one. */
 export function useShownLine(): ShownLine | null {
   const line = useAppSelector(currentSubscriptionLineSelector);
   const index = useAppSelector(currentSubscriptionIndexSelector);

@@ -24,7 +24,7 @@ function cardAfterAbandonedSwap(status: LineStatus) {
   return store;
 }
 
-test('a swap that was given up is not carried out by a check of the identity', () => {
+test('checking the identity does not carry out a swap that the customer gave up', () => {
   const store = cardAfterAbandonedSwap('identityCheck');
   const name = t('SignUp.ConfirmPersonalInfo.idVerificationFailed.checkStatus');
   fireEvent.press(screen.getByRole('button', { name }));

@@ -16,7 +16,7 @@ import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { StatusCard } from './StatusCard';
 import { statusContent, type StatusAction } from './statusContent';
 
-/** Tells a customer who has no line to use where they stand, and offers the next step. */
+/** Tells a customer who can't use a line yet why that is, and offers the next step. */
 export function LatestOrderCard() {
   const status = useAppSelector(lineStatusSelector);
   return status && <NextStep status={status} />;
@@ -31,7 +31,7 @@ function NextStep({ status }: { status: LineStatus }) {
   const closeDialog = () => setDialog(undefined);
 
   function checkIdentity() {
-    // Its verdict would carry out a swap that was given up, on whichever line is current now.
+    // Forget a SIM swap that the customer gave up. Otherwise a passed check would carry it out, on the current line.
     dispatch(setNextActionResubmission(null));
     dispatch(checkIdStatus());
   }

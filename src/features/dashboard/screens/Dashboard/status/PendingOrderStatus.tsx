@@ -9,7 +9,7 @@ import { useAppSelector } from '@/services/store';
 import { CARD } from '../../../components/card/Card';
 import { shouldShowPendingOrderPanelSelector } from '../../../state';
 
-/** Reminds a customer who has a line already of another that still waits for its activation. */
+/** Reminds a customer who has a line that another one still waits for its activation. */
 export function PendingOrderStatus() {
   const hasPendingOrders = useAppSelector(shouldShowPendingOrderPanelSelector);
   if (AppConfig.hidePendingOrderPanelOnDashboard || !hasPendingOrders) return null;

@@ -6,7 +6,7 @@ import { subscriptionsToActivateWithPlanSelector } from '../../../state';
 import { StatusCard } from './StatusCard';
 import { statusContent } from './statusContent';
 
-/** The numbers on their way from other operators, beside a line that the customer has already. */
+/** The numbers that come from other operators. For a customer who already has another line. */
 export function PortIns() {
   const { dark } = useThemeColors();
   const waiting = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state));

@@ -10,7 +10,7 @@ interface StatusCardProps extends StatusContent {
   testID: string;
   isLoading?: boolean;
   onAction?: (action: StatusAction) => void;
-  /** For the emphasised part of the text. */
+  /** Called when the customer taps the emphasised part of the text. */
   onPressLink?: () => void;
 }
 

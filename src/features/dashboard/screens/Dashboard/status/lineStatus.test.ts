@@ -16,9 +16,9 @@ interface Situation {
   deliveries?: string[];
   isInterrupted?: boolean;
   isRefused?: boolean;
-  /** What is under way. */
+  /** The order that is running. */
   runs?: OrderKind;
-  /** Ordered from this device for this line, and not installed. */
+  /** The line for which this device has ordered an eSIM that isn't installed yet. */
   eSimOf?: string;
 }
 
@@ -62,7 +62,7 @@ const everything = { isInterrupted: true, deliveries: ['COMPLETED'] };
 
 afterEach(() => jest.restoreAllMocks());
 
-// The last column: whether an app that activates no SIMs shows it too.
+// The last column says whether an app that can't activate SIMs shows the status too.
 test.each<[Situation, LineStatus | null, boolean]>([
   [{ ...everything, isRefused: true, line: {} }, null, true],
   [{ ...everything, isRefused: true, line: { ...off, status: 'SUSPENDED' } }, 'identityCheck', true],
@@ -111,7 +111,7 @@ test.each<[Situation, LineStatus | null, boolean]>([
   expect(lineStatusSelector(state)).toBe(isAlwaysShown ? status : null);
 });
 
-test('what is not loaded does not pass for "no SIM"', () => {
+test('does not say "no SIM" before everything is loaded', () => {
   const state = stateOf({});
   expect(
     lineStatusSelector({ ...state, dashboard: { ...state.dashboard, hasRefreshedAtLeastOnce: false } }),

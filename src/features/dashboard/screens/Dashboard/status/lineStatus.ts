@@ -19,7 +19,7 @@ import {
   type OrderKind,
 } from '../../../state';
 
-/** The stations on the way to a first line. They lead to an activation, so they need an app that activates. */
+/** The steps before a first line. They lead to an activation, so an app that can't activate SIMs hides them. */
 const ON_THE_WAY_TO_A_LINE = [
   'activating',
   'noSim',
@@ -41,7 +41,7 @@ export type LineStatus =
   | 'portInRunning'
   | (typeof ON_THE_WAY_TO_A_LINE)[number];
 
-/** The furthest first: of several SIMs it decides. One that doesn't come counts only where there is no other. */
+/** If there are several SIMs, the first match decides. So a cancelled SIM only counts if there is no other. */
 const DELIVERIES: readonly (readonly [status: LineStatus, deliveries: readonly DeliveryStatus[]])[] = [
   ['simArrived', ['delivered']],
   ['simOnTheWay', ['shipped']],
@@ -49,7 +49,10 @@ const DELIVERIES: readonly (readonly [status: LineStatus, deliveries: readonly D
   ['simCancelled', ['cancelled', 'expired']],
 ];
 
-/** The platform doesn't say which line a SIM has served. One that came after its order, and has ended, had it. */
+/**
+ * Whether a delivered SIM has been used. The platform doesn't say for which line. So this looks for a line that was
+ * created after the SIM was ordered, and has ended.
+ */
 function wasPutToUse(state: RootState, { status, orderDate }: ShownDelivery) {
   const lines = subscriptionsSelector(state);
   if (status !== 'delivered' || !orderDate || lines.some(isSubscriptionToActivate)) return false;
@@ -62,7 +65,7 @@ function statusOfOrders(state: RootState): LineStatus {
   const isPortIn = ordered?.portability && (deliveries.length === 0 || ordered.status !== 'CREATED');
 
   const isActivating = runningOrderSelector(state, 'activation');
-  // A number on its way holds its activation up for days, in which the old SIM must be kept.
+  // Bringing a number from another operator takes days, and the customer must keep the old SIM until then.
   if (isActivating && !isPortIn) return 'activating';
   if (!isActivating && lastCheckpointSelector(state)) return 'continueActivation';
   if (isPortIn) return ordered.orderState === 'IN_PROGRESS' ? 'portInRunning' : 'portInOrdered';
@@ -70,7 +73,7 @@ function statusOfOrders(state: RootState): LineStatus {
   return furthest ?? (ordered || runningOrderSelector(state, 'simOrder') ? 'simOrdered' : 'noSim');
 }
 
-/** What makes such a line usable again. */
+/** The kind of order that makes such a line usable again. */
 const TURNED_ON_BY: Partial<Record<LineState, OrderKind>> = {
   lineOff: 'plan',
   suspendedByCustomer: 'resumption',
@@ -84,7 +87,7 @@ function isBeingTurnedOn(state: RootState) {
 }
 
 function statusOf(state: RootState): LineStatus {
-  // Lines that could not be read must not pass for no lines.
+  // The lines couldn't be read, so don't say that there is none.
   if (!areSubscriptionsKnownSelector(state)) return 'unknown';
   if (hasIdentificationSelector(state) && !isIndividualValidSelector(state)) return 'identityCheck';
 
@@ -102,7 +105,7 @@ function statusOfLineInUse(state: RootState): LineStatus | null {
   return isChanging ? 'planBeingChanged' : null;
 }
 
-/** Why the customer has no line to use, or what is still to come for the one in use. Null when there is nothing to say. */
+/** Returns why the customer can't use a line, or what the line in use waits for. Null if there is nothing to say. */
 export function lineStatusSelector(state: RootState): LineStatus | null {
   if (isFetching(state)) return null;
   if (currentLineStateSelector(state) === 'inUse') return statusOfLineInUse(state);

@@ -36,14 +36,14 @@ function countdown(terminationDate: number | null) {
   const days = Math.min(getDaysLeftBeforeDate(terminationDate), AppConfig.terminationDays);
   const value = AppConfig.terminationDays - days;
   const date = getRenewalDate(terminationDate, 'DD MMMM YYYY');
-  // Not plural records: label files bring these two keys as plain texts, and a text can't replace a record.
+  // These keys have no plural forms, as label files replace them with plain texts.
   return {
     title: t(`Dashboard.Orders.${value === 1 ? 'modeOffTitleOneDay' : 'modeOffTitle'}`, { value }),
     text: t(`Dashboard.Orders.${days === 1 ? 'modeOffTextOneDay' : 'modeOffText'}`, { days, date }),
   };
 }
 
-/** What the status card says in each state, and the one thing that it offers to do. */
+/** What the status card says in each state, and its button. */
 export const statusContent: Record<LineStatus, (circumstances: Circumstances) => StatusContent> = {
   unknown: ({ dark }) => ({
     picture: dark ? currentTheme.noSIMWhite : currentTheme.noSIM,

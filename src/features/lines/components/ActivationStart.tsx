@@ -8,8 +8,8 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { WhichSimDialog } from './WhichSimDialog';
 
 /**
- * Draws what starts an activation, and asks what the SIM is for wherever there is a choice: one of the customer's
- * lines, an ordered line that waits for its SIM, or a new line.
+ * Gives its children the function that starts an activation. If there is a choice, that function first asks what the
+ * SIM is for: one of the customer's lines, an ordered line that waits for its SIM, or a new line.
  */
 export function ActivationStart({ children }: { children: (start: () => void) => ReactNode }) {
   const dispatch = useAppDispatch();
@@ -17,9 +17,9 @@ export function ActivationStart({ children }: { children: (start: () => void) =>
   const waitingLines = useAppSelector(state => subscriptionsToActivateWithPlanSelector(state, false));
   const [question, setQuestion] = useState<'whichSim' | 'whichLine'>();
 
-  function start(told: ActivationPurpose) {
+  function start(purpose: ActivationPurpose) {
     setQuestion(undefined);
-    dispatch(startActivation(told));
+    dispatch(startActivation(purpose));
   }
 
   const startNewSim = () => (waitingLines.length > 0 ? setQuestion('whichLine') : start({ purpose: 'newLine' }));

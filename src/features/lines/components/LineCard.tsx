@@ -10,7 +10,7 @@ interface LineCardProps extends Pick<SubscriptionSummaryProps, 'selected' | 'onP
   subscription: FormattedSubscription;
 }
 
-/** A line's name and number above its plan. With `onPress` it is one of a choice. */
+/** Shows a line's name, number and plan. With `onPress`, the customer can choose the line. */
 export function LineCard({ subscription, selected = true, onPress }: LineCardProps) {
   const { line, options, plan, price } = subscription;
   const priceKey = useAppSelector(priceKeySelector);

@@ -4,7 +4,7 @@ import { areSubscriptionsKnownSelector, fetchDashboardData } from '@/features/da
 import { FooterPage, ListState, type ListStateProps } from '@/kit';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-/** Stands in for the lines until the dashboard, which lies below every page, has read them. */
+/** Shown instead of the lines until they are loaded. The retry uses the dashboard's load. */
 export function LinesUnread(props: Pick<ListStateProps, 'placeholders'>) {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('dashboard');
@@ -13,7 +13,7 @@ export function LinesUnread(props: Pick<ListStateProps, 'placeholders'>) {
   );
 }
 
-/** For a page that a link can open before the lines are there, and that would then say that there are none. */
+/** For a page that a link can open before the lines are loaded. Without this, it would say that there are none. */
 export function OnceLinesAreKnown({ children }: PropsWithChildren) {
   if (useAppSelector(areSubscriptionsKnownSelector)) return children;
   return (

@@ -18,7 +18,7 @@ const metrics = { frame: { x: 0, y: 0, width: 390, height: 800 }, insets: { top:
 
 afterEach(() => jest.clearAllMocks());
 
-/** `from` is where the caller's own list begins among the visible lines. */
+/** The caller's own list has the visible lines from the index `from` on. */
 async function open(customer: string, from: number, props: Partial<PickLineProps> = {}) {
   const store = await signedInStore(customer);
   store.dispatch(fetchDashboardData());
@@ -44,25 +44,25 @@ async function open(customer: string, from: number, props: Partial<PickLineProps
 test.each([
   [1, '01123456702', true],
   [3, '0123456701', false],
-])("with the caller's list from %i on, %s is current at first, and all are listed", async (from, number, isOpen) => {
+])("with the caller's list from index %i, %s is current at first, all are listed", async (from, number, isOpen) => {
   await open('aina', from);
   expect(screen.getByTestId('chosenLine')).toHaveTextContent(`Your line${number}`, { exact: false });
   expect(screen.getAllByRole('radio')).toHaveLength(3);
 
   fireEvent.press(screen.getByRole('radio', { name: /Tablet/ }));
   expect(screen.getByRole('radio', { checked: true })).toHaveTextContent(/Tablet/);
-  // Only a line of the caller's can be confirmed.
+  // The customer can only confirm a line of the caller's list.
   fireEvent.press(screen.getByRole('button', { name: 'Go on' }));
   expect(screen.queryAllByText('Really?')).toHaveLength(isOpen ? 1 : 0);
 });
 
-test('a line that is paid ahead names its days', async () => {
+test('a line that is paid in advance shows for how many days', async () => {
   await open('chen', 0);
   expect(screen.getByRole('radio', { name: /Satu/ })).toHaveTextContent(/90 Days Validity/);
 });
 
 test.each([
-  ['plays no part', undefined, true],
+  ["doesn't matter", undefined, true],
   ['is valid', () => true, true],
   ['is not valid', () => false, false],
 ])('confirming when the identity %s', async (_, isValidIndividual, starts) => {

@@ -12,27 +12,27 @@ import { SelectSubscriptionPage, type SelectSubscriptionPageProps } from './Sele
 
 export interface PickLineProps extends Pick<SelectSubscriptionPageProps, 'select'> {
   /**
-   * Those that the operation can be asked for. The first one is made current when the page opens, which lists the
-   * store's lines all the same.
+   * The lines for which the customer can start the operation. The first one becomes current when the page opens. The
+   * page lists all visible lines, but the customer can only confirm one of these.
    */
   subscriptions: readonly FormattedSubscription[];
   confirmButtonText: string;
   modalTitle: string;
   modalContent: string;
-  /** Stands below a dialog's text that doesn't name the line itself. */
+  /** Shown below the dialog's text, if that doesn't name the line. */
   modalNumber?: string;
   isDestructive?: boolean;
   onConfirm: () => void;
-  /** The operation runs. */
+  /** True while the operation runs. */
   isLoading?: boolean;
   /**
-   * For an operation that needs a valid identity: without one, confirming leads to a new identity check.
-   * Validity runs out with time, so it is asked at the press.
+   * For an operation that needs a valid identity. If this returns false, confirming leads to a new identity check. A
+   * function, because the identity can expire while the page is open.
    */
   isValidIndividual?: () => boolean;
 }
 
-/** The choice of a line for an operation, which is confirmed before it starts. */
+/** Lets the customer choose a line for an operation, and asks her to confirm before it starts. */
 export function PickLine({ subscriptions, select, isLoading, isValidIndividual, ...props }: PickLineProps) {
   const dispatch = useAppDispatch();
   const current = useAppSelector(currentSubscriptionOuidSelector);

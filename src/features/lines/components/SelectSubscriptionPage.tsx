@@ -10,20 +10,20 @@ import { useAppSelector } from '@/services/store';
 import { LineCard } from './LineCard';
 
 export interface SelectSubscriptionPageProps {
-  /** Without it, the active and the suspended lines. */
+  /** By default, the active and the suspended lines. */
   subscriptions?: readonly FormattedSubscription[];
   /** Makes a line current. */
   select: (subscription: FormattedSubscription) => void;
-  /** The line that is made current when the page opens. Without it, the first of the list. */
+  /** The line that becomes current when the page opens. By default, the first of the list. */
   firstLine?: FormattedSubscription;
-  /** Adds a button for a new line, which must leave no line current. */
+  /** Adds a button for a new line. The function must make sure that no line is current. */
   onCreateNewLine?: () => void;
   progress?: { step: number; total: number };
-  /** They stand at the foot, below the chosen line's number. */
+  /** Shown at the foot, below the chosen line's number. */
   buttons?: ReactNode;
 }
 
-/** The page on which one of the customer's lines is made the current one. */
+/** Lets the customer choose the current line. */
 export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
   const { select, onCreateNewLine, progress, buttons } = props;
   const subscriptions = useAppSelector(state => props.subscriptions ?? visibleSubscriptionsSelector(state));
@@ -31,7 +31,7 @@ export function SelectSubscriptionPage(props: SelectSubscriptionPageProps) {
 
   const firstLine = props.firstLine ?? subscriptions[0];
   const selectFirst = useEffectEvent(() => firstLine && select(firstLine));
-  // After a link the lines come later than the page.
+  // If a link opened the page, the lines are loaded after it.
   const hasLines = firstLine !== undefined;
   useEffect(() => void selectFirst(), [hasLines]);
 

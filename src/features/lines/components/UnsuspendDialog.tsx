@@ -13,7 +13,7 @@ interface UnsuspendDialogProps {
   onClose: () => void;
 }
 
-/** Asks before a line is resumed. The blocking notice stands at the app's root, since several pages ask. */
+/** Asks before a line is resumed. The app's root shows the progress, as several pages use this dialog. */
 export function UnsuspendDialog({ line, opened, onClose }: UnsuspendDialogProps) {
   const dispatch = useAppDispatch();
   const isCurrent = useAppSelector(currentSubscriptionOuidSelector) === line.ouid;

@@ -13,7 +13,7 @@ interface WhichSimDialogProps {
   onDismiss: () => void;
 }
 
-/** Asks whether a SIM is for a new line, or takes over one that the customer has. */
+/** Asks whether a SIM is for a new line, or for one that the customer already has. */
 export function WhichSimDialog({ visible, onNewSim, onExistingSim, onDismiss }: WhichSimDialogProps) {
   return (
     <Overlay visible={visible} label={t('activate')} onRequestClose={onDismiss}>

@@ -19,7 +19,10 @@ function UnsuspendButton({ line }: { line: FormattedSubscription }) {
   );
 }
 
-/** For the result of a SIM swap: a new SIM doesn't end a suspension. Nothing where the current line has none. */
+/**
+ * For the result page of a SIM swap, as a new SIM doesn't end a suspension. Returns undefined if the current line isn't
+ * suspended.
+ */
 export function useSuspensionAfterSwap(): { text: string; button: ReactNode } | undefined {
   const line = useAppSelector(currentSubscriptionSelector);
   switch (line && lineStateOf(line)) {

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/services/store';
 
 const wordingOf = (address: string) => (address === AppConfig.PORT_OUT_URL ? t('PortaOut.here') : undefined);
 
-/** Acknowledges a choice that was made outside the app. A label file may give its text links. */
+/** Confirms a choice that the customer made outside the app. The text may contain links, from a label file. */
 function PortaOutPage({ text }: { text: string }) {
   const { colors } = useThemeColors();
   const dispatch = useAppDispatch();
@@ -20,7 +20,7 @@ function PortaOutPage({ text }: { text: string }) {
     >
       <Icon name="check-rounded" size={40} color={colors.textPrimary} />
       <LinkedText
-        // The page has no header, and this is all that it says.
+        // The page has no header, so this text is its heading.
         {...usePageStart()}
         role="heading"
         aria-level={1}

@@ -13,7 +13,7 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 import { PickLine } from '../components';
 import { isIdentityFreshSelector, isLineOperationRunningSelector, suspendLine, swapSim, terminateLine } from '../state';
 
-/** A picked line is loaded for the dashboard of whoever cancels, but isn't saved as the first. */
+/** Picking a line also loads it: a customer who cancels sees it on the dashboard. It isn't saved as her first line. */
 function usePick() {
   const dispatch = useAppDispatch();
   const number = useAppSelector(currentSubscriptionPhoneNumberSelector);
@@ -52,7 +52,7 @@ export function PickLineToTerminate() {
   );
 }
 
-/** Follows the activation's SIM step: which line moves onto that SIM. */
+/** Comes after the activation's SIM step, and asks which line moves to that SIM. */
 export function SelectSubscriptionToSwapSim() {
   const { dispatch, number, select } = usePick();
   return (

@@ -73,6 +73,6 @@ test.each([
   ],
   [{ houseNumber: '', street1: 'Jalan Satu', street2: '', postCode: '80000' }, ['Jalan Satu', '80000']],
   [{ houseNumber: '1' }, ['1']],
-])('an address leaves out the comma of an empty part (%#)', (address, lines) => {
+])('an address has no comma for an empty part (%#)', (address, lines) => {
   expect(addressLinesOf(address)).toEqual(lines);
 });

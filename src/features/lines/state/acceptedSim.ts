@@ -10,20 +10,20 @@ export const setSIMCardNumber = createAction(
   (SIMSerialNumber: string, eSimPrice?: Amounts) => ({ payload: { SIMSerialNumber, eSimPrice } }),
 );
 
-/** Null stands for a new line. Without a value, no activation is under way. */
+/** Null stands for a new line, undefined for no activation. */
 export const setLineToActivate = createAction('SIGNUP_SET_LINE_TO_ACTIVATE', (lineOuid?: Ouid | null) => ({
   payload: { lineOuid },
 }));
 
 export const setIsEsim = createAction('SIGNUP_SET_IS_ESIM', (isEsim: boolean) => ({ payload: { isEsim } }));
 
-/** The SIM that is being activated, or onto which a line moves. */
+/** The SIM that the customer activates, or to which she moves a line. */
 interface SimCardScanState {
   readonly SIMSerialNumber: string;
   readonly isEsim: boolean;
-  /** In cents. A SIM card has none. */
+  /** In cents. Undefined for a SIM card. */
   readonly eSimPrice?: Amounts;
-  /** The line that the offer was begun for. It needn't be the current one: a visit to the dashboard may change that. */
+  /** The line of this activation. The current line may be another one after a visit to the dashboard. */
   readonly lineOuid?: Ouid | null;
 }
 

@@ -9,7 +9,7 @@ import { useAppDispatch } from '@/services/store';
 
 import { ActivationStart } from '../../components';
 
-/** The way to the activation: of a new line, of one that was ordered, or of a replacement SIM. */
+/** Starts the activation of a new line, of an ordered line, or of a replacement SIM. */
 export function ActivateOption() {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();

@@ -16,12 +16,12 @@ import { RenameDialog } from './RenameDialog';
 
 interface LineMenuProps {
   visible: boolean;
-  /** The row whose menu was opened last. It outlasts the menu, for the dialogs that follow. */
+  /** The line whose menu was opened last. Still set after the menu has closed, for the dialogs that it opens. */
   subscription: FormattedSubscription;
   onClose: () => void;
 }
 
-/** What can be done with one line, and the dialogs that it leads to. */
+/** The menu of one line, and the dialogs that the menu opens. */
 export function LineMenu({ visible, subscription, onClose }: LineMenuProps) {
   const dispatch = useAppDispatch();
   const index = useAppSelector(state => lineIndexSelector(state, subscription.ouid));
@@ -29,7 +29,7 @@ export function LineMenu({ visible, subscription, onClose }: LineMenuProps) {
   const [dialog, setDialog] = useState<'rename' | 'unsuspend'>();
   const closeDialog = () => setDialog(undefined);
 
-  /** These pages act on the current line. It isn't saved as the first: the customer didn't choose it for that. */
+  /** These pages act on the current line. Don't save it as the first line: the customer didn't choose it for that. */
   function openForLine(route: RouteName) {
     dispatch(selectSubscription(subscription, true));
     navigate(route);

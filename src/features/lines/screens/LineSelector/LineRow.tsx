@@ -13,7 +13,7 @@ import { isBeingRenamedSelector } from '../../state';
 
 export const ROW_HEIGHT = 76;
 
-/** For a line that can't be used. */
+/** Shown on a line that the customer can't use. */
 const STATE_TAGS: Partial<Record<LineState, TextKey>> = {
   lineOff: 'LineSelector.off',
   suspendedByCustomer: 'LineSelector.suspended',
@@ -26,7 +26,7 @@ interface LineRowProps {
   subscription: FormattedSubscription;
   selected: boolean;
   onSelect: () => void;
-  /** Without it the row has no menu. */
+  /** Undefined for a row without a menu. */
   onOpenMenu?: () => void;
 }
 

@@ -12,7 +12,7 @@ import { LineList } from './LineList';
 
 const BAND_HEIGHT = 72;
 
-/** The customer's lines, and where everything starts that is done to one of them. */
+/** Lists the customer's lines. Everything that she can do with one of them starts here. */
 export function LineSelector() {
   const { dark } = useThemeColors();
   const offersActivation = useAppSelector(isSubscriptionVisibleSelector) || AppConfig.canActivateSIM;

@@ -3,7 +3,7 @@ import type { LineState } from '@/features/dashboard/state';
 export type MenuEntry =
   'rename' | 'terminate' | 'unsuspendSIM' | 'suspendLostSIM' | 'contactUs' | 'orderReplacementSIM';
 
-/** The menu of a line that takes orders. */
+/** Returns the menu of a line for which the customer can order. */
 export const menuEntriesOf = (line: LineState, customerIsLegacy: boolean): MenuEntry[] => [
   'rename',
   'terminate',

@@ -39,7 +39,7 @@ function Termination({ subscription }: { subscription: FormattedSubscription }) 
   );
 }
 
-/** Ends the current line for good. */
+/** Lets the customer end the current line for good. */
 export function LineTermination() {
   const subscription = useAppSelector(currentSubscriptionSelector);
   const isTerminating = useIsLoading('terminateSuccess');

@@ -8,12 +8,12 @@ import { typedNumberProblem } from './typedNumber';
 
 interface TerminationDialogProps {
   visible: boolean;
-  /** Of the current line. */
+  /** The current line's number. */
   number: string | null | undefined;
   onClose: () => void;
 }
 
-/** Ends the current line for whoever types its number. */
+/** Terminates the current line once the customer has typed its number. */
 export function TerminationDialog({ visible, number, onClose }: TerminationDialogProps) {
   const dispatch = useAppDispatch();
 

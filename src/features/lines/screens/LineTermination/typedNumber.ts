@@ -2,7 +2,7 @@ import { t } from '@/i18n';
 import { nationalNumberOf } from '@/services/format/digits';
 import { ValidationService } from '@/services/validation';
 
-/** Why what was typed doesn't confirm the line; false when it does, in whatever form the number was written. */
+/** Returns why the typed text isn't the line's number, or false if it is. Accepts any usual way to write a number. */
 export function typedNumberProblem(typed: string, number: string | null | undefined) {
   const written = nationalNumberOf(typed);
   return (

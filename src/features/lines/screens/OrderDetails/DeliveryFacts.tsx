@@ -32,7 +32,7 @@ function CopyLink({ value, label }: { value: string; label: string }) {
 interface FactProps {
   label: string;
   value: string;
-  /** What its link puts on the clipboard. */
+  /** The text that the link copies to the clipboard. */
   copies?: string;
 }
 

@@ -10,7 +10,7 @@ import { stepsUpTo } from './delivery';
 function Step({ step, isCurrent }: { step: DeliveryStatus; isCurrent: boolean }) {
   const { dark, colors } = useThemeColors();
   const color = isCurrent ? brandTextColor(dark) : currentTheme.gray.inactive;
-  // The toolkit's types don't know this attribute of browsers.
+  // React Native's types lack this attribute, which browsers know.
   const current: object | false = isCurrent && { 'aria-current': 'step' };
   return (
     <View role="listitem" {...current} style={styles.step}>
@@ -31,7 +31,7 @@ function Step({ step, isCurrent }: { step: DeliveryStatus; isCurrent: boolean })
   );
 }
 
-/** The way of a delivery so far, from top to bottom. */
+/** Shows the steps of a delivery so far, from top to bottom. */
 export function DeliveryTimeline({ status }: { status: DeliveryStatus }) {
   return (
     <View role="list" aria-label={t('Dashboard.Orders.deliveryStatus')}>

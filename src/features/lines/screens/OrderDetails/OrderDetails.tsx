@@ -59,7 +59,7 @@ function HelpLink() {
   );
 }
 
-/** One delivery. `data` only says which: what is shown comes from the store, where no link can have put it. */
+/** Shows one delivery. Takes only its id from `data`, as a link can set that. The rest comes from the store. */
 export function OrderDetails({ navigation, route }: ScreenProps) {
   const { data } = route.params ?? {};
   const delivery = useAppSelector(deliveryResourcesSelector).find(({ ouid }) => isRecord(data) && ouid === data.ouid);

@@ -5,7 +5,7 @@ import type { DeliveryStatus, ShownDelivery } from '../../state';
 
 const USUAL_WAY: readonly DeliveryStatus[] = ['inPreparation', 'confirmPicking', 'shipped', 'delivered'];
 
-/** The steps that a delivery has reached. The last is where it stands. */
+/** Returns the steps that a delivery has reached. The last one is the current step. */
 export const stepsUpTo = (status: DeliveryStatus): DeliveryStatus[] =>
   USUAL_WAY.includes(status) ? USUAL_WAY.slice(0, USUAL_WAY.indexOf(status) + 1) : ['inPreparation', status];
 
@@ -13,7 +13,7 @@ export type DeliveryAction = 'activate' | 'activateReplacement' | 'track';
 
 interface Circumstances {
   canActivateSIM: boolean;
-  /** A replacement needs a line to take over. */
+  /** Whether the customer has a line. A replacement SIM is for an existing line. */
   hasLine: boolean;
   isReplacement: boolean;
 }
@@ -39,7 +39,7 @@ export function deliveryTypeOf({ deliveryMethod }: ShownDelivery) {
   return method ? t(`SignUp.DeliveryMethod.methods.${method}.title`).toUpperCase() : '-';
 }
 
-/** An empty part takes its comma with it. */
+/** Returns the lines of an address, without commas for empty parts. */
 export function addressLinesOf(address: ShownDelivery['deliveryAddress']) {
   const { houseNumber, street1, street2, stateOrProvince, postCode, city } = address;
   const joined = (...parts: (string | undefined)[]) => parts.filter(Boolean).join(', ');

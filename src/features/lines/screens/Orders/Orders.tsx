@@ -93,7 +93,7 @@ export function Orders() {
       footer={content === 'noSim' && canActivate && <ActivateButton />}
       refreshControl={
         <RefreshControl
-          // These two show the read as placeholders.
+          // For these two, the page shows placeholders during a load.
           refreshing={isLoading && content !== 'loading' && content !== 'failed'}
           onRefresh={() => dispatch(refreshDeliveryResources())}
         />

@@ -62,7 +62,10 @@ export function TerminateSuccess({ route }: ScreenProps) {
   );
 }
 
-/** Opened only for a request that was accepted, so it reads no record: that is about the last operation on a line. */
+/**
+ * Opens only after the platform has accepted the request. So it doesn't read the stored outcome, which is that of the
+ * last operation on a line.
+ */
 export function DeleteAccountSuccess({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
   const customerEmail = useAppSelector(customerEmailSelector);
@@ -73,7 +76,7 @@ export function DeleteAccountSuccess({ route }: ScreenProps) {
       pageTitle={t('deleteAccount.title')}
       successImage={currentTheme.lineTerminationImage}
       successTitle={t('Dashboard.LineTermination.deleteAccountTitle')}
-      // Without a number its two blanks would meet.
+      // Without a number, the text has two spaces in a row.
       successText={text.replace('  ', ' ')}
       confirmButtonText={t('backToHome')}
       confirmButtonAction={() => dispatch(resetToDashboard())}

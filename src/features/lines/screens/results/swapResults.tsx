@@ -8,7 +8,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { LineResultPage, useSuspensionAfterSwap } from '../../components';
 
-/** The end of a swap to a SIM card. One to an eSIM ends on the activation's pages. */
+/** The result of a swap to a SIM card. A swap to an eSIM ends on the activation's pages. */
 export function SwapSimSuccess() {
   const customerEmail = useAppSelector(customerEmailSelector);
   const setback = useAppSelector(state => pageErrorSelector(state, 'suspendSwapTerminateLine'));
@@ -25,7 +25,7 @@ export function SwapSimSuccess() {
   );
 }
 
-/** The identity check refused the swap. No order was placed, so a stored outcome would be an earlier operation's. */
+/** Shown when the identity check refused the swap. No order was sent, so a stored outcome is that of an earlier one. */
 export function SwapSimFailed() {
   const dispatch = useAppDispatch();
   return (

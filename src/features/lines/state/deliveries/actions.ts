@@ -15,7 +15,7 @@ export const fetchDeliveryResourcesSuccess = createAction(
   (deliveryResources: readonly DeliveryResource[]) => ({ payload: { deliveryResources } }),
 );
 
-/** The platform doesn't tell a replacement's delivery from that of a new line, so the app remembers its own orders. */
+/** Remembers that a delivery is a replacement SIM. The platform doesn't say which deliveries are. */
 export const rememberReplacementDelivery = createAction('REMEMBER_REPLACEMENT_DELIVERY', (ouid: Ouid) => ({
   payload: { ouid },
 }));

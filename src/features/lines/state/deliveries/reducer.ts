@@ -14,10 +14,10 @@ export const deliveryResourcesReducer = createReducer<readonly DeliveryResource[
   builder.addCase(fetchDeliveryResourcesSuccess, (_, { payload }) => payload.deliveryResources),
 );
 
-/** Kept on the device, whoever is signed in. */
+/** Stored on the device for all customers who sign in there. */
 interface YourOrdersState {
   readonly hiddenDeliveryResources: readonly Ouid[];
-  /** Missing in what an earlier version has stored. */
+  /** Undefined if an earlier version of the app has stored this. */
   readonly replacementDeliveries?: readonly Ouid[];
 }
 

@@ -19,7 +19,7 @@ const deliveryResourceOf = (delivery: FormattedResourceDelivery): DeliveryResour
 
 const newestFirst = (a: DeliveryResource, b: DeliveryResource) => (b.orderDate ?? 0) - (a.orderDate ?? 0);
 
-/** Shows its own failure, so other workers may call it among their reads. An empty answer changes nothing. */
+/** Loads the deliveries. Shows its own error and never throws. An empty answer changes nothing. */
 export function* getDeliveryResources() {
   try {
     yield* whileReading('getDeliveryResources', function* () {
@@ -33,7 +33,7 @@ export function* getDeliveryResources() {
   }
 }
 
-/** For a customer who asks: a delivery's events, which hold its tracking link, are cached for minutes. */
+/** Loads the deliveries without the cache, when the customer asks. Their tracking links are cached for minutes. */
 export const refreshDeliveryResources = (): AppThunk => dispatch => {
   responseCache.invalidate();
   dispatch(fetchDeliveryResources());

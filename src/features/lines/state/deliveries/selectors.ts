@@ -18,7 +18,7 @@ const SHOWN_STATUSES: Partial<Record<string, DeliveryStatus>> = {
 
 const deliveryStatusFormatter = (status: string) => SHOWN_STATUSES[status] ?? 'inPreparation';
 
-/** An empty list says nothing until a read has succeeded. Every read that ends sets or clears the error. */
+/** Tells an empty list from one that wasn't loaded. Each load sets or clears the error when it ends. */
 export function lastDeliveriesReadSelector(state: RootState) {
   const error = errorSelector(state, 'getDeliveryResources');
   if (error === undefined) return 'none';
@@ -30,7 +30,7 @@ const hiddenDeliveryResourcesSelector = (state: RootState) => state.yourOrders.h
 export const isReplacementDelivery = (state: RootState, ouid: Ouid) =>
   state.yourOrders.replacementDeliveries?.includes(ouid) === true;
 
-/** What the customer hasn't dismissed, newest first. */
+/** The deliveries that the customer hasn't dismissed, newest first. */
 export const deliveryResourcesSelector = createSelector(
   [(state: RootState) => state.deliveryResources, hiddenDeliveryResourcesSelector],
   (deliveries, hidden): ShownDelivery[] =>

@@ -3,10 +3,10 @@ import { createAction } from '@reduxjs/toolkit';
 import type { ErrorMapForOrderState } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 
-/** What an activation does once the customer has confirmed a SIM: moves a line to it, or opens a new or an ordered one. */
+/** What happens after the activation's SIM step: a line moves to the SIM, or a new or ordered line is activated. */
 export type NextAction = 'swapSim' | 'selectSubscription' | 'activeSelectedPlan';
 
-/** Takes away what an activation that was given up has left. The next one's SIM step then asks what it is for. */
+/** Clears the data of an activation that the customer gave up. The next SIM step then asks what the SIM is for. */
 export const forgetActivation = createAction('FORGET_ACTIVATION');
 
 export const setNextActionSwapSim = createAction('NEXT_ACTION_SWAP_SIM', (nextAction: NextAction | null) => ({
@@ -18,7 +18,7 @@ function lineOperation(type: ErrorMapForOrderState['type']) {
   return { payload: { errorMapForOrderState } };
 }
 
-// The operations carry no line: each acts on the one that is current when it starts.
+// Each operation acts on the line that is current when it starts.
 
 export const suspendLine = createAction('SUSPEND_LINE', () =>
   lineOperation({
@@ -51,7 +51,7 @@ export const terminateLine = createAction('TERMINATE_LINE', () =>
   }),
 );
 
-/** Moves the line onto the SIM or eSIM that the activation's SIM step has accepted. */
+/** Moves the line to the SIM or eSIM that the activation's SIM step has accepted. */
 export const swapSim = createAction('SWAP_SIM', () =>
   lineOperation({
     FAILED: {

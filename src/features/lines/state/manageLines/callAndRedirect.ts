@@ -15,18 +15,18 @@ import type { OperationKey } from '@/services/loadingStatus';
 import type { RouteName } from '@/services/navigation';
 import { whileLoading } from '@/services/store';
 
-/** An operation is loading under the name of its result page. */
+/** A result page. `whileLoading` uses its name as the key of the operation. */
 export type ResultRoute = RouteName & OperationKey;
 
 type LineOrder = (line: LineReference) => Promise<OrderAnswer>;
 
 export interface LineOperation {
-  /** The line that was current at the start. Another may be current by the end. */
+  /** The line that was current at the start. The customer may select another one before the end. */
   readonly line: FormattedSubscription | null;
   readonly errorMap: ErrorMapForOrderState;
 }
 
-/** Gives the uuid of the accepted order. */
+/** Sends the order. Returns its uuid, or throws if the platform refuses it. */
 function* submit(order: LineOrder, line: LineOperation['line']) {
   const customerOuid = yield* select(customerOuidSelector);
   if (!customerOuid || !line) throw new Error('No current line');
@@ -41,14 +41,14 @@ function* submit(order: LineOrder, line: LineOperation['line']) {
   return answer.uuid;
 }
 
-/** Places an order for the line and leaves its outcome for the result page. True when it has completed. */
+/** Sends an order for the line, and stores its end for the result page. Returns whether it was completed. */
 export function* callAndRedirect(order: LineOrder, route: ResultRoute, { line, errorMap }: LineOperation) {
   return yield* whileLoading(route, function* () {
     try {
       const uuid = yield* submit(order, line);
       const end = yield* triggerProductOrderPolling(uuid);
       yield* storeEnd(end, errorMap);
-      // The pages below the result show the line as it was.
+      // The pages behind the result page still show the old state of the line.
       if (end === 'completed') yield* put(fetchAll());
       return end === 'completed';
     } catch (error) {

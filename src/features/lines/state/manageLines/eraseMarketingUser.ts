@@ -1,11 +1,11 @@
 import { AppConfig } from '@/config';
 
-/** Asks the marketing service to forget the user of a terminated line. Never fails: the app relies on nothing in it. */
+/** Asks the marketing service to delete the user of a terminated line. Never throws: the app doesn't depend on it. */
 export async function eraseMarketingUser(userId: string | null | undefined) {
   const { MARKETING_URL: host, LEANPLUM_APP_ID: appId, LEANPLUM_DEV_KEY: clientKey } = AppConfig;
   if (!host || !appId || !clientKey || !userId) return;
   try {
-    // Not the platform's adapter, which could add the customer's token.
+    // Don't use the platform's `fetch` here: it could add the customer's token.
     const { ok, status } = await fetch(`${host}/api?action=deleteUser`, {
       method: 'POST',
       headers: { Accept: 'application/json', 'Content-Type': 'application/json' },

@@ -33,7 +33,7 @@ withIdleClock();
 
 beforeEach(async () => {
   jest.spyOn(console, 'info').mockImplementation();
-  // The orders that an earlier test has lost.
+  // Removes orders that an earlier test has left.
   await storage.remove('root');
 });
 
@@ -57,7 +57,7 @@ test.each<[string, (store: AppStore) => unknown]>([
   ['the platform is down', answerWith({ status: 500 })],
   ['the answer has no list of errors', answerWith({ status: 200, body: { status: 'VALIDATED', uuid: 'u' } })],
   ['no line is current', store => store.dispatch(selectSubscription(null))],
-])('resuming a line ends on the failure page, unpolled, when %s', async (_, spoil) => {
+])("resuming a line ends on the failure page, and its order isn't polled, when %s", async (_, spoil) => {
   const store = await loadedStore('jia');
   await spoil(store);
 
@@ -71,7 +71,7 @@ test.each<[string, (store: AppStore) => unknown]>([
   expect(await local.control.requests('sandBoxUuid')).toEqual([]);
 });
 
-test('an operation keeps to the line that it began with, and a second one is ignored meanwhile', async () => {
+test('an operation stays with the line of its start, and a second one is ignored while it runs', async () => {
   const store = await loadedStore('aina', '50001');
   store.dispatch(suspendLine());
   choose(store, '50002');
@@ -125,7 +125,7 @@ describe('a swap', () => {
   test.each([
     ['COMPLETED', undefined],
     ['FAILED', FAILED],
-  ] as const)('to an eSIM that ends late as %s shows that on the page that asks for patience', async (end, title) => {
+  ] as const)('to an eSIM that ends late as %s shows its end on the waiting page', async (end, title) => {
     const store = await loadedStore('fara', WORKS);
     store.dispatch(setIsEsim(true));
     store.dispatch(setSIMCardNumber((await velmora.getAvailableEsimSerialNumber()) ?? ''));
@@ -146,7 +146,7 @@ describe('a swap', () => {
     ['fara', 1000, false],
     ['emir', 0, false],
     ['ben', 0, false],
-  ])('takes the identity of %s, %d ms past the bound, for fresh: %s', async (customer, past, isFresh) => {
+  ])('accepts the identity of %s, %d ms after the limit: %s', async (customer, past, isFresh) => {
     const state = (await loadedStore(customer)).getState();
     const changed = individualSelector(state)?.dateTimeLastModif ?? 0;
     const ahead = platformNow() - Date.now();
@@ -161,7 +161,7 @@ test.each([
   ['IN_PROGRESS', 'Dashboard.LineChange.underWayTitle'],
   ['COMPLETED', 'Dashboard.LineChange.justDoneTitle'],
   ['FAILED', null],
-] as const)('a suspension whose first order is %s by now is sent again only by choice', async (state, question) => {
+] as const)('when the first order is %s, a second suspension asks %s', async (state, question) => {
   const store = await loadedStore('aina', '50001');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   store.dispatch(suspendLine());
@@ -176,7 +176,7 @@ test.each([
   expect(await local.control.orders()).toHaveLength(question ? 1 : 2);
 });
 
-/** A suspension that hangs, the question that the next one brings, and its answer. */
+/** Sends a suspension that doesn't end, and a second one. Returns the function that answers the app's question. */
 async function hangingSuspension() {
   const store = await loadedStore('aina', '50001');
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
@@ -190,7 +190,7 @@ async function hangingSuspension() {
   return { store, answer, end: (state: 'COMPLETED' | 'FAILED') => local.control.endOrder(first?.uuid ?? '', state) };
 }
 
-test('an order that ends while its customer is asked about it is not sent again unread', async () => {
+test('an order that completes while the customer reads the question is not sent again', async () => {
   const { store, answer, end } = await hangingSuspension();
   await end('COMPLETED');
   preview.answers['dialog.show'] = null;
@@ -201,7 +201,7 @@ test('an order that ends while its customer is asked about it is not sent again 
   expect(await local.control.orders()).toHaveLength(1);
 });
 
-test('no failure is told of what has succeeded since', async () => {
+test('no failure is told when a second order for the same has succeeded', async () => {
   const { store, answer, end } = await hangingSuspension();
   answer(t('Dashboard.LineChange.sendAgain'));
   await untilEnded(store);
@@ -211,7 +211,7 @@ test('no failure is told of what has succeeded since', async () => {
   expect(toastOutlet.current()).toBeNull();
 });
 
-test('whoever sends no second swap after the identity check goes home', async () => {
+test('a customer who sends no second swap after the identity check gets back to the dashboard', async () => {
   const store = await loadedStore('fara', '50301');
   const order = { orderDate: platformNow(), kind: 'swap', line: '50301' } as const;
   store.dispatch(updateOrder(order.orderDate, { is: 'sent', order }));

@@ -26,7 +26,7 @@ import { callAndRedirect, type LineOperation, type ResultRoute } from './callAnd
 import { eraseMarketingUser } from './eraseMarketingUser';
 import { isLineOperationRunningSelector } from './selectors';
 
-/** Carries an operation out, and names the page that tells how it ended. */
+/** Carries out an operation, and returns the page that shows how it ended. */
 type Steps = (operation: LineOperation) => Generator<Effect, ResultRoute>;
 
 const suspend: Steps = function* (operation) {
@@ -66,7 +66,7 @@ const swap: Steps = function* (operation) {
   return route;
 };
 
-/** The pages of an eSIM are the activation's, and read its record. */
+/** Returns the operation's outcome. Also stores it for the eSIM's result pages, which read that of an activation. */
 function* shareOutcome(route: ResultRoute, key: OperationKey) {
   const outcome = yield* select(pageErrorSelector, key);
   if (route === 'eSimInstall' || route === 'congrats') yield* put(setError('redirectAfterActivating', outcome ?? null));
@@ -74,8 +74,8 @@ function* shareOutcome(route: ResultRoute, key: OperationKey) {
 }
 
 /**
- * All operations tell their end through one record, so a second one is ignored while one runs. The navigator is that of
- * the result pages: a line may be resumed from the activation's.
+ * Makes the worker of an operation. All operations store their outcome in the same place, so a second one is ignored
+ * while one runs. `navigator` is the one that has the result pages.
  */
 const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator: 'connected' | 'activate') =>
   function* ({ payload }: PayloadAction<{ errorMapForOrderState: ErrorMapForOrderState }>) {
@@ -83,10 +83,10 @@ const suspensionSwapTerminationSaga = (kind: OrderKind, steps: Steps, navigator:
     const line = yield* select(currentSubscriptionSelector);
     const errorMap = payload.errorMapForOrderState;
     const route = yield* whileLoading(errorMap.key, function* () {
-      // The platform refuses what runs already, and that would read as a failure.
+      // The platform refuses a second order while the first one runs. To the customer, that would look like a failure.
       const isWanted = !line || (yield* untilPageIsLeft(() => mayOrderAgain({ kind, line: line.ouid })));
       if (isWanted) return yield* steps({ line, errorMap });
-      // It has waited for the identity alone, and would only ask again.
+      // This page only waits for the identity check. If it stays open, it asks again.
       if (isOn('idVerificationInProgressDuringSimSwap')) yield* put(resetToDashboard());
       return undefined;
     });

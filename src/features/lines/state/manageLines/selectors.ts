@@ -4,10 +4,10 @@ import type { RootState } from '@/services/store';
 
 export const nextActionAfterSwapSIM = (state: RootState) => state.manageLines.nextAction;
 
-/** From the start of a suspension, resumption, termination or swap until its result page opens. */
+/** True from the start of a suspension, resumption, termination or swap until its result page opens. */
 export const isLineOperationRunningSelector = (state: RootState) =>
   isLoadingSelector(state, 'suspendSwapTerminateLine');
 
-/** A swap needs an identity that has just been checked. The answer depends on the clock. */
+/** Whether the identity was checked recently enough for a swap. Depends on the time, so don't keep the result. */
 export const isIdentityFreshSelector = (state: RootState) =>
   isIndividualValidSelector(state) && individualLastUpdateIsValidSelector(state);

@@ -7,7 +7,7 @@ export const updatePhoneLineAlias = createFlatAction(
   (number: string, alias: string) => ({ number, alias }),
 );
 
-/** Saves the whole editing list. The choice of the first line also says on which device it was made. */
+/** Saves the edited list of lines. With `namesDevice`, also stores on which device the customer chose the first one. */
 export const updatePhoneLines = createAction(
   ActionTypes.UPDATE_PHONE_LINE_REQUEST,
   (options: { namesDevice?: boolean } = {}) => ({ payload: options }),

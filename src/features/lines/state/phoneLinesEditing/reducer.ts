@@ -6,7 +6,7 @@ import type { SubscriptionLine } from '@/platform';
 import { updatePhoneLineAlias } from './actions';
 
 interface PhoneLinesEditingState {
-  /** The copy of the active lines whose names the customer edits, in the order that was saved last. */
+  /** A copy of the active lines for the customer to edit, in the order in which she last saved them. */
   readonly data: readonly SubscriptionLine[];
 }
 

@@ -22,7 +22,7 @@ async function withLines() {
   return { store, lines: { mine, second, tablet }, shown };
 }
 
-/** A platform that answers a save only when the test says so. */
+/** Makes each save wait until the test answers it. */
 async function withHeldSaves() {
   const answers: { accept: () => void; refuse: (error: unknown) => void }[] = [];
   const save = jest
@@ -40,7 +40,7 @@ async function withHeldSaves() {
   };
 }
 
-test('saves go one after the other, each with the newest list', async () => {
+test('saves are sent one after the other, each with the newest list', async () => {
   const { store, lines, sent, answerTo, shown } = await withHeldSaves();
   store.dispatch(renameLine(lines.mine.line, 'Work'));
   const first = await answerTo(0);
@@ -60,7 +60,7 @@ test('saves go one after the other, each with the newest list', async () => {
   expect(shown()).toEqual(['Work', '', 'Slate']);
 });
 
-test('a refused name is taken back, and a newer one and the chosen order are not', async () => {
+test('a refused name is undone, but not a newer one nor the chosen order', async () => {
   const { store, lines, sent, namedDevices, answerTo, shown } = await withHeldSaves();
   store.dispatch(selectSubscription(lines.second));
   (await answerTo(0)).accept();
@@ -82,7 +82,7 @@ test('a refused name is taken back, and a newer one and the chosen order are not
 test.each([
   ['has arrived', { delivered: true }, 'Work', false],
   ['has not arrived', {}, 'Mine', true],
-])('a name that %s, though no answer came, is told as it stands', async (_, answer, name, isError) => {
+])('when no answer comes, a name that %s is shown as the platform has it', async (_, answer, name, isError) => {
   const { store, lines, shown } = await withLines();
   await local.control.answer({ method: 'PATCH', path: 'customerPreference', drop: true, ...answer });
   store.dispatch(renameLine(lines.mine.line, 'Work'));

@@ -17,7 +17,7 @@ import { onEvery, whileLoading, type AppThunk } from '@/services/store';
 import { updatePhoneLineAlias, updatePhoneLines } from './actions';
 import { editedLinesSelector, joinedBy } from './selectors';
 
-/** Names a line and saves the list. A suspended line isn't in it, and joins its end. */
+/** Renames a line and saves the list. A suspended line isn't in the list yet, so it is added at the end. */
 export const renameLine =
   (line: SubscriptionLine, alias: string): AppThunk =>
   (dispatch, getState) => {
@@ -35,7 +35,7 @@ function* withStoredNames(lines: readonly SubscriptionLine[]) {
   return lines.map(line => ({ ...line, alias: stored.find(({ number }) => number === line.number)?.alias ?? '' }));
 }
 
-/** Takes the refused names back, but for a line that has been renamed once more. Gives what the platform still has. */
+/** Undoes the refused names, except on a line that was renamed again since. Returns the list that the platform has. */
 function* restoreNames(refused: readonly SubscriptionLine[]) {
   const stored = yield* withStoredNames(refused);
   const restored = (yield* select(editedLinesSelector)).map(line => {
@@ -47,8 +47,8 @@ function* restoreNames(refused: readonly SubscriptionLine[]) {
 }
 
 /**
- * Saves until the platform has the newest list. It keeps whichever arrives last, so only one is on its way at a time,
- * and what changes meanwhile goes into the next.
+ * Saves until the platform has the newest list. Sends one list at a time, as the platform keeps the one that arrives
+ * last. Changes during a save go into the next one.
  */
 function* updatePhoneLinesSaga({ payload: { namesDevice } }: ReturnType<typeof updatePhoneLines>) {
   if (yield* select(isLoadingSelector, 'updatePhoneLines')) return;
@@ -61,10 +61,10 @@ function* updatePhoneLinesSaga({ payload: { namesDevice } }: ReturnType<typeof u
         yield* call([velmora, 'changePhoneLinesPreferences'], lines, deviceId);
         yield* put(updatePhoneLineSuccess(lines));
       } catch (error) {
-        // The platform may have the names, although no answer said so.
+        // Without an answer, the platform may still have saved the names, so read them again.
         if (!isRefused(error)) yield* call(reloadSubscriptions);
         const stored = yield* restoreNames(lines);
-        // A lost order needs no word: the chosen line is current all the same.
+        // If only the order of the lines wasn't saved, show no error: the chosen line is current anyway.
         if (!isSameList(stored, lines)) HandleErrorService.showToastError(error);
         lines = stored;
       }

@@ -25,8 +25,8 @@ const guards: Partial<Record<string, Guard>> = {
 } satisfies Partial<Record<RouteName, Guard>>;
 
 /**
- * A resumed activation has none of its earlier pages behind it. So the arrow, the back key and the swipe ask first,
- * and then lead to its start. On a route that no replay opens this does nothing.
+ * Asks before the customer goes back in a resumed activation, whose earlier pages aren't open, and then starts it
+ * again. Does nothing on pages that a resumed activation doesn't open.
  */
 export function ActivationBackGuard() {
   const dispatch = useAppDispatch();

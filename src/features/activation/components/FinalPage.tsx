@@ -9,21 +9,21 @@ import { navigate } from '@/services/navigation';
 import { rateApp } from '@/services/rateApp';
 
 interface FinalPageProps {
-  /** The order is still being followed. */
+  /** True while the app waits for the order's end. */
   isLoading?: boolean;
-  /** How it failed, or that it is still in progress. */
+  /** How the order failed, or that it is still in progress. */
   error?: PageError;
   pageTitle?: string;
   title?: string;
   text?: string;
   image?: ImageSourcePropType;
   isEsim?: boolean;
-  /** With it, a success asks whether to install the eSIM on this device. */
+  /** If given, a successful activation asks whether to install the eSIM on this device. */
   onInstallEsim?: () => void;
-  /** Handed on by "Other device". */
+  /** The phone number, for the page that "Other device" opens. */
   msisdn?: string;
   showGetHelpButton?: boolean;
-  /** What a success leads to besides the dashboard. */
+  /** Further buttons after a success. */
   belowButtons?: ReactNode;
   goToDashboard: () => void;
 }

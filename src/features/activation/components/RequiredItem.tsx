@@ -6,10 +6,10 @@ import { brandTextColor, EmphasizedSubText, IconRound, SIZE, Text, useThemeColor
 interface RequiredItemProps {
   number: string;
   title?: string;
-  /** Stands in place of the title. */
+  /** Replaces the title. */
   emphasizedSubText?: string;
   icon: GlyphName;
-  /** For the last row, which has no next one to be joined to. */
+  /** Leaves out the line to the next row. For the last row. */
   noLine?: boolean;
 }
 

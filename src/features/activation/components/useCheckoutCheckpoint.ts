@@ -6,11 +6,11 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { saveContinueActivationCheckpoint } from '../state';
 
-/** Saves the activation whenever the checkout comes to the front, and whenever its voucher changes. */
+/** Saves the activation each time the checkout comes to the front or its voucher changes. */
 export function useCheckoutCheckpoint() {
   const dispatch = useAppDispatch();
   const code = useAppSelector(promotionCodeSelector);
-  // A replayed one isn't in the store until it has been verified.
+  // In a resumed activation, the voucher isn't in the store until the platform has checked it.
   const isVerifying = useIsLoading('verifyPromotionCode');
   useFocusEffect(
     useCallback(() => {

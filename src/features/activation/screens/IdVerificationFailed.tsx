@@ -5,7 +5,7 @@ import { FooterPage, FullButton, HelpModal, Notice, SecondaryFullButton, StatusE
 import { resetToDashboard } from '@/services/navigation';
 import { useAppDispatch } from '@/services/store';
 
-/** The platform didn't validate the identity, so an agent will look at it. */
+/** Tells the customer that the platform hasn't validated her identity, and that an agent will check it. */
 export function IdVerificationFailed() {
   const dispatch = useAppDispatch();
   const [isHelpOpen, setIsHelpOpen] = useState(false);

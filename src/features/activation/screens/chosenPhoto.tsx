@@ -9,17 +9,17 @@ import { t } from '@/i18n';
 import { pageColumn, useFrame } from '@/kit';
 import { Toast } from '@/services/toast';
 
-/** Wide enough to read a card that takes only a part of the photo. */
+/** Wide enough to read a card that fills only a part of the photo. */
 const FORMAT = { width: 1600, quality: 0.85 };
 
-/** For the web build, which has no live view. Gives the chosen file too, for whoever needs every detail. */
+/** For the web build, which has no live camera. `choose` also returns the original file, which has every detail. */
 export function useChosenPhoto() {
   const [photo, setPhoto] = useState<Picture>();
 
-  // Whoever comes back wants another one.
+  // A customer who comes back to the page wants to choose another photo.
   useFocusEffect(useCallback(() => () => setPhoto(undefined), []));
 
-  // Not every browser tells that its chooser was closed, so nothing waits for it in sight.
+  // Shows no spinner while the browser's file dialog is open: not every browser reports that it was closed.
   async function choose() {
     try {
       const file = await chooseFile();
@@ -36,7 +36,7 @@ export function useChosenPhoto() {
 
 interface ChosenPhotoProps {
   photo: Picture;
-  /** A tall photo would push the words out of sight. */
+  /** Limits a tall photo, so that the text below it stays visible. */
   maxHeight?: number;
 }
 

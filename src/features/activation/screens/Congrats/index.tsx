@@ -11,16 +11,16 @@ import { resetToDashboard, type RouteParams, type ScreenProps } from '@/services
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
 import { FinalPage } from '../../components';
-import { headerOf, isForOtherDevice, successOf, type Arrival } from './resultTexts';
+import { headerOf, isForOtherDevice, successOf, type ResultFacts } from './resultTexts';
 
-/** Until the number has arrived. It may take days. */
+/** True until the number has arrived from the other operator, which may take days. */
 const isPortInRunningSelector = (state: RootState) =>
   portabilityCharacteristicsSelector(state) !== null &&
   !activeSubscriptionsSelector(state).some(({ line }) => line.number === chosenPhoneNumberSelector(state));
 
 function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; onInstall?: () => void }) {
   const dispatch = useAppDispatch();
-  const arrival: Arrival = {
+  const result: ResultFacts = {
     isLoading: useIsLoading('redirectAfterActivating'),
     error: useAppSelector(state => pageErrorSelector(state, 'redirectAfterActivating')),
     isRequestingPortability: useAppSelector(isPortInRunningSelector),
@@ -30,8 +30,8 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   };
   const isSwap = useAppSelector(nextActionAfterSwapSIM) === 'swapSim';
   const suspension = useSuspensionAfterSwap();
-  const { isLoading, error, isEsim, isEsimInstall, isRequestingPortability } = arrival;
-  // The customer has installed it, or reads here that she gets it by the mailed code. So she does after a failed try.
+  const { isLoading, error, isEsim, isEsimInstall, isRequestingPortability } = result;
+  // The app stops offering the installation once the customer has tried it, or has read here about the mailed code.
   const hasEnd = isEsimInstall || !error;
   const isSettled = isEsim && !onInstall && !isLoading && hasEnd && !isRequestingPortability;
   const orders = useAppSelector(esimOrdersSelector);
@@ -40,14 +40,14 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
   }, [dispatch, isSettled, orders]);
   return (
     <FinalPage
-      {...successOf(arrival, isSwap ? suspension?.text : undefined)}
-      pageTitle={headerOf(arrival)}
+      {...successOf(result, isSwap ? suspension?.text : undefined)}
+      pageTitle={headerOf(result)}
       isLoading={isLoading}
       error={error}
       isEsim={isEsim}
       image={isEsim ? currentTheme.activationESIMSuccessImage : currentTheme.activationSuccessImage}
-      showGetHelpButton={isForOtherDevice(arrival)}
-      // The platform has no eSIM to install before the number is there.
+      showGetHelpButton={isForOtherDevice(result)}
+      // The platform has no eSIM to install until the number has arrived.
       onInstallEsim={isEsim && !isRequestingPortability ? onInstall : undefined}
       belowButtons={isSwap && suspension?.button}
       msisdn={[params.msisdn, params.phoneNo].find(number => typeof number === 'string') ?? '-'}
@@ -58,7 +58,7 @@ function ActivationResult({ params = {}, onInstall }: { params?: RouteParams; on
 
 export const Congrats = ({ route }: ScreenProps) => <ActivationResult params={route.params} />;
 
-/** The result on a phone that supports eSIM, whichever kind of SIM was activated. */
+/** The result page on phones that support eSIM. It also shows the activation of a SIM card. */
 export function EsimInstall({ route }: ScreenProps) {
   const dispatch = useAppDispatch();
   return (

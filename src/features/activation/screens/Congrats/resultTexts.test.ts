@@ -1,6 +1,6 @@
-import { headerOf, successOf, type Arrival } from './resultTexts';
+import { headerOf, successOf, type ResultFacts } from './resultTexts';
 
-const card: Arrival = {
+const card: ResultFacts = {
   isLoading: false,
   isRequestingPortability: false,
   isEsim: false,
@@ -10,7 +10,7 @@ const card: Arrival = {
 
 const eSim = { isEsim: true };
 
-test.each<[Partial<Arrival>, header: string, title: string, text: string]>([
+test.each<[Partial<ResultFacts>, header: string, title: string, text: string]>([
   [{}, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
   [{ deviceCompatible: true }, 'SIM Activation Successful!', 'Congratulations!', ' SIM!'],
   [{ isRequestingPortability: true }, 'Almost there...', 'Thank you!', 'SMS'],
@@ -19,11 +19,11 @@ test.each<[Partial<Arrival>, header: string, title: string, text: string]>([
   [{ ...eSim, isEsimInstall: true }, 'eSIM Activation Successful!', 'Congratulations!', ' eSIM!'],
   [{ ...eSim, isRequestingPortability: true }, 'Almost there...', 'Thank you for porting in!', 'port-out'],
 ])('a success with %j reads "%s"', (facts, header, title, text) => {
-  const arrival = { ...card, ...facts };
-  expect([headerOf(arrival), successOf(arrival)]).toEqual([header, { title, text: expect.stringContaining(text) }]);
+  const result = { ...card, ...facts };
+  expect([headerOf(result), successOf(result)]).toEqual([header, { title, text: expect.stringContaining(text) }]);
 });
 
-test.each<[Partial<Arrival>, string]>([
+test.each<[Partial<ResultFacts>, string]>([
   [{ isLoading: true, error: { type: 'FAILED' } }, 'Almost there...'],
   [{ error: { isPending: true } }, 'Almost there...'],
   [{ error: { type: 'FAILED' } }, 'Activation Failed!'],

@@ -1,30 +1,30 @@
 import { t } from '@/i18n';
 import type { PageError } from '@/services/loadingStatus';
 
-export interface Arrival {
+export interface ResultFacts {
   isLoading: boolean;
   error?: PageError;
-  /** The number is still on its way. */
+  /** The number hasn't arrived from the other operator yet. */
   isRequestingPortability: boolean;
   isEsim: boolean;
   /** This is the page for phones that can install an eSIM. */
   deviceCompatible: boolean;
-  /** An installation has just ended. */
+  /** The customer has just tried to install the eSIM. */
   isEsimInstall: boolean;
 }
 
-/** The eSIM is for another device, which gets it by the mailed code. */
-export const isForOtherDevice = ({ isEsim, deviceCompatible, isEsimInstall }: Arrival) =>
+/** Whether the eSIM is for another device, which gets it with the mailed code. */
+export const isForOtherDevice = ({ isEsim, deviceCompatible, isEsimInstall }: ResultFacts) =>
   isEsim && !deviceCompatible && !isEsimInstall;
 
-export function headerOf(arrival: Arrival) {
-  const { isLoading, error, isRequestingPortability, isEsim, isEsimInstall } = arrival;
+export function headerOf(result: ResultFacts) {
+  const { isLoading, error, isRequestingPortability, isEsim, isEsimInstall } = result;
   if (isLoading) return t('SignUp.Congrats.processingTitle');
   if (error?.pageTitle) return error.pageTitle;
   if (error?.isPending) return t('SignUp.Congrats.processingTitle');
   if (error) return t('SignUp.Congrats.pageTitleFailed');
   if (isRequestingPortability) return t('SignUp.Congrats.processingTitle');
-  if (isForOtherDevice(arrival)) return t('SignUp.Congrats.activationSuccessful');
+  if (isForOtherDevice(result)) return t('SignUp.Congrats.activationSuccessful');
   return t(isEsim && isEsimInstall ? 'eSim.success.pageTitle' : 'SignUp.Congrats.pageTitle');
 }
 
@@ -33,9 +33,9 @@ const congratulation = (simType: string, text = t('SignUp.Congrats.swapYourSim',
   text,
 });
 
-/** With `obstacle`, the line can't be used yet. */
+/** `obstacle` says why the customer can't use the line yet. */
 export function successOf(
-  { isRequestingPortability, isEsim, deviceCompatible, isEsimInstall }: Arrival,
+  { isRequestingPortability, isEsim, deviceCompatible, isEsimInstall }: ResultFacts,
   obstacle?: string,
 ) {
   if (isRequestingPortability) {

@@ -21,7 +21,7 @@ function Answer({ isCompatible }: { isCompatible: boolean }) {
   );
 }
 
-/** The question to the phone, and the room for its answer. */
+/** Checks whether this phone supports eSIM. Leaves room for the answer. */
 export function CompatibilityCheck({ answer, onCheck }: { answer?: boolean; onCheck: () => void }) {
   const fill = currentTheme.gradient.pastelBlue;
   return (

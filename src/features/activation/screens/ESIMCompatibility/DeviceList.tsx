@@ -24,7 +24,7 @@ function Maker({ name, models }: { name: string; models: string }) {
   );
 }
 
-/** The phones that take an eSIM, by maker. While hidden it remembers which makers are open. */
+/** The phones that support eSIM, by maker. It is hidden, not removed, so that it remembers which makers are open. */
 export function DeviceList({ isShown }: { isShown: boolean }) {
   return (
     <View style={!isShown && styles.hidden}>

@@ -13,7 +13,7 @@ import { confirmESimNumber } from '../../state';
 import { CompatibilityCheck } from './CompatibilityCheck';
 import { DeviceList } from './DeviceList';
 
-/** A phone can be asked whether it takes an eSIM. For a browser, which may run anywhere, the list must do. */
+/** On a phone, the app checks whether it supports eSIM. In a browser, the customer looks for her phone in the list. */
 export function ESIMCompatibility() {
   const dispatch = useAppDispatch();
   const isLoading = useIsLoading('confirmESimNumber');

@@ -20,7 +20,7 @@ jest.mock('@/device/phone/camera/Camera', () => ({
 const Stack = createStackNavigator();
 
 test.each(['896000000000500001', '8960123456789012345', '8960123456789012345F', '89601234567890123456'])(
-  'passes over what stands beside the serial %s',
+  'ignores the other barcodes beside the serial %s',
   async serial => {
     render(
       <Provider store={await appStore()}>

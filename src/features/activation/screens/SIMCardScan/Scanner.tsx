@@ -68,7 +68,7 @@ const corners = [
 const styles = StyleSheet.create({
   scanner: { flex: 1, overflow: 'hidden', backgroundColor: currentTheme.gray.dark },
   dim: { backgroundColor: 'rgba(0, 0, 0, 0.65)' },
-  // On a low screen this band gives way first.
+  // On a low screen, this band shrinks first.
   top: { flexShrink: 1, minHeight: 84, paddingTop: 16, paddingHorizontal: 20 },
   windowRow: { height: WINDOW_HEIGHT, flexDirection: 'row' },
   side: { width: SIDE },

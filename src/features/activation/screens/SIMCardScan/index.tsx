@@ -16,9 +16,9 @@ import { PhotoScan } from './PhotoScan';
 import { Scanner } from './Scanner';
 
 const SERIAL_LENGTH = 18;
-/** Also matches other operators' serials, which are longer and may end in F: the field then says what is wrong. */
+/** Also matches the longer serials of other operators, which may end in F. The field then says what is wrong. */
 const SERIAL = /^\d{18,20}F?$/i;
-/** Lets the customer see what was read before it is sent. */
+/** Milliseconds in which the customer sees the scanned serial before it is sent. */
 const SUBMIT_DELAY = 400;
 
 const initialValues: SimCardValues = { number: '' };
@@ -99,6 +99,6 @@ export function SIMCardScan() {
 
 const styles = StyleSheet.create({
   heading: { lineHeight: 19 },
-  // Holds the room of a message.
+  // Leaves room for an error message.
   field: { minHeight: 76, marginBottom: -6 },
 });

@@ -37,7 +37,7 @@ const answering = (answer: OrderAnswer) => jest.spyOn(velmora, 'activateSim').mo
 const openedPages = () => jest.mocked(navigate).mock.calls.map(([, params]) => params?.screen);
 const toast = () => toastOutlet.current()?.message;
 
-/** Ends when the order has been followed. */
+/** Resolves when the app no longer waits for the order's end. */
 async function activate(store: AppStore) {
   store.dispatch(activateSim());
   await until(store, state => isLoadingSelector(state, 'redirectAfterActivating'));
@@ -70,14 +70,14 @@ test.each([
   expect(isLoadingSelector(store.getState(), 'activateSim')).toBe(false);
 });
 
-test.each<OrderAnswer>([null, { errorCodeList: [] }, refusal()])('the answer %j is no acceptance', async answer => {
+test.each<OrderAnswer>([null, { errorCodeList: [] }, refusal()])('the answer %j means a failure', async answer => {
   const store = await storeAtCheckout('dina');
   answering(answer);
   expect(await runOn(store, activateSimSaga)).toEqual({ error: true, errorCodeList: [] });
   expect(openedPages()).toEqual([]);
 });
 
-test('a taken eSIM gives way to a free one and leaves the offer alone; the last run is the outcome', async () => {
+test('a taken eSIM is replaced by a free one with the same offer, and the last answer counts', async () => {
   const store = await storeAtCheckout('dina', { isEsim: true });
   const sent = answering(refusal('PASSWORD_STRENGTH_TOO_LOW')).mockResolvedValueOnce(refusal('ESIM_NOT_AVAILABLE'));
   store.dispatch(hasModifiedIdNumber());
@@ -124,7 +124,7 @@ test('two starts send one order, which charges what was quoted for 90 days and a
   expect((await local.control.customer('dina@example.com')).paymentRequest).toMatchObject([{ amount: 8630 }]);
 });
 
-test('an accepted order is not placed again, though its SIM, plan and number are still held', async () => {
+test('an accepted order is not placed again, although its SIM, plan and number are still in the store', async () => {
   const store = await storeAtCheckout('dina', { isEsim: true });
   await activate(store);
 
@@ -152,7 +152,7 @@ describe('an activation with an invitation', () => {
     expect(acceptedInvitationSelector(store.getState())).toBe(code);
   });
 
-  test('gives it back also when it fails while nobody waits for it any more', async () => {
+  test('gives the invitation back even if it fails after the customer has signed out and in again', async () => {
     const store = await accepted();
     await local.control.nextOrder({ state: 'IN_PROGRESS' });
     store.dispatch(activateSim());
@@ -191,7 +191,7 @@ describe('a customer who has lines', () => {
     await untilLoaded(store, 'confirmSubscriptionSelectionDuringActivate');
   }
 
-  test('gets the new line also when the dashboard has made an old one current meanwhile', async () => {
+  test('gets a new line even if the dashboard has selected an old one meanwhile', async () => {
     const { store, inUse } = await ainaAtCheckout();
     store.dispatch(selectSubscription(inUse, true));
     const sent = answering(null);
@@ -211,7 +211,7 @@ describe('a customer who has lines', () => {
     expect(sent.mock.calls).toMatchObject([[{ subscription: { ouid: ordered.ouid, status: 'CREATED' } }]]);
   });
 
-  test('is asked again when the choice of an ordered line was given up for a line in use', async () => {
+  test('is asked for the line again if she has selected a line in use after choosing an ordered one', async () => {
     const { store, inUse, ordered } = await ainaAtCheckout();
     store.dispatch(setActivationPurpose({ purpose: 'orderedLine', line: ordered }));
     store.dispatch(selectSubscription(inUse, true));
@@ -221,7 +221,7 @@ describe('a customer who has lines', () => {
   });
 });
 
-describe('the order is held exactly when a code is being checked', () => {
+describe('the platform holds the order only if it has to check a code', () => {
   const stored = { externalId: 'HORSE2026' };
 
   test.each([

@@ -25,13 +25,13 @@ import {
 import { velmora, type ActivationRequest } from '@/platform';
 import type { RootState } from '@/services/store';
 
-/** Null for a new line. Nothing while no activation is under way, or when its line is gone. */
+/** Null for a new line. Undefined if no activation is in progress, or if its line no longer exists. */
 function lineToActivateSelector(state: RootState) {
   const ouid = lineOuidToActivateSelector(state);
   return ouid === null || ouid === undefined ? ouid : subscriptionByOuidSelector(state, ouid);
 }
 
-/** To the platform, an order without a serial is no activation: it orders a SIM. */
+/** Whether the store has all that an activation needs. Without a serial, the platform would take it for a SIM order. */
 export const isActivationCompleteSelector = (state: RootState) =>
   lineToActivateSelector(state) !== undefined &&
   SIMSerialNumberSelector(state) !== '' &&
@@ -44,7 +44,7 @@ function customerOf(state: RootState, hasEditedNRIC: boolean) {
 }
 
 function voucherOf(state: RootState, code?: string) {
-  // A line takes one voucher.
+  // A line can have only one voucher.
   if (lineToActivateSelector(state)?.products.some(({ name }) => name === 'PVOUCHER')) return undefined;
   return code === undefined ? orderVoucherSelector(state) : { externalId: code };
 }
@@ -55,11 +55,13 @@ const earnsActivationBonus = (state: RootState) =>
   !hasActiveOrSuspendedSubscriptions(state);
 
 interface CallOptions {
-  /** For a caller that has refreshed the customer, which forgets the edit. */
+  /**
+   * Whether the customer has edited her ID number. Pass it if you have reloaded the customer: that resets the store.
+   */
   hasEditedNRIC?: boolean;
 }
 
-/** Sends the activation as the store has it. With a code, the order is held: it checks the code and buys nothing. */
+/** Sends the activation with the choices in the store. With a voucher `code`, the platform only checks the code. */
 export function* activateSimCall(code?: string, { hasEditedNRIC }: CallOptions = {}) {
   const catalog = yield* call([velmora, 'getCatalog']);
   const state = yield* select((whole: RootState) => whole);

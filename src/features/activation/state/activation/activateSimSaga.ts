@@ -27,13 +27,13 @@ import { openActivationPage, openResultPage } from './router';
 const PAUSE_AFTER_REFRESH = 100;
 
 export interface ActivationOutcome {
-  /** The activation has failed. Codes without this were told, with what to do next. */
+  /** The activation has failed. If false but there are codes, the customer has been told what to do next. */
   readonly error: boolean;
   readonly errorCodeList: readonly string[];
 }
 
 interface Run extends ActivationOutcome {
-  /** Follows the order, once one is accepted. */
+  /** Waits for the order's end, once the platform has accepted the order. */
   readonly polling?: Task;
 }
 
@@ -46,14 +46,14 @@ function* followToEnd(polling: Task) {
   yield* waitForLateActivation();
 }
 
-/** Opens the result page. Without an answer, nobody knows whether there is an order to follow. */
+/** Opens the result page and waits for the order's end. Without an answer, it isn't known whether there is an order. */
 function* follow(answer: OrderAnswer) {
-  // The result pages still read SIM and number, but nothing may order them again.
+  // Without a line to activate, the activation can't be sent again. SIM and number stay for the result pages.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
   yield* put(setPromotion(null));
   yield* put(setOrderUuid(null));
-  // It raises its key at once, so the result page opens as waiting.
+  // `pollForActivation` sets its loading key at once, so the result page opens as waiting.
   const polling = yield* fork(pollForActivation, answer?.uuid);
   yield* fork(followToEnd, polling);
   yield* put(clearContinueActivationCheckpoint());
@@ -69,7 +69,7 @@ function* followAccepted(answer: OrderAnswer) {
   return yield* follow(answer);
 }
 
-/** Sends the order, and once more where the refusal can be mended. */
+/** Sends the order. If the platform refuses it for a reason that the app can mend, sends it once more. */
 function* placeOrder() {
   const hasEditedNRIC = yield* select(hasModifiedIdNumberSelector);
   for (let mayTryAgain = true; ; mayTryAgain = false) {
@@ -107,7 +107,7 @@ function* activate() {
 export const isActivating = (state: RootState) =>
   isLoadingSelector(state, 'activateSim') || isLoadingSelector(state, 'redirectAfterActivating');
 
-/** Never throws, and does nothing while another activation runs. It ends only when its order has been followed. */
+/** Activates the SIM and waits for the order's end. Never throws, and does nothing while another activation runs. */
 export function* activateSimSaga() {
   if (yield* select(isActivating)) return { error: false, errorCodeList: [] } satisfies ActivationOutcome;
 

@@ -5,14 +5,14 @@ import { checkOut, demandedPayment, type PaymentInfo } from '@/features/payments
 import { newOfferBillSelector, setNewOffer } from '@/features/plans/state';
 import type { AppThunk, RootState } from '@/services/store';
 
-/** The plan, and the eSIM where one is activated. */
+/** The price of the plan and, for an eSIM, also that of the eSIM. */
 export const activationBillSelector = (state: RootState) =>
   newOfferBillSelector(state, isEsimSelector(state) ? SIMPrice(state) : null);
 
 /** The cents that the activation costs now. */
 export const activationAmountSelector = (state: RootState) => activationBillSelector(state).total;
 
-/** The checkout's button. With a card, that one pays. */
+/** Runs when the customer confirms the checkout. If a card is given, she pays with it. */
 export const confirmActivation =
   (card?: PaymentInfo): AppThunk =>
   (dispatch, getState) => {

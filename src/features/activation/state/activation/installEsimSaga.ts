@@ -14,7 +14,7 @@ import { whileLoading } from '@/services/store';
 
 import { openActivationPage, openResultPage } from './router';
 
-/** The system goes on downloading the profile after it has answered. */
+/** Milliseconds. The phone answers before it has downloaded the eSIM's profile. */
 const DOWNLOAD_TIME = 10_000;
 
 function* findESim(iccid: string) {
@@ -63,7 +63,7 @@ export function* installEsimSaga() {
   openActivationPage('congrats', { cannotGoBack: true, msisdn, isEsimInstall: true });
 }
 
-/** For an eSIM that its customer hasn't installed from the result page. */
+/** Opens the result page again, for a customer who hasn't installed her eSIM from there. */
 export const openEsimInstallation = createAction('OPEN_ESIM_INSTALLATION');
 
 export function* openEsimInstallationSaga() {

@@ -18,18 +18,18 @@ import { whileLoading, type RootState } from '@/services/store';
 import { initNewOfferWithSelectedSubscription } from './orderedOffer';
 import { goToNextActivationPageSaga, openActivationPage } from './router';
 
-/** The activation is for a new line. A load that the dashboard has begun would make an old one current again. */
+/** Deselects the current line, as the activation is for a new one. A running load would select an old line again. */
 export function* leaveCurrentLine() {
   if (yield* select(isLoadingSelector, 'fetchAllSubscriptions'))
     yield* take([fetchAllSuccess.type, fetchAllFailure.type]);
   yield* put(selectSubscription(null));
 }
 
-/** Starts the offer from the current line. It fails where that can't be done, or an older offer would be ordered. */
+/** Starts the offer from the current line. Throws if that fails, because the customer would order an older offer. */
 export function* seedOffer() {
   const line = yield* select(currentSubscriptionSelector);
   yield* put(setLineToActivate());
-  // It may be that of another line, or of an earlier port-in.
+  // The chosen number may belong to another line or to an earlier port-in.
   yield* put(clearChosenPhoneNumber());
   const failure = yield* initNewOfferWithSelectedSubscription();
   if (failure) throw failure.error;
@@ -43,34 +43,36 @@ export function* confirmSubscriptionSelectionDuringActivateSaga() {
   });
 }
 
-const waitingLinesSelector = (state: RootState) => subscriptionsToActivateWithPlanSelector(state, false);
+const orderedLinesSelector = (state: RootState) => subscriptionsToActivateWithPlanSelector(state, false);
 
-/** The choice of an ordered line outlasts an activation that was given up, and another line may be current by now. */
+/** The choice of an ordered line may be left from an abandoned activation, so this also checks the current line. */
 function isOrderedLineChosen(state: RootState) {
   const current = currentSubscriptionSelector(state);
   return (
     nextActionAfterSwapSIM(state) === 'activeSelectedPlan' &&
-    waitingLinesSelector(state).some(({ ouid }) => ouid === current?.ouid)
+    orderedLinesSelector(state).some(({ ouid }) => ouid === current?.ouid)
   );
 }
 
-/** After a link nobody has asked whether the SIM is for a line that waits for it, and a chosen line may be lost. */
-function* isLineStillToTell() {
+/**
+ * Whether to ask which line the SIM is for. After a link, the customer hasn't been asked, or her choice may be lost.
+ */
+function* mustAskForLine() {
   const nextAction = yield* select(nextActionAfterSwapSIM);
-  const isTold = nextAction === 'selectSubscription' || nextAction === 'swapSim';
-  if (isTold || !(yield* select(isLoggedInSelector))) return false;
+  const isKnown = nextAction === 'selectSubscription' || nextAction === 'swapSim';
+  if (isKnown || !(yield* select(isLoggedInSelector))) return false;
   const areKnown = (yield* select(areSubscriptionsKnownSelector)) || (yield* call(reloadSubscriptions));
-  // Taken for none, an ordered line would stay without its SIM.
+  // Don't go on as if there were no ordered line: it would stay without its SIM.
   if (!areKnown) throw new Error('The lines could not be read');
-  return (yield* select(waitingLinesSelector)).length > 0;
+  return (yield* select(orderedLinesSelector)).length > 0;
 }
 
-/** Goes on with the SIM that is held, by what the customer has said it is for. */
+/** Runs after the SIM step. Asks for which line the SIM is, if that isn't known, or opens the next page. */
 export function* confirmSubscriptionDuringActivateSaga() {
   yield* whileLoading('confirmSubscriptionSelectionDuringActivate', function* () {
     if (!(yield* select(isOrderedLineChosen))) {
       yield* leaveCurrentLine();
-      if (yield* isLineStillToTell()) return openActivationPage('selectSubscriptionToActivatePage');
+      if (yield* mustAskForLine()) return openActivationPage('selectSubscriptionToActivatePage');
     }
     yield* seedOffer();
     yield* goToNextActivationPageSaga({ choosePlanFirst: true });

@@ -24,7 +24,7 @@ async function onDashboard(customer: string) {
   return store;
 }
 
-it('leaves behind a voucher that was applied to a top-up', async () => {
+it('drops a voucher that was applied to a top-up', async () => {
   const store = await onDashboard('aina');
   store.dispatch(voucherApplied());
   store.dispatch(selectSubscription(null));
@@ -34,7 +34,7 @@ it('leaves behind a voucher that was applied to a top-up', async () => {
   expect(orderVoucherSelector(store.getState())).toBeUndefined();
 });
 
-it('takes up the promotion with which the line was ordered', async () => {
+it('restores the promotion with which the line was ordered', async () => {
   const store = await onDashboard('aina');
   store.dispatch(selectSubscription(subscriptionsSelector(store.getState()).find(({ promo }) => promo) ?? null, true));
 
@@ -43,7 +43,7 @@ it('takes up the promotion with which the line was ordered', async () => {
   expect(promotionOfferSelector(store.getState())).toMatchObject({ code: 'SUMMER' });
 });
 
-it('keeps the days for which the line was ordered, and quotes them once', async () => {
+it('keeps the days for which the line was ordered, and charges for them once', async () => {
   const store = await onDashboard('chen');
   const line = currentSubscriptionSelector(store.getState());
   const products = line?.products.map(product => ({ ...product, characteristics: { UPFRONT_DURATION: '90' } }));

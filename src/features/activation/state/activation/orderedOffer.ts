@@ -13,11 +13,11 @@ function* restorePromotion(code: string) {
     const promotion = yield* call([velmora, 'getPromoCode'], code);
     yield* put(setPromotion(promotionFrom(promotion, yield* select(priceKeySelector))));
   } catch {
-    // A code that has run out meanwhile doesn't hold the activation up.
+    // If the code has expired meanwhile, the activation goes on without it.
   }
 }
 
-/** The catalogue's discount for as many days as the line was paid ahead. */
+/** Returns the catalogue's discount for the number of days that the customer pays in advance. */
 function* upfrontValidityOf(subscription: FormattedSubscription) {
   const days = orderedDaysOf(subscription);
   if (!days) return null;
@@ -25,7 +25,7 @@ function* upfrontValidityOf(subscription: FormattedSubscription) {
   return BONUS.find(({ name }) => name.includes('UPFRONT_DISCOUNT') && name.includes(days)) ?? null;
 }
 
-/** Takes up an activation with what was chosen when the current line was ordered. */
+/** Prepares the activation with the choices that the customer made when she ordered the current line. */
 export function* initNewOfferWithSelectedSubscription() {
   const subscription = yield* select(currentSubscriptionSelector);
   if (!subscription) return yield* initStateWithOffer({ options: [], price: 0 });

@@ -11,7 +11,7 @@ import { ContinueActivationStorage } from '../continueActivation/ContinueActivat
 import { acceptFreeESim } from '../simCardScan/saga';
 import { openActivationPage } from './router';
 
-/** "told": the customer knows what to do next. "failed": the checkout's next press tries again. */
+/** "told": the customer has been told what to do next. "failed": she can try again on the checkout. */
 type Verdict = 'told' | 'failed' | 'tryAgain';
 
 function* chooseAnotherNumber() {
@@ -28,7 +28,7 @@ function* refuseOtherwise(codes: readonly string[]) {
   yield* put(setActivationNotFirstSubscription(true));
 }
 
-/** Acts on the codes with which the platform refused an activation. Throws where they have no text of their own. */
+/** Handles the codes with which the platform refused an activation. Throws if there is no text for any of them. */
 export function* handleRefusal(codes: readonly string[], mayTryAgain: boolean): SagaGenerator<Verdict> {
   const [first = ''] = codes;
 

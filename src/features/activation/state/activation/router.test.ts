@@ -16,7 +16,7 @@ test('a guest signs in first', async () => {
   expect(nextActivationPageSelector((await appStore()).getState(), {})).toBe('authDuringActivate');
 });
 
-test('whoever has just registered is signed in with what was typed, when that failed before', async () => {
+test('a new customer whose first sign-in has failed is signed in with the typed password', async () => {
   const store = await appStore();
   store.dispatch(setLogin(credentialsOf('ben')));
   await runOn(store, goToNextActivationPageSaga);

@@ -16,26 +16,26 @@ import { isOn, navigate, pageInFront, replace, type RouteName, type RouteParams 
 import type { RootState } from '@/services/store';
 
 export interface RouterOptions {
-  /** Only handed on to the page. */
+  /** A parameter for the page that opens. */
   replaceRoute?: boolean;
-  /** Lets the choice of a plan, or of the line to swap, come before everything but the sign-in. */
+  /** Opens the choice of a plan, or of the line to swap, before all other pages except the sign-in. */
   choosePlanFirst?: boolean;
   caller?: 'loginDuringActivate';
 }
 
-/** Names the navigator, since the dashboard starts steps of the activation too. */
+/** Names the navigator, because the dashboard also opens pages of the activation. */
 export const openActivationPage = (screen: RouteName, params?: RouteParams) => navigate('activate', { screen, params });
 
-/** The eSIM's page asks on which device to install it. */
+/** Opens the result of an activation. On a phone that supports eSIM, the page can also install it. */
 export function* openResultPage(msisdn?: string) {
   if (yield* call(() => orElse(false, eSim.isSupported))) openActivationPage('eSimInstall', { cannotGoBack: true });
   else openActivationPage('congrats', { cannotGoBack: true, msisdn });
 }
 
-/** The first page of the activation that still has something to do. */
+/** Returns the next page that this activation needs. */
 export function nextActivationPageSelector(state: RootState, { choosePlanFirst, caller }: RouterOptions): RouteName {
   if (!isLoggedInSelector(state)) return 'authDuringActivate';
-  // A link may open the sign-in.
+  // The customer has no SIM yet if a link has opened the sign-in.
   if (!SIMSerialNumberSelector(state)) return 'selectSimType';
   if (choosePlanFirst && !currentSubscriptionSelector(state) && shouldChooseAPlanForActivationSelector(state)) {
     const isSwap = caller !== 'loginDuringActivate' && nextActionAfterSwapSIM(state) === 'swapSim';
@@ -43,7 +43,7 @@ export function nextActivationPageSelector(state: RootState, { choosePlanFirst, 
   }
   if (newOfferPriceSelector(state) === 0) return 'recommendedPlanDuringActivate';
   if (!hasIdentificationSelector(state)) {
-    // The customer's record shows a check that has just been passed only once it is read again.
+    // After a passed check, the customer in the store still has no identification until she is read again.
     return getSelfieCheckStatusSelector(state) === 'success' ? 'confirmPlanDuringActivate' : 'identityRequirements';
   }
   return isIndividualValidSelector(state) ? 'confirmPlanDuringActivate' : 'idvVerificationFailed';
@@ -55,7 +55,7 @@ export function* goToNextActivationPageSaga(options: RouterOptions = {}) {
   if (current.isLeft()) return;
   const page = yield* select(nextActivationPageSelector, options);
   const params = { replaceRoute: options.replaceRoute ?? false };
-  // A sign-in or a registration that has succeeded is spent, so no way back leads to it.
+  // The customer must not go back to a sign-in or a registration that has succeeded.
   if (isOn('authDuringActivate', 'signUpSuccessDuringActivate')) replace(page, params);
   else openActivationPage(page, params);
 }

@@ -27,7 +27,7 @@ withLocalPlatform();
 
 const ordered = lineOf('ordered', { status: 'CREATED' });
 
-/** With a line in use, and with what a swap has left that was given up. */
+/** A store with a line in use, and with the data of an abandoned swap. */
 async function storeAfterSwap(customer: string) {
   const store = await signedInStore(customer);
   store.dispatch(fetchCustomerSuccess(await velmora.getCustomer()));
@@ -45,9 +45,9 @@ test.each<[ActivationPurpose, string, string, string]>([
   [{ purpose: 'orderedLine', line: ordered }, 'activeSelectedPlan', 'selectSimType', 'ordered'],
   [{ purpose: 'replacement' }, 'swapSim', 'simCardScan', 'inUse'],
   [{ purpose: 'swap' }, 'swapSim', 'selectSimType', 'inUse'],
-])('%j forgets an earlier activation and opens its own page', async (told, nextAction, screen, line) => {
+])('%j forgets an earlier activation and opens its own page', async (activation, nextAction, screen, line) => {
   const store = await storeAfterSwap('aina');
-  store.dispatch(startActivation(told));
+  store.dispatch(startActivation(activation));
 
   const state = store.getState();
   expect(nextActionAfterSwapSIM(state)).toBe(nextAction);
@@ -58,7 +58,7 @@ test.each<[ActivationPurpose, string, string, string]>([
   expect(identificationProcessStartTimestamp(state)).toBe(1234);
 });
 
-test('the introduction, which leads to an eSIM, is for whoever has neither an identity nor a SIM card', async () => {
+test('the introduction, which leads to an eSIM, is for customers without an identity and a SIM card', async () => {
   const store = await storeAfterSwap('ben');
   store.dispatch(startActivation({ purpose: 'newLine' }));
   expect(navigate).toHaveBeenLastCalledWith('activate', { screen: 'requiredToActivateSim' });

@@ -20,9 +20,9 @@ export type ActivationPurpose =
   | Readonly<{ purpose: 'orderedLine'; line: FormattedSubscription }>
   | Readonly<{ purpose: 'newLine' | 'replacement' | 'swap'; line?: undefined }>;
 
-/** For whoever starts over. */
+/** For a customer who starts over. */
 interface Earlier {
-  /** The activation before this one was of a SIM card, so the customer holds one. */
+  /** The earlier activation used a SIM card, so the customer has one. */
   readonly hasCard?: boolean;
 }
 
@@ -33,7 +33,7 @@ const NEXT_ACTIONS: Record<ActivationPurpose['purpose'], NextAction> = {
   swap: 'swapSim',
 };
 
-/** The introduction leads to an eSIM alone, so it is only for a customer who can't have a SIM card yet. */
+/** The introduction leads only to an eSIM, so a customer who may have a SIM card skips it. */
 function firstPageOf(state: RootState, purpose: ActivationPurpose['purpose'], { hasCard }: Earlier): RouteName {
   if (purpose === 'replacement') return 'simCardScan';
   const mayHaveCard =
@@ -44,27 +44,30 @@ function firstPageOf(state: RootState, purpose: ActivationPurpose['purpose'], { 
   return mayHaveCard ? 'selectSimType' : 'requiredToActivateSim';
 }
 
-const tellingActions = ({ purpose, line }: ActivationPurpose) => [
+const purposeActions = ({ purpose, line }: ActivationPurpose) => [
   setNextActionSwapSim(NEXT_ACTIONS[purpose]),
   ...(line ? [selectSubscription(line)] : []),
 ];
 
-/** For a customer who tells only after the SIM step. Everybody else goes through `startActivation`. */
+/** For a customer who says only after the SIM step what the SIM is for. In all other cases, use `startActivation`. */
 export const setActivationPurpose =
-  (told: ActivationPurpose): AppThunk =>
+  (activation: ActivationPurpose): AppThunk =>
   dispatch =>
-    tellingActions(told).forEach(dispatch);
+    purposeActions(activation).forEach(dispatch);
 
 /**
- * The one way into an activation: says what the SIM is for, and opens the first page. A link opens its page by itself.
- * It dispatches `forgetActivation`, and the SIM step asks for the rest.
+ * Starts an activation: forgets the earlier one, stores what the SIM is for, and opens the first page. Only a link
+ * opens its page without this action. It dispatches `forgetActivation`, and the SIM step asks what the SIM is for.
  */
-export const startActivation = createAction('START_ACTIVATION', (told: ActivationPurpose, earlier: Earlier = {}) => ({
-  payload: { told, earlier },
-}));
+export const startActivation = createAction(
+  'START_ACTIVATION',
+  (activation: ActivationPurpose, earlier: Earlier = {}) => ({
+    payload: { activation, earlier },
+  }),
+);
 
-export function* startActivationSaga({ payload: { told, earlier } }: ReturnType<typeof startActivation>) {
+export function* startActivationSaga({ payload: { activation, earlier } }: ReturnType<typeof startActivation>) {
   yield* put(forgetActivation());
-  for (const action of tellingActions(told)) yield* put(action);
-  openActivationPage(yield* select(firstPageOf, told.purpose, earlier));
+  for (const action of purposeActions(activation)) yield* put(action);
+  openActivationPage(yield* select(firstPageOf, activation.purpose, earlier));
 }

@@ -5,7 +5,7 @@ import { isRecord } from '@/services/records';
 
 export type CheckpointKey = (typeof ContinueActivationStorage.keys)[number];
 
-/** Keeps on the phone how far an activation got. */
+/** Stores on the phone how far an activation has got, so that the customer can resume it. */
 export class ContinueActivationStorage {
   static readonly daysExpire = 3;
 
@@ -23,7 +23,7 @@ export class ContinueActivationStorage {
     'identification_timestamp',
   ] as const;
 
-  /** Taken once, so nothing expires in the run that wrote it. */
+  /** Read once, so that nothing expires while the app that has written it still runs. */
   static readonly currentDate = new Date();
 
   static expireAt() {
@@ -34,7 +34,7 @@ export class ContinueActivationStorage {
     return storage.set(key, JSON.stringify({ value, expireAt: ContinueActivationStorage.expireAt() }));
   }
 
-  /** An entry with less than a whole day left reads as null and takes all others with it. Fails on what is no JSON. */
+  /** With less than a whole day left, returns null and removes all entries. Throws if the entry isn't JSON. */
   static async getItem(key: CheckpointKey): Promise<unknown> {
     const entry: unknown = JSON.parse((await storage.get(key)) ?? 'null');
     if (!isRecord(entry)) return undefined;
@@ -57,7 +57,7 @@ export class ContinueActivationStorage {
     if (failure) console.info('An activation checkpoint was not removed', failure.reason);
   }
 
-  /** Forgets what another version of the app has stored. */
+  /** Removes everything if another version of the app has stored it. */
   static async validateAppVersion() {
     const version = app.version();
     if (version === (await ContinueActivationStorage.getItem('app_version'))) return;

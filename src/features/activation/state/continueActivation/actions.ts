@@ -2,10 +2,10 @@ import { createAction } from '@reduxjs/toolkit';
 
 import { createFlatAction } from '@/services/store';
 
-/** SIM captured, offer chosen, number chosen, voucher entered. */
+/** In this order: SIM chosen, offer chosen, number chosen, voucher entered. */
 export const CHECKPOINTS = ['step1', 'step2', 'step3', 'step4'] as const;
 
-/** The last step done. */
+/** The last step that the customer has finished. */
 export type ActivationCheckpoint = (typeof CHECKPOINTS)[number];
 
 export const clearContinueActivationCheckpoint = createAction('CLEAR_CONTINUE_ACTIVATION_CHECKPOINT');

@@ -5,10 +5,10 @@ import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivat
 
 export type CheckpointEntries = Partial<Record<CheckpointKey, unknown>>;
 
-/** A checkpoint is several keys. They are only read and changed in this queue, so that no save lands after a later clear. */
+/** A checkpoint has several keys. Read and change them only in this queue, or a save could end after a later clear. */
 export const checkpointQueue = createQueue();
 
-/** Never fails. The step is written last, so it never names one whose data are missing. The web build saves nothing. */
+/** Never fails, and saves nothing in the web build. Writes the step last, so that a stored step always has its data. */
 export async function saveEntries(entries: CheckpointEntries) {
   if (!platform.isPhone) return;
   const { keys, setItem } = ContinueActivationStorage;

@@ -49,7 +49,7 @@ const offerOf = (cents: number): NewOffer => ({
 beforeEach(() => ContinueActivationStorage.clear());
 afterEach(() => jest.restoreAllMocks());
 
-/** As after a start of the app. */
+/** Makes a store as it is after the start of the app. */
 async function storeOf(customer: string) {
   const store = await signedInStore(customer);
   store.dispatch(fetchDashboardData());
@@ -57,7 +57,7 @@ async function storeOf(customer: string) {
   return store;
 }
 
-/** With a SIM card, an offer, and the first of three numbers, while the third stands under the wheel. */
+/** An activation with a SIM card, an offer and the first of three numbers. The wheel shows the third in its middle. */
 async function activationOf(customer: string, offer = offerOf(2500)) {
   const store = await storeOf(customer);
   store.dispatch(selectSubscription(null));
@@ -69,7 +69,7 @@ async function activationOf(customer: string, offer = offerOf(2500)) {
   return store;
 }
 
-/** The keys that hold a value, once everything asked for has been written. */
+/** Waits for all saves, and returns the keys that have a value. */
 async function stored() {
   const values = await checkpointQueue.add(() => Promise.all(keys.map(getItem)));
   return Object.fromEntries(keys.flatMap((key, at) => (values[at] == null ? [] : [[key, values[at]]])));
@@ -93,14 +93,14 @@ describe('the storage', () => {
     [47, 'step1'],
     [23, null],
     [-1, null],
-  ])('an entry that expires %d hours after the start reads as %p, and takes the others along', async (hours, value) => {
+  ])('an entry that expires %d hours after the start reads as %p and clears all if null', async (hours, value) => {
     await setItem('external_id', 'A');
     const expireAt = new Date(currentDate.getTime() + hours * 3_600_000);
     await storage.set('last_checkpoint', JSON.stringify({ value: 'step1', expireAt }));
     expect([await getItem('last_checkpoint'), await getItem('external_id')]).toEqual([value, value ? 'A' : undefined]);
   });
 
-  test('another version of the app forgets everything, the same one nothing', async () => {
+  test('another version of the app removes everything, the same version nothing', async () => {
     await setItem('app_version', '0.0.0');
     await setItem('external_id', 'A');
     await ContinueActivationStorage.validateAppVersion();
@@ -149,7 +149,7 @@ describe('a save', () => {
     expect(await save(store, 'step3')).toEqual({});
   });
 
-  test('does not land after a clear that follows it at once', async () => {
+  test('stores nothing if a clear follows at once', async () => {
     const store = await activationOf('dina');
     store.dispatch(saveContinueActivationCheckpoint('step3'));
     store.dispatch(clearContinueActivationCheckpoint());
@@ -172,7 +172,7 @@ describe('a replay', () => {
     if (step === 'step3') expect(chosenPhoneNumberSelector(store.getState())).toBe('0128881001');
   });
 
-  test('takes a fresh eSIM, the kept number, the time of the check and the voucher', async () => {
+  test('takes a new eSIM, and restores the kept number, the time of the check and the voucher', async () => {
     const before = await activationOf('dina');
     before.dispatch(setIsEsim(true));
     before.dispatch(setKeptPhoneNumber('0191234567'));
@@ -192,7 +192,7 @@ describe('a replay', () => {
     expect(JSON.stringify(await local.control.orders())).toContain('HORSE2026');
   });
 
-  test('follows a check of the identity that has ended well', async () => {
+  test('starts after a successful identity check', async () => {
     await save(await activationOf('dina'), 'step3');
     const store = await storeOf('dina');
     store.dispatch(restoreLastCheckpoint());
@@ -211,7 +211,7 @@ describe('a replay', () => {
     expect(await resume(await storeOf('dina'))).toEqual(['chooseNumberDuringActivate']);
   });
 
-  test('lets a load of the dashboard end before it clears the line', async () => {
+  test('waits for a running load of the dashboard before it deselects the line', async () => {
     await save(await activationOf('aina'), 'step1');
     const store = await storeOf('aina');
     await local.control.answer({ path: 'private/v1/individual', delay: 1000 });

@@ -29,7 +29,7 @@ import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivat
 
 const read = (key: CheckpointKey) => call(() => ContinueActivationStorage.getItem(key));
 
-/** The stored SIM will never do, so the checkpoint is of no use. */
+/** The saved SIM can't be activated any more, so the checkpoint is useless. */
 export class SimRefused extends Error {}
 
 function* physicalSimcardInit() {
@@ -54,7 +54,7 @@ function* eSimCardInit() {
   return Boolean(iccid);
 }
 
-/** Gives whether a SIM is held now. */
+/** Returns whether the activation has a SIM now. */
 function* replaySim() {
   const isHeld =
     (yield* read('simcard_type')) === 'e_simcard'
@@ -63,19 +63,19 @@ function* replaySim() {
   if (!isHeld) return false;
 
   yield* put(setNextActionSwapSim('selectSubscription'));
-  // The dashboard's load ends by making a line current, and by replacing the customer.
+  // At the end of its load, the dashboard selects a line and replaces the customer. So wait for that first.
   while (yield* select(isLoadingSelector, 'dashboard')) yield* take(setLoading.type);
   yield* leaveCurrentLine();
   yield* seedOffer();
   return true;
 }
 
-// The app wrote these records itself, so their outline is enough to know them by.
+// The app has written these records itself, so a rough check is enough.
 const isOffer = (value: unknown): value is NewOffer =>
   isRecord(value) && Array.isArray(value.options) && (value.price === 0 || isRecord(value.price));
 const isFreeNumber = (value: unknown): value is FreeNumber => isRecord(value) && 'ouid' in value;
 
-/** Gives whether an offer was stored. */
+/** Returns whether an offer was saved. */
 function* replayOffer() {
   const offer = yield* read('selected_subscription');
   if (!isOffer(offer)) return false;
@@ -84,7 +84,7 @@ function* replayOffer() {
   return true;
 }
 
-/** Gives whether a number is chosen now. One that the platform has found taken is stored as none. */
+/** Returns whether a number is chosen now. If the platform has refused the number as taken, null was saved instead. */
 function* replayNumber() {
   const kept = textOrNone(yield* read('keep_number'));
   if (kept) {
@@ -107,7 +107,7 @@ function* replayCode() {
   if (code) yield* put(verifyPromotionCode(code));
 }
 
-/** Puts the stored steps back into the store, and names the first page that has something left to do. */
+/** Restores the saved steps, and returns the page on which the customer goes on. */
 export function* replay(checkpoint: ActivationCheckpoint): Generator<Effect, RouteName | undefined> {
   if (!(yield* replaySim())) return undefined;
   const isIdentified = yield* select(isIndividualValidSelector);

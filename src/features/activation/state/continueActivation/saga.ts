@@ -32,7 +32,7 @@ function* clearContinueActivationCheckpointSaga() {
   yield* put(setContinueActivationCheckpoint(null));
 }
 
-/** What anybody else has left on this phone is removed. */
+/** Returns this customer's checkpoint. Removes the one that another customer has left on the phone. */
 async function checkpointOf(externalId: string | undefined) {
   if (!externalId || externalId !== (await ContinueActivationStorage.getItem('external_id'))) {
     await ContinueActivationStorage.clear();
@@ -50,7 +50,7 @@ function* restoreLastCheckpointSaga() {
   try {
     const { step, checkedAt } = yield* call(() => checkpointQueue.add(() => checkpointOf(externalId)));
     yield* put(setContinueActivationCheckpoint(step ?? null));
-    // One that the store holds is newer.
+    // A time in the store is newer than the saved one.
     const isKnown = (yield* select(identificationProcessStartTimestamp)) !== null;
     if (checkedAt && !isKnown) yield* put(setIdentificationTimestamp(checkedAt));
   } catch (error) {
@@ -67,7 +67,7 @@ function* continueActivationCheckpointSaga() {
       const page = checkpoint && (yield* replay(checkpoint));
       if (page) openActivationPage(page, { cannotGoBack: true });
     } catch (error) {
-      // Another try may get further, unless the SIM is gone or what was stored can't be read.
+      // The checkpoint stays for another try, unless its SIM can't be used or its data can't be read.
       if (error instanceof SimRefused) Toast.showError(error.message);
       else HandleErrorService.showToastError(error);
       if (!(error instanceof SimRefused || error instanceof SyntaxError)) return;

@@ -21,19 +21,19 @@ function numberEntries(state: RootState): CheckpointEntries {
   const ouid = choosenPhoneNumberOuidSelector(state);
   const phoneNumber = chosenPhoneNumberSelector(state);
   if (ouid === undefined) return { keep_number: phoneNumber ?? null, phone_number: null };
-  // The replay finds the digits in this list, and the wheel may have moved on to other numbers.
+  // The replay finds the digits in this list. If the wheel shows other numbers by now, save only the chosen one.
   const shown = phoneNumbersSelector(state);
   const offered = shown.some(number => number.ouid === ouid) ? shown : [{ ouid, phoneNumber }];
   return { keep_number: null, phone_number: ouid, phone_number_entities: offered };
 }
 
-/** Whose activation it is, and when the platform began to process their identity. */
+/** The customer to whom the activation belongs, and when the platform began to process her identity. */
 const ownerEntries = (state: RootState): CheckpointEntries => ({
   external_id: customerExternalIdSelector(state) ?? null,
   identification_timestamp: identificationProcessStartTimestamp(state),
 });
 
-/** The wait after the check goes on through a restart, also where the activation itself isn't saved. */
+/** Lets the wait after the identity check go on after a restart, even if the activation itself isn't saved. */
 export function* saveIdentificationTimestamp() {
   yield* call(saveEntries, yield* select(ownerEntries));
 }
@@ -41,7 +41,7 @@ export function* saveIdentificationTimestamp() {
 const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => CheckpointEntries> = {
   step1: state => ({
     ...ownerEntries(state),
-    // Nothing reserves an eSIM, so the replay takes another.
+    // The platform doesn't reserve an eSIM, so the replay takes a new one.
     ...(isEsimSelector(state)
       ? { simcard_type: 'e_simcard' }
       : { simcard_type: 'physical_simcard', simcard_serial_number: SIMSerialNumberSelector(state) }),
@@ -51,7 +51,7 @@ const entriesOfStep: Record<ActivationCheckpoint, (state: RootState) => Checkpoi
   step4: state => ({ activation_code: promotionCodeSelector(state) || null }),
 };
 
-/** A replay always makes a new line: it would turn an ordered line, or a swap, into one. */
+/** Only these activations are saved: a replay would turn an ordered line or a swap into a new line. */
 const isNewLineInTheMaking = (state: RootState) =>
   !!SIMSerialNumberSelector(state) &&
   !currentSubscriptionSelector(state) &&
@@ -59,7 +59,7 @@ const isNewLineInTheMaking = (state: RootState) =>
   nextPageAfterIdResubmission(state) !== 'swapSim' &&
   !isActivating(state);
 
-/** Stores the step and all before it. */
+/** Saves this step and all steps before it. */
 export function* saveContinueActivationCheckpointSaga({ step }: ReturnType<typeof saveContinueActivationCheckpoint>) {
   const state = yield* select((whole: RootState) => whole);
   if (!isNewLineInTheMaking(state)) return;

@@ -13,7 +13,7 @@ import { whileLoading } from '@/services/store';
 import { seedOffer } from '../activation/line';
 import { identificationsSelector } from '../identifications/selectors';
 
-/** A customer who has ordered nothing but bare SIMs activates the first of them. Anybody else gets a new line. */
+/** A customer who has only ordered SIMs without a plan activates the first of them. Any other gets a new line. */
 function* selectSubscriptionForActivation() {
   const [first] = yield* select(subscriptionsSelector);
   yield* put(selectSubscription((yield* select(shouldChooseAPlanForActivationSelector)) ? null : (first ?? null)));

@@ -16,7 +16,7 @@ import { checkIdStatusSaga } from '../identifications/statusSaga';
 import { getCustomerOfferSaga, updateCustomerKYCSaga } from './offer';
 import { loginDuringActivateSaga } from './signIn';
 
-/** What an activation asks about its customer: the offer to begin with, and the identity check. */
+/** The workers for the customer in an activation: her sign-in, her offer and her identity check. */
 export function* customerDuringActivateSaga() {
   yield* onEvery(loginDuringActivate, loginDuringActivateSaga);
   yield* onEvery(getCustomerOffer, getCustomerOfferSaga);

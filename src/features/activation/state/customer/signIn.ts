@@ -16,12 +16,12 @@ import { getCustomerOfferSaga } from './offer';
 function* continueActivating(page: ReturnType<typeof pageInFront>) {
   yield* call(getCustomerOfferSaga);
   const ordered = yield* select(subscriptionsToActivateWithPlanSelector, false);
-  const mustTellLine = ordered.length > 0 && (yield* select(SIMSerialNumberSelector)) !== '';
-  if (!mustTellLine) yield* call(checkLoyaltyBalanceSaga);
+  const mustChooseLine = ordered.length > 0 && (yield* select(SIMSerialNumberSelector)) !== '';
+  if (!mustChooseLine) yield* call(checkLoyaltyBalanceSaga);
   if (page.isLeft()) return;
 
-  if (mustTellLine) {
-    // The dashboard asks which of them the SIM is for.
+  if (mustChooseLine) {
+    // The dashboard asks for which of the ordered lines the SIM is.
     yield* put(resetToDashboard());
     yield* put(setRoadshowActivation(true));
   } else {

@@ -4,7 +4,7 @@ import type { CustomerData } from '@/features/account/state';
 import type { Identification } from '@/platform';
 import type { RouteName } from '@/services/navigation';
 
-/** What follows when a known customer has passed the check again. Null in a first activation. */
+/** What comes next when a known customer has passed another identity check. Null in a first activation. */
 export type IdResubmissionNextAction = 'swapSim' | RouteName | null;
 
 export const setIdentificationUuid = createAction(
@@ -14,7 +14,7 @@ export const setIdentificationUuid = createAction(
   }),
 );
 
-/** The platform takes no more pictures for it: another try begins with the document. */
+/** The platform accepts no more pictures for this check, so the next try begins with the document. */
 export const closeIdentityCheck = createAction('SIGNUP_CLOSE_IDENTITY_CHECK');
 
 export const setNextActionResubmission = createAction(

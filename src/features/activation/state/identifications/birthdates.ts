@@ -1,9 +1,9 @@
-// A birth date is a calendar day, held as its midnight in UTC. Texts are read by their parts, since `Date` reads them
-// differently from one system to the next.
+// A birth date is a calendar day, stored as its midnight in UTC. Texts are split by hand, because `Date` reads them
+// differently on each system.
 
 import { operatorDay } from '@/platform';
 
-/** Nothing for a day that no calendar has. */
+/** Returns undefined for a day that doesn't exist, such as 31 February. */
 function dayOf(year: number, month: number, day: number) {
   const date = new Date(Date.UTC(year, month - 1, day));
   const isReal = date.getUTCFullYear() === year && date.getUTCMonth() === month - 1 && date.getUTCDate() === day;
@@ -17,7 +17,7 @@ function digitsOf(birthdate: number) {
   return { year, month, day };
 }
 
-/** Documents are read month first. */
+/** The platform returns the date on a document as MM/DD/YYYY. */
 export function readScannedDate(text: string) {
   const [month = NaN, day = NaN, year = NaN] = partsOf(text);
   return dayOf(year, month, day);
@@ -28,7 +28,7 @@ export function writeScannedDate(birthdate: number) {
   return `${month}/${day}/${year}`;
 }
 
-/** Customers type the day first. */
+/** Customers type DD/MM/YYYY. */
 export function readTypedDate(text: string) {
   const [day = NaN, month = NaN, year = NaN] = partsOf(text);
   return dayOf(year, month, day);

@@ -55,7 +55,7 @@ test.each([
   ['emir', SERIAL, null, 'idvVerificationFailed', INVALID],
   ['emir', SERIAL, 'swapSim', 'swapSimFailed', INVALID],
 ] as const)(
-  '%s with the serial "%s" and the resubmission %p comes to %s',
+  '%s with the serial "%s" and the resubmission %p gets to %s',
   async (customer, serial, next, page, events) => {
     const store = await storeOf(customer, serial, next);
     expect(await check(store)).toEqual({ pages: [page], events, resubmission: null });
@@ -84,7 +84,7 @@ test.each<[ActivationOutcome, string, string[]]>([
   expect(activateSimSaga).toHaveBeenCalledTimes(1);
 });
 
-test('a customer who cannot be read gets a toast and no verdict, and the swap is still due', async () => {
+test('a customer who cannot be read gets a toast but no verdict, and can still swap after another try', async () => {
   const store = await storeOf('aina', SERIAL, 'swapSim');
   await local.control.answer({ path: 'private/v1/individual', status: 500 });
   expect(await check(store)).toEqual({ pages: [], events: [], resubmission: 'swapSim' });

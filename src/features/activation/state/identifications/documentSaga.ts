@@ -26,7 +26,7 @@ import { setIdentificationUuid } from './actions';
 import { documentName, selfieName, selfieRecord, SENT_AS, STAND_IN_PICTURE } from './files';
 import { formatCustomer, formatDocInformation, identificationTypeOf, type DocumentScanResult } from './formatting';
 
-/** Stands for a reading where `canBypassIDCheck` is on. */
+/** Replaces the data of an unreadable document if `canBypassIDCheck` is on. */
 const STAND_IN_READING: DocumentScanResult = {
   surnamesAndGivenNames: 'ALI BIN CONTOH',
   sex: 'M',
@@ -41,7 +41,7 @@ const readingIn = (note?: OrderNote): DocumentScanResult =>
     ),
   );
 
-/** A lost connection isn't the picture's fault, and says so itself. */
+/** If the request fails, a toast says why. Otherwise the customer would think that her picture was bad. */
 function* sendDocument(request: Parameters<typeof velmora.initValidateIndividual>[0]) {
   try {
     return yield* call([velmora, 'initValidateIndividual'], request);
@@ -51,7 +51,7 @@ function* sendDocument(request: Parameters<typeof velmora.initValidateIndividual
   }
 }
 
-/** Opens the check's sandbox order with the picture, and gives what the platform has read from it. */
+/** Sends the picture, which opens the identity check. Returns what the platform has read from the picture. */
 function* readDocument(contentBase64: string) {
   const customerOuid = yield* select(customerOuidSelector);
   if (!customerOuid) throw new Error('error processing customer');
@@ -83,7 +83,7 @@ function refuseDocument() {
 export function* initValidateIndividualSaga({ payload: { base64image } }: ReturnType<typeof getDocumentCheck>) {
   yield* whileLoading('initValidateIndividual', function* () {
     try {
-      // Only the form can confirm or undo what is stored for it, so nothing is stored for whoever has left.
+      // If the customer has left the page, nothing is stored, because only the form could confirm or undo it.
       const reading = yield* untilPageIsLeft(() => readDocument(base64image));
       if (!reading) return;
       if (!reading.documentType) {

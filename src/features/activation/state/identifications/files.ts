@@ -1,10 +1,10 @@
 import type { Identification } from '@/platform';
 
-// How the platform knows the two pictures of one check: by the time at which it began.
+// The platform recognizes the two pictures of a check by these names, which contain the time when the check began.
 
 export const SENT_AS = 'image/png';
 
-/** Stored for a picture where `canBypassIDCheck` lets the check go on without one. */
+/** Stored instead of a picture if `canBypassIDCheck` lets the check go on without one. */
 export const STAND_IN_PICTURE = 'base64image';
 
 export const documentName = (timestamp: number) => `CERTIFICATE_${timestamp}`;

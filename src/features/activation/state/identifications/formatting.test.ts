@@ -74,7 +74,7 @@ test.each([
   expect(card({ address }).customer.idAddress).toMatchObject(parts);
 });
 
-test('a reading without the number that it needs fails', () => {
+test('a scan without the required number fails', () => {
   expect(() => formatDocInformation({ dateOfBirth: '01/01/1990' }, 'IDENTITY_CARD', '')).toThrow();
   expect(() => formatDocInformation({}, 'PASSPORT', '')).toThrow();
   expect(formatDocInformation({ dateOfBirth: '01/01/1990' }, 'PASSPORT', '').identification.identificationId).toBe('');

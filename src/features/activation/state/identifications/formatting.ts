@@ -32,7 +32,7 @@ const MALAYSIAN = ['MY', 'MYS', 'MALAYSIA', 'MALAYSIAN'];
 const POSTCODE = /\d{5}/;
 const EMPTY_ADDRESS: AddressRecord = { street1: '', street2: '', postCode: '', city: '', stateOrProvince: '' };
 
-/** Nothing for a document that isn't accepted. */
+/** Returns undefined for a document that isn't accepted. */
 export function identificationTypeOf(documentType: string): IdentificationType | undefined {
   if (/passport/i.test(documentType)) return 'PASSPORT';
   return IDENTITY_CARDS.includes(documentType) ? 'IDENTITY_CARD' : undefined;
@@ -52,7 +52,7 @@ function formatAddress(address: string): AddressRecord {
   };
 }
 
-/** Fails for a reading without the number that it needs. */
+/** Converts a scan for the store. Throws if the scan lacks the required number. */
 export function formatDocInformation(
   scan: DocumentScanResult,
   identificationType: IdentificationType,
@@ -83,7 +83,7 @@ export function formatDocInformation(
   };
 }
 
-/** Turns what the customer has confirmed into what the platform takes. */
+/** Converts the data that the customer has confirmed into the platform's form. */
 export function formatCustomer(customer: CustomerData): CustomerData {
   const { nationality, birthdate } = customer;
   return {

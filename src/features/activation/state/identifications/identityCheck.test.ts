@@ -72,21 +72,21 @@ describe('the document', () => {
     ['nothing', null],
     ['no type', { idNumber: '900101140001' }],
     ['a card without a number', { documentType: 'Malaysia - Id Card #1' }],
-  ])('a reading of %s opens the failure page, without a toast', async (_, document) => {
+  ])('a scan that finds %s opens the failure page, without a toast', async (_, document) => {
     const store = await storeOf('ben');
     await local.control.nextIdentityCheck({ document });
     expect(await scan(store)).toEqual({ page: 'passportCheckFailed', events: ['scan_id_failed'], isErrorShown: false });
     expect(getDocumentCheckStatusSelector(store.getState())).toBe('failed');
   });
 
-  test('a lost connection is told as one', async () => {
+  test('a lost connection gets its own message', async () => {
     const store = await storeOf('ben');
     await local.control.answer({ method: 'POST', path: '/productOrder', drop: true });
     expect(await scan(store)).toMatchObject({ page: 'passportCheckFailed', isErrorShown: true });
     expect(toastOutlet.current()?.message).toBe('You have no connection. Please try again later.');
   });
 
-  test('a type that is not accepted gets an alert, and nothing of it is stored', async () => {
+  test('a document that is not accepted gets an alert, and none of its data are stored', async () => {
     const store = await storeOf('ben');
     await local.control.nextIdentityCheck({ document: { documentType: 'Malaysia - Id Card #3', idNumber: '1' } });
     expect(await scan(store)).toEqual({ page: undefined, events: [], isErrorShown: false });
@@ -94,7 +94,7 @@ describe('the document', () => {
     expect(identificationDocumentSelector(store.getState())).toBeNull();
   });
 
-  test('with the check bypassed, an unreadable one opens the form with a stand-in', async () => {
+  test('with the check bypassed, an unreadable document opens the form with sample data', async () => {
     jest.replaceProperty(AppConfig, 'canBypassIDCheck', true);
     const store = await storeOf('ben');
     await local.control.nextIdentityCheck({ document: null });
@@ -118,7 +118,7 @@ describe('the selfie', () => {
     expect(await selfie(store)).toEqual({ page, events, isErrorShown: false });
     const isOver = page === 'confirmPlanDuringActivate';
     expect(identificationProcessStartTimestamp(store.getState()) !== null).toBe(isOver);
-    // Another try needs them.
+    // Another try needs the pictures.
     const pictures = identificationsSelector(store.getState()).map(({ contentBase64 }) => contentBase64);
     expect(pictures.includes('photo')).toBe(!isOver);
     expect(customerIdNumberSelector(store.getState())).toBeTruthy();
@@ -150,7 +150,7 @@ describe('the selfie', () => {
     expect(identificationUuidSelector(store.getState()) !== null).toBe(isOpen);
   });
 
-  test('a check that passed after its answer was given up goes on with the next selfie', async () => {
+  test('a check that passed after the app had stopped waiting goes on with the next selfie', async () => {
     const store = await storeOf('ben');
     await scan(store);
     confirm(store);
@@ -170,7 +170,7 @@ describe('the selfie', () => {
     expect(identificationUuidSelector(store.getState())).toBeNull();
   });
 
-  test('a document that the platform knew before the check is no sign of a new one', async () => {
+  test('a document that the platform knew before the check does not count as newly accepted', async () => {
     const store = await storeOf('aina');
     store.dispatch(setNextActionResubmission('swapSim'));
     await scan(store);

@@ -19,13 +19,13 @@ import {
   type IdResubmissionNextAction,
 } from './actions';
 
-/** What one identity check has gathered so far. */
+/** The data of the current identity check. */
 interface IdentificationsState {
   readonly document: IdentificationDocument | null;
   readonly selfie: Identification | null;
-  /** Of the sandbox order that carries the check. */
+  /** The uuid of the sandbox order that the platform uses for this check. */
   readonly uuid: string | null;
-  /** When the check began. It names the check's files. */
+  /** When the check began. The names of its files contain this time. */
   readonly timestamp: number | null;
   readonly nextPage: IdResubmissionNextAction;
   /** The customer before the document was read. */
@@ -41,7 +41,7 @@ const initialState: IdentificationsState = {
   initialCustomer: null,
 };
 
-/** The pictures are sent for good, or will be taken again. What was read from them stays. */
+/** Removes the pictures, which were sent or will be taken again. Keeps the data that were read from them. */
 const withoutPictures = ({ document, selfie, ...state }: IdentificationsState): IdentificationsState => ({
   ...state,
   document: document && { ...document, contentBase64: undefined },

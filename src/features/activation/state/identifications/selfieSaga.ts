@@ -45,8 +45,8 @@ const PAGES_OF_THE_CHECK: readonly RouteName[] = [
 const isSamePerson = ({ confidence, probability }: NonNullable<VlmrFile['characteristics']>) =>
   Number(confidence) > 75 && Number(probability) > 0.5;
 
-/** The check that the document has opened. */
-function* openCheck() {
+/** Returns the check that began with the document. Throws if there is none. */
+function* currentCheck() {
   const customerOuid = yield* select(customerOuidSelector);
   const sandboxUuid = yield* select(identificationUuidSelector);
   const timestamp = yield* select(identificationTimestampSelector);
@@ -54,13 +54,13 @@ function* openCheck() {
   return { customerOuid, sandboxUuid, timestamp };
 }
 
-/** A new scan proves who a known customer is. It doesn't change their record. */
+/** A known customer only proves who she is. Her new scan must not change her data. */
 const customerToSend = (state: RootState) =>
   nextPageAfterIdResubmission(state) || hasIdentificationSelector(state)
     ? initialCustomerSelector(state)
     : customerSelector(state);
 
-/** A resubmission has a wait of its own. */
+/** A known customer who repeats the check has her own waiting pages. */
 function pageAfterCheck(resubmission: IdResubmissionNextAction): RouteName {
   if (!resubmission) return 'confirmPlanDuringActivate';
   return resubmission === 'swapSim' ? 'idVerificationInProgressDuringSimSwap' : 'idVerificationInProgress';
@@ -74,7 +74,7 @@ function* goOnValidated(page: ReturnType<typeof pageOfWork>) {
     yield* put(setSelfieCheckStatus('success'));
   }
   showEnd({
-    // None of the check's pages leads on any more: their sandbox is closed.
+    // The platform has closed this check, so none of its pages is of use now. Leave each of them.
     page: { isLeft: () => page.isLeft() && !isOn(...PAGES_OF_THE_CHECK) },
     open() {
       navigate(pageAfterCheck(resubmission));
@@ -85,10 +85,10 @@ function* goOnValidated(page: ReturnType<typeof pageOfWork>) {
 }
 
 /**
- * Whether the platform has taken the check's document, although no answer said so. It numbers each one that it takes.
- * Nothing where that can't be read.
+ * After a lost answer, says whether the platform has accepted the document: it then has a new id in the customer's
+ * data. Returns undefined if they can't be read.
  */
-function* isDocumentTaken() {
+function* isDocumentAccepted() {
   const sent = yield* select(identificationDocumentSelector);
   const before = (yield* select(initialCustomerSelector))?.individual?.identifications ?? [];
   try {
@@ -105,7 +105,7 @@ function* isDocumentTaken() {
 export function* finalizeValidateIndividualSaga() {
   const page = pageOfWork();
   try {
-    const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
+    const { customerOuid, sandboxUuid, timestamp } = yield* currentCheck();
     const answer = yield* call([velmora, 'finalizeValidateIndividual'], {
       customer: { ...(yield* select(customerToSend)), ouid: customerOuid },
       identifications: yield* select(identificationsSelector),
@@ -115,9 +115,9 @@ export function* finalizeValidateIndividualSaga() {
     if (answer?.status === 'VALIDATED' || AppConfig.canBypassIDCheck) return yield* goOnValidated(page);
     if (answer?.status === 'CAUTIOUS') trackAnalyticsEvent('ekyc_verification_pending');
   } catch (error) {
-    const isTaken = yield* isDocumentTaken();
-    if (isTaken) return yield* goOnValidated(page);
-    if (isTaken === undefined) yield* put(closeIdentityCheck());
+    const isAccepted = yield* isDocumentAccepted();
+    if (isAccepted) return yield* goOnValidated(page);
+    if (isAccepted === undefined) yield* put(closeIdentityCheck());
     HandleErrorService.showToastError(error);
     if (page.isLeft()) return;
   }
@@ -125,9 +125,9 @@ export function* finalizeValidateIndividualSaga() {
   showEnd({ page, open: () => navigate('selfieCheckFailed'), setback });
 }
 
-/** Adds the selfie to the check, and gives how well it fits the document, if the platform says so. */
+/** Adds the selfie to the check. Returns how well it matches the document, if the platform says so. */
 function* scoreSelfie(contentBase64: string) {
-  const { customerOuid, sandboxUuid, timestamp } = yield* openCheck();
+  const { customerOuid, sandboxUuid, timestamp } = yield* currentCheck();
   const answer = yield* call([velmora, 'addIndividualIdentificationNote'], {
     customerOuid,
     identification: { ...selfieRecord(timestamp), contentBase64 },
@@ -149,7 +149,7 @@ export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeo
   const page = pageOfWork();
   yield* whileLoading('addIndividualIdentificationNote', function* () {
     try {
-      // Going back past the form undoes what was confirmed there, and the check would end without it.
+      // If the customer goes back past the form, her confirmed data are removed. The check must not end without them.
       const answer = yield* untilPageIsLeft(() => scoreSelfie(base64image));
       if (!answer) return;
       const { scores } = answer;
@@ -162,8 +162,8 @@ export function* submitSelfieSaga({ payload: { base64image } }: ReturnType<typeo
     } catch (error) {
       trackAnalyticsEvent('selfie_failed');
       if (isRefused(error)) {
-        // The check is closed. The selfie before may have passed it after all, later than anybody waited.
-        if (yield* isDocumentTaken()) return yield* goOnValidated(page);
+        // The platform has closed the check. The previous selfie may have passed after the app had stopped waiting.
+        if (yield* isDocumentAccepted()) return yield* goOnValidated(page);
         yield* put(closeIdentityCheck());
       }
       HandleErrorService.showToastError(error);

@@ -22,7 +22,7 @@ const VERDICT_DELAY = 500;
 
 function* activate() {
   const { error, errorCodeList } = yield* activateSimSaga();
-  // The waiting page has no way back, and nothing on it could mend a refusal.
+  // On the waiting page, the customer can neither go back nor change anything about a refused order.
   const isRefused = error || errorCodeList.length > 0;
   if (isRefused && getCurrentRoute()?.name === 'idVerificationInProgress') navigate('confirmPlanDuringActivate');
 }
@@ -52,7 +52,7 @@ function* tellInvalid(resubmission: IdResubmissionNextAction) {
   openActivationPage('swapSimFailed');
 }
 
-/** Whether there is one. A lost connection says nothing about the identity. */
+/** Reads whether the identity is valid. Returns false if the read fails, which says nothing about the identity. */
 function* readVerdict() {
   responseCache.invalidate();
   if (!(yield* fetchCustomerSaga())) return false;
@@ -62,7 +62,7 @@ function* readVerdict() {
 
 export function* checkIdStatusSaga() {
   yield* whileLoading('checkIdStatus', function* () {
-    // Nothing is ordered for whoever has gone back meanwhile, and the next try must still know what it is for.
+    // If the customer has gone back, order nothing, and keep the next action for her next try.
     if (!(yield* untilPageIsLeft(readVerdict))) return;
 
     const resubmission = yield* select(nextPageAfterIdResubmission);

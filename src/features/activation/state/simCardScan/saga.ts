@@ -16,7 +16,7 @@ import { Toast } from '@/services/toast';
 import { confirmSubscriptionDuringActivateSaga } from '../activation/line';
 import { confirmESimNumber, confirmSIMCardNumber, simCardForm } from './actions';
 
-/** Has the platform check a SIM card's serial, and stores it. Gives the text of a refusal instead, if there is one. */
+/** Has the platform check the serial of a SIM card. Stores a valid one. Otherwise, returns the reason as a text. */
 export function* acceptSimCard(number: string) {
   const formattedCatalog = yield* call([velmora, 'getCatalog']);
   const tag = yield* call(getDeviceUniqueId);
@@ -31,7 +31,7 @@ export function* acceptSimCard(number: string) {
   return undefined;
 }
 
-/** Stores a free eSIM with its price, and gives its serial; null when none is left. Nothing reserves it. */
+/** Stores a free eSIM with its price. Returns its serial, or null if none is left. The platform doesn't reserve it. */
 export function* acceptFreeESim() {
   const catalog = (yield* select(allOptionsSelector)) ?? (yield* call([velmora, 'getCatalog']));
   const price = catalog.allResources.Sim?.productsOfferingPrices[0]?.price;

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { FullButton, SecondaryFullButton, Text } from '@/kit';
 
-/** Side by side, so that a field stays in sight between them and the top of a small screen while the keyboard is up. */
+/** The buttons stand side by side. Stacked, they and the keyboard would cover all fields on a small screen. */
 export function Buttons({ onNext, onRescan }: { onNext: () => void; onRescan: () => void }) {
   return (
     <>
@@ -24,6 +24,6 @@ export function Buttons({ onNext, onRescan }: { onNext: () => void; onRescan: ()
 
 const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 12 },
-  // Sized by its label, so that a long one takes room from a short one before it is cut.
+  // Each button is as wide as its label needs. A long label takes space from a short one before it is cut off.
   button: { flexGrow: 1, flexShrink: 1, minWidth: '34%' },
 });

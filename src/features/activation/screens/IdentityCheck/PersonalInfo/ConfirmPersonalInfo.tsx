@@ -32,7 +32,7 @@ export function ConfirmPersonalInfo({ navigation }: ScreenProps) {
     !editable.idNumber && 'identification.identificationId',
   ]);
 
-  // However the form is left, the scan is undone. Only a finished check takes it out of the way back by a reset.
+  // Leaving the form undoes the scan. A finished identity check removes the form with a "RESET" and keeps the data.
   useEffect(
     () =>
       navigation.addListener('beforeRemove', ({ data }) => {

@@ -3,7 +3,7 @@ import { appStore } from '@test/appStore';
 
 import { editableFields, formActivatePersonalInfoSelector, validatePersonalInfo, type PersonalInfo } from './form';
 
-// A new store asks the platform for its texts.
+// A new store would ask the platform for its texts.
 jest.mock('@/i18n/labels');
 
 const errorsOf = (values: Partial<PersonalInfo>) => validatePersonalInfo({ useAddressAsBilling: true, ...values });
@@ -59,7 +59,7 @@ test.each([
   expect(formActivatePersonalInfoSelector(store.getState()).birthdate).toBe(shown);
 });
 
-test('without a document the form is empty and takes a nationality', async () => {
+test('without a document the form is empty, and the customer can type her nationality', async () => {
   const empty = formActivatePersonalInfoSelector((await appStore()).getState());
   expect(empty).toEqual({ identification: {}, birthdate: '', useAddressAsBilling: true });
   expect(editableFields(empty)).toEqual({ idNumber: false, nationality: true });

@@ -11,7 +11,7 @@ import { identificationDocumentSelector } from '../../../state';
 import { readScannedDate, readTypedDate, writeTypedDate } from '../../../state/identifications/birthdates';
 import { POLICE_CARD } from '../../../state/identifications/formatting';
 
-/** The whole customer and the document's photo: what the form doesn't show goes out with its submit all the same. */
+/** The values of the form, with the rest of the customer and the document's photo, which the form doesn't show. */
 export type PersonalInfo = Omit<CustomerData, 'birthdate' | 'identification'> &
   Readonly<{ birthdate?: string; identification?: IdentificationDocument; useAddressAsBilling: boolean }>;
 
@@ -40,7 +40,7 @@ function validateIdNumber({ identificationId, identificationType, documentType }
   return hasCardNumber ? ValidationService.validateMalaysianId(identificationId) : validatePresence(identificationId);
 }
 
-/** What was read from a document stays as it was read, unless it is no answer or the configuration lets it be corrected. */
+/** Says which scanned values the customer can correct: the invalid ones, and those that the settings allow. */
 export function editableFields({ identification, nationality }: PersonalInfo) {
   const { canEditNRIC, canEditPassport, canEditNationality } = AppConfig;
   const type = identification?.identificationType;

@@ -55,7 +55,7 @@ export function BirthdateInput(props: HoshiInputPropsType) {
   );
 }
 
-/** For what was read from the document, and may not be the customer's to change. */
+/** For a value from the document, which the customer may not be allowed to change. */
 export function LockableInput({ isLocked, ...props }: HoshiInputPropsType & { isLocked: boolean }) {
   const { dark, colors } = useThemeColors();
   if (!isLocked) return <FormInput {...props} />;

@@ -13,7 +13,7 @@ import { Field } from '@/services/forms';
 import { personalInfoForm as form, type editableFields } from './form';
 import { AmendIdNote, BillingCheckbox, BirthdateInput, GenderRadioButtons, LockableInput } from './inputs';
 
-/** In the order in which the keyboard walks them. */
+/** The text fields, in the order in which the return key moves through them. */
 export const INPUTS = [
   'fullName',
   'birthdate',

@@ -15,7 +15,7 @@ interface CapturePageProps extends Pick<CameraProps, 'facing' | 'aim'> {
   capture: Capture;
   /** Gets the size of the camera's view. */
   onLayout?: ViewProps['onLayout'];
-  /** Lies over the whole camera, below everything else. */
+  /** Covers the whole camera, but none of the other elements. */
   mask: ReactNode;
   title: string;
   hints: string;
@@ -38,7 +38,7 @@ function CheckingNotice({ aim }: { aim: Aim }) {
   );
 }
 
-/** A camera that fills the page. Its children keep the room for the subject free, between the step bar and the hints. */
+/** A page that the camera fills. `children` keep the space for the document or the face free, above the hints. */
 export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
   const { capture, facing, aim, onLayout, mask, title, hints, buttonText, children } = props;
   return (
@@ -67,7 +67,7 @@ export function CapturePage(props: PropsWithChildren<CapturePageProps>) {
   );
 }
 
-/** White words must be readable whatever the camera sees. */
+/** Keeps white text readable on any camera picture. */
 const BEHIND_WORDS = 'rgba(0, 0, 0, 0.55)';
 
 const styles = StyleSheet.create({

@@ -90,7 +90,7 @@ export function PassportCheck() {
 }
 
 const styles = StyleSheet.create({
-  // On a low screen it gives way long before the frame does.
+  // On a low screen, this space shrinks long before the frame does.
   freeSpace: { flexShrink: 1000, pointerEvents: 'none' },
   room: { flexGrow: 1, flexShrink: 1, pointerEvents: 'none' },
 });

@@ -14,7 +14,7 @@ interface PhotoPageProps extends Pick<CaptureOptions, 'prepare' | 'send' | 'chec
   hints: string;
 }
 
-/** For the web build, which has no live view to aim with: the customer sees what was chosen, and it is sent whole. */
+/** For the web build, which has no live camera. Shows the photo that the customer has chosen, and sends all of it. */
 export function PhotoPage({ prepare, send, check, title, hints }: PhotoPageProps) {
   const isChecking = useIsLoading(check);
   const { photo, choose } = useChosenPhoto();

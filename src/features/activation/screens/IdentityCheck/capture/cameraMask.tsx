@@ -4,11 +4,11 @@ import Svg, { Path } from 'react-native-svg';
 import { currentTheme } from '@/config/themes';
 import type { Aim } from '@/device/phone/camera/cameraTypes';
 
-/** Further than any screen reaches. */
+/** Larger than any screen. */
 const FAR = 10_000;
 const CORNER = { side: 18, stroke: 4, outsideX: 11, outsideY: 9 };
 
-/** Dims all of its parent but a clear window. It is one shape, so it has no seams. */
+/** Dims its parent, except for a clear window. It is a single shape, so it has no seams. */
 export function Surround({ window: { x, y, width, height }, color }: { window: Aim; color: string }) {
   return (
     <Svg width="100%" height="100%" style={StyleSheet.absoluteFill}>
@@ -17,7 +17,7 @@ export function Surround({ window: { x, y, width, height }, color }: { window: A
   );
 }
 
-/** Four marks across the corners of a window. */
+/** Marks the four corners of a window. */
 export function CornerMarks({ window: { x, y, width, height } }: { window: Aim }) {
   const half = CORNER.stroke / 2;
   const arm = CORNER.side - half;

@@ -18,7 +18,7 @@ const Blank = () => null;
 const shutter = () => screen.getByRole('button', { name: 'Take Selfie' });
 const press = () => act(async () => fireEvent.press(shutter()));
 
-/** Opens the page, and presses the shutter. The camera fails when the test says so. */
+/** Opens the page and presses the shutter. Returns a function that lets the camera fail. */
 async function takePicture() {
   let fail = () => {};
   preview.answers['camera.takePicture'] = new Promise((_, reject) => {
@@ -43,7 +43,7 @@ async function takePicture() {
 
 afterEach(() => Toast.hide());
 
-test('a picture that fails is told on its page, and not to a customer who has gone back', async () => {
+test('a failed picture shows a toast on its page, but not to a customer who has gone back', async () => {
   const fail = await takePicture();
   await fail();
   expect(toastOutlet.current()?.message).toBe('Failed to take the picture');
@@ -56,7 +56,7 @@ test('a picture that fails is told on its page, and not to a customer who has go
   expect(toastOutlet.current()).toBeNull();
 });
 
-test('another picture can be taken after a page that covered the camera', async () => {
+test('after another page has covered the camera, the customer can take a new picture', async () => {
   await takePicture();
   await act(async () => navigate('selfieCheckFailed'));
   await act(async () => navigationRef.goBack());

@@ -10,7 +10,7 @@ import {
   isSelfieTooLarge,
 } from './geometry';
 
-// The camera's view is what the header leaves of the window. An iPad shows the app in a window of an iPhone's size.
+// The camera's view is the window without the header. An iPad shows the app in a window of an iPhone's size.
 test.each([
   ['ios', 'an iPad', 320, 416],
   ['ios', 'iPhone SE', 375, 603],

@@ -10,9 +10,9 @@ interface Size {
 
 const CARD_PROPORTIONS = 1.585;
 const SIDE_BAND = 36;
-/** Above and below the frame, for its corner marks. */
+/** The space above and below the frame, for its corner marks. */
 const FRAME_MARGIN = 24;
-/** For the step bar, the hints and the button of the selfie page, and its header. */
+/** The height of the other elements on the selfie page: header, progress bar, hints and button. */
 const ROOM_AROUND_MASK = 380;
 const MIB = 1024 * 1024;
 
@@ -23,10 +23,10 @@ const inWholePoints = ({ x, y, width, height }: Aim): Aim => ({
   height: Math.round(height),
 });
 
-/** The room that the document's frame asks for. */
+/** Returns the height that the document's frame needs, including its margins. */
 export const documentRoomHeight = (width: number) => (width - 30) / CARD_PROPORTIONS + 2 * FRAME_MARGIN;
 
-/** In the middle of its room. Where that is too low, the frame shrinks and keeps its proportions. */
+/** Places the document's frame in the middle of an area. If the area is too low, the frame shrinks in proportion. */
 export function documentFrameIn(room: Aim): Aim {
   const fullHeight = documentRoomHeight(room.width) - 2 * FRAME_MARGIN;
   const scale = Math.min(1, (room.height - 2 * FRAME_MARGIN) / fullHeight);
@@ -58,7 +58,7 @@ export function selfieMaskSize(window: Size): Size {
   return { width: Math.round(height / proportions), height: Math.round(height) };
 }
 
-/** The three pictures of the selfie page, which begin at the top of their room. */
+/** Places the three pictures of the selfie page in an area, from its top. */
 export function selfiePicturesIn(room: Aim, size: Size) {
   const mask = inWholePoints({ ...size, x: (room.width - size.width) / 2, y: room.y });
   const proportions = heightPerWidth(currentTheme.selfieMaskOutlineImage);
@@ -72,7 +72,7 @@ export function selfiePicturesIn(room: Aim, size: Size) {
   return { mask, outline: onMask(0.65, 0.45), corners: onMask(0.75, 0.25) };
 }
 
-/** From the text's length: to decode megabytes would block the app. */
+/** Computes the size from the length of the text, because decoding megabytes would block the app. */
 function bytesIn(base64: string) {
   const padding = base64.endsWith('==') ? 2 : Number(base64.endsWith('='));
   return Math.floor(((base64.length - padding) * 3) / 4);

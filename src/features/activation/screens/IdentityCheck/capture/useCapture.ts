@@ -12,10 +12,10 @@ import { Toast } from '@/services/toast';
 
 export interface CaptureOptions {
   quality: number;
-  /** Makes the text to send of the picture. It fails for one that can't be used. */
+  /** Turns the picture into the text to send. Fails if the picture can't be used. */
   prepare: (picture: Picture) => string | Promise<string>;
   send: (base64: string) => void;
-  /** Loading while the platform looks at what was sent. */
+  /** The key that is loading while the platform checks the picture. */
   check: OperationKey;
   onFailure?: () => void;
 }
@@ -56,7 +56,7 @@ export function useCapture({ quality, prepare, send, check, onFailure }: Capture
         pictureFiles.delete(picture.uri);
       }
     } catch {
-      // The customer went back, which stops the camera and with it the picture.
+      // The customer has gone back. That stops the camera, so its failure needs no message.
       if (page.isLeft()) return;
       Toast.showError(t('SignUp.SelfieCheck.captureError'));
       onFailure?.();

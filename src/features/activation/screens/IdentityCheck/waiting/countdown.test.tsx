@@ -32,7 +32,7 @@ test.each([
   expect(countdown(secondsAgo).current).toEqual(expected);
 });
 
-test('a count that rests at -1 is not over at 0', () => {
+test('a countdown to -1 is not over at 0', () => {
   const count = countdown(87, -1);
   pass(3);
   expect(count.current).toMatchObject({ secondsLeft: 0, isOver: false });
@@ -40,7 +40,7 @@ test('a count that rests at -1 is not over at 0', () => {
   expect(count.current.isOver).toBe(true);
 });
 
-test('time in the background counts, though no timer ran', () => {
+test('time in the background counts, although no timer runs there', () => {
   const count = countdown(0);
   jest.setSystemTime(Date.now() + 89_000);
   pass(1);

@@ -25,7 +25,7 @@ import { useProcessCountdown } from './countdown';
 
 interface WaitingPageProps {
   title?: string;
-  /** What is asked of the customer until she can go on. */
+  /** Asks the customer for patience until she can go on. */
   request: string;
   buttonText: string;
   /** The button's name for screen readers, which must not change every second. */
@@ -71,7 +71,7 @@ export function IdVerificationInProgress() {
   const isResubmission = useAppSelector(nextPageAfterIdResubmission) !== null;
   const text = t('SignUp.ConfirmPersonalInfo.idVerificationInProgress.continue');
 
-  // The page right behind this one may be that of a payment which has been made.
+  // Don't just go back: the page behind this one may belong to a payment that has been made.
   const leave = isResubmission ? back : () => navigate('confirmPlanDuringActivate');
   useDeadEnd(isLoading ? undefined : leave);
 
@@ -106,7 +106,7 @@ export function IdVerificationInProgressDuringSIMSwap() {
   const counting = t('SignUp.ConfirmPersonalInfo.idVerificationInProgressSIMSwap.btnTimer', { time: secondsLeft });
 
   function checkForSwap() {
-    // A press after one that was acted on must not pass for a first activation.
+    // The previous check has reset this. Without it, the next check would start an activation instead of the swap.
     dispatch(setNextActionResubmission('swapSim'));
     dispatch(checkIdStatus());
   }

@@ -27,7 +27,7 @@ import { openActivationPage, openResultPage } from './router';
 const PAUSE_AFTER_REFRESH = 100;
 
 export interface ActivationOutcome {
-  /** The activation has failed. If false but there are codes, the customer has been told what to do next. */
+  /** True if the activation has failed. False with codes means that the customer has been told what to do next. */
   readonly error: boolean;
   readonly errorCodeList: readonly string[];
 }
@@ -41,13 +41,13 @@ function* track(event: string, params?: Record<string, string | undefined>) {
   trackAnalyticsEvent((yield* select(isEsimSelector)) ? `esim_${event}` : event, params);
 }
 
-function* followToEnd(polling: Task) {
+function* waitForEnd(polling: Task) {
   yield* join(polling);
   yield* waitForLateActivation();
 }
 
 /** Opens the result page and waits for the order's end. Without an answer, it isn't known whether there is an order. */
-function* follow(answer: OrderAnswer) {
+function* waitOnResultPage(answer: OrderAnswer) {
   // Without a line to activate, the activation can't be sent again. SIM and number stay for the result pages.
   yield* put(setLineToActivate());
   yield* put(setGodfatherExternalId(null));
@@ -55,18 +55,18 @@ function* follow(answer: OrderAnswer) {
   yield* put(setOrderUuid(null));
   // `pollForActivation` sets its loading key at once, so the result page opens as waiting.
   const polling = yield* fork(pollForActivation, answer?.uuid);
-  yield* fork(followToEnd, polling);
+  yield* fork(waitForEnd, polling);
   yield* put(clearContinueActivationCheckpoint());
 
   yield* openResultPage(answer?.characteristics?.primaryResourceValue);
   return polling;
 }
 
-function* followAccepted(answer: OrderAnswer) {
+function* acceptAnswer(answer: OrderAnswer) {
   if (!answer?.uuid || answer.status === 'REFUSED')
     throw new Error('The activation was neither accepted nor explained');
   yield* track('activation_validated');
-  return yield* follow(answer);
+  return yield* waitOnResultPage(answer);
 }
 
 /** Sends the order. If the platform refuses it for a reason that the app can mend, sends it once more. */
@@ -79,13 +79,14 @@ function* placeOrder() {
       yield* delay(PAUSE_AFTER_REFRESH);
       const answer = yield* activateSimCall(undefined, { hasEditedNRIC });
       errorCodeList = answer?.errorCodeList ?? [];
-      if (errorCodeList.length === 0) return { error: false, errorCodeList, polling: yield* followAccepted(answer) };
+      if (errorCodeList.length === 0) return { error: false, errorCodeList, polling: yield* acceptAnswer(answer) };
 
       yield* track('activation_failed', { error: errorCodeList[0] });
       const verdict = yield* handleRefusal(errorCodeList, mayTryAgain);
       if (verdict !== 'tryAgain') return { error: verdict === 'failed', errorCodeList };
     } catch (error) {
-      if (error instanceof OrderOutcomeUnknown) return { error: false, errorCodeList, polling: yield* follow(null) };
+      if (error instanceof OrderOutcomeUnknown)
+        return { error: false, errorCodeList, polling: yield* waitOnResultPage(null) };
       HandleErrorService.showToastError(error);
       return { error: true, errorCodeList };
     }

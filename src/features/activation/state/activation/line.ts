@@ -19,14 +19,14 @@ import { initNewOfferWithSelectedSubscription } from './orderedOffer';
 import { goToNextActivationPageSaga, openActivationPage } from './router';
 
 /** Deselects the current line, as the activation is for a new one. A running load would select an old line again. */
-export function* leaveCurrentLine() {
+export function* deselectCurrentLine() {
   if (yield* select(isLoadingSelector, 'fetchAllSubscriptions'))
     yield* take([fetchAllSuccess.type, fetchAllFailure.type]);
   yield* put(selectSubscription(null));
 }
 
-/** Starts the offer from the current line. Throws if that fails, because the customer would order an older offer. */
-export function* seedOffer() {
+/** Prepares the offer from the current line. Throws if that fails, or the customer would order an older offer. */
+export function* prepareOffer() {
   const line = yield* select(currentSubscriptionSelector);
   yield* put(setLineToActivate());
   // The chosen number may belong to another line or to an earlier port-in.
@@ -38,7 +38,7 @@ export function* seedOffer() {
 
 export function* confirmSubscriptionSelectionDuringActivateSaga() {
   yield* whileLoading('confirmSubscriptionSelectionDuringActivate', function* () {
-    yield* seedOffer();
+    yield* prepareOffer();
     yield* goToNextActivationPageSaga({ replaceRoute: true });
   });
 }
@@ -54,9 +54,7 @@ function isOrderedLineChosen(state: RootState) {
   );
 }
 
-/**
- * Whether to ask which line the SIM is for. After a link, the customer hasn't been asked, or her choice may be lost.
- */
+/** Whether to ask which line the SIM is for: a link doesn't ask, and an earlier choice may be lost. */
 function* mustAskForLine() {
   const nextAction = yield* select(nextActionAfterSwapSIM);
   const isKnown = nextAction === 'selectSubscription' || nextAction === 'swapSim';
@@ -67,14 +65,14 @@ function* mustAskForLine() {
   return (yield* select(orderedLinesSelector)).length > 0;
 }
 
-/** Runs after the SIM step. Asks for which line the SIM is, if that isn't known, or opens the next page. */
+/** Runs after the SIM step. Opens the next page, or first asks which line the SIM is for. */
 export function* confirmSubscriptionDuringActivateSaga() {
   yield* whileLoading('confirmSubscriptionSelectionDuringActivate', function* () {
     if (!(yield* select(isOrderedLineChosen))) {
-      yield* leaveCurrentLine();
+      yield* deselectCurrentLine();
       if (yield* mustAskForLine()) return openActivationPage('selectSubscriptionToActivatePage');
     }
-    yield* seedOffer();
+    yield* prepareOffer();
     yield* goToNextActivationPageSaga({ choosePlanFirst: true });
   });
 }

@@ -22,7 +22,7 @@ import { isRecord, textOrNone } from '@/services/records';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';
 
-import { leaveCurrentLine, seedOffer } from '../activation/line';
+import { deselectCurrentLine, prepareOffer } from '../activation/line';
 import { acceptFreeESim, acceptSimCard } from '../simCardScan/saga';
 import type { ActivationCheckpoint } from './actions';
 import { ContinueActivationStorage, type CheckpointKey } from './ContinueActivationStorage';
@@ -65,8 +65,8 @@ function* replaySim() {
   yield* put(setNextActionSwapSim('selectSubscription'));
   // At the end of its load, the dashboard selects a line and replaces the customer. So wait for that first.
   while (yield* select(isLoadingSelector, 'dashboard')) yield* take(setLoading.type);
-  yield* leaveCurrentLine();
-  yield* seedOffer();
+  yield* deselectCurrentLine();
+  yield* prepareOffer();
   return true;
 }
 

@@ -10,7 +10,7 @@ import {
 import { velmora } from '@/platform';
 import { whileLoading } from '@/services/store';
 
-import { seedOffer } from '../activation/line';
+import { prepareOffer } from '../activation/line';
 import { identificationsSelector } from '../identifications/selectors';
 
 /** A customer who has only ordered SIMs without a plan activates the first of them. Any other gets a new line. */
@@ -23,7 +23,7 @@ function* selectSubscriptionForActivation() {
 export function* getCustomerOfferSaga() {
   yield* call(reloadSubscriptions);
   yield* selectSubscriptionForActivation();
-  yield* seedOffer();
+  yield* prepareOffer();
   yield* call(fetchCustomerSaga);
 }
 

@@ -47,20 +47,20 @@ function* refreshKnownCustomer() {
   if (yield* select(isLoggedInSelector)) yield* call(fetchCustomerSaga);
 }
 
-const underTheField = (message: string) => setSubmitErrors(simCardForm, { fields: { number: message } });
+const serialError = (message: string) => setSubmitErrors(simCardForm, { fields: { number: message } });
 
 function* confirmSimCardNumber({ payload: { number } }: ReturnType<typeof confirmSIMCardNumber>) {
   yield* whileLoading('confirmSimCardNumber', function* () {
     try {
       yield* refreshKnownCustomer();
       const refusal = yield* acceptSimCard(number);
-      if (refusal) return yield* put(underTheField(refusal));
+      if (refusal) return yield* put(serialError(refusal));
       trackAnalyticsEvent('iccid_scan_success');
       yield* confirmSubscriptionDuringActivateSaga();
     } catch (error) {
       trackAnalyticsEvent('iccid_scan_fail');
       if (HandleErrorService.isNoNetworkError(error)) HandleErrorService.showToastError(error);
-      else yield* put(underTheField(HandleErrorService.getErrorMessage(error)));
+      else yield* put(serialError(HandleErrorService.getErrorMessage(error)));
     }
   });
 }

@@ -55,9 +55,7 @@ function track(status: OrderStatus, facts: Facts) {
   }
 }
 
-/**
- * An order that was never read may still be carried out. If the app called it failed, customers would pay again.
- */
+/** An order that was never read may still be carried out. If the app called it failed, customers would pay again. */
 function setbackOf(status: OrderStatus, facts: Facts, keptCredits?: string): PageError | null {
   if (status === 'failed') {
     const texts = [failureOf(facts).text, keptCredits];
@@ -72,7 +70,7 @@ function setbackOf(status: OrderStatus, facts: Facts, keptCredits?: string): Pag
   };
 }
 
-function* tellEnd(status: OrderStatus, facts: Facts) {
+function* storeOutcome(status: OrderStatus, facts: Facts) {
   track(status, facts);
   yield* put(setError(KEY, setbackOf(status, facts, yield* select(keptCreditsText, facts.isCredited))));
   if (status === 'completed') yield* call(reloadSubscriptions);
@@ -84,7 +82,7 @@ export function* pollForActivation(uuid?: string | null) {
   yield* whileLoading(KEY, function* () {
     try {
       yield* put(setError(KEY, null));
-      yield* tellEnd(yield* orderStatusCheck(uuid), facts);
+      yield* storeOutcome(yield* orderStatusCheck(uuid), facts);
     } catch (error) {
       yield* put(setError(KEY, { title: HandleErrorService.getErrorMessage(error) }));
       HandleErrorService.showToastError(error);
@@ -92,7 +90,7 @@ export function* pollForActivation(uuid?: string | null) {
   });
 }
 
-/** Waits on for an activation that was still pending on the result pages, and then shows its end there. */
+/** If the result page calls the activation still pending, waits until it ends, and then shows the end there. */
 export function* waitForLateActivation() {
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
   const facts = yield* select(factsOf);
@@ -100,5 +98,5 @@ export function* waitForLateActivation() {
   if (!end) return;
   // If the customer is still on a result page, the new line becomes her current line.
   if (end.phase === 'completed' && end.line && isOn(...RESULT_PAGES)) yield* call(selectOrderSubscription, end.line);
-  yield* tellEnd(end.phase, facts);
+  yield* storeOutcome(end.phase, facts);
 }

@@ -43,7 +43,7 @@ export function* storePendingOrder() {
   yield* put(setError(KEY, yield* select(setbackOf, 'unknown')));
 }
 
-function* tellEnd(status: OrderStatus, uuid = '') {
+function* storeOutcome(status: OrderStatus, uuid = '') {
   const state = yield* select((whole: RootState) => whole);
   const isCompleted = status === 'completed';
   if (isCompleted) trackPurchase(state, uuid);
@@ -58,11 +58,11 @@ export function* redirectAfterOrderingSIMSaga() {
   if (uuid) {
     yield* whileLoading(KEY, function* () {
       yield* put(setError(KEY, null));
-      yield* tellEnd(yield* orderStatusCheck(uuid), uuid);
+      yield* storeOutcome(yield* orderStatusCheck(uuid), uuid);
     });
   }
   if (!(yield* select(pageErrorSelector, KEY))?.isPending) return;
 
   const end = yield* waitForLateEnd('simOrder', 'finalOrder');
-  if (end && isOn('finalOrder')) yield* tellEnd(end.phase, end.uuid);
+  if (end && isOn('finalOrder')) yield* storeOutcome(end.phase, end.uuid);
 }

@@ -34,7 +34,7 @@ const foldersAbove = folder =>
 const upwards = folder =>
   foldersAbove(folder).map(above => ({
     regex: `^@/${above}(/|$)`,
-    message: `Imports point downwards: ${folder} takes nothing from ${above}, not even a type.`,
+    message: `${folder} is a lower layer than ${above}, so it may import nothing from there, not even a type.`,
   }));
 
 const withoutAlias = {
@@ -48,7 +48,7 @@ const featureInternals = {
 const before = feature => features.slice(0, features.indexOf(feature)).join('|');
 const laterState = feature => ({
   regex: `^@/features/(?!(${before(feature)})/state$)`,
-  message: `The state of ${feature} may import only that of earlier features. docs/architecture.md tells how to turn an import round.`,
+  message: `The state of ${feature} may import only that of earlier features. docs/architecture.md shows how a later feature can hand in what an earlier one needs.`,
 });
 const laterComponents = feature => ({
   regex: `^@/features/(?!(${before(feature)})/)[^/]+/components$`,
@@ -62,7 +62,7 @@ const toolkitPlatform = {
 const toolkitSelector = {
   regex: '^@reduxjs/toolkit$',
   importNames: ['createSelector'],
-  message: 'Take it from "@/services/store": that one costs less at each action.',
+  message: 'Import it from "@/services/store": that version does less work at each action.',
 };
 const allIcons = { regex: '^lucide-react-native$', allowTypeImports: true, message: 'Import each icon by itself.' };
 const localPlatform = { regex: '(^|/)devserver(/|$)', message: 'Only tests may start the local platform.' };

@@ -63,14 +63,18 @@ export async function takeNumber(page: Page) {
   await nextButton(page).click();
 }
 
-interface Road {
+interface StartOptions {
   sim?: 'eSim' | 'card';
   /** "/" for Android, "/ios" for an iPhone. */
   path?: string;
 }
 
 /** Starts the activation signed out, and ends on the page after the sign-in. */
-export async function startActivation(page: Page, customer: SampleCustomer, { sim = 'eSim', path = '/' }: Road = {}) {
+export async function startActivation(
+  page: Page,
+  customer: SampleCustomer,
+  { sim = 'eSim', path = '/' }: StartOptions = {},
+) {
   await openApp(page, `${path}#activate/${sim === 'eSim' ? 'requiredToActivateSim' : 'selectSimType'}`);
   if (sim === 'eSim') {
     await takeESim(page);
@@ -82,8 +86,8 @@ export async function startActivation(page: Page, customer: SampleCustomer, { si
 }
 
 /** Activates a new line with "Light 20GB" for Dina, up to a checkout that can be confirmed. */
-export async function reachCheckout(page: Page, road?: Road) {
-  await startActivation(page, 'dina', road);
+export async function reachCheckout(page: Page, options?: StartOptions) {
+  await startActivation(page, 'dina', options);
   await choosePlan(page);
   await takeNumber(page);
   await payButton(page).click({ trial: true });

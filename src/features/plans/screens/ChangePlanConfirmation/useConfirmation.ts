@@ -20,7 +20,7 @@ import { amountToPaySelector, firstMonthTotalSelector } from './quote';
 export type Moment = 'now' | 'later';
 
 /** Milliseconds between the press and the order. The button is busy meanwhile, so a double press orders only once. */
-const GUARD = 500;
+const ORDER_DELAY = 500;
 
 function useCheckoutEvents() {
   const content = {
@@ -56,7 +56,7 @@ export function useConfirmation() {
     const timer = setTimeout(() => {
       place(confirmed);
       setConfirmed(undefined);
-    }, GUARD);
+    }, ORDER_DELAY);
     return () => clearTimeout(timer);
   }, [confirmed]);
   // Leaving the page cancels an order that hasn't been sent yet.

@@ -3,16 +3,16 @@ import { useEffect, useState } from 'react';
 import { fetchRecommendedPlans, type RecommendedPlan } from './readyMadePlans';
 
 /** How long plans that were read ahead stay usable, in milliseconds. */
-const LIFE = 300_000;
+const MAX_AGE = 300_000;
 
 let ahead: { readonly plans: readonly RecommendedPlan[]; readonly readAt: number } | undefined;
 
-/** Reads the plans before the customer opens their page. Only the next visit uses them, and only within `LIFE`. */
+/** Reads the plans before the customer opens their page. Only the next visit uses them, and only within `MAX_AGE`. */
 export async function readRecommendedPlansAhead() {
   ahead = { plans: await fetchRecommendedPlans(), readAt: Date.now() };
 }
 
-const plansAhead = () => (ahead && Math.abs(Date.now() - ahead.readAt) < LIFE ? ahead.plans : undefined);
+const plansAhead = () => (ahead && Math.abs(Date.now() - ahead.readAt) < MAX_AGE ? ahead.plans : undefined);
 
 /** Returns the ready-made plans. Each visit reads the file again, unless it has just been read ahead. */
 export function useRecommendedPlans() {

@@ -3,7 +3,7 @@ import { getSubscriptionItems } from '@/kit';
 import type { FormattedSubscription } from '@/platform';
 import { sortUsage } from '@/services/format/sorting';
 
-const ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
+const SHOWN_ELSEWHERE = ['RLH', 'IDDVOICE', 'IDDSMS'];
 
 /**
  * Returns the plan page's rows: first the fixed labels, then the add-ons in the order of the line's options. Unlike the
@@ -16,7 +16,7 @@ export function sortUsages(usages: readonly Bucket[], line: Pick<FormattedSubscr
   const slots: (Bucket | undefined)[] = [];
   for (const usage of usages) {
     const { label, maxValue } = usage;
-    if (ELSEWHERE.includes(label) || (maxValue === 0 && label !== 'DATA_CREDIT')) continue;
+    if (SHOWN_ELSEWHERE.includes(label) || (maxValue === 0 && label !== 'DATA_CREDIT')) continue;
 
     const key = label === 'ROAMING_DATA_CREDIT' ? 'ROAMDATA' : kindOf(label);
     const position = items.findIndex(({ name }) => name?.includes(key));

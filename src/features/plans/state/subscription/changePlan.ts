@@ -39,7 +39,7 @@ import type { changePlan } from './actions';
 
 const KEY = 'changePlanConfirmation';
 /** Milliseconds that the platform may take to list a change for the renewal after it has accepted the order. */
-const FILING_TIME = 1000;
+const LISTING_TIME = 1000;
 
 const setbacks = (keptCredits?: string) =>
   ({
@@ -99,8 +99,8 @@ async function bonusesFor(options: readonly ChosenOption[], validity: ProductOff
  * Returns whether the platform lists the change for the renewal. That counts as success, as the order itself may run
  * until then.
  */
-function* isFiled(subscriptionOuid: Ouid) {
-  yield* delay(FILING_TIME);
+function* isListedForRenewal(subscriptionOuid: Ouid) {
+  yield* delay(LISTING_TIME);
   return Boolean(yield* call(() => orElse(null, () => velmora.getNextPlan(subscriptionOuid))));
 }
 
@@ -123,7 +123,7 @@ function* orderChange(changeNow: boolean) {
     if (answer?.status !== 'VALIDATED' || !answer.uuid) throw refusalError(answer?.errorCodeList);
     if (voucher) trackAnalyticsEvent('af_used_promo_code', { af_coupon_code: voucher.externalId });
 
-    const isBooked = expectedCompletionDate !== null && (yield* isFiled(order.subscriptionOuid));
+    const isBooked = expectedCompletionDate !== null && (yield* isListedForRenewal(order.subscriptionOuid));
     const end = isBooked ? 'completed' : yield* triggerProductOrderPolling(answer.uuid);
     yield* storeEnd(end, setbacks(yield* select(keptCreditsText, isCredited)));
     if (voucher) yield* put(setPromotion(null));

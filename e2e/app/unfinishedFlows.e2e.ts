@@ -122,11 +122,11 @@ test('an activation that was left at its checkout gives a change of plan nothing
   expect(await lastOrder(control)).toEqual({ state: 'COMPLETED', names: ['OZDATA20GB', 'OZVOICE_2_100', 'PPELVAR'] });
 });
 
-for (const [door, open, choose] of [
+for (const [start, open, choose] of [
   ['the list of lines', startNewLine, chooseESim],
   ['a link', (page: Page) => followLink(page, 'activate'), takeESim],
 ] as const) {
-  test(`a swap that was left at the identity check doesn't take over a new line from ${door}`, async ({
+  test(`a swap that was left at the identity check doesn't take over a new line from ${start}`, async ({
     page,
     control,
   }) => {

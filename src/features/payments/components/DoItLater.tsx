@@ -6,7 +6,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 
 import { isPaymentRunningSelector } from '../state';
 
-/** Places the SIM order without a payment means. It is there only when the chosen delivery is free. */
+/** Places the SIM order without a payment means. Shows only if the chosen delivery is free. */
 export function DoItLater() {
   const dispatch = useAppDispatch();
   const isFree = useAppSelector(state => deliveryMethodSelector(state)?.price === 0);

@@ -29,7 +29,7 @@ function open(store: AppStore) {
     act(async () => actions.forEach(action => store.dispatch(action)));
 }
 
-test('what was said to pay stays said while the order runs, which has taken it by then', async () => {
+test('the note stays the same while the order runs, although the order has taken the credits', async () => {
   const store = await appStore();
   store.dispatch(fetchCustomerWalletSuccess({ amount: 2000 }));
   const dispatch = open(store);
@@ -40,7 +40,7 @@ test('what was said to pay stays said while the order runs, which has taken it b
   expect(screen.getByText(/choose how to pay/)).toBeTruthy();
 });
 
-test('it stays while an earlier order ends, after which the balances are read anew', async () => {
+test('the note stays while the balances are read again', async () => {
   const dispatch = open(await signedInStore('imran'));
   expect(screen.queryByText(/You pay/)).toBeNull();
   await screen.findByText(/with your credits/);
@@ -50,7 +50,7 @@ test('it stays while an earlier order ends, after which the balances are read an
   expect(screen.queryByText(/with your credits/)).toBeNull();
 });
 
-test('it goes when the balances can no longer be read', async () => {
+test('the note disappears when the balances can no longer be read', async () => {
   const dispatch = open(await signedInStore('imran'));
   await screen.findByText(/with your credits/);
   await dispatch(setError('fetchCustomerWallet', { type: 'FAILED' }));

@@ -12,9 +12,8 @@ import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading, type RootSt
 import { formatPaymentMeanInfo, isPaymentRunningSelector, payerSelector } from '../state';
 
 /**
- * Reads points and wallet each time the page comes to the front: the last purchase may have used up what paid for it.
- * Where they can't be read, the page merely has no note. While they are read anew, as at the end of an order, the last
- * read counts.
+ * Reads the points and the wallet each time the page comes to the front, because an earlier purchase may have used them
+ * up. Returns false until they are read, and after a failure. While they are read again, the last result counts.
  */
 function useIsPayerKnown(isNeeded: boolean) {
   const dispatch = useAppDispatch();
@@ -50,7 +49,7 @@ function payerNote(state: RootState, cents: number) {
     case 'registeredMean': {
       const { type, email, cardNumber } = formatPaymentMeanInfo(customPaymentMeanSelector(state)?.characteristics);
       return type === 'PAYPAL'
-        ? // The asterisks of the mask would be read as marks of emphasis.
+        ? // The text component would take the mask's asterisks for bold type.
           t('payer.paypal', { price, account: email.replaceAll('*', '•') })
         : t('payer.card', { price, card: unbroken(cardNumber) });
     }
@@ -59,14 +58,14 @@ function payerNote(state: RootState, cents: number) {
   }
 }
 
-/** Says what the next press takes, and from where. It belongs on the last page or dialog before every charge. */
+/** Says what the next press will charge, and to what. Show it on the last page or dialog before each charge. */
 export function usePayerNote(cents: number) {
   const isKnown = useIsPayerKnown(cents > 0);
   const isPaying = useAppSelector(isPaymentRunningSelector);
   const note = useAppSelector(state => payerNote(state, cents));
   const known = cents > 0 && isKnown ? note : undefined;
   const [said, setSaid] = useState(known);
-  // What pays has left the balances while the order runs.
+  // While the order runs, the balances have already gone down, so keep the note from before.
   if (!isPaying && said !== known) setSaid(known);
   return (isPaying && said) || known;
 }

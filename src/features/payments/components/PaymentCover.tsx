@@ -5,7 +5,7 @@ import { useAppSelector } from '@/services/store';
 
 import { isOrderRunningSelector } from '../state';
 
-/** Covers the page in front while an order is with the platform, so that neither a press nor the back key changes it. */
+/** Covers the page in front while an order runs, so that the customer can't press anything or go back. */
 export function PaymentCover() {
   const isFocused = useIsFocused();
   return <PostRequestModal isLoading={useAppSelector(isOrderRunningSelector) && isFocused} />;

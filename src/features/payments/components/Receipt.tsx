@@ -18,7 +18,7 @@ interface ReceiptProps {
   rows: readonly ReceiptRow[];
 }
 
-/** A moment as receipts write it. */
+/** Formats a time for a receipt. */
 export const receiptTime = (time?: number) => (time ? dayjs(time).format('DD/MM/YYYY HH:mm:ss') : '-');
 
 export function ReceiptLine({ label, value }: ReceiptRow) {
@@ -35,7 +35,7 @@ export function ReceiptLine({ label, value }: ReceiptRow) {
   );
 }
 
-/** One payment: its amount, and what there is to say about it. */
+/** Shows a payment: its amount, and its details in rows. */
 export function Receipt({ glyph, amount, hasFailed, rows }: ReceiptProps) {
   const { dark, colors } = useThemeColors();
   return (

@@ -4,7 +4,7 @@ import { StyleSheet, View } from 'react-native';
 import { t } from '@/i18n';
 import { Icon, Text, useThemeColors } from '@/kit';
 
-/** The frame whose upper edge carries the promise of a safe payment. */
+/** A frame with the promise of a safe payment on its upper edge. */
 export function RectangularBorderPaymentUI({ children }: PropsWithChildren) {
   const { colors } = useThemeColors();
   return (

@@ -9,7 +9,7 @@ type Row = Pick<ListItemOptionProps, 'title' | 'description' | 'icon' | 'iconBac
 
 const MARK = 40;
 
-/** Glyphs and brands' pictures come in one size and shape, so that the names stand in one column. */
+/** Icons and brand pictures have the same size and shape, so that the names line up. */
 export const markSize = {
   iconWidth: MARK,
   iconSize: 22,
@@ -32,7 +32,7 @@ function registeredRow(mean?: PaymentMean): Row {
     : { title: cardNumber, description, icon: 'creditcard' };
 }
 
-/** How a way to pay reads and looks in an option row. */
+/** Returns the texts and the picture of a payment method for an option row. */
 export function methodRow(method: SelectedPaymentMethod, registeredMean?: PaymentMean): Row {
   switch (method) {
     case 'default':

@@ -7,9 +7,10 @@ import { useAppSelector } from '@/services/store';
 import { isPaymentRunningSelector, purchaseToPaySelector } from '../state';
 
 /**
- * For a page on which a purchase is paid. Once no payment runs and it is still or again in front, it gives way: to the
- * purchase's own page when there is nothing left to pay there, or else, when it has done its part, to the one below.
- * `isCovered` says that money has come meanwhile which pays for it. Gives whether the purchase is over.
+ * For a page on which the customer pays for a purchase. Closes the page once it is in front and no payment runs: if the
+ * purchase needs no payment any more, she returns to the page where she pressed "Buy"; if only this page has done its
+ * part, she goes back one page. `isCovered` says that her credits can pay by now. Returns whether the purchase needs no
+ * payment any more.
  */
 export function useBackWhenOver({ hasDoneItsPart = false, isCovered = false }) {
   const navigation = useNavigation();
@@ -20,7 +21,7 @@ export function useBackWhenOver({ hasDoneItsPart = false, isCovered = false }) {
   const isOver = opened !== null && (isCovered || purchase !== opened);
 
   useEffect(() => {
-    // Asked again: a worker may have moved on since this was drawn.
+    // `isFocused` may be out of date: a worker may have opened another page since the last render.
     if (isRunning || !isFocused || !navigation.isFocused()) return;
     if (isOver && opened.page) returnTo(opened.page);
     else if (isOver || hasDoneItsPart) navigation.goBack();

@@ -4,8 +4,8 @@ import { PostRequestModal } from '@/kit';
 import { useIsLoading } from '@/services/store';
 
 /**
- * Covers its page while a purchase or a claim runs, which is what keeps a second one from starting.
- * A page that lies over it, such as the chooser, has a cover of its own.
+ * Covers its page while a purchase or a claim runs, so that the customer can't start a second one. A page above it,
+ * such as the payment chooser, has its own cover.
  */
 export function TopUpPostRequestModal() {
   const isFocused = useIsFocused();

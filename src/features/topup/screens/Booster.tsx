@@ -18,7 +18,7 @@ const KINDS = [
   { route: 'powerPass', icon: 'power-pass', title: 'booster.powerpass' },
 ] as const;
 
-/** The menu of what can be added to the current line. */
+/** The menu of what the customer can add to the current line. */
 export function Booster() {
   const dispatch = useAppDispatch();
   useEmptyBasket();
@@ -56,6 +56,6 @@ export function Booster() {
 
 const styles = StyleSheet.create({
   page: { paddingTop: 0 },
-  // Its room is always there, so that no row moves from under a finger.
+  // Always takes up its room, so that no row moves when it appears.
   spinner: { height: 32, justifyContent: 'center' },
 });

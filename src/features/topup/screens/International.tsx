@@ -36,14 +36,14 @@ const entries = () =>
     ] as const
   ).filter(({ isOffered }) => isOffered);
 
-/** The menu of what is on offer for travelling and for calling abroad. */
+/** The menu of offers for travelling and for calls abroad. */
 export function International() {
   const dispatch = useAppDispatch();
   const [choice, setChoice] = useState<RouteName>();
 
   function open(route: RouteName) {
     setChoice(route);
-    // Roam Like Home asks for no country: the first of its group stands for all.
+    // The customer chooses no country for Roam Like Home, so take the first one of its group.
     if (route === 'roamingOffer') {
       dispatch(setRoamingCountry(getRoamingGroupCountries(AppConfig.iddCountries, 'ROAM_LIKE_HOME')[0]));
     }

@@ -14,12 +14,12 @@ import { isTopUpsValidSelector, paidTopUp, payForTopUps, selectedOffersSelector,
 import { BuyButton } from './parts/BuyButton';
 import { useBasketBill, useOwnBasket, useValidityLine } from './parts/hooks';
 
-/** What this page sells. A link names none of them, and must not make its button claim a reward. */
+/** What this page sells. It ignores other kinds, because a link could otherwise make its button claim a reward. */
 const KINDS = ['booster', 'hotspot', 'addons_booster'] as const;
 
 const isAddOn = ({ type }: TopUpOffer) => type.includes('ADD_ON');
 
-/** The bill of the selection, and the button that pays it. */
+/** The bill for the selection, and the button that buys it. */
 export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   useOwnBasket();
   const dispatch = useAppDispatch();

@@ -1,7 +1,7 @@
 import type { Country, IddZone, RoamingGroup } from '@/config/countries';
 import { has, t, translator } from '@/i18n';
 
-/** Named in the language of the moment at which its list was made. */
+/** A country with its name in the language that was current when the list was made. */
 export type NamedCountry = Country & { readonly name: string };
 
 function countryName(id: string) {
@@ -16,10 +16,10 @@ function namedAndSorted(countries: readonly Country[]): NamedCountry[] {
     .sort((left, right) => compare(left.name, right.name));
 }
 
-/** The countries that can be called: those of one zone, or of any. */
+/** Returns the countries that customers can call, in one zone or in all. */
 export const getIddZoneCountries = (countries: readonly Country[], zone?: IddZone) =>
   namedAndSorted(countries.filter(({ iddZone }) => iddZone && (!zone || iddZone === zone)));
 
-/** The countries with roaming: those of one group, or of any. */
+/** Returns the countries with roaming, in one group or in all. */
 export const getRoamingGroupCountries = (countries: readonly Country[], group?: RoamingGroup) =>
   namedAndSorted(countries.filter(({ callFromAbroad }) => callFromAbroad && (!group || callFromAbroad === group)));

@@ -42,14 +42,14 @@ interface AmountInputProps extends FieldProps {
   onGo: () => void;
 }
 
-/** The amount, typed or picked, with the rule that it breaks. */
+/** The field for the amount, with preset amounts and an error message. */
 export function AmountInput({ input, meta, isLocked, onGo }: AmountInputProps) {
   const { colors } = useThemeColors();
   return (
     <View style={styles.column}>
       <HoshiInput
         input={input}
-        // The line below tells of a broken rule from the start. The box waits until something is typed.
+        // The message below shows from the start. The box is marked only once the customer has typed something.
         meta={{ ...meta, touched: input.value !== '' }}
         type="digits"
         hideError
@@ -99,7 +99,7 @@ const styles = StyleSheet.create({
   row: { flexDirection: 'row', gap: 10 },
   tile: { flex: 1, borderRadius: 10 },
   face: { height: 48, alignItems: 'center', justifyContent: 'center', borderRadius: 10 },
-  // Room for the longest message, so that nothing moves as one comes and goes.
+  // Room for the longest message, so that nothing moves when a message appears or disappears.
   message: { minHeight: 2 * RULE_LINE },
   rule: { lineHeight: RULE_LINE },
 });

@@ -30,10 +30,10 @@ const form: FormName<Values> = 'creditWalletTopup';
 
 const validate = ({ amount }: Values) => ({ amount: ValidationService.validateAddMoney(amount) });
 
-/** Lets the keyboard close before a payment's screen opens. */
+/** In milliseconds. Lets the keyboard close before a payment's screen opens. */
 const KEYBOARD_DELAY = 400;
 
-/** Pays an amount once the keyboard has gone. Whoever leaves the page before that pays nothing. */
+/** Starts the payment once the keyboard has closed. If the customer leaves the page before that, she pays nothing. */
 function usePaymentAfterKeyboard() {
   const dispatch = useAppDispatch();
   const [cents, setCents] = useState<number>();
@@ -56,12 +56,12 @@ function usePaymentAfterKeyboard() {
   return { isAboutToPay: cents !== undefined, pay: setCents };
 }
 
-/** The chosen method. Where there is none, the registered means is chosen. */
+/** Returns the chosen method. If there is none, it chooses the registered means. */
 function useMethod() {
   const dispatch = useAppDispatch();
   const method = useAppSelector(walletFormMethodSelector);
   const offersMean = useAppSelector(canCreditFromMeanSelector);
-  // Beneath a receipt the form still knows the balance from before.
+  // Not while the receipt lies over the form: the stored balance may still be the old one.
   const isFocused = useIsFocused();
   useEffect(() => {
     if (isFocused && !method && offersMean) dispatch(setPaymentMethod('default'));

@@ -75,7 +75,7 @@ export function PaymentRow({ item, isDefault, onDelete }: PaymentRowProps) {
         title={row.title}
         onClose={close}
         actions={[
-          // The platform has no order for this: the newest means is the default.
+          // The platform can't change the default: it is always the newest means.
           { label: t('Dashboard.managePayment.setDefault'), glyph: 'star' },
           {
             label: t('Dashboard.managePayment.deletePayment'),

@@ -25,7 +25,7 @@ jest.mock('braintree-web-drop-in', () => ({ create: mockCreate }));
 const Stack = createStackNavigator();
 const Blank = () => null;
 
-/** Its purchase runs until the test ends it. */
+/** The purchase runs until the test ends it. */
 const addPaymentMean = jest.fn(() => setLoading('confirmPayment', true));
 
 async function openCardPage() {
@@ -59,7 +59,7 @@ afterEach(() => {
   Toast.hide();
 });
 
-test('opens the form once, and goes back when its purchase has ended on no other page', async () => {
+test('opens the form once, and goes back after the purchase if no other page has opened', async () => {
   preview.answers['cardForm.show'] = { nonce: 'once' };
   const store = await openCardPage();
   expect(callsTo('cardForm.show')).toHaveLength(1);
@@ -84,7 +84,7 @@ test.each([
   [{}, "Your payment didn't go through - No nonce", true],
   [{ code: '3DSECURE_NOT_ABLE_TO_SHIFT_LIABILITY' }, "Your bank couldn't verify this card. Try another one.", false],
   [new Error('without a code'), undefined, true],
-])('after %j it opens the issue page, and is not seen again', async (answer, toast, isUnanswered) => {
+])('after %j the issue page opens, and the way back skips the card page', async (answer, toast, isUnanswered) => {
   preview.answers['cardForm.show'] = answer;
   await openCardPage();
   expect(toastOutlet.current()?.message).toBe(toast);
@@ -138,7 +138,7 @@ describe('in the web build', () => {
     expect(addPaymentMean).toHaveBeenCalledTimes(route === 'payment' ? 1 : 0);
   });
 
-  test("a form that can't be had opens the issue page", async () => {
+  test("the issue page opens if the form can't be loaded", async () => {
     mockCreate.mockRejectedValue(new Error('There was an error creating Drop-in.'));
     await openCardPage();
     expect(getCurrentRoute()?.name).toBe('cardRegistrationIssue');

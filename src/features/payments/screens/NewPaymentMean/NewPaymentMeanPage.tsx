@@ -29,7 +29,7 @@ function tellFailure(code?: string) {
   else if (code) Toast.showError(`${t('SignUp.Payment.error')} - ${code}`);
 }
 
-/** Meanwhile no link opens another page: the card that is being entered would be lost. */
+/** Shows the card form. While its loading key is set, no link opens a page: the customer would lose what she typed. */
 async function enterCard({ dispatch, getState }: Store<RootState>, clientToken: string) {
   dispatch(setLoading('enterCard', true));
   const answer = await cardForm.show({
@@ -47,7 +47,7 @@ interface DropInCarrierProps {
   onAnswer: (answer: CardAnswer) => void;
 }
 
-/** Carries the provider's form, which opens over it. Then it stays for as long as the card is being used. */
+/** The page under the provider's card form. It stays until the payment with the card has ended. */
 function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps) {
   useDeadEnd();
   const store = useStore<RootState>();
@@ -56,7 +56,7 @@ function DropInCarrier({ clientToken, isAnswered, onAnswer }: DropInCarrierProps
 
   useEffect(() => {
     let isWaiting = true;
-    // An effect that runs again waits for the same form.
+    // If the effect runs again, it waits for the form that is already open.
     opened.current ??= enterCard(store, clientToken);
     void opened.current.then(given => isWaiting && answer(given));
     return () => void (isWaiting = false);

@@ -13,7 +13,7 @@ import { duringSelector, isPaymentRunningSelector, paymentAmountSelector } from 
 import { cardHolderOf } from './cardHolder';
 
 interface WebCardFormProps {
-  /** Without it the card is only registered. */
+  /** False if the customer only registers the card. */
   paysPurchase: boolean;
   embed: EmbedCardForm;
   clientToken: string;
@@ -36,7 +36,7 @@ function AmountToPay() {
   );
 }
 
-/** The provider's form within the page, as the web build has it. */
+/** The page of the web build, with the provider's card form inside. */
 export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAnswer }: WebCardFormProps) {
   const store = useStore<RootState>();
   const isRunning = useAppSelector(isPaymentRunningSelector);
@@ -46,7 +46,7 @@ export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAn
   const answer = useEffectEvent(onAnswer);
 
   useEffect(() => {
-    // The provider wants an empty element, also from an effect that runs again.
+    // The provider needs an empty element, so each run of the effect adds a new one.
     const element = document.createElement('div');
     container.current?.append(element);
     let isShown = true;
@@ -68,7 +68,7 @@ export function WebCardForm({ paysPurchase, embed, clientToken, isAnswered, onAn
   async function submit() {
     setSubmitting(true);
     const given = await form?.submit(cardHolderOf(store.getState()));
-    // Somebody who has left meanwhile buys nothing.
+    // If the customer has left the page, she buys nothing.
     if (given && container.current) onAnswer(given);
     setSubmitting(false);
   }

@@ -24,7 +24,7 @@ function ModalWalletInfo({ visible, onClose }: { visible: boolean; onClose: () =
   );
 }
 
-/** What the band holds: the balance, and the rules of the credits. */
+/** The balance, and a button that explains the rules of the credits. */
 export function Credits() {
   const [showsInfo, setShowsInfo] = useState(false);
   return (

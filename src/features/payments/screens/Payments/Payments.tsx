@@ -14,7 +14,7 @@ import { RecentTransactions } from '../history/RecentTransactions';
 import { Credits } from './Credits';
 import { LoyaltyPoints } from './LoyaltyPoints';
 
-/** The band carries the header on, and the tiles stand across its lower edge. */
+/** The coloured band below the header. The tiles lie across its lower edge. */
 const BAND_HEIGHT = { withCredits: 124, plain: 52 };
 
 function Tiles({ hasCredits }: { hasCredits: boolean }) {
@@ -56,7 +56,7 @@ export function Payments() {
   const isLegacy = useAppSelector(customerIsLegacySelector);
 
   const read = useEffectEvent(() => {
-    // Without credits on the page, a failure would complain of what the customer has never asked for.
+    // If the page shows no credits, an error message about them would only confuse the customer.
     dispatch(fetchCustomerWallet({ silent: !isLegacy }));
     dispatch(fetchPayments());
     dispatch(getAllOptions());

@@ -10,7 +10,7 @@ import { useAppSelector } from '@/services/store';
 
 const LONG_PRESS = 1500;
 
-/** The balance, as the way to the wallet's page. */
+/** The balance. A press opens the wallet's page. */
 export function Wallet() {
   const balance = useAppSelector(balanceSelector);
   if (AppConfig.hideWallet) return null;

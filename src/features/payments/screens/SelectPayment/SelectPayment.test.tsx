@@ -13,7 +13,7 @@ import { SelectPaymentDuringTopUp } from '.';
 
 const Stack = createStackNavigator();
 
-test('credits that come while the customer chooses lead back to the purchase, which they pay for', async () => {
+test('if enough credits arrive while the customer chooses, she returns to the purchase', async () => {
   const store = await appStore();
   store.dispatch(setPaymentAmount(1272, purchaseOf('topUp')));
   render(

@@ -26,16 +26,16 @@ import {
 } from '../../state';
 
 interface SelectPaymentProps {
-  /** Missing where the purchase has no other steps. */
+  /** Undefined if the purchase has no other steps. */
   progress?: Progress;
-  /** The cents that the choice pays at once. Missing where it is only noted. */
+  /** The amount in cents that the customer pays by choosing. Undefined if the page only stores her choice. */
   dueNow?: number | null;
   onChoose: (method: SelectedPaymentMethod) => void;
 }
 
 const GATEWAY_METHODS = ['onlinebanking', 'TNG-EWALLET', 'GrabPay', 'BOOST', 'alipay'] as const;
 
-/** Whoever left before the gateway or the card page opens could change the purchase under its payment. */
+/** Blocks the way back until the gateway or the card page opens. Otherwise she could change the purchase meanwhile. */
 function useStayWhile(isStarting: boolean) {
   const navigation = useNavigation<ScreenProps['navigation']>();
   useEffect(() => {
@@ -83,7 +83,7 @@ export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps
   const recommendsCard = hasGateway && isLoggedIn && !mean;
 
   function choose(method: SelectedPaymentMethod) {
-    // A second press may come before the first one has been drawn.
+    // A second press may come before the page has rendered the first one.
     if (!navigation.isFocused() || isPaymentRunningSelector(store.getState())) return;
     setMarked(method);
     onChoose(method);
@@ -120,6 +120,6 @@ export function SelectPayment({ progress, dueNow, onChoose }: SelectPaymentProps
 const styles = StyleSheet.create({
   page: { gap: 20 },
   row: { minHeight: 68, paddingVertical: 8, marginBottom: 12 },
-  // Its room is always kept, so that no name wraps anew when it appears.
+  // Always takes up its room, so that no name wraps when it appears.
   spinner: { width: 24, alignItems: 'flex-end' },
 });

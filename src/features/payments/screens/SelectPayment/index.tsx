@@ -15,7 +15,7 @@ import {
 } from '../../state';
 import { SelectPayment } from './SelectPayment';
 
-/** Only notes the choice: the wallet form pays. */
+/** Only stores the choice. The customer pays on the top-up form. */
 export function SelectPaymentDuringCreditWallet() {
   const dispatch = useAppDispatch();
   return (
@@ -28,7 +28,7 @@ export function SelectPaymentDuringCreditWallet() {
   );
 }
 
-/** Here a press pays for the stored purchase. */
+/** The customer pays for the stored purchase by choosing a method. */
 function PurchaseChooser({ progress }: { progress?: Progress }) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();

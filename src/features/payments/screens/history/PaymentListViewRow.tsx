@@ -17,7 +17,7 @@ export const ROW_HEIGHT = 68;
 
 export const keyOf = ({ paymentRequests }: PaymentTransaction) => paymentRequests[0]?.ouid ?? '';
 
-/** One payment of the history. It opens the payment's page. */
+/** A payment in the history. A press opens its page. */
 export const PaymentListViewRow = memo(function PaymentListViewRow({ item }: { item: PaymentTransaction }) {
   useTextsRevision();
   const { dark, colors } = useThemeColors();

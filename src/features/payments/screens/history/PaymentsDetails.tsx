@@ -14,7 +14,7 @@ import { isRejected, type Payment } from './entries';
 import { NoPayments } from './NoPayments';
 import { formatPlanOptions } from './planOptions';
 
-/** The card shows only what was paid for. */
+/** Keeps the plan card from listing anything that the customer hasn't paid for. */
 const NOTHING_INCLUDED = {
   DATA: { unit: 'VOLUME', value: '0' },
   SMS: { unit: 'NUMBER', value: '0' },

@@ -31,7 +31,7 @@ export function PaymentsList() {
   const dispatch = useAppDispatch();
   const pages = usePages(useAppSelector(paymentsSelector), keyOf);
   const isLoading = useIsLoading('refreshPaymentsHistory');
-  // The read on opening goes on behind the rows or the placeholders.
+  // The spinner shows only after a pull. The read at the opening of the page has placeholders instead.
   const [wasPulled, setWasPulled] = useState(false);
 
   useEffect(() => void dispatch(fetchPayments({ unlessJustRead: true })), [dispatch]);

@@ -9,7 +9,7 @@ import { useAppDispatch, useAppSelector } from '@/services/store';
 import { fetchPayments, historyStatusSelector, recentPaymentsSelector } from '../../state';
 import { keyOf, PaymentListViewRow, ROW_HEIGHT } from './PaymentListViewRow';
 
-/** The two newest payments, and the way to all of them. */
+/** The two newest payments, and a link to all of them. */
 export function RecentTransactions() {
   const dispatch = useAppDispatch();
   const { dark } = useThemeColors();
@@ -55,7 +55,7 @@ export function RecentTransactions() {
 
 const styles = StyleSheet.create({
   head: { minHeight: 44, flexDirection: 'row', alignItems: 'center', gap: 12 },
-  // The app tour cuts this box out, which needs air at its sides.
+  // The app tour highlights this box, so it needs space at its sides.
   rows: { marginHorizontal: -10, paddingHorizontal: 10 },
   link: { fontSize: 14 },
 });

@@ -19,7 +19,7 @@ const methodTexts = new Map<unknown, TextKey>([
 const isEntry = (data: unknown): data is Pick<PaymentTransaction, 'paymentRequests'> & Partial<PaymentTransaction> =>
   isRecord(data) && Array.isArray(data.paymentRequests) && isRecord(data.paymentRequests[0]);
 
-/** The payment in a route's parameter. A link brings texts, and so none. */
+/** Returns the payment in a route's parameter. Undefined if a link has opened the page: links carry only texts. */
 export function paymentOf(data: unknown): Payment | undefined {
   if (!isEntry(data)) return undefined;
   const [request] = data.paymentRequests;
@@ -70,7 +70,7 @@ function typeOf(payment: Payment, usual: TextKey): TextKey {
   return isUpfront ? 'Dashboard.Payments.validtyPlan' : 'Dashboard.Payments.monthlyPlan';
 }
 
-/** `meanType` is the kind of card or account that paid, while the customer still has it. */
+/** `meanType` is the kind of card or account that paid. Undefined if the customer has removed it. */
 export function describeDetails(payment: Payment, meanType?: string) {
   const { request, paidItems } = payment;
   const { title, glyph } = lookOf(payment, isPowerPass);

@@ -1,11 +1,11 @@
-// What the row and the page of a payment both read from its entry.
+// What a payment's row in the history and its own page have in common.
 import { t, type TextKey } from '@/i18n';
 import type { GlyphName } from '@/kit';
 import type { PaidItem, PaymentRequest } from '@/platform';
 
 import { isPaidInPoints } from '../../state';
 
-/** The first request of an entry stands for all of it. */
+/** An entry of the history. Only its first request is shown. */
 export interface Payment {
   readonly request: PaymentRequest;
   readonly paidItems: readonly PaidItem[];
@@ -26,13 +26,13 @@ export const kindOf = ({ bpmEventName }: PaymentRequest): Kind => kinds.get(bpmE
 
 export const isRejected = ({ status }: PaymentRequest) => status === 'REJECTED';
 
-/** None for what cost nothing, such as a purchase that a voucher paid. */
+/** Returns "+" or "-", or no sign if nothing was charged, as when a voucher paid for everything. */
 export function signOf(request: PaymentRequest) {
   if (request.amount === 0) return '';
   return kindOf(request) === 'credit' ? '+' : '-';
 }
 
-/** Points read alike everywhere; money has a form of its own on each page. */
+/** Points have the same format on both pages. Money hasn't, so the caller formats it. */
 export const amountOf = (request: PaymentRequest, asMoney: (cents: number) => string) =>
   isPaidInPoints(request) ? t('Dashboard.points', { value: request.amount }) : asMoney(request.amount);
 
@@ -53,7 +53,7 @@ const looks: Record<Kind, Look> = {
   other: { title: 'payment', glyph: 'payment' },
 };
 
-/** `isPass` tells a power pass, on which row and page differ. */
+/** `isPass` says which items are power passes. The row and the page have different rules for that. */
 export function lookOf({ request, paidItems }: Payment, isPass: (item: PaidItem) => boolean): Look {
   const kind = kindOf(request);
   if (kind !== 'topUp') return looks[kind];

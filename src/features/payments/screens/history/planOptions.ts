@@ -11,7 +11,7 @@ interface PaidPlanOption {
   readonly name: string;
   readonly type?: string;
   readonly characteristic: OptionCharacteristic;
-  /** A list for the 5G pass. */
+  /** A list only for the 5G pass. */
   readonly characteristics: OptionCharacteristic | NamedCharacteristic | readonly NamedCharacteristic[];
 }
 
@@ -31,7 +31,7 @@ const offeringOf = ({ label, value }: CreditDetail, catalog: Catalog) =>
     ),
   );
 
-/** A plan's payment tells only its credits. The options that give them are found in the catalogue. */
+/** A plan's payment lists only allowances, such as 5 GB. This finds the options in the catalogue that include them. */
 function optionsOfCredits(credits: readonly CreditDetail[], catalog: Catalog) {
   const options: PaidPlanOption[] = [];
   const of5gPass: NamedCharacteristic[] = [];
@@ -68,6 +68,6 @@ function optionsOfItem(item: PaidItem, catalog: Catalog): PaidPlanOption[] {
   return [{ name, type: groupOf(name, catalog), characteristic: { unit: 'SPEED', value }, characteristics: volume }];
 }
 
-/** What a payment bought, as the options of a plan card. Those of a plan need the catalogue. */
+/** Returns what a payment bought as the options of a plan card. For a plan this needs the catalogue. */
 export const formatPlanOptions = (paidItems: readonly PaidItem[], catalog: Catalog) =>
   paidItems.flatMap(item => optionsOfItem(item, catalog));

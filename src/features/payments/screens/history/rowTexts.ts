@@ -12,9 +12,9 @@ interface Line {
 }
 
 interface Payer {
-  /** The means that paid, while the customer still has it. */
+  /** The means that paid. Undefined if the customer has removed it. */
   readonly mean?: PaymentMean;
-  /** In the order that numbers them. */
+  /** All lines in their usual order, as a line without a name is called by its position. */
   readonly lines: readonly Line[];
 }
 
@@ -30,7 +30,7 @@ function meanLabel({ type, characteristics }: PaymentMean) {
   if (type === 'WALLET') return t('ZorbikWallet');
   if (type === 'LOYALTY') return t('ZorbikPoints');
   if (!characteristics || Object.keys(characteristics).length === 0) return undefined;
-  // The platform has masked the number.
+  // The platform has already masked the number.
   if (characteristics.type === 'CREDIT_CARD') return formatMaskedCardNo(characteristics.cardNumber);
   return characteristics.type || '-';
 }

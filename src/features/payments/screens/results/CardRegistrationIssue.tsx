@@ -10,7 +10,7 @@ import { managedCard, paymentFlows } from '../../state';
 
 const CARD_PAGES = [managedCard, ...Object.values(paymentFlows).map(({ card }) => card)].map(({ page }) => page);
 
-/** Back to where the payment was chosen. */
+/** Returns to the page on which the customer chose the payment. */
 function chooseAnother() {
   dropFromWayBack(CARD_PAGES);
   back();

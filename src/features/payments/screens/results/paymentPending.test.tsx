@@ -16,7 +16,7 @@ it.each<[PurchaseDuring | null, RegExp]>([
   ['topUp', /in your credits, ready for this purchase/],
   ['orderSim', /your SIM still has to be ordered/],
   ['activation', /you can finish activating/],
-])('a payment that waits during %s is told with what comes after it', (during, text) => {
+])('the page of a pending payment during %s says what comes next', (during, text) => {
   const store = storeWithLines();
   store.dispatch(setPaymentAmount(1000, during && purchaseOf(during)));
   store.dispatch(setIsDuringActivation(during === 'activation'));

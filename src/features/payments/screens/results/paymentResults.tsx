@@ -6,13 +6,13 @@ import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { creditFailedRecord, duringSelector, isDuringActivationSelector } from '../../state';
 
-/** What the bank gave as its reason. */
+/** Returns the reason that the bank gave. */
 function reasonOf({ params }: ScreenProps['route']) {
   const errorMsg = params?.errorMsg;
   return errorMsg && typeof errorMsg === 'string' ? `${t('errorTxt')} ${errorMsg}` : undefined;
 }
 
-/** An ending from which the only way on is home. */
+/** A result page that leads only to the dashboard. */
 function LastPage({ record, isWaiting, detail }: { record: PageError; isWaiting?: boolean; detail?: string }) {
   const dispatch = useAppDispatch();
   return (
@@ -28,7 +28,7 @@ function LastPage({ record, isWaiting, detail }: { record: PageError; isWaiting?
   );
 }
 
-/** Nothing is bought when a late payment comes: its money waits in the credits. */
+/** When a pending payment arrives, the app doesn't order the purchase. The money stays in the credits until then. */
 function pendingText(during: ReturnType<typeof duringSelector>) {
   if (during === 'creditWallet') return t('SelectPayment.topupPaymentPendingNotify');
   return t(
@@ -55,7 +55,7 @@ export function PaymentFailedDuringCreditWallet({ route }: ScreenProps) {
   return <LastPage isWaiting={isWaiting} detail={reasonOf(route)} record={isWaiting ? waiting : record} />;
 }
 
-/** The gateway refused the payment for a purchase, whose chooser lies below. */
+/** The payment for a purchase has failed. The way back leads to the payment chooser. */
 export function PaymentFailed({ route }: ScreenProps) {
   const record = creditFailedRecord();
   return (

@@ -17,7 +17,7 @@ interface CustomCalendarProps {
   onBack: () => void;
 }
 
-/** The choice of a first and a last day. Nothing of it counts until it is applied. */
+/** The customer chooses a first and a last day here. The choice counts only once she presses "Apply". */
 export function CustomCalendar({
   calendar: { module, status, retry },
   dateRange,
@@ -60,7 +60,7 @@ export function CustomCalendar({
 }
 
 const styles = StyleSheet.create({
-  // Room for six weeks, so that the arrows stay under the finger from month to month.
+  // Room for six weeks, so that the arrows don't move from month to month.
   month: { minHeight: 332 },
   buttons: { flexDirection: 'row', gap: 12 },
 });

@@ -17,10 +17,10 @@ interface EmailStatementProps {
   onSend: () => void;
 }
 
-/** The sheet's content. It goes with the sheet, which so always opens on the periods. */
+/** The sheet's content. It unmounts with the sheet, so the sheet always opens with the list of periods. */
 function EmailStatement({ period, onChange, onSend }: EmailStatementProps) {
   const [showsCalendar, setShowsCalendar] = useState(false);
-  // Asked for here, so that it has come by the time that it is wanted.
+  // Load the calendar now, so that it is there when the customer needs it.
   const calendar = useMonthCalendar();
 
   function choose(key: PeriodKey) {
@@ -54,7 +54,7 @@ function Refusal() {
   const code = error === 'TOO_MANY_TRANSACTION_HISTORY' ? error : 'OPPS';
   const close = () => dispatch(forgetRefusal());
 
-  // On coming too: a refusal may have arrived after the list was left.
+  // Also when the page opens: the refusal may have come after the customer had left the page.
   useLayoutEffect(() => {
     dispatch(forgetRefusal());
     return () => void dispatch(forgetRefusal());
@@ -74,7 +74,7 @@ function Refusal() {
   );
 }
 
-/** The button for a statement by mail, its sheet, the question to which that makes way, and the platform's refusal. */
+/** The button that mails a statement, with its sheet, the question before sending, and the message after a refusal. */
 export function EmailStatementBottomSheet() {
   const dispatch = useAppDispatch();
   const isSending = useIsLoading('triggerEmailStatement');

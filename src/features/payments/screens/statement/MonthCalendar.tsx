@@ -1,4 +1,4 @@
-// The library's own header and days can't be worked with a keyboard or a screen reader, so it gets ours.
+// The library's header and days don't work with a keyboard or a screen reader, so this file replaces them.
 import { createContext, use, useEffect } from 'react';
 import { StyleSheet, View } from 'react-native';
 import Calendar, { type CalendarProps } from 'react-native-calendars/src/calendar';
@@ -6,7 +6,7 @@ import { getDefaultLocale } from 'react-native-calendars/src/services';
 
 import { currentTheme } from '@/config/themes';
 import { dayjs, t } from '@/i18n';
-// Not the kit's index: whatever two on-demand scripts share moves into the first one.
+// Not from the kit's index: the bundler moves modules that two on-demand scripts share into the first script.
 import { Button } from '@/kit/buttons/Button';
 import { Icon } from '@/kit/icons/Icon';
 import { useAnnouncement } from '@/kit/text/LiveRegion';
@@ -14,12 +14,12 @@ import { VelmoraText as Text } from '@/kit/text/VelmoraText';
 import { quietTextColor, readableOn } from '@/kit/theme/readable';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 
-/** All days read "YYYY-MM-DD". */
+/** All days have the format "YYYY-MM-DD". */
 interface MonthCalendarProps {
   minDate: string;
   maxDate: string;
   opensAt: string;
-  /** One unbroken period. */
+  /** All days of one period, without gaps. */
   markedDays: readonly string[];
   onPressDay: (day: string) => void;
 }
@@ -29,7 +29,7 @@ const DAY_SIZE = 44;
 const monthNames = () => Object.values(t('Dashboard.Payments.monthNames'));
 const dayNames = () => Object.values(t('Dashboard.Payments.dayNames'));
 
-/** The library hands its parts none of our props. */
+/** The library doesn't pass our props on to its header and days, so they read them from here. */
 const Choice = createContext<MonthCalendarProps | undefined>(undefined);
 
 interface HeaderProps {
@@ -125,7 +125,7 @@ function marksOf(days: readonly string[]): CalendarProps['markedDates'] {
 }
 
 export function MonthCalendar(props: MonthCalendarProps) {
-  // The library announces each month from its one table of names, which knows nothing of the app's language.
+  // The library announces each month with its own names, so give it those of the app's language.
   useEffect(() => {
     Object.assign(getDefaultLocale(), {
       monthNames: monthNames(),

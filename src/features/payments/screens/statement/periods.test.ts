@@ -10,11 +10,12 @@ import {
   type StatementPeriod,
 } from './periods';
 
-// The test's own `process` is a copy, which the clock doesn't listen to.
+// `process` is a copy in a test. The clock takes its time zone from the real one.
 const env: NodeJS.ProcessEnv = runInThisContext('process.env');
 const zoneBefore = env.TZ;
 
-// West of UTC, where a bare day read as UTC is the day before. The clocks change on 8 March and 1 November.
+// West of UTC, a date without a time becomes the day before if it is read as UTC. The clocks change on 8 March and
+// 1 November.
 beforeAll(() => void (env.TZ = 'America/New_York'));
 afterAll(() => {
   if (zoneBefore) env.TZ = zoneBefore;

@@ -1,7 +1,7 @@
 import { dayjs, type TextKey } from '@/i18n';
 import { platformNow } from '@/platform';
 
-/** In the order of the grid, row by row. */
+/** In the order in which the grid shows them, row by row. */
 export const PERIOD_KEYS = ['today', '30days', 'yesterday', '90days', '7days', 'custom'] as const;
 
 export type PeriodKey = (typeof PERIOD_KEYS)[number];
@@ -12,7 +12,7 @@ export interface StatementPeriod {
   readonly end: number;
 }
 
-/** Days on the device's calendar, as "YYYY-MM-DD". A range that has no end yet waits for a second tap. */
+/** Days in the device's time zone, as "YYYY-MM-DD". The end is undefined until the customer's second tap. */
 export interface DayRange {
   readonly startDate: string;
   readonly endDate?: string;
@@ -42,7 +42,7 @@ export function presetPeriod(key: PeriodKey, now = platformNow()): StatementPeri
 }
 
 export function customPeriod({ startDate, endDate }: DayRange, now = platformNow()): StatementPeriod {
-  // Unlike `new Date`, the library reads a bare day as a local one.
+  // Unlike `new Date`, dayjs reads a date without a time in the device's time zone.
   const end = endDate && endDate !== dayOf(now) ? dayjs(endDate).endOf('day').valueOf() : now;
   return { key: 'custom', start: dayjs(startDate).valueOf(), end };
 }
@@ -58,7 +58,7 @@ export const calendarBounds = (now = platformNow()) => ({
   maxDate: dayOf(now),
 });
 
-/** A tap begins a range, or completes the one that was begun, in whichever order the two days come. */
+/** The first tap starts a range and the second one completes it. The second day may be the earlier one. */
 export function afterTap({ startDate, endDate }: DayRange, day: string): DayRange {
   if (endDate) return { startDate: day };
   return day < startDate ? { startDate: day, endDate: startDate } : { startDate, endDate: day };
@@ -70,5 +70,5 @@ export function daysOf({ startDate, endDate = startDate }: DayRange) {
   return days;
 }
 
-/** A time as the request for a statement carries it. */
+/** Formats a time for `getEmailStatement`. */
 export const requestTime = (time: number) => dayjs(time).format('DD/MM/YYYY HH:mm:ss.SSS');

@@ -26,7 +26,7 @@ afterEach(() => jest.useRealTimers());
 test.each([
   ['while the question is open', () => {}],
   ['at "Send"', () => fireEvent.press(screen.getByRole('button', { name: t('Dashboard.Payments.send') }))],
-])('a page that goes %s leaves nothing over the app', async (_, step) => {
+])('a page that closes %s leaves no dialog open', async (_, step) => {
   const store = await appStore();
   jest.useFakeTimers();
   iPhoneModals.start('is lost');
@@ -41,7 +41,7 @@ test.each([
   press(email);
   expect(shows(question)).toBe(true);
 
-  // What was chosen is still there for another look.
+  // The sheet is back with the chosen period.
   press(t('cancel'));
   expect([shows(question), shows(t('Dashboard.Payments.selectPeriod'))]).toEqual([false, true]);
   press(email);

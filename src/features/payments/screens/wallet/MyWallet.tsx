@@ -46,7 +46,7 @@ function FaqLine() {
   );
 }
 
-/** The credits, their rules, and the way to more of them. */
+/** The balance, the rules of the credits, and a button that tops them up. */
 export function MyWallet() {
   const { dark } = useThemeColors();
   const balance = useAppSelector(balanceSelector) ?? 0;
@@ -82,7 +82,7 @@ export function MyWallet() {
 
 const styles = StyleSheet.create({
   balance: { alignItems: 'center', gap: 4, paddingTop: 16, paddingBottom: 28 },
-  // It continues the rules' list, however many lines the link takes.
+  // Looks like another item of the list of rules, even if the link takes several lines.
   faq: { flexDirection: 'row', alignItems: 'flex-start', gap: 10 },
   faqBullet: { marginTop: 15 },
   faqLink: { flexShrink: 1, justifyContent: 'flex-start', paddingTop: 8 },

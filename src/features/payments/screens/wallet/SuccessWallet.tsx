@@ -62,10 +62,10 @@ function FailureNotice() {
   );
 }
 
-/** No link opens the page, so a record in `data` is the platform's answer, of which every part may be missing. */
+/** No link can open this page, so an object in `data` is the platform's answer. Any part of it may be missing. */
 const isAnswer = (data: unknown): data is OrderSubmissionResult => isRecord(data);
 
-/** How a credit of the wallet ended. Without the platform's answer there is no receipt. */
+/** Shows the receipt of a wallet top-up, or a failure. Without the platform's answer there is no receipt. */
 export function SuccessWallet({ route: { params = {} } }: ScreenProps) {
   const error = useAppSelector(state => errorTitleSelector(state, 'redirectAfterCreditWallet'));
   if (error || !isAnswer(params.data)) return <FailureNotice />;

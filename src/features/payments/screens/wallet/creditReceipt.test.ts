@@ -42,7 +42,7 @@ it.each<[string, OrderSubmissionResult, object]>([
   ['molpay', byBank({ orderId: 'ORDER', transactionDate: '1700000000' }), { number: 'ORDER', time: 1_700_000_000_000 }],
   ['molpay', byBank({ orderId: 'ORDER', transactionDate: 'soon' }), { number: 'ORDER' }],
   ['molpay', answer, { number: '' }],
-])('%#: paid by %s, the receipt has what the answer has', (method, data, reference) => {
+])('%#: paid by %s, the receipt shows the reference in the answer', (method, data, reference) => {
   expect(referenceOf(data, method, [credit()])).toEqual(reference);
 });
 

@@ -17,10 +17,10 @@ function bankReference({ productOrder }: OrderSubmissionResult): Reference {
   return { number: paid?.characteristics?.orderId ?? '', time: seconds ? seconds * 1000 : undefined };
 }
 
-/** The history lists the credit a moment later. Until then no earlier payment may lend its number. */
+/** The history lists the credit after a moment. Until then the receipt must not show the number of an older payment. */
 function walletReference(answer: OrderSubmissionResult, payments: readonly PaymentTransaction[]): Reference {
   const { characteristics, productOrder } = answer;
-  // Of an order whose answer was lost there is only what the platform lists.
+  // If the answer to the order was lost, only the order from the platform's list is known.
   const time = answer.dateTimeCreate ?? productOrder?.orderDate;
   const account = characteristics?.billingAccountOuid;
   const listed = payments
@@ -35,7 +35,7 @@ function walletReference(answer: OrderSubmissionResult, payments: readonly Payme
   return { number: listed?.transactionId || characteristics?.walletExternalReference || '-', time };
 }
 
-/** The number and the time on the receipt of a credit. */
+/** Returns the number and the time for the receipt. */
 export const referenceOf = (answer: OrderSubmissionResult, method: unknown, payments: readonly PaymentTransaction[]) =>
   method === 'molpay' ? bankReference(answer) : walletReference(answer, payments);
 

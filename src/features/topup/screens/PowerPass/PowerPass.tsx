@@ -46,7 +46,7 @@ function Passes({ passes, chosen }: { passes: readonly TopUpOffer[]; chosen?: To
   );
 }
 
-/** Data or calls for a few hours, on top of the plan. */
+/** Sells data or calls for a few hours, on top of the plan. */
 export function PowerPass() {
   useEmptyBasket();
   const passes = listedPasses(useAppSelector(availableSachetTopUpsSelector));
@@ -80,7 +80,7 @@ export function PowerPass() {
 }
 
 const styles = StyleSheet.create({
-  // The banner reaches the edges, so the column begins below it.
+  // The banner is as wide as the page. Only the column below it has margins.
   page: { maxWidth: '100%', paddingHorizontal: 0, paddingTop: 0 },
   column: { ...pageColumn, gap: 20 },
   passes: { gap: 8 },

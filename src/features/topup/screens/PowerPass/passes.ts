@@ -1,20 +1,20 @@
 import type { AvailableTopUps, TopUpOffer, UsageBucket } from '@/platform';
 
-/** Data passes, the longest first; then the free ones; then calls. Passes of texts aren't sold. */
+/** Lists data passes from the longest, then the free ones, then calls. Passes for texts aren't sold. */
 export function listedPasses({ SACHET_DATA = [], BONUS_DATA = [], SACHET_VOICE = [] }: AvailableTopUps) {
-  // Two passes without a limit would differ by NaN.
+  // `|| 0`, because the difference of two passes without a time limit is NaN.
   const longestFirst = [...SACHET_DATA].sort((a, b) => b.validity - a.validity || 0);
   return [...longestFirst, ...BONUS_DATA, ...SACHET_VOICE];
 }
 
 export interface LineFacts {
-  /** Nothing where they could not be read. */
+  /** Undefined if they couldn't be read. */
   buckets?: readonly Pick<UsageBucket, 'label' | 'maxValue'>[];
-  /** A data plan or a data booster. */
+  /** Whether the line has a data plan or a data booster. */
   hasData: boolean;
 }
 
-/** As a text, one gigabyte marks a slot without a pass. As a number it is an allowance like any other. */
+/** The platform sends one gigabyte as a text for a slot without a pass. As a number it is a normal allowance. */
 const EMPTY_SLOT = '1048576';
 
 function hasAllowance({ buckets }: LineFacts, label: string) {
@@ -24,7 +24,7 @@ function hasAllowance({ buckets }: LineFacts, label: string) {
 
 export type Refusal = 'alreadyRunning' | 'needsData' | 'needsCalls';
 
-/** Why the line may not take a pass; nothing when it may. */
+/** Returns why the customer can't add a pass to the line. Undefined if she can. */
 export function refusalOf(
   { type, price }: Pick<TopUpOffer, 'type'> & { price: number },
   line: LineFacts,

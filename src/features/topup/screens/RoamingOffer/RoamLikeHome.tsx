@@ -37,7 +37,7 @@ export function RoamLikeHome({ zone }: { zone: IddZone }) {
   const countryId = useAppSelector(selectedRoamingPackageCountryIdSelector);
   const hasOffers = passes.length > 0;
 
-  // The store may still hold the pass of an earlier visit.
+  // Until she taps, ignore the pass in the store: it may be from an earlier visit.
   const [hasTapped, setHasTapped] = useState(false);
   const chosen = useAppSelector(state => (hasTapped ? selectedRoamingPackageSelector(state) : undefined));
 

@@ -39,7 +39,10 @@ function QuestionsLink({ onLeave }: { onLeave: () => void }) {
   );
 }
 
-/** The price of the tapped pass and its button. A pass that still waits only warns: the customer may buy another. */
+/**
+ * The price of the chosen pass, and the button that buys it. If the customer has a pass that hasn't started yet, she gets
+ * a warning but may buy another one.
+ */
 export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: RoamingBundle }) {
   const dispatch = useAppDispatch();
   const country = useAppSelector(roamingCountrySelector);

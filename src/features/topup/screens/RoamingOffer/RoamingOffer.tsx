@@ -7,7 +7,7 @@ import { useEmptyBasket } from '../parts/hooks';
 import { RoamingPackage } from './RoamingPackage';
 import { RoamLikeHome } from './RoamLikeHome';
 
-/** What is on offer for the chosen country. */
+/** The roaming offers for the chosen country. */
 export function RoamingOffer() {
   useEmptyBasket();
   const zone = useAppSelector(selectedRoamingPackageZoneSelector);

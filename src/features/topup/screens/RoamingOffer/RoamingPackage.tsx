@@ -25,7 +25,7 @@ import { MissingOffers, OfferPage } from '../parts/OfferPage';
 import { buyLabel, RoamingNotes, useRoamingPriceList } from './parts';
 import { daysText, selectionText } from './passTexts';
 
-/** What a package holds: data first, then calls, then texts. */
+/** Lists what a package includes: data first, then calls, then texts. */
 function roamingBundleToOptions({ characteristics }: RoamingBundle) {
   const options = Object.entries(characteristics).flatMap(([name, { value, unit }]) => {
     const type = (['DATA', 'SMS', 'VOICE'] as const).find(word => name.includes(word));
@@ -47,7 +47,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
     validity: daysText(AppConfig.planCycle),
   });
   const buy = () => dispatch(payForTopUps({ during: 'roaming', total: bill.total, order: buyRoamingPackage() }));
-  // The line may be suspended while the dialog stands.
+  // The line may be suspended while the dialog is open.
   const question: Question = canBuy
     ? { icon: 'cart', text, cents: bill.total, onConfirm: buy }
     : { icon: 'exclamation-mark', title: t('error.modal.title'), text, confirmText: t('back'), onConfirm: back };
@@ -60,7 +60,7 @@ function RoamingFooter({ group, bundle }: { group: string; bundle: RoamingBundle
   );
 }
 
-/** The one package of a group of countries that lie outside the zones of the day passes. */
+/** Sells the package for a group of countries that have no day passes. Each group has only one. */
 export function RoamingPackage({ group }: { group: string }) {
   const priceList = useRoamingPriceList();
   const bundle = useAppSelector(selectedRoamingPackageSelector);

@@ -4,12 +4,12 @@ import type { RoamingBundle } from '@/platform';
 
 const KILOBYTES_PER_GB = 1_048_576;
 
-/** Not the name's last digits: "TZRLH2" lasts one day. */
+/** How many days a pass lasts. The digit at the end of "TZRLH2" names a zone: that pass lasts one day. */
 export const daysOf = ({ name }: RoamingBundle) => [3, 7, 15].find(days => name.includes(`_${days}`)) ?? 1;
 
 export const daysText = (days: number) => `${days} ${t(days === 1 ? 'DAY' : 'days')}`;
 
-/** Empty for a pass that doesn't tell its data. */
+/** Returns the data of a pass as a text. Empty if the catalogue doesn't say how much it is. */
 function dataText({ characteristics }: RoamingBundle, zone: IddZone) {
   const kilobytes = Number(characteristics[`ROAMING_ZONE${zone}_DATA`]?.value);
   return kilobytes ? t('PlanSelection.description.data', { value: kilobytes / KILOBYTES_PER_GB }) : '';
@@ -22,13 +22,13 @@ function validityText(pass: RoamingBundle) {
 
 /** "7-Day Pass - 5 GB Zone A". */
 export function passTitle(pass: RoamingBundle, zone: IddZone) {
-  // Where the row breaks, the letter stays with its word.
+  // Unbreakable spaces keep the zone's letter on the same line as its word.
   const zoneText = t('RoamingOffer.zonePass', { zone }).replaceAll(' ', '\u00a0');
   const content = `${dataText(pass, zone)} ${zoneText}`.trim();
   return `${t('RoamingOffer.dayPass', { day: daysOf(pass) })} - ${content}`;
 }
 
-/** Without data, the blank that would follow it goes too. */
+/** Without a data text, also removes the space after it. */
 export const selectionText = (values: { data: string; zone: string; validity: string }) =>
   t('RoamingOffer.confirmContent', values).replace(' ** ', ' **');
 

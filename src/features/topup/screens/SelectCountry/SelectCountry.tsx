@@ -20,7 +20,7 @@ import { CountryRow, ROW_HEIGHT } from './CountryRow';
 import { listedCountries } from './order';
 
 interface SelectCountryProps {
-  /** In the order of their names. */
+  /** Sorted by name. */
   initialCountries: readonly NamedCountry[];
   selectCountry: (country: NamedCountry) => void;
 }

@@ -1,12 +1,12 @@
 import type { NamedCountry } from '../../state';
 
-/** Where most customers go and call. */
+/** The countries that most customers travel to or call. They come first in the list. */
 const PINNED = ['SGP', 'THA', 'IDN', 'JPN', 'CHN', 'KOR'];
 
-/** Names under which a country is looked for, though no table has them. */
+/** Names that customers search for, but that aren't the official ones. */
 const ALSO_CALLED: Readonly<Record<string, string>> = { ARE: 'UAE', GBR: 'UK', TUR: 'Turkey', USA: 'US' };
 
-/** Without what people leave out: "Türkiye" and "turkiye", "Hong Kong" and "hongkong" are the same. */
+/** Removes accents, capitals and spaces, so that "turkiye" finds "Türkiye" and "hongkong" finds "Hong Kong". */
 const plain = (text: string) =>
   text
     .normalize('NFD')
@@ -14,8 +14,8 @@ const plain = (text: string) =>
     .toLowerCase();
 
 /**
- * The countries whose name holds the search, or whose code it is: first the pinned ones, then the one for which the
- * search is short, and the others in the order given.
+ * Returns the countries whose name contains the search text, or whose code it is. The pinned ones come first, then the
+ * country for which the text is a short name, then the others in the given order.
  */
 export function listedCountries(countries: readonly NamedCountry[], search: string) {
   const wanted = plain(search);

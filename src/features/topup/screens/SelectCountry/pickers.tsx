@@ -12,7 +12,8 @@ import {
 } from '../../state';
 import { SelectCountry } from './SelectCountry';
 
-// The lists are made here, where no typing draws them anew, and in the language of the moment.
+// These components make the lists, because they don't render again while the customer types. The names are in the
+// current language.
 
 export function SelectIDDCountry() {
   const dispatch = useAppDispatch();

@@ -12,7 +12,7 @@ import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
 const confirm = () => openAnew('topUpConfirmation', { title: 'addons_booster' });
 
-/** Data for one app, bought one at a time. It needs a data plan to add to. */
+/** Sells data for a single app, one add-on at a time. The line needs a data plan for it. */
 export function AddonsBooster() {
   useEmptyBasket();
   const hasOffers = useAppSelector(availableAddonsTopUpsSelector).length > 0;
@@ -37,7 +37,7 @@ export function AddonsBooster() {
         <AddOn isBooster />
       </View>
       <PageFooter>
-        {/* Beside the button that it holds back. Above the rows it would move them from under the finger. */}
+        {/* Next to the button that it disables. Above the rows it would move them when it appears. */}
         {hasChosen && !hasBasePlan && (
           <BasePlanAlert title={t('SignUp.ChooseAddOn.oops')} subtitle={t('SignUp.ChooseAddOn.needBasePlan')} />
         )}

@@ -18,7 +18,7 @@ import { VoucherRow } from '../parts/VoucherRow';
 import { formatSelectedIDDPlan } from './iddPlan';
 import { TopUp } from './TopUp';
 
-/** Calls and texts to the countries of one zone. It has no confirmation page, and pays by itself. */
+/** Sells calls and texts to the countries of one zone. The customer buys here, without a confirmation page. */
 export function InternationalTopUp() {
   const dispatch = useAppDispatch();
   const groups = useAppSelector(availableInternationalTopUpsSelector);
@@ -29,7 +29,7 @@ export function InternationalTopUp() {
   const { price, total } = useBasketBill();
 
   const zone = t('ChooseInternationalOptions.zone', { iddZone });
-  // The lists rewrite the amounts of what they hand over, so those come from the offers themselves.
+  // Read the amounts from the offers, because the lists change them in the selection.
   const chosen = Object.values(groups).flatMap(offers => offers.filter(({ ouid }) => ouid in selection));
   const question = {
     text: t('ChooseInternationalOptions.confirmContent', { zone, plan: formatSelectedIDDPlan(chosen) }),

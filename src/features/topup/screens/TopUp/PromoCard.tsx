@@ -5,7 +5,7 @@ import { t } from '@/i18n';
 import { Button, CS, Icon, readableOn, Surface, Text } from '@/kit';
 import { FormatService } from '@/services/format';
 
-/** Leads from the boosters to the promo page. A celebration may bring a picture that fills it, and its own words. */
+/** Opens the promo page from the boosters. During a celebration it may have its own picture and texts. */
 export function PromoCard({ onPress }: { onPress: () => void }) {
   const festive = FormatService.boosterPromoBackground();
   const title = (festive && FormatService.celebrationPromoCardTitle()) || t('promo.boosterCard.title');

@@ -12,7 +12,7 @@ interface PromoTabsProps {
   onChange: (page: PromoPage) => void;
 }
 
-/** A switch of two halves, so that it isn't taken for the underlined tabs of the page below. */
+/** Looks like a switch, so that it differs from the underlined tabs of the page below. */
 export function PromoTabs({ value, onChange }: PromoTabsProps) {
   const promo = FormatService.celebrationPromoTabPromo() ?? t('promo.tabs.promo');
   return (

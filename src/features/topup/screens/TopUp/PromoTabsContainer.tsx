@@ -11,14 +11,15 @@ import { NormalTopUp } from './boosters';
 import { PromoCard } from './PromoCard';
 import { PromoTabs, type PromoPage } from './PromoTabs';
 
-/** The boosters, and behind a second tab the add-ons where there are any. */
+/** The boosters, and the add-ons on a second tab if there are any. */
 export function PromoTabsContainer({ route }: ScreenProps) {
   const { colors } = useThemeColors();
   const hasAddOns = useAppSelector(availableAddonsTopUpsSelector).length > 0;
-  // A link carries the flag as a text.
+  // From a link, the flag is a text.
   const [page, setPage] = useState<PromoPage>(String(route.params?.switchToPromo) === 'true' ? 'promo' : 'booster');
 
-  // The booster page keeps its place in the tree when the tabs come, or it would open anew and empty the basket.
+  // The booster page must keep its place in the tree when the tabs appear. Otherwise it would mount again and empty the
+  // basket.
   return (
     <View style={[CS.flex, { backgroundColor: colors.background }]}>
       {hasAddOns && <PromoTabs value={page} onChange={setPage} />}

@@ -11,7 +11,7 @@ import { MissingOffers, OfferPage } from '../parts/OfferPage';
 
 const amountOf = ({ characteristic }: TopUpOffer) => Number(characteristic?.value ?? 0);
 
-/** One list for each group. The selection holds at most one offer of each. */
+/** A list for each group. The customer can choose one offer from each. */
 function TopUpSliders({ groups }: { groups: AvailableTopUps }) {
   const dispatch = useAppDispatch();
   const selected = useAppSelector(selectedOffersSelector);
@@ -37,7 +37,7 @@ interface TopUpProps {
   controls: ReactNode;
 }
 
-/** The choice of data, calls and texts: at home, for the hotspot, or to a zone abroad. */
+/** The customer chooses data, calls and texts here: for use at home, for the hotspot, or to call abroad. */
 export function TopUp({ groups, intro, summary, controls }: TopUpProps) {
   useEmptyBasket();
   const hasOffers = Object.keys(groups).length > 0;

@@ -16,7 +16,7 @@ interface BoosterTopUpProps {
   intro?: ReactNode;
 }
 
-/** Only fills the basket: the confirmation page pays. */
+/** The customer only fills her basket here. She pays on the confirmation page. */
 function BoosterTopUp({ title, ...page }: BoosterTopUpProps) {
   const { price } = useBasketBill();
   const confirm = () => openAnew('topUpConfirmation', { title, basePlanNotRequired: true });

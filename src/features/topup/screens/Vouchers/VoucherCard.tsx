@@ -12,7 +12,7 @@ const STUB_WIDTH = 96;
 const INSET = 14;
 const NOTCH = 14;
 const UNBROKEN_DATE = 'D\u00a0MMM\u00a0YYYY';
-/** The largest type of an amount, and the room that its signs share. */
+/** The largest font size of an amount, and the width that it must fit into. */
 const AMOUNT = { size: 28, room: 118 };
 
 function Stub({ cents }: { cents: number }) {
@@ -32,7 +32,7 @@ function Stub({ cents }: { cents: number }) {
 
 interface VoucherCardProps {
   voucher: Voucher;
-  /** Makes the card a radio. */
+  /** Makes the card a radio button. */
   choice?: { isChosen: boolean; onPress: () => void };
 }
 
@@ -73,7 +73,7 @@ export function VoucherCard({ voucher, choice }: VoucherCardProps) {
         <View style={[notch, { top: -NOTCH / 2 }]} />
         <View style={[notch, { bottom: -NOTCH / 2 }]} />
       </Button>
-      {/* Laid over the card, since a control within a radio would be out of a screen reader's reach. */}
+      {/* Lies over the card, because a screen reader can't reach a link inside a radio button. */}
       <Link
         emphasizeSubText
         text={t('t&c')}
@@ -101,7 +101,7 @@ const styles = StyleSheet.create({
     borderTopRightRadius: 12,
     borderBottomRightRadius: 12,
   },
-  // The room at the foot is the link's.
+  // The padding at the bottom leaves room for the link.
   texts: { flex: 1, gap: 4, paddingTop: INSET, paddingBottom: 40 },
   radio: { alignSelf: 'center', width: 24, height: 24 },
   notch: {

@@ -7,7 +7,7 @@ import { isRecord } from '@/services/records';
 
 import { termsOf } from './terms';
 
-/** In a script of its own: no other page needs numbers in words. */
+/** Has its own script, because no other page needs the code that writes numbers as words. */
 export function VoucherTerms({ route }: ScreenProps) {
   const item = route.params?.item;
 

@@ -14,7 +14,7 @@ import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/
 import { basketSelector, fetchAllAvailableVouchers, vouchersStateSelector } from '../../state';
 import { CARD_HEIGHT, VoucherCard } from './VoucherCard';
 
-/** What hands the choice back to the page that asked for one. A link brings texts, and so can't ask. */
+/** Returns the functions that report the choice to the page that asked for it. A link can't pass functions. */
 function answerOf({ enableSelectVoucher, onSubmit, onDelete }: RouteParams) {
   if (!enableSelectVoucher || typeof onSubmit !== 'function' || typeof onDelete !== 'function') return undefined;
   return (code: string) => {
@@ -24,11 +24,11 @@ function answerOf({ enableSelectVoucher, onSubmit, onDelete }: RouteParams) {
   };
 }
 
-/** What the vouchers are for. None for whoever only looks at them. */
+/** What the customer is about to buy with a voucher. */
 const orderedSelector = (state: RootState, during: unknown) =>
   during === 'topUp' ? basketSelector(state) : newOfferOptionsSelector(state);
 
-/** In cents. */
+/** In cents. Undefined if the customer only looks at her vouchers. */
 function priceOfOrderSelector(state: RootState, during: unknown) {
   if (during === undefined) return undefined;
   return during === 'topUp'
@@ -36,7 +36,7 @@ function priceOfOrderSelector(state: RootState, during: unknown) {
     : newOfferPriceSelector(state);
 }
 
-/** Reads the vouchers that suit what is being bought: when the page opens, and on request. */
+/** Reads the vouchers that suit the order when the page opens, and again on request. */
 function useVouchers({ category: given, during }: RouteParams) {
   const dispatch = useAppDispatch();
   const category = textOrNone(given);
@@ -64,7 +64,7 @@ function useVouchers({ category: given, during }: RouteParams) {
 
 export function Vouchers({ route: { params = {} } }: ScreenProps) {
   const { vouchers, isLoading, isRefreshing, read } = useVouchers(params);
-  // The code that is applied, if any: a change of the order has taken an earlier one off.
+  // Starts with the code that is applied now. A change of the order has removed any earlier one.
   const [chosenCode, setChosenCode] = useState(useAppSelector(promotionCodeSelector));
   const answer = answerOf(params);
 

@@ -24,7 +24,7 @@ const inWords = (number: number) => getTradOccurence(translator.locale, number);
 /** The platform sends characteristics as texts. */
 const isSet = (value: unknown) => Boolean(value) && value !== '0' && value !== 'false';
 
-/** A text of the voucher's own, where the tables have one. */
+/** Returns the voucher's own text, if the translations have one. */
 function ownTerm(code: string, term: Term, values?: TextValues) {
   const key = `voucherTerms.${code}.${term}`;
   return has(key) ? t(key, values) : undefined;
@@ -41,7 +41,7 @@ function rewardOf(code: string, AMOUNT: number, cycles?: number) {
     const REWARD_DETAILS = t(`${DEFAULT}.defaultReward`, countOf(cycles));
     return own(cycles) ?? t(`${DEFAULT}.rewardTerms`, { AMOUNT, REWARD_DETAILS });
   }
-  // Without a number of cycles, an own text can stand only if it names none.
+  // If the number of cycles is unknown, use the voucher's own text only if it doesn't mention the number.
   const timeless = own(1) === own(2) ? own(1) : undefined;
   return timeless ?? t(`${DEFAULT}.rewardTerms`, { AMOUNT, REWARD_DETAILS: t(`${DEFAULT}.unlimitedReward`) });
 }
@@ -52,7 +52,7 @@ function eligibilityOf(code: string, { IS_CUSTOMER_LIMITED, IS_SUBSCRIPTION_LIMI
   return limit + termOf(code, 'eligibilityTerms');
 }
 
-/** Nothing for a voucher that no renewal takes. */
+/** Returns the text about renewals. Undefined if the voucher isn't used at a renewal. */
 function renewalsOf(code: string, cycles?: number) {
   if (cycles === 1) return undefined;
   if (!cycles) {
@@ -67,7 +67,7 @@ function renewalsOf(code: string, cycles?: number) {
   );
 }
 
-/** The terms of a voucher, in the language in force. It is a route's parameter, so nothing in it is trusted. */
+/** Returns the terms of a voucher in the current language. The voucher is a route's parameter, so check each field. */
 export function termsOf(voucher: Record<string, unknown>): TermsSection[] {
   const code = textOrNone(voucher.externalId) ?? '';
   const characteristics = isRecord(voucher.characteristics) ? voucher.characteristics : {};

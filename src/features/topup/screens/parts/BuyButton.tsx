@@ -10,13 +10,13 @@ import { useAppSelector, type RootState } from '@/services/store';
 
 export interface Question {
   title?: string;
-  /** What stands between two "**" is bold. */
+  /** Text between two "**" is bold. */
   text?: string;
-  /** A line below the text. It is given the means to close the dialog. */
+  /** A line below the text. It gets a function that closes the dialog. */
   footnote?: (close: () => void) => ReactNode;
   icon?: GlyphName;
   confirmText?: string;
-  /** What confirming takes from the customer, if it buys something. */
+  /** What the customer pays if she confirms. */
   cents?: number;
   onConfirm: () => void;
 }
@@ -25,7 +25,7 @@ interface BuyButtonProps extends Pick<FullButtonProps, 'text' | 'disabled'> {
   question: Question;
 }
 
-/** Why nothing can be bought now. None while the lines are still being read. */
+/** Returns why the customer can't buy anything for the line now. Undefined while the lines are still being read. */
 function obstacleSelector(state: RootState) {
   const lineState = currentLineStateSelector(state);
   if (lineState === 'inUse') return undefined;
@@ -33,7 +33,7 @@ function obstacleSelector(state: RootState) {
   return t(`Dashboard.TopUp.${lineState === 'ordered' ? 'lineNotActivated' : 'lineNotInUse'}`);
 }
 
-/** Asks before it buys, and sells only for a line in use. It is busy while any payment runs, also one of another page. */
+/** Asks before it buys, and sells only for an active line. Shows a spinner while any payment runs. */
 export function BuyButton({ question, disabled, ...button }: BuyButtonProps) {
   const { title = t('confirmPurchase'), footnote, icon = 'confirm-cart', confirmText, cents = 0, onConfirm } = question;
   const text = [question.text, usePayerNote(cents)].filter(Boolean).join('\n\n');

@@ -10,7 +10,7 @@ interface OfferPageProps extends FooterPageProps {
   hasOffers: boolean;
 }
 
-/** A page of offers. They scroll and can be pulled for a new read, while the total and its button stay at the foot. */
+/** A page of offers. The customer can pull it to read them again. The total and the button stay at the bottom. */
 export function OfferPage({ priceList, hasOffers, contentContainerStyle, ...page }: OfferPageProps) {
   return (
     <FooterPage
@@ -23,14 +23,14 @@ export function OfferPage({ priceList, hasOffers, contentContainerStyle, ...page
 
 interface MissingOffersProps {
   priceList: PriceList;
-  /** How many placeholders stand in for them. */
+  /** The number of placeholders. */
   rows?: number;
   text?: string;
   /** The page has more to show than its offers. */
   compact?: boolean;
 }
 
-/** Stands where the offers would: while they are read for the first time, and when none have come. */
+/** Replaces the offers during the first read, and if there are none. */
 export function MissingOffers({ priceList, rows = 4, text, compact }: MissingOffersProps) {
   const status = priceList.lacks ? 'empty' : 'failed';
   const hasNoLine = priceList.lacks === 'line';

@@ -4,7 +4,7 @@ import { ChoiceCard, SectionIcon } from '@/features/plans/components';
 import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
 
 interface PassRowProps {
-  /** The group of the pass, where a list holds several. It brings the glyph of data or of calls. */
+  /** The group of the pass, if the list has several. It decides between the icons for data and for calls. */
   type?: string;
   title: string;
   description?: string;
@@ -13,7 +13,7 @@ interface PassRowProps {
   onPress: () => void;
 }
 
-/** A pass that can be chosen, in the look of the boosters' rows. */
+/** A pass that the customer can choose. Looks like a row of the boosters. */
 export function PassRow({ type, title, description, price, selected, onPress }: PassRowProps) {
   const { dark } = useThemeColors();
   return (

@@ -5,7 +5,7 @@ import { useAppSelector } from '@/services/store';
 import { selectedOffersSelector } from '../../state';
 import { useBasketBill } from './hooks';
 
-/** A code is checked against the basket, so the row waits for a choice. */
+/** The platform checks a code against the basket, so the row is disabled while the basket is empty. */
 export function VoucherRow() {
   const isEmpty = useAppSelector(selectedOffersSelector).length === 0;
   const code = useAppSelector(promotionCodeSelector);
@@ -13,7 +13,7 @@ export function VoucherRow() {
   return (
     <>
       <PromoCodeInput category="TOPUP" disabled={isEmpty} />
-      {/* Without the description, which the row has just given: the foot of the page is tall enough. */}
+      {/* Without the voucher's description, which the row above shows already. */}
       {!!code && <PromotionCodeDetails code={code} promotionPrice={discount} />}
     </>
   );

@@ -26,7 +26,7 @@ import {
   selectedTopUpsSelector,
 } from '../../state';
 
-/** All pages of offers share one basket. What a page above this one has left there goes when this one is back. */
+/** All pages of offers share one basket. When this page is in front again, restores what it had in the basket. */
 export function useOwnBasket() {
   const dispatch = useAppDispatch();
   const { isFocused } = useNavigation();
@@ -47,7 +47,7 @@ export function useOwnBasket() {
   );
 }
 
-/** When the page opens, and not when it comes back into focus: the basket outlives the voucher list and the chooser. */
+/** Empties the basket when the page opens, but not when the customer returns to it, as from the payment chooser. */
 export function useEmptyBasket() {
   const dispatch = useAppDispatch();
   useLayoutEffect(() => void dispatch(emptyBasket()), [dispatch]);
@@ -56,7 +56,7 @@ export function useEmptyBasket() {
 
 export interface PriceList {
   isLoading: boolean;
-  /** Why there is nothing to read: what can be added goes by the line's plan. */
+  /** What is missing, so that there are no offers. They depend on the line's plan. */
   lacks?: 'line' | 'plan';
   refresh: () => void;
 }
@@ -68,18 +68,18 @@ function lackSelector(state: RootState) {
 }
 
 interface PriceListOptions {
-  /** The page needs no new read. */
+  /** The page already has what it needs, so it doesn't read when it opens. */
   isKnown?: boolean;
-  /** The page shows the last read's offers, and draws itself before it asks again. */
+  /** The page has offers from the last read. It shows them first, and then reads again. */
   hasOffers?: boolean;
 }
 
-/** Reads what the current line may buy. A link can open the page before that line is known. */
+/** Reads what the customer can buy for the current line. A link can open the page before the line is known. */
 export function usePriceList({ isKnown, hasOffers }: PriceListOptions = {}): PriceList {
   const dispatch = useAppDispatch();
   const line = useAppSelector(currentSubscriptionOuidSelector);
   const isLineAwaited = useIsLoading('dashboard') && !line;
-  // Where the lines could not be read either, they come first, and the line that they bring sets off the rest.
+  // Without a line, read the lines first. The effect below reads the offers once there is one.
   const refresh = () => void dispatch(line ? fetchAvailableTopUps() : fetchDashboardData());
 
   const readIfNeeded = useEffectEvent(() => {
@@ -99,8 +99,8 @@ export function usePriceList({ isKnown, hasOffers }: PriceListOptions = {}): Pri
 export const useBasketBill = () => useAppSelector(selectedTopUpsBillSelector, shallowEqual);
 
 /**
- * Until when the selection lasts. Whatever has a limit of its own is told as lasting until tomorrow. Nothing for a line
- * that isn't in use: it takes no boosters, and doesn't renew.
+ * Returns the text that says until when the selected offers last. An offer with its own time limit counts as lasting
+ * until tomorrow. Undefined for a line that isn't active: it can't have boosters, and its plan doesn't renew.
  */
 export function useValidityLine() {
   const renewal = useAppSelector(currentSubscriptionNextRenewalDateSelector);

@@ -5,7 +5,7 @@ import { goToInternationalTopUpOfZone, setIddCountry } from './actions';
 
 interface IddState {
   readonly country?: NamedCountry;
-  /** The letter of the zone whose calls and texts are on offer. */
+  /** The letter of the zone to which the customer wants to call. */
   readonly zone?: string;
 }
 

@@ -10,9 +10,9 @@ import { navigate } from '@/services/navigation';
 
 import { goToInternationalTopUpOfZone } from './actions';
 
-/** Leads to where more of the tapped allowance can be bought. */
+/** Opens the page that sells more of the allowance that the customer has tapped. */
 export function* selectUsageSaga({ payload: { usage } }: ReturnType<typeof selectUsage>) {
-  // With the setting off a tap is meant for a page of usage history, which the app doesn't have.
+  // With the setting off, a tap should open a usage history, which the app doesn't have.
   if (!AppConfig.skipYourUsagePage) return;
   if (!(yield* select(canChangePlanOrOptionsOfCurrentSubscriptionSelector))) return;
 

@@ -9,7 +9,7 @@ export const setRoamingCountry = createAction('SET_ROAMING_COUNTRY', (country?: 
   payload: { country },
 }));
 
-/** Names the chosen pass. */
+/** Stores the name of the chosen pass. */
 export const setRoamingDays = createAction('SET_RLH_DAYS', (days: string) => ({ payload: { days } }));
 export const chooseRoamingPass = ({ name }: RoamingBundle) => withoutPromotion(setRoamingDays(name));
 

@@ -5,7 +5,7 @@ import { setRoamingCountry, setRoamingDays } from './actions';
 
 interface RoamingState {
   readonly country?: NamedCountry;
-  /** The name of the chosen pass, not a number. It outlives a change of country. */
+  /** The name of the chosen pass, not a number of days. It stays when the customer chooses another country. */
   readonly days?: string;
 }
 

@@ -23,13 +23,13 @@ const roamingBundlesSelector = createSelector([(state: RootState) => state.topUp
   Object.values(groups).flat(),
 );
 
-/** What is on offer for the chosen country, in the catalogue's order. */
+/** The offers for the chosen country, in the catalogue's order. */
 export const roamingPackageSelector = createSelector(
   [roamingBundlesSelector, selectedRoamingPackageZoneSelector],
   (bundles, zone) => (zone ? passesOf(bundles, zone) : []),
 );
 
-/** A group has one package, so there is nothing to choose. */
+/** The chosen pass. A group of countries without day passes has only one package, which is always the chosen one. */
 export function selectedRoamingPackageSelector(state: RootState) {
   const passes = roamingPackageSelector(state);
   if (!isPassZone(selectedRoamingPackageZoneSelector(state))) return passes[0];
@@ -46,12 +46,12 @@ const selectedRoamingPackageUsagesSelector = (state: RootState) =>
 
 export const isBuyingSecondPass = (state: RootState) => selectedRoamingPackageUsagesSelector(state).length > 0;
 
-/** A line holds at most one pass of a zone that hasn't begun. */
+/** False if the line already has a pass for this zone that hasn't started yet. */
 export const canBuySelectedRoamingPackageSelector = (state: RootState) =>
   Boolean(canChangePlanOrOptionsOfCurrentSubscriptionSelector(state)) &&
   !selectedRoamingPackageUsagesSelector(state).some(isWaiting);
 
-/** The passes that the stamps of the card that is being redeemed can buy. */
+/** The passes that the customer can get for the stamps of the chosen card. */
 export const roamingStampSelector = createSelector(
   [roamingBundlesSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
   (bundles, rewardType) => bundles.filter(({ name }) => name === `KO${rewardType}`),

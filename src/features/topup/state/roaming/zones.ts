@@ -4,21 +4,21 @@ import type { RoamingBundle } from '@/platform';
 
 const OUT_OF_ZONE_GROUPS = ['ZONE_1', 'ZONE_2', 'ZONE_3', 'ZONE_4'] as const;
 
-/** A zone of day passes, or a group of countries outside those zones, which has one package. */
+/** A zone with day passes, or a group of countries that has one package instead. */
 export type RoamingZone = IddZone | (typeof OUT_OF_ZONE_GROUPS)[number];
 
 export const isPassZone = (zone?: RoamingZone): zone is IddZone => zone?.length === 1;
 
-/** "ZONE_3" gives "3"; a letter stays. */
+/** Turns "ZONE_3" into "3". A letter stays as it is. */
 export const normalisedZone = (zone: RoamingZone) => zone.replace('ZONE_', '');
 
-/** Passes go by the zone of calls to the country, whatever its roaming group is named. */
+/** Returns a country's roaming zone. Day passes use the zone for calls to the country, not its roaming group. */
 export function roamingZoneOf({ iddZone, callFromAbroad }: Country): RoamingZone | undefined {
   const group = OUT_OF_ZONE_GROUPS.find(candidate => candidate === callFromAbroad);
   return AppConfig.enableOutOfZoneRoaming && group ? group : iddZone;
 }
 
-/** Zone A has no such family: its word, "TZRLH", stands in the names of all. */
+/** The part of a pass's name that tells its zone. Zone A has none, because "TZRLH" is part of all these names. */
 const PASS_FAMILIES: Partial<Record<IddZone, string>> = { B: 'TZRLH2', C: 'TZRLH3', D: 'TZRLH4' };
 
 export function passesOf(bundles: readonly RoamingBundle[], zone: RoamingZone) {
@@ -36,6 +36,6 @@ const HELD_PASS_ZONES: readonly (readonly [IddZone, RegExp])[] = [
   ['D', /^(RLH4(_3|_7|_15)?|_ZONED_DATA)$/],
 ];
 
-/** The zone of a pass that a line holds, or of a stamp card. Whatever has no other is zone C. */
+/** Returns the zone of a pass that a line has, or of a stamp card. Unknown names count as zone C. */
 export const getZone = (name: string | null): IddZone =>
   HELD_PASS_ZONES.find(([, names]) => names.test(name ?? ''))?.[0] ?? 'C';

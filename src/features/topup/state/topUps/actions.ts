@@ -4,7 +4,7 @@ import { withoutPromotion, type RewardType } from '@/features/loyalty/state';
 import type { AvailableTopUps, Ouid, RoamingBundle, TopUpOffer } from '@/platform';
 import { ActionTypes, createFlatAction } from '@/services/store';
 
-/** What an order of top-ups can hold. */
+/** What the customer can order as a top-up. */
 export type Purchasable = TopUpOffer | RoamingBundle;
 
 /** The kind of a purchase. "powerpass" is bought at once, "powerPass" after a payment. */
@@ -20,14 +20,14 @@ export type TopUpDuring =
   | 'rewards'
   | 'birthday';
 
-/** Asks which top-ups the current line may buy. */
+/** Reads the top-ups that the customer can buy for the current line. */
 export const fetchAvailableTopUps = createAction('FETCH_TOP_UPS', () => ({ payload: { permanent: false } }));
 export const setAvailableTopUps = createAction(
   'SET_AVAILABLE_TOP_UPS',
   (topUps: AvailableTopUps, subscriptionOuid: Ouid | null) => ({ payload: topUps, meta: { subscriptionOuid } }),
 );
 
-/** Asks what the line on which a reward is claimed may get. That isn't always the current one. */
+/** Reads the rewards for the line on which the customer claims one. That isn't always the current line. */
 export const fetchAvailableRewards = createAction('FETCH_AVAILABLE_REWARDS');
 export const setAvailableRewards = createAction(
   'SET_AVAILABLE_REWARDS',
@@ -40,7 +40,7 @@ export const topUpSuccess = clearTopUpSelection;
 
 type OneOrSeveral = Purchasable | readonly Purchasable[] | null;
 
-/** Removes first, then adds. The two flags say that the argument of their name is a list. */
+/** Removes offers from the selection, then adds others. Set a flag if its argument is a list. */
 export const addTopUpToSelection = createFlatAction(
   ActionTypes.ADD_TOP_UP_TO_SELECTION,
   (
@@ -51,7 +51,7 @@ export const addTopUpToSelection = createFlatAction(
   ) => ({ newTopUp, topUpToRemove, multipleOption, multipleRemoveOption }),
 );
 
-/** The customer's own choice. */
+/** Changes the selection after the customer's tap, and removes the voucher, which was checked for the old selection. */
 export const chooseTopUps = (...choice: Parameters<typeof addTopUpToSelection>) =>
   withoutPromotion(addTopUpToSelection(...choice));
 
@@ -66,7 +66,7 @@ export const removeLoyaltyFromSelection = createAction('REMOVE_LOYALTY_FROM_SELE
   payload: { rewardType },
 }));
 
-/** Places the order. Whether the customer must pay first has been settled before: the events name the flow that has. */
+/** Sends the order. The customer has paid already if she had to. `eventKind` names the purchase in analytics. */
 export const topUpUsages = createFlatAction(
   'TOP_UP_USAGES',
   (during: TopUpDuring, eventKind: string = during.toLowerCase()) => ({ during, eventKind }),

@@ -15,7 +15,7 @@ import { addTopUpToSelection, chooseTopUps, initTopUp } from './actions';
 import { basketSelector } from './order';
 import { selectedTopUpsSelector } from './selectors';
 
-/** Puts the selection back as it was, unless it still holds the same. A voucher was checked for the other one. */
+/** Restores an earlier selection if it has changed, and removes the voucher, which was checked for the other one. */
 export const restoreBasket =
   (earlier: ReturnType<typeof selectedTopUpsSelector>): AppThunk =>
   (dispatch, getState) => {
@@ -38,16 +38,16 @@ function basketOf(state: RootState) {
 }
 
 interface TopUpCheckout {
-  /** The flow that pays. What is bought is named by its order. */
+  /** The payment flow. */
   during: PurchaseDuring;
-  /** In cents, what a voucher leaves to pay. */
+  /** In cents, after the voucher's discount. */
   total: number;
   order: Action;
-  /** Where a purchase that needs no payment goes by another name. */
+  /** Replaces `order` if the customer needn't make a payment first. */
   orderAtOnce?: Action;
 }
 
-/** Buys what is chosen for the current line: at once, or once it is paid. */
+/** Buys the selection for the current line. If the platform can't charge the customer, she pays first. */
 export const payForTopUps =
   ({ during, total, ...orders }: TopUpCheckout): AppThunk =>
   (dispatch, getState) => {

@@ -11,7 +11,7 @@ import { selectedTopUpsSelector } from './selectors';
 
 type Basket = Pick<TopUpRequest, 'topUps' | 'voucher' | 'held'>;
 
-/** Sends the order for that line and its own billing account. Without a line there is no answer. */
+/** Orders top-ups for a line. Returns null if the customer or the line isn't known. */
 export function* sendTopUpOrder(line: FormattedSubscription | null | undefined, basket: Basket) {
   const customerOuid = yield* select(customerOuidSelector);
   if (!customerOuid || !line?.billingAccountOuid) return null;
@@ -25,7 +25,7 @@ export function* sendTopUpOrder(line: FormattedSubscription | null | undefined, 
   });
 }
 
-/** What is about to be bought. A roaming pass enters the selection only with its order. */
+/** What the customer is about to buy. A roaming pass isn't in the selection until it is ordered. */
 export const basketSelector = createSelector(
   [selectedTopUpsSelector, selectedRoamingPackageSelector],
   (selection, pass): readonly Purchasable[] => {
@@ -34,7 +34,7 @@ export const basketSelector = createSelector(
   },
 );
 
-/** Has the platform judge a code against what is about to be bought, and buys nothing. No answer when that fails. */
+/** Asks the platform whether a code is valid for the basket, without buying it. Returns undefined if that fails. */
 export function* topUpPromoCheck(code: string) {
   const topUps = yield* select(basketSelector);
   const line = yield* select(currentSubscriptionSelector);

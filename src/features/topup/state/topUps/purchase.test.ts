@@ -78,7 +78,7 @@ async function withPriceList(customer: 'aina' | 'imran') {
 const check = (store: AppStore, code: string) =>
   runSaga(store, topUpPromoCheck, code).toPromise<OrderSubmissionResult | undefined>();
 
-/** Aina, with 5 GB in her basket and a voucher for it. */
+/** Aina has 5 GB in her basket, and a voucher for it. */
 async function withBasket() {
   const store = await withPriceList('aina');
   store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).DATA?.[0]));
@@ -88,7 +88,7 @@ async function withBasket() {
   return store;
 }
 
-/** Imran, who has chosen an add-on for a line that isn't the dashboard's. */
+/** Imran has chosen a reward for a line that isn't the current one. */
 async function withReward() {
   const store = await withPriceList('imran');
   store.dispatch(setLoyaltyType('ADD_ON'));
@@ -139,7 +139,7 @@ describe('a purchase', () => {
     expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.boosterActivated'));
   });
 
-  it('of hotspot data, which home shows by itself, is told to whoever was asked to pay for it first', async () => {
+  it('of hotspot data is announced only if the customer had to pay for it first', async () => {
     const store = await withPriceList('aina');
     store.dispatch(addTopUpToSelection(availableHotspotTopUpsSelector(store.getState()).HOTSPOTDATA?.[0]));
     await buy(store, paidTopUp('hotspot'));
@@ -177,7 +177,7 @@ describe('a purchase', () => {
     expect(reset).toHaveBeenCalledTimes(1);
   });
 
-  it('that fails while an earlier one runs, which may still succeed, names what has failed', async () => {
+  it('that fails while an earlier one is still running names what has failed', async () => {
     const store = await withPriceList('imran');
     store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).SMS?.[0]));
     await local.control.nextOrder({ state: 'IN_PROGRESS' });
@@ -201,7 +201,7 @@ describe('a reward', () => {
     expect(await snackbarOf(store)).toBe(t('rewards.claimRewardSuccess'));
   });
 
-  it('whose end is unknown is pending, and a later refusal is not', async () => {
+  it('whose end is unknown is shown as pending, and a later refusal as failed', async () => {
     const store = await withReward();
     const record = () => pageErrorSelector(store.getState(), 'topUpConfirmation');
     await local.control.answer({ path: 'v1/productOrder', drop: true, times: 3 });

@@ -29,7 +29,7 @@ import { topUpSuccess, type TopUpDuring, type topUpUsages } from './actions';
 import { sendTopUpOrder } from './order';
 import { selectedLoyaltySelector, selectedTopUpsSelector } from './selectors';
 
-/** Null where the dashboard itself says enough. */
+/** Null if the dashboard shows the purchase, so that it needs no message. */
 const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
   topup: 'Dashboard.TopUp.boosterActivated',
   booster: 'Dashboard.TopUp.boosterActivated',
@@ -43,7 +43,7 @@ const SUCCESS_TEXTS: Readonly<Record<TopUpDuring, TextKey | null>> = {
   hotspot: null,
 };
 
-/** Of several codes, the one that stands first here is told. */
+/** If the platform gives several codes, the customer reads the text that comes first here. */
 const REFUSALS: readonly (readonly [code: string, text: TextKey])[] = [
   ['RENEWAL_IN_PROGRESS', 'error.renewalInProgress'],
   ['PRODUCT_TAKEN_TOO_EARLY', 'error.PRODUCT_TAKEN_TOO_EARLY'],
@@ -55,7 +55,7 @@ const REFUSALS: readonly (readonly [code: string, text: TextKey])[] = [
   ['REWARD_ALREADY_REDEEMED', 'error.REWARD_ALREADY_REDEEMED'],
 ];
 
-/** The birthday gift comes straight from the catalogue, and has no price of this form. */
+/** What the order needs of a product. The birthday gift comes from the raw catalogue and has no such price. */
 type Ordered = Readonly<{ ouid: Ouid; name: string; price?: Amounts }>;
 
 const isClaim = (during: TopUpDuring) => during === 'rewards' || during === 'birthday';
@@ -69,7 +69,7 @@ function* birthdayGift() {
   return undefined;
 }
 
-/** Nothing when a claim has nothing to order. An empty selection is left for the platform to refuse. */
+/** Returns what to order. Undefined if there is nothing to claim. The platform itself refuses an empty selection. */
 function* productsOf(during: TopUpDuring) {
   if (during === 'birthday') return yield* birthdayGift();
   if (during !== 'rewards') return Object.values(yield* select(selectedTopUpsSelector));
@@ -88,7 +88,7 @@ function trackPurchase(kind: string, products: readonly Ordered[], uuid?: string
   });
 }
 
-/** A claim that may still go through must not read as failed: another try would cost ten more stamps. */
+/** A claim that may still succeed must not be shown as failed: another try would cost ten more stamps. */
 const pendingClaim = (): ErrorMapForOrderState => ({
   key: 'topUpConfirmation',
   type: {
@@ -112,8 +112,8 @@ function* followOrder(during: TopUpDuring, uuid: string, topUps: readonly Ordere
 }
 
 /**
- * Whether the order has completed. Any other end has been told, or is left for the page "rewardsFailed" to tell. Nothing
- * when the customer has to pay first.
+ * Sends the order and returns whether it has completed. If not, the customer has read a message, or the page
+ * "rewardsFailed" will tell her. Returns undefined if she must pay first.
  */
 function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, topUps: readonly Ordered[]) {
   const hasResultPage = during === 'rewards';
@@ -121,7 +121,7 @@ function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, top
 
   try {
     const line = yield* select(isClaim(during) ? loyaltyCurrentSubscriptionSelector : currentSubscriptionSelector);
-    // A claim is free: a voucher would be used up for nothing.
+    // A claim is free, so it would waste a voucher.
     const voucher = isClaim(during) ? undefined : yield* select(orderVoucherSelector);
     const { status, uuid, errorCodeList } = (yield* sendTopUpOrder(line, { topUps, voucher })) ?? {};
 
@@ -144,7 +144,7 @@ function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, top
   return false;
 }
 
-/** No checkout comes before a claim. Another would take ten more stamps, or be refused because the gift is there. */
+/** Asks before a second claim, because claims skip the checkout, which asks before a second purchase. */
 function* mayClaim(during: TopUpDuring) {
   if (during === 'birthday') return yield* mayOrderAgain({ kind: 'gift', line: null });
   const reward = yield* select(selectedLoyaltySelector);
@@ -156,16 +156,16 @@ function* celebrate({ during, eventKind }: ReturnType<typeof topUpUsages>, isWai
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
   yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
-  // Whoever was asked to pay for it first hears of it all the same.
+  // `eventKind` is "topup" if the customer had to pay first. She then always gets a message.
   const text = SUCCESS_TEXTS[during] ?? (eventKind === 'topup' ? SUCCESS_TEXTS.topup : null);
   yield* celebratePurchase({ text: text && t(text), asksForRating: isWaiting });
 }
 
-/** Buys or claims whatever is added to a line without a change of its plan. */
+/** Buys or claims something for a line without changing its plan. */
 export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
   const { during } = action;
   const page = pageOfWork();
-  // The key covers the page from the first moment. A payment may have set it already, and counts on its end here.
+  // The loading key covers the page, and tells the payment flow when the purchase has ended.
   const isCompleted = yield* whileLoading('topUpConfirmation', function* () {
     yield* put(setError('topUpConfirmation', null));
     if (isClaim(during) && !(yield* mayClaim(during))) return undefined;

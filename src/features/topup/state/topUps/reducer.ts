@@ -29,7 +29,7 @@ function changeSelection(selection: Selection, change: ReturnType<typeof addTopU
 
 interface PriceListState {
   readonly data: AvailableTopUps;
-  /** The line that may buy them. */
+  /** The line for which these offers are. */
   readonly subscriptionOuid: Ouid | null;
 }
 

@@ -25,7 +25,7 @@ function* readTopUps(
   // Top-ups depend on the plan, so a line without one has none.
   const { plan, line, ouid } = subscription;
   const topUps = plan && line.number ? yield* call([velmora, 'getAvailableTopUps'], line.number) : {};
-  // The customer may have gone on to another line meanwhile.
+  // The customer may have chosen another line meanwhile.
   if (ouid === (yield* select(lineSelector))?.ouid) yield* put(store(topUps, ouid));
 }
 

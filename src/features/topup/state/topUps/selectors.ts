@@ -19,7 +19,7 @@ export const selectedOffersSelector = createSelector([selectedTopUpsSelector], s
   Object.values(selection).filter((item): item is TopUpOffer => 'type' in item),
 );
 
-/** Holds only numbers: a page reads it with `shallowEqual`. */
+/** The result is a new object each time, so read it with `shallowEqual`. */
 export const selectedTopUpsBillSelector = (state: RootState) =>
   billOf({
     price: sumOfPrices(Object.values(selectedTopUpsSelector(state))),
@@ -29,13 +29,13 @@ export const selectedTopUpsBillSelector = (state: RootState) =>
 
 const NONE: AvailableTopUps = {};
 
-/** Nobody is offered what another line may buy. */
+/** The top-ups for the current line. None while the store still has those of another line. */
 function availableTopUpsSelector(state: RootState) {
   const { data, subscriptionOuid } = state.topUps.available;
   return subscriptionOuid === currentSubscriptionOuidSelector(state) ? data : NONE;
 }
 
-/** Data first, then calls, then texts. */
+/** Sorted: data first, then calls, then texts. */
 const groupsWhere = (groups: AvailableTopUps, fits: (type: string) => boolean): AvailableTopUps =>
   Object.fromEntries(
     Object.entries(groups)
@@ -58,7 +58,7 @@ export const availableInternationalTopUpsSelector = createSelector(
 const offersIn = (groups: AvailableTopUps, word: string) =>
   Object.entries(groups).flatMap(([type, offers]) => (type.includes(word) ? offers : []));
 
-/** The add-ons that are bought with money: the same groups also hold the rewards, whose codes lack "TZ". */
+/** The add-ons that the customer can buy. The same groups also contain rewards, whose codes have no "TZ". */
 export const availableAddonsTopUpsSelector = createSelector([availableTopUpsSelector], groups =>
   offersIn(groups, 'ADD_ON').filter(({ name }) => name.includes('TZ')),
 );
@@ -68,7 +68,7 @@ function availableRewardsSelector(state: RootState) {
   return subscriptionOuid === loyaltyCurrentSubscriptionOuidSelector(state) ? data : NONE;
 }
 
-/** What the stamps of the card that is being redeemed can buy for the line of the claim. */
+/** What the customer can get for the stamps of the chosen card, on the line for which she claims it. */
 export const availableRewardSelector = createSelector(
   [availableRewardsSelector, (state: RootState) => currentLoyaltyTypeStateSelector(state)],
   (groups, rewardType) => (rewardType ? offersIn(groups, rewardType).filter(({ name }) => name.startsWith('KO')) : []),
@@ -79,7 +79,7 @@ export function selectedLoyaltySelector(state: RootState) {
   return rewardType ? state.topUps.loyaltySelected[rewardType] : undefined;
 }
 
-/** They bring data without being a plan. */
+/** These products include data, but aren't a plan. */
 const DATA_BONUSES = ['BZACTIVATION', 'BGODCHILD'];
 
 /** Whether the current line has the data plan that an add-on needs. */

@@ -3,8 +3,8 @@ import { createAction } from '@reduxjs/toolkit';
 import type { Voucher } from '@/platform';
 
 /**
- * Asks for the vouchers that suit an order: its price in cents, its category, its line and its offerings. Without a
- * price they suit any.
+ * Reads the vouchers that suit an order, by its price in cents, category, line and offerings. Without a price, reads
+ * those for any order.
  */
 export const fetchAllAvailableVouchers = createAction(
   'FETCH_ALL_AVAILABLE_VOUCHERS',

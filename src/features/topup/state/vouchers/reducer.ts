@@ -5,7 +5,7 @@ import type { Voucher } from '@/platform';
 import { setAllAvailableVouchers } from './actions';
 
 interface VoucherState {
-  /** Of any status. None until a read has ended well. */
+  /** The vouchers of any status. Undefined until a read has succeeded. */
   readonly vouchers?: readonly Voucher[];
 }
 

@@ -14,7 +14,7 @@ async function readTakenVouchers() {
   return (await velmora.api.fetchProductsByProductOfferingOuid(offering.ouid)).filter(usesUpItsVoucher);
 }
 
-/** The codes that changes of plan will use at the renewal. Spent before, they would take the change along. */
+/** Reads the codes that planned changes of plan need at the renewal. If one is used before, its change is lost. */
 async function readPromisedCodes() {
   const waiting = await velmora.api.fetchSandBoxes();
   const items = waiting.flatMap(({ productOrder }) => productOrder?.orderItems ?? []);
@@ -36,6 +36,6 @@ function* fetchAllAvailableVouchersSaga({ payload }: ReturnType<typeof fetchAllA
 }
 
 export function* voucherSaga() {
-  // A late answer would list the vouchers of another order.
+  // `onLatest`, because a late answer would list the vouchers of an earlier order.
   yield* onLatest(fetchAllAvailableVouchers, fetchAllAvailableVouchersSaga);
 }

@@ -1,7 +1,7 @@
 import { isExemptedFromTaxSelector } from '@/features/account/state';
 import { createSelector, type RootState } from '@/services/store';
 
-/** Each with the amount that it takes off for this customer. */
+/** The vouchers, each with its discount for this customer. */
 export const vouchersStateSelector = createSelector(
   [({ voucher }: RootState) => voucher.vouchers, isExemptedFromTaxSelector],
   (vouchers, isExempt) =>

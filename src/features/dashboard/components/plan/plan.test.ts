@@ -61,7 +61,7 @@ describe('placing the usages', () => {
       [],
     ],
     [
-      'what an option names is shown whatever its maximum',
+      'a bucket that an option names is shown with any maximum',
       [anOption('OZSMS10', 'SMS'), anOption('OZUPROAMDATA2GB', 'ROAMING')],
       { SMS: 0, VOICE: 0, ROAMING_DATA: 'UNL' },
       ['ROAMING_DATA', 'SMS'],

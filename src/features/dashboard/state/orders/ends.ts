@@ -35,7 +35,7 @@ const purchase = (completed: TextKey, product: TextKey): EndTexts => ({
 
 const CREDIT_PAGES = ['paymentPending', 'paymentFailedDuringCreditWallet'] as const;
 
-/** The notices for orders that end late. They say the same as the worker that waits for an order. */
+/** The texts for orders that end after their worker has stopped waiting. The worker would have shown the same ones. */
 const ENDS: Readonly<Record<OrderKind, EndTexts>> = {
   booster: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
   hotspot: purchase('Dashboard.TopUp.boosterActivated', 'SelectPayment.paidFor.topUp'),
@@ -98,7 +98,10 @@ export function* purchaseFailure(names: readonly string[]) {
   return product ? `${product}: ${text}` : text;
 }
 
-/** Names the line if it isn't the current one, and the failed product if the customer has ordered several. */
+/**
+ * Returns the text about an order's end. It names the line if that isn't the current one, and the product if one of
+ * several orders failed.
+ */
 function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
   const { phase, line } = order;
   const key = phase === 'completed' && order.turnsLineOn ? 'Dashboard.Plan.lineIsBackOn' : ENDS[order.kind][phase];
@@ -122,7 +125,7 @@ function* announceEnds() {
     const text = yield* textOf(order, isOneOfSeveral);
     if (text) texts[order.phase].add(text);
   }
-  // This toast asks the customer to wait for an order.
+  // Hide a toast that asks the customer to wait for an order.
   if (toastOutlet.current()?.isPending) Toast.hide();
   if (texts.failed.size > 0) Toast.showFailure([...texts.failed].join('\n'));
   yield* put(endsAnnounced(orders));
@@ -136,11 +139,11 @@ export function* leaveWaitingPages() {
   if (kinds.some(kind => isOn(...(ENDS[kind].pages ?? [])))) yield* put(resetToDashboard());
 }
 
-/** Tells the customer how orders ended for which no worker waited any more. */
+/** Whenever an order ends for which no worker waits any more, tells the customer. */
 export function* watchForEnds() {
   while (true) {
-    const hasNews = (yield* select(untoldEndsSelector)).length > 0;
-    if (hasNews) yield* race([call(() => inTurn('orderEnd', announceEnds)), take(resetCustomerData.type)]);
+    const hasEnds = (yield* select(untoldEndsSelector)).length > 0;
+    if (hasEnds) yield* race([call(() => inTurn('orderEnd', announceEnds)), take(resetCustomerData.type)]);
     else yield* take(updateOrders.type);
   }
 }

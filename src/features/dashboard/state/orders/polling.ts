@@ -17,7 +17,7 @@ import { endOfState, type OrderKind } from './subject';
 const POLLING_INTERVAL = 2000;
 
 /** Records the end once the customer is back in the app. If the app is closed before, the next start tells her. */
-function* endWhenBack(orderDate: number, phase: 'completed' | 'failed') {
+function* recordEndWhenBack(orderDate: number, phase: 'completed' | 'failed') {
   yield* call(untilActive);
   yield* put(updateOrder(orderDate, { is: 'ended', phase }));
   yield* put(fetchAll());
@@ -32,7 +32,7 @@ export function* endOrderWait(uuid: string, state?: string) {
   const order = (yield* select(runningOrdersSelector)).find(running => running.uuid === uuid);
   if (!order) return;
   if (phase && appState.current() !== 'active') {
-    yield* spawn(() => race([call(() => endWhenBack(order.orderDate, phase)), take(resetCustomerData.type)]));
+    yield* spawn(() => race([call(() => recordEndWhenBack(order.orderDate, phase)), take(resetCustomerData.type)]));
   } else {
     yield* put(updateOrder(order.orderDate, phase ? { is: 'ended', phase } : { is: 'unknown' }));
   }
@@ -72,7 +72,7 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: numbe
 
 const POLLING_LIMIT = 10_000;
 
-/** Waits at most `limit` milliseconds for an order's end. Returns the order as last read, or undefined if never read. */
+/** Waits at most `limit` milliseconds for an order's end. Returns the order as last read, or undefined if not read. */
 export function* waitForOrder(uuid: string | null | undefined, limit: number) {
   const last: { order?: ProductOrder } = {};
   const takesCredits = (yield* select(runningOrdersSelector)).find(order => order.uuid === uuid)?.takesCredits;

@@ -15,7 +15,7 @@ import { possibleDuplicatesSelector } from './selectors';
 import type { OrderKind, OrderSubject } from './subject';
 
 /** The question to a customer whose press may do the same twice. */
-interface Doubt {
+interface RepeatQuestion {
   readonly title: string;
   readonly text: string;
   /** The label of the button that cancels. */
@@ -25,24 +25,25 @@ interface Doubt {
 }
 
 /** Asks the customer, and returns whether she wants to go on. */
-export async function confirmRepeat(doubt: Doubt) {
-  const { title, text, wait = t('SelectPayment.unconfirmed.wait') } = doubt;
-  const again = doubt.again ?? t('SelectPayment.unconfirmed.payAgain');
+export async function confirmRepeat(question: RepeatQuestion) {
+  const { title, text, wait = t('SelectPayment.unconfirmed.wait') } = question;
+  const again = question.again ?? t('SelectPayment.unconfirmed.payAgain');
   return (await dialog.show({ title, text, buttons: [wait, again], isDismissable: true })) === again;
 }
 
-type DoubtTexts = readonly [title: TextKey, text: TextKey];
+type TitleAndText = readonly [title: TextKey, text: TextKey];
 
-interface Words {
-  readonly underWay: DoubtTexts;
+/** The questions about an earlier order for the same, by what the app knows of it. */
+interface RepeatTexts {
+  readonly underWay: TitleAndText;
   /** The order had no answer, and the app still can't read whether the platform has it. */
-  readonly unknown: DoubtTexts;
-  readonly justDone: DoubtTexts;
+  readonly unknown: TitleAndText;
+  readonly justDone: TitleAndText;
   /** The label of the button that orders the same again. */
   readonly again: TextKey;
 }
 
-const forOrder = (pending: TextKey, done: TextKey, again: TextKey): Words => ({
+const forOrder = (pending: TextKey, done: TextKey, again: TextKey): RepeatTexts => ({
   underWay: ['SelectPayment.underWay.title', pending],
   unknown: ['SelectPayment.underWay.unknownTitle', pending],
   justDone: ['SelectPayment.justBought.title', done],
@@ -50,9 +51,9 @@ const forOrder = (pending: TextKey, done: TextKey, again: TextKey): Words => ({
 });
 
 /** Which texts fit depends on what a second order would cost the customer. */
-const WORDS = {
+const TEXTS = {
   money: forOrder('SelectPayment.underWay.text', 'SelectPayment.justBought.text', 'SelectPayment.unconfirmed.payAgain'),
-  nothing: forOrder('SelectPayment.underWay.freeText', 'SelectPayment.justBought.freeText', 'SelectPayment.orderAgain'),
+  free: forOrder('SelectPayment.underWay.freeText', 'SelectPayment.justBought.freeText', 'SelectPayment.orderAgain'),
   stamps: forOrder('rewards.claimUnderWay', 'rewards.justClaimed', 'rewards.claimReward'),
   request: {
     underWay: ['Dashboard.LineChange.underWayTitle', 'Dashboard.LineChange.underWayText'],
@@ -60,18 +61,18 @@ const WORDS = {
     justDone: ['Dashboard.LineChange.justDoneTitle', 'Dashboard.LineChange.justDoneText'],
     again: 'Dashboard.LineChange.sendAgain',
   },
-} satisfies Record<string, Words>;
+} satisfies Record<string, RepeatTexts>;
 
 /** Requests that are free and that the platform carries out only once. */
 const REQUESTS: readonly OrderKind[] = ['suspension', 'resumption', 'termination', 'swap', 'gift'];
 
-function wordsFor({ kind }: OrderSubject, amount?: number): Words {
-  if (kind === 'reward') return WORDS.stamps;
-  if (REQUESTS.includes(kind)) return WORDS.request;
-  return amount !== undefined && amount <= 0 ? WORDS.nothing : WORDS.money;
+function textsFor({ kind }: OrderSubject, amount?: number): RepeatTexts {
+  if (kind === 'reward') return TEXTS.stamps;
+  if (REQUESTS.includes(kind)) return TEXTS.request;
+  return amount !== undefined && amount <= 0 ? TEXTS.free : TEXTS.money;
 }
 
-/** Returns how earlier orders for the same stand, or undefined if they can't stop the customer from ordering again. */
+/** Returns what became of an earlier order for the same, or undefined if there is none or it has failed. */
 function* readEarlierOrder(subject: OrderSubject) {
   if ((yield* select(possibleDuplicatesSelector, subject)).length === 0) return undefined;
   responseCache.invalidate();
@@ -80,7 +81,7 @@ function* readEarlierOrder(subject: OrderSubject) {
   if (!orders.every(hasOrderEnded)) return { is: 'underWay' } as const;
   const done = orders.find(({ phase }) => phase === 'completed');
   if (!isRead && !done) return { is: 'unknown' } as const;
-  // The question or the next page tells the customer how these ended, so no notice must.
+  // The question or the next page tells the customer how these ended, so don't show a notice too.
   yield* put(updateOrders(orders.map(({ orderDate }) => ({ orderDate, is: 'told' }))));
   return done && ({ is: 'justDone', line: done.line } as const);
 }
@@ -93,18 +94,18 @@ function* readEarlierOrder(subject: OrderSubject) {
 export function* mayOrderAgain(subject: OrderSubject, amount?: number, answered?: string): SagaGenerator<boolean> {
   const earlier = yield* readEarlierOrder(subject);
   if (!earlier || earlier.is === answered) return true;
-  const words = wordsFor(subject, amount);
-  const [titleKey, textKey] = words[earlier.is];
+  const texts = textsFor(subject, amount);
+  const [titleKey, textKey] = texts[earlier.is];
   const asked = { title: t(titleKey), text: t(textKey) };
   // The platform would refuse the second one.
-  if (earlier.is === 'justDone' && words === WORDS.request) {
+  if (earlier.is === 'justDone' && texts === TEXTS.request) {
     yield* call(tellInDialog, asked);
     return false;
   }
   // The page in front could only activate this line, so lead the customer to the line on the dashboard.
   const isActivated = earlier.is === 'justDone' && subject.kind === 'activation';
   const wait = earlier.is === 'justDone' ? t(isActivated ? 'backToHome' : 'cancel') : undefined;
-  const isSure = yield* call(confirmRepeat, { ...asked, wait, again: t(words.again) });
+  const isSure = yield* call(confirmRepeat, { ...asked, wait, again: t(texts.again) });
   if (!isSure && isActivated) {
     const line = yield* select(subscriptionByOuidSelector, earlier.line ?? '');
     if (line) yield* put(selectSubscription(line));

@@ -48,8 +48,8 @@ export type OrderNews =
   /** The platform's list lacks the order. An order is old after a day. */
   | { readonly is: 'unlisted'; readonly isOld: boolean }
   /**
-   * The customer has learnt how the order ended. With `byNotice` she may have overlooked it: if the app had called a
-   * lost order failed before, she may still believe that.
+   * The customer was told how the order ended. With `byNotice` she may have overlooked it. If she was told before that
+   * a lost order failed, she may still believe that, so the record stays.
    */
   | { readonly is: 'told'; readonly byNotice?: boolean }
   /** A later order for the same has succeeded. */
@@ -58,8 +58,8 @@ export type OrderNews =
   | { readonly is: 'installed' };
 
 /**
- * How long a second order for the same may be a repetition of the first, in milliseconds. A gateway passes a lost order
- * on within minutes, but the customer may try again later than that.
+ * How long the app takes a second order for the same as a repetition of the first, in milliseconds. A gateway passes a
+ * lost order on within minutes, but the customer may try again later than that.
  */
 export const REPETITION_PERIOD = 3_600_000;
 
@@ -88,6 +88,7 @@ const unlessOver = (order: OrderRecord) =>
     : undefined;
 
 function afterListing(known: OrderRecord | undefined, listed: OrderRecord) {
+  // Another device has sent this order, and tells the customer how it ends. Here it only matters while it runs.
   if (!known?.owner) return hasOrderEnded(listed) ? undefined : listed;
   // A waiting worker reads the order itself. A list in which an ended order still runs is older than its end.
   if (known.isAwaited || (hasOrderEnded(known) && !known.wasLost && !hasOrderEnded(listed))) return known;
@@ -96,7 +97,10 @@ function afterListing(known: OrderRecord | undefined, listed: OrderRecord) {
   return unlessOver({ ...known, ...listed, told });
 }
 
-/** The platform lists an order as soon as it accepts it, but lists no old ones. So only a new order can be lost. */
+/**
+ * Returns the record of an order that the platform doesn't list. The order was lost if it is new and the platform never
+ * accepted it. Any other order has left the list by now.
+ */
 function afterAbsence(known: OrderRecord, isOld: boolean) {
   if (hasOrderEnded(known)) return isOld ? unlessOver({ ...known, wasLost: false }) : known;
   return known.phase === 'sent' && !isOld ? ({ ...known, phase: 'failed', wasLost: true } as const) : undefined;

@@ -12,7 +12,7 @@ type Orders = readonly OrderRecord[];
 /** The number of this device's orders that are kept. */
 const MOST_ORDERS = 20;
 
-function withNew(orders: Orders, order: OrderRecord) {
+function withNewOrder(orders: Orders, order: OrderRecord) {
   const own = orders.filter(({ owner }) => owner);
   const oldest = order.owner && own.length >= MOST_ORDERS ? own[0] : undefined;
   return [...orders.filter(each => each !== oldest), order];
@@ -25,11 +25,11 @@ export const isRepeatedBy = (order: OrderRecord, later: OrderRecord) =>
   order.orderDate > later.orderDate - REPETITION_PERIOD &&
   isSameSubject(order, later);
 
-function after(orders: Orders, news: OrderUpdate): Orders {
+function ordersAfter(orders: Orders, news: OrderUpdate): Orders {
   const known = orders.find(({ orderDate }) => orderDate === news.orderDate);
   const order = recordAfter(known, news);
   if (order === known) return orders;
-  if (!known) return order ? withNew(orders, order) : orders;
+  if (!known) return order ? withNewOrder(orders, order) : orders;
   const isSuccess = endFromNews(news) === 'completed';
   return orders.flatMap(each => {
     if (each === known) return order ?? [];
@@ -46,7 +46,7 @@ const withoutWorkers = (orders: Orders) =>
 
 /** An order as an earlier version of the app stored it. */
 interface EarlierOrder extends Omit<OrderRecord, 'phase'> {
-  /** The balances and the customer's lines say the same as these three. */
+  /** These three are no longer needed: the balances and the customer's lines say the same. */
   readonly esim?: string;
   readonly credits?: number;
   readonly spare?: number;
@@ -66,9 +66,12 @@ function restored({ payload }: UnknownAction): Orders {
 /** Stored on the device for each customer who has signed in there: the app may be closed before an order ends. */
 export const ordersReducer = createReducer<Orders>([], builder =>
   builder
-    .addCase(updateOrders, (orders, { payload }) => payload.reduce(after, orders))
+    .addCase(updateOrders, (orders, { payload }) => payload.reduce(ordersAfter, orders))
     .addCase(endsAnnounced, (orders, { payload }) =>
-      payload.reduce<Orders>((all, { orderDate }) => after(all, { orderDate, is: 'told', byNotice: true }), orders),
+      payload.reduce<Orders>(
+        (all, { orderDate }) => ordersAfter(all, { orderDate, is: 'told', byNotice: true }),
+        orders,
+      ),
     )
     // After a sign-out, keep only what it takes to recognise the orders. The platform's list names their products.
     .addCase(resetCustomerData, orders => withoutWorkers(orders).map(({ names, ...order }) => order))

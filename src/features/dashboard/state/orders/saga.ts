@@ -23,7 +23,7 @@ const SHORTEST_PAUSE = 2000;
 
 /**
  * Reads the platform's list after a pause, or as soon as the customer opens another page. If an order has ended, loads
- * the lines again. That load records the end, and the customer is told.
+ * the lines again. That load records the end, and then `watchForEnds` tells the customer.
  */
 function* checkOrders(orders: readonly OrderRecord[]) {
   const age = platformNow() - Math.max(...orders.map(({ orderDate }) => orderDate));
@@ -41,8 +41,8 @@ function* checkOrders(orders: readonly OrderRecord[]) {
 function* watchUnawaitedOrders() {
   while (true) {
     const orders = (yield* select(runningOrdersSelector)).filter(({ isAwaited }) => !isAwaited);
-    const news = take([updateOrders.type, resetCustomerData.type]);
-    yield* orders.length > 0 ? race([call(checkOrders, orders), news]) : news;
+    const change = take([updateOrders.type, resetCustomerData.type]);
+    yield* orders.length > 0 ? race([call(checkOrders, orders), change]) : change;
   }
 }
 

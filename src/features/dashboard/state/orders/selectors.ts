@@ -34,7 +34,7 @@ export const untoldEndsSelector = createSelector([ordersSelector, runningOrdersS
     .filter(order => order.phase === 'completed' || !running.some(later => isRepeatedBy(order, later))),
 );
 
-/** The customer's orders for the same that the platform may carry out, or may have, without her knowledge. */
+/** The customer's earlier orders for the same that still run, or may have been carried out without her knowledge. */
 export function possibleDuplicatesSelector(state: RootState, subject: OrderSubject) {
   const running = runningOrdersSelector(state);
   const mayHaveArrived = ({ wasLost, orderDate }: OrderRecord) =>
@@ -76,9 +76,9 @@ export function updatesFromList(
   ];
 }
 
-/** Whether this news ends an order. The customer's data may then have changed since it was read. */
-export function hasNewEnd(state: RootState, news: readonly OrderUpdate[]) {
-  const orders = ordersReducer(state.orders, updateOrders(news));
+/** Whether one of these updates ends an order. The customer's data may then have changed since it was read. */
+export function hasNewEnd(state: RootState, updates: readonly OrderUpdate[]) {
+  const orders = ordersReducer(state.orders, updateOrders(updates));
   const phaseOf = ({ orderDate }: OrderRecord) => orders.find(order => order.orderDate === orderDate)?.phase;
   return state.orders.some(order => phaseOf(order) !== order.phase && phaseOf(order) !== 'running');
 }

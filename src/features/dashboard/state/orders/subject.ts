@@ -22,11 +22,12 @@ export type OrderKind =
   | 'gift'
   /** Tops up the wallet from a card. */
   | 'credit'
-  /** Puts money into the wallet that the customer has paid at her bank. */
+  /** Tops up the wallet with a payment that the customer has made at her bank. */
   | 'bankCredit'
   /** Registers a payment means. */
   | 'card';
 
+/** What an order is for. */
 export interface OrderSubject {
   readonly kind: OrderKind;
   /** Null if the order creates the line, or isn't for a line. */
@@ -35,7 +36,7 @@ export interface OrderSubject {
   readonly names?: readonly string[];
 }
 
-/** The first match decides. */
+/** The kinds of top-ups, by the names of their products. The first match decides. */
 const TOP_UPS: readonly (readonly [name: RegExp, kind: OrderKind])[] = [
   [/^KO/, 'reward'],
   [/^BZREWARD/, 'gift'],
@@ -53,8 +54,8 @@ type AnyOrder = OrderDraft | ProductOrder;
 const productsOf = ({ orderItems = [] }: AnyOrder) => orderItems.map(({ product }) => product);
 
 /**
- * Returns undefined for an order whose end no customer waits for: a change of plan at the renewal, a statement, the
- * removal of a card.
+ * Returns the kind of an order, or undefined if no customer waits for its end: a change of plan at the renewal, a
+ * statement, the removal of a card.
  */
 function kindOf(order: AnyOrder, names: readonly string[]): OrderKind | undefined {
   const has = (name: string) => names.includes(name);
@@ -111,7 +112,7 @@ export function subjectOf(order: AnyOrder) {
   };
 }
 
-/** Returns how an order in this state of the platform's has ended, or undefined while it runs. */
+/** Returns how an order has ended, from the state that the platform gives it. Undefined while it runs. */
 export function endOfState(state?: string | null) {
   if (state === 'COMPLETED') return 'completed';
   return state === 'FAILED' ? 'failed' : undefined;

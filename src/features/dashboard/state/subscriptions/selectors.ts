@@ -46,7 +46,7 @@ export const heldSubscriptionsSelector = createSelector(
 const olderFirst = (a: FormattedSubscription, b: FormattedSubscription) =>
   (a.dateTimeCreate ?? 0) - (b.dateTimeCreate ?? 0) || Number(a.ouid) - Number(b.ouid);
 
-/** Oldest first, whatever order the customer has chosen. A line without a name is called by its position here. */
+/** Oldest first, not in the customer's own order. A line without a name is called by its position here. */
 export const numberedSubscriptionsSelector = createSelector([heldSubscriptionsSelector], held =>
   [...held].sort(olderFirst),
 );

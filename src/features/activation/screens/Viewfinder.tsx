@@ -18,7 +18,7 @@ function Unavailable({ openSettings }: { openSettings?: () => void }) {
   );
 }
 
-/** The camera of a page. Runs only while the page is in front. If it can't run, it says why, in white text. */
+/** The camera of a page. Runs only while the page is in front. Give its parent a dark background for its messages. */
 export function Viewfinder(props: Omit<CameraProps, 'renderUnavailable'>) {
   if (!useIsFocused()) return null;
   return <Camera {...props} renderUnavailable={openSettings => <Unavailable openSettings={openSettings} />} />;

@@ -21,7 +21,7 @@ export function ActivationStep({ at, lightContent }: ActivationStepProps) {
   return !isSwap && <StepProgressBar lightContent={lightContent} {...progress} />;
 }
 
-/** The progress bar of the first pages. It stores whether an identity check is needed, which all later pages count. */
+/** The progress bar of the first pages. It stores whether an identity check follows, so that all pages count alike. */
 export function FirstActivationStep(props: Omit<ActivationStepProps, 'at'>) {
   const dispatch = useAppDispatch();
   const isIdentified = useAppSelector(isIndividualValidSelector);

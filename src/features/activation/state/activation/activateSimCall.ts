@@ -56,7 +56,7 @@ const earnsActivationBonus = (state: RootState) =>
 
 interface CallOptions {
   /**
-   * Whether the customer has edited her ID number. Pass it if you have reloaded the customer: that resets the store.
+   * Whether the customer has edited her ID number. Pass it after reading her data again, which resets it in the store.
    */
   hasEditedNRIC?: boolean;
 }

@@ -21,7 +21,7 @@ function* continueActivating(page: ReturnType<typeof pageInFront>) {
   if (page.isLeft()) return;
 
   if (mustChooseLine) {
-    // The dashboard asks for which of the ordered lines the SIM is.
+    // The dashboard asks which of the ordered lines the SIM is for.
     yield* put(resetToDashboard());
     yield* put(setRoadshowActivation(true));
   } else {

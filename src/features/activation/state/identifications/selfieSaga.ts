@@ -74,7 +74,7 @@ function* goOnValidated(page: ReturnType<typeof pageOfWork>) {
     yield* put(setSelfieCheckStatus('success'));
   }
   showEnd({
-    // The platform has closed this check, so none of its pages is of use now. Leave each of them.
+    // The platform has closed the check, so its pages are useless now. From any of them, the next page opens.
     page: { isLeft: () => page.isLeft() && !isOn(...PAGES_OF_THE_CHECK) },
     open() {
       navigate(pageAfterCheck(resubmission));

@@ -28,7 +28,7 @@ const STATES = [
 ];
 
 /**
- * The `component` of the field for the state. The form's `validate` refuses a prefilled state that isn't in the list.
+ * The `component` of the field for the state. The form decides whether it accepts a prefilled state outside the list.
  */
 export function StatePicker({ input, meta }: FieldProps) {
   const { dark } = useThemeColors();

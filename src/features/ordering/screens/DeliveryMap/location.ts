@@ -11,9 +11,7 @@ const EXACT_FIX = { isHighAccuracy: true, maximumAge: 1000 };
 const STREET_DELTA = 0.003;
 
 export interface Asking {
-  /**
-   * Doesn't ask if the phone reports "unavailable". After "denied" or "blocked", the customer is asked all the same.
-   */
+  /** Doesn't ask the customer if the phone reports "unavailable". After "denied" or "blocked", asks all the same. */
   noPrompt: boolean;
 }
 

@@ -7,9 +7,7 @@ const withAddress = (deliveryAddress: Partial<SignUpDeliveryAddress>) => ({ payl
 /** Fields that are left out keep their values. */
 export const setDeliveryAddress = createAction('SIGNUP_SET_DELIVERY_ADDRESS', withAddress);
 
-/**
- * Stores what the map has found, or the empty address. If it is the same place again, the customer's corrections stay.
- */
+/** Stores what the map has found, or the empty address. If it is the same place again, keeps the corrected address. */
 export const setFoundAddress = createAction('SIGNUP_SET_FOUND_ADDRESS', (found: Partial<PostalAddress>) => ({
   payload: found,
 }));

@@ -25,7 +25,7 @@ function* forgetRegistration() {
   yield* put(setOrderUuid(null));
 }
 
-/** Signs the customer in, on every page with a sign-in form. After a wrong password, the form shows the error. */
+/** Signs the customer in. Every sign-in form uses this, and shows the error after a wrong password. */
 export function* signIn(credentials: Credentials) {
   const answer = yield* call(loginCall, credentials, { bypassUnauthorizedRequestCheck: true });
   if (answer) yield* forgetRegistration();

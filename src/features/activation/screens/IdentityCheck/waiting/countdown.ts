@@ -8,9 +8,7 @@ import { useAppSelector } from '@/services/store';
 const USUAL_PROCESS_TIME = 130;
 const LOOK_AT_CLOCK = 250;
 
-/**
- * Returns the seconds that the platform needs after a check. They are a text, so that the label files can change them.
- */
+/** Returns the seconds that the platform needs after a check. The label files can change them, so they are a text. */
 function processTime() {
   const seconds = has('idVerificationProcessTime') ? parseInt(t('idVerificationProcessTime'), 10) : NaN;
   return Number.isNaN(seconds) ? USUAL_PROCESS_TIME : seconds;

@@ -46,8 +46,9 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
     const payerBefore = yield* findPayer();
     const earlierPayments = yield* settleBankPayments(isCovered(payerBefore) ? isUnconfirmed : undefined);
     const doubtfulCredits = yield* select(doubtfulCreditsSelector, purchase.during);
-    const hasNoEarlier = earlierPayments.length === 0 && (isCovered(payerBefore) || doubtfulCredits.length === 0);
-    if (hasNoEarlier && payerBefore !== 'choice') return true;
+    const hasNoEarlierPayment =
+      earlierPayments.length === 0 && (isCovered(payerBefore) || doubtfulCredits.length === 0);
+    if (hasNoEarlierPayment && payerBefore !== 'choice') return true;
     if ((yield* select(isLoggedInSelector)) && !(yield* readWallet())) return false;
     // An earlier payment may have arrived in the credits, so the customer needn't pay again.
     if (isCovered(yield* findPayer())) return true;

@@ -68,6 +68,7 @@ function* updateRecord({ amount, during, directBanking }: Credit, state: CreditE
 
 const isValidated = ({ data }: Sent) => data?.status === 'VALIDATED';
 
+/** Reads the answer and waits for the order's end. `isRepeated` keeps analytics from counting a success twice. */
 function* waitForEnd(credit: Credit, sent: Sent, isRepeated = false): SagaGenerator<CreditEnd> {
   const { data, isOutcomeKnown } = sent;
   if (!data && credit.directBanking) return 'owed';

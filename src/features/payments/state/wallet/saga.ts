@@ -73,6 +73,7 @@ function* showNotArrived(credit: AwaitedCredit) {
   yield* showFailure(credit);
 }
 
+/** Tells the customer that the credit has failed, or that its end isn't known yet. */
 function* showSetback(credit: AwaitedCredit, end: CreditEnd, data: OrderAnswer) {
   const isBuying = isPurchase(credit.during);
   if (end === 'owed' || (end === 'running' && isBuying)) return yield* showPending(credit);
@@ -101,7 +102,7 @@ function* creditWalletSaga({ payload: { errorMapForOrderState, ...payment } }: C
 
   const hasReceipt = yield* whileLoading('addMoney', function* () {
     yield* put(setError('addMoney', null));
-    // Before the order, because a read that happens while it runs may already include the credit.
+    // Take the balance before the order: if the wallet is read while it runs, the credit may already be included.
     const before = (yield* select(balanceSelector)) ?? 0;
     const { end, data } = yield* orderCredit(credit);
     const isCredited = end === 'credited';
@@ -145,8 +146,8 @@ function* noteSpentCredits(orderDate: number, kind: OrderKind) {
 }
 
 /**
- * Whether the update changes the points or credits. The platform takes them when it accepts an order, and returns them if
- * the order fails. It adds money to the wallet when a credit's order ends.
+ * Whether the update changes the points or credits. The platform takes them when it accepts an order, and returns them
+ * if the order fails. It adds money to the wallet when a credit's order ends.
  */
 const changesBalances = ({ is }: OrderUpdate) => is === 'accepted' || is === 'ended';
 

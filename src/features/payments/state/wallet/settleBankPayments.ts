@@ -77,7 +77,7 @@ export function* settleBankPayments(isDue = mayStillArrive) {
     try {
       for (const payment of due) yield* settle(payment);
     } finally {
-      // If the time was up before the end of a credit, this worker no longer waits for it. It may still be carried out.
+      // If the time was up, mark the credit that is still running as lost: this worker no longer waits for its end.
       const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
       if (sent) yield* put(updateOrder(sent.orderDate, { is: 'lost' }));
     }

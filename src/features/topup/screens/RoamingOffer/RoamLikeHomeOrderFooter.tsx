@@ -40,8 +40,8 @@ function QuestionsLink({ onLeave }: { onLeave: () => void }) {
 }
 
 /**
- * The price of the chosen pass, and the button that buys it. If the customer has a pass that hasn't started yet, she gets
- * a warning but may buy another one.
+ * The price of the chosen pass, and the button that buys it. If the customer has a pass that hasn't started yet, she
+ * gets a warning but may buy another one.
  */
 export function RoamLikeHomeOrderFooter({ zone, pass }: { zone: IddZone; pass?: RoamingBundle }) {
   const dispatch = useAppDispatch();

@@ -67,7 +67,7 @@ it.each<[string, UsageBucket['status'], IddZone]>([
   ['RLH3', 'PENDING_ROAMING', 'C'],
   ['RLH4_15', 'ROAMING', 'D'],
   ['ROAMING_ZONED_DATA_CREDIT', 'PENDING_ROAMING', 'D'],
-])('a held %s (%s) counts for zone %s alone, and stands in the way while it waits', (label, status, zone) => {
+])('the pass %s (%s) counts only for zone %s, and blocks a second one until it has started', (label, status, zone) => {
   for (const iddZone of ['A', 'B', 'C', 'D'] as const) {
     const store = travellingTo({ iddZone });
     store.dispatch(fetchUsagesSuccess(held(label, status)));
@@ -84,12 +84,15 @@ it.each<[RewardType, string, string[], boolean]>([
   ['RLH2', 'RLH2', ['KORLH2'], false],
   ['RLH3', 'ROAMING_ZONEC_DATA_CREDIT', [], false],
   ['RLH3', 'ROAMING_ZONED_DATA_CREDIT', [], true],
-])('the card %s, while %s waits, offers %j and can be claimed: %s', (card, label, names, canClaim) => {
-  const store = travellingTo({});
-  store.dispatch(setLoyaltyType(card));
-  store.dispatch(fetchLoyaltyUsageSuccess(held(label)));
-  expect([namesOf(roamingStampSelector(store.getState())), canClaimStampSelector(store.getState())]).toEqual([
-    names,
-    canClaim,
-  ]);
-});
+])(
+  'the stamp card %s, if the pass %s has not started yet, offers %j and can be claimed: %s',
+  (card, label, names, canClaim) => {
+    const store = travellingTo({});
+    store.dispatch(setLoyaltyType(card));
+    store.dispatch(fetchLoyaltyUsageSuccess(held(label)));
+    expect([namesOf(roamingStampSelector(store.getState())), canClaimStampSelector(store.getState())]).toEqual([
+      names,
+      canClaim,
+    ]);
+  },
+);

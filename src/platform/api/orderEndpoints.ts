@@ -15,7 +15,7 @@ import type {
 import type { RequestContext } from '../transport';
 import { path, uriFilter, type Period } from './addresses';
 import { asList, asRecord, type ApiRoots } from './ApiRoots';
-import { unlessLost } from './sentOrders';
+import { findAnswer } from './sentOrders';
 
 export function fetchProducts(
   roots: ApiRoots,
@@ -50,7 +50,7 @@ export function draftProductOrder(roots: ApiRoots, productOrder: OrderDraft, con
 export function createProductOrder(roots: ApiRoots, productOrder: OrderDraft, context?: RequestContext) {
   const submission = draftProductOrder(roots, productOrder, context);
   if (productOrder.state === 'HELD') return submission;
-  return unlessLost(roots, productOrder, submission, context);
+  return findAnswer(roots, productOrder, submission, context);
 }
 
 /** Sends the order of a customer without an account. With a uuid, it replaces the order sent under that uuid. */

@@ -57,8 +57,11 @@ async function findOrderPatiently(roots: ApiRoots, order: OrderDraft, context?: 
   return findOrder(roots, order, context).catch(() => null);
 }
 
-/** Returns the platform's answer to the order. If only the answer was lost, returns one that says "accepted". */
-export async function unlessLost(roots: ApiRoots, order: OrderDraft, submission: Submission, context?: RequestContext) {
+/**
+ * Returns the platform's answer to the order, and tells the app about it. If the answer was lost but the platform lists
+ * the order, returns one that says "accepted".
+ */
+export async function findAnswer(roots: ApiRoots, order: OrderDraft, submission: Submission, context?: RequestContext) {
   const tell = (outcome: Outcome) => orderNews.tellAll({ order, ...outcome });
   orderNews.tellAll({ order, is: 'sent' });
   const known = await submission.then(outcomeIn, error =>
@@ -69,7 +72,7 @@ export async function unlessLost(roots: ApiRoots, order: OrderDraft, submission:
     return submission;
   }
 
-  // After a timeout, the platform's gateway may still pass the order on, long after the second look.
+  // After a timeout, a server on the way may still pass the order on to the platform, long after the second look.
   responseCache.expectChange();
   const listed = await findOrderPatiently(roots, order, context);
   if (listed) tell({ is: 'accepted', uuid: listed.uuid });

@@ -12,9 +12,9 @@ import * as signIn from './signIn';
 import * as signUps from './signUps';
 
 /**
- * Has one operation for each thing that a customer can see or do. An operation sends its requests through `api`, and
- * `formatter` turns the answers into the app's records. If a request fails, the operation rejects with the HTTP
- * response. If the platform refuses an order, the operation resolves with the platform's answer.
+ * Has one operation for each thing that a customer can see or do. An operation sends its requests through `api`. Its
+ * `formatter` is the library, which builds the orders and turns the answers into the app's records. If a request fails,
+ * the operation rejects with the HTTP response. If the platform refuses an order, it resolves with that answer.
  */
 export const VelmoraTelco = withTopics(
   Client,

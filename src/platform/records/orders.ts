@@ -83,12 +83,13 @@ export type ProductDraft = {
   endDateTime?: number | null;
 };
 
-export type HeldProductDraft = Omit<Product, 'characteristics'> & { characteristics?: DraftCharacteristics | null };
+/** A product that the customer already has, as an order sends it back. */
+export type ExistingProductDraft = Omit<Product, 'characteristics'> & { characteristics?: DraftCharacteristics | null };
 
 export type OrderItemDraft = {
   action: OrderAction;
   billingAccountOuid?: OrderOuid | null;
-  product: ProductDraft | HeldProductDraft;
+  product: ProductDraft | ExistingProductDraft;
   productOfferingOuid: Ouid;
 };
 

@@ -2,7 +2,7 @@
 
 import { platformNow } from '../../clock';
 import type {
-  HeldProductDraft,
+  ExistingProductDraft,
   OpaqueRecord,
   OrderableOffering,
   OrderAction,
@@ -128,7 +128,7 @@ export function initProductOrder(head: OrderHead): OrderDraft {
 
 /** Adds the product itself, not a copy: if the caller changes the product later, the order changes too. */
 export function addProductToOrder<Order extends Pick<OrderDraft, 'orderItems'>>(
-  product: ProductDraft | HeldProductDraft,
+  product: ProductDraft | ExistingProductDraft,
   order: Order,
   action: OrderAction = 'ADD',
   { billingAccountOuid, productOfferingOuid }: ItemOuids = {},
@@ -168,7 +168,7 @@ export function instanciateProduct(request: ProductRequest): ProductDraft {
 }
 
 /** Copies a product that the customer has, with all its fields, so that it can be changed and sent back. */
-export function copyProduct(product: Product): HeldProductDraft {
+export function copyProduct(product: Product): ExistingProductDraft {
   return { ...product, ...(product.characteristics && { characteristics: { ...product.characteristics } }) };
 }
 

@@ -2,7 +2,7 @@
 
 import { platformNow } from '../../clock';
 import type {
-  HeldProductDraft,
+  ExistingProductDraft,
   OfferingPrice,
   Ouid,
   Price,
@@ -83,7 +83,7 @@ export function productIsNotTerminated(product: Product, instant = platformNow()
   );
 }
 
-export function incrementCurrentOccurrenceCharacteristic({ characteristics }: HeldProductDraft): void {
+export function incrementCurrentOccurrenceCharacteristic({ characteristics }: ExistingProductDraft): void {
   const current = characteristics?.CURRENT_OCCURRENCE_NUMBER;
   if (current) characteristics.CURRENT_OCCURRENCE_NUMBER = String(parseInt(String(current), 10) + 1);
 }

@@ -19,8 +19,8 @@ export function endFromNews(news: OrderNews) {
   return news.is === 'listed' && hasOrderEnded(news.order) ? news.order.phase : undefined;
 }
 
-/** A notice tells the customer how these orders ended, for which no worker waited. */
+/** Dispatched when a notice tells the customer how these orders ended. */
 export const endsAnnounced = createAction<readonly OrderRecord[]>('ENDS_ANNOUNCED');
 
-/** Reads again what the pages show. Sent when an order has ended for which no worker waited. */
+/** Reads the data on the pages again. Dispatched when the platform's list shows a new end of an order. */
 export const refreshAfterOrder = createAction('REFRESH_AFTER_ORDER');

@@ -35,13 +35,13 @@ test.each<[Fate, since: 'a moment' | 'a restart' | 'another customer', question:
   ['COMPLETED, and told', 'a restart', WENT_THROUGH],
   ['COMPLETED, told, then UNREADABLE', 'a moment', WENT_THROUGH],
   ['UNREADABLE', 'another customer', null],
-])('a gateway timed out, and the order is %s after %s: the next press asks %s', async (...row) => {
+])('no answer came in time, and the order is %s after %s: the next press asks %s', async (...row) => {
   const [fate, since, question] = row;
   let store = await signedInStore('aina');
   const order = { ...(await orderingFor('0123456701')), topUps: await onSale('TZDATA_5GB') };
   await local.control.answer({ method: 'POST', path: '/productOrder', status: 504 });
   await expect(velmora.topUp(order)).rejects.toMatchObject({ status: 504 });
-  // Home doesn't show the order as running.
+  // The dashboard doesn't show the order as running.
   expect(runningOrdersSelector(store.getState())).toEqual([]);
 
   const hideOrders = () => local.control.answer({ method: 'GET', path: '/productOrder', status: 500, times: 9 });

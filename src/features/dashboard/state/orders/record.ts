@@ -17,8 +17,8 @@ export interface OrderRecord extends OrderSubject {
   /** What the customer was told: how the order ended, or ("outdone") that a later order for the same has succeeded. */
   readonly told?: 'completed' | 'failed' | 'outdone';
   /**
-   * True if no answer came and the platform didn't list the order. It counts as failed, though a gateway may still pass
-   * it on to the platform.
+   * True if no answer came and the platform didn't list the order. It counts as failed, though a server on the way may
+   * still pass it on to the platform.
    */
   readonly wasLost?: boolean;
   /** True if the order is paid from the wallet. The platform returns the money there if the order fails. */
@@ -58,12 +58,12 @@ export type OrderNews =
   | { readonly is: 'installed' };
 
 /**
- * How long the app takes a second order for the same as a repetition of the first, in milliseconds. A gateway passes a
- * lost order on within minutes, but the customer may try again later than that.
+ * How long the app takes a second order for the same as a repetition of the first, in milliseconds. An order that was
+ * delayed on its way arrives within minutes, but the customer may try again later than that.
  */
 export const REPETITION_PERIOD = 3_600_000;
 
-/** These orders count as running until the lines have been read. Until then home would offer the same again. */
+/** These orders count as running until the lines have been read, or the dashboard would offer the same again. */
 const CHANGES_LINE: readonly OrderKind[] = ['plan', 'activation', 'resumption', 'renewalSwitch'];
 
 type EndedOrder = OrderRecord & { readonly phase: 'completed' | 'failed' };

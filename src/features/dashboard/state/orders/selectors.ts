@@ -14,7 +14,7 @@ export const ordersSelector = createSelector(
   (orders, customer) => orders.filter(({ owner }) => !owner || owner === customer),
 );
 
-/** In milliseconds. Only bringing a number from another operator takes longer, and home has its own card for that. */
+/** In milliseconds. Only bringing a number from another operator takes longer. The dashboard shows that separately. */
 const LONGEST_RUN = 86_400_000;
 
 export const runningOrdersSelector = createSelector([ordersSelector], orders =>

@@ -34,7 +34,7 @@ export function* checkOutSaga({ payload }: ReturnType<typeof checkOut>) {
   dropFromWayBack([chooser, card.page]);
 
   const findPayer = () => select(payerSelector, amount, Boolean(payment));
-  /** Whether the customer needs no new money. */
+  /** Whether the customer has enough points or credits, so that she needn't pay now. */
   const isCovered = (payer: ReturnType<typeof payerSelector>) => payer === 'points' || payer === 'credits';
   // The page has told the customer that this will pay.
   const shownPayer = yield* findPayer();

@@ -14,7 +14,7 @@ export type PurchaseDuring = 'topUp' | 'powerpass' | 'roaming' | 'activation' | 
 /** The flow of a payment. "creditWalletBraintree" is a wallet top-up by a card that was registered on the way. */
 export type PaymentDuring = 'creditWallet' | 'creditWalletBraintree' | PurchaseDuring;
 
-/** How a wallet credit was paid: by a card registered on the way, or at the gateway. Undefined for an older card. */
+/** How the customer paid a wallet credit: by a new card, or at the gateway. Undefined for the registered means. */
 export type WalletPaymentMethod = 'braintree' | 'molpay' | 'eWallet';
 
 export const isPurchase = (during: PaymentDuring): during is PurchaseDuring =>

@@ -66,7 +66,7 @@ function* showFailure({ page }: AwaitedCredit) {
   showEnd({ page, open: () => navigate('paymentFailedDuringCreditWallet'), setback });
 }
 
-/** The money has left the customer's bank, so the page offers the way home and help, but no other payment. */
+/** The money has left the customer's bank, so the page offers the dashboard and help, but no other payment. */
 function* showNotArrived(credit: AwaitedCredit) {
   const title = t('SelectPayment.notArrived.title');
   yield* put(setError('addMoney', { type: 'FAILED', pageTitle: t('payment'), title, text: notArrivedText([credit]) }));

@@ -37,7 +37,7 @@ interface TopUpProps {
   controls: ReactNode;
 }
 
-/** The customer chooses data, calls and texts here: for use at home, for the hotspot, or to call abroad. */
+/** The customer chooses data, calls and texts here: for the phone itself, for its hotspot, or to call abroad. */
 export function TopUp({ groups, intro, summary, controls }: TopUpProps) {
   useEmptyBasket();
   const hasOffers = Object.keys(groups).length > 0;

@@ -73,6 +73,7 @@ export const topUpUsages = createFlatAction(
 );
 
 export const topUp = (during: TopUpDuring = 'topup') => topUpUsages(during);
+/** The order that follows a payment. In analytics, every kind then counts as a "topup". */
 export const paidTopUp = (during: TopUpDuring = 'topup') => topUpUsages(during, 'topup');
 export const purchasePowerPass = () => topUpUsages('powerPass');
 export const claimReward = () => topUpUsages('rewards');

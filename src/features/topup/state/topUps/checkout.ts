@@ -19,11 +19,12 @@ import { selectedTopUpsSelector } from './selectors';
 export const restoreBasket =
   (earlier: ReturnType<typeof selectedTopUpsSelector>): AppThunk =>
   (dispatch, getState) => {
-    const held = selectedTopUpsSelector(getState());
-    if (Object.keys(held).join() === Object.keys(earlier).join()) return;
-    dispatch(chooseTopUps(Object.values(earlier), Object.values(held), true, true));
+    const current = selectedTopUpsSelector(getState());
+    if (Object.keys(current).join() === Object.keys(earlier).join()) return;
+    dispatch(chooseTopUps(Object.values(earlier), Object.values(current), true, true));
   };
 
+/** Returns the actions that restore the line, the selection and the voucher as they are now. */
 function basketOf(state: RootState) {
   const line = currentSubscriptionSelector(state);
   const { country, days = '' } = state.international.roaming;

@@ -100,7 +100,8 @@ const pendingClaim = (): ErrorMapForOrderState => ({
   },
 });
 
-function* followOrder(during: TopUpDuring, uuid: string, topUps: readonly Ordered[]) {
+/** Waits for the order's end, and returns whether it has completed. If not, tells the customer. */
+function* waitForOrderEnd(during: TopUpDuring, uuid: string, topUps: readonly Ordered[]) {
   const end = yield* triggerProductOrderPolling(uuid);
   if (during === 'rewards') {
     yield* storeEnd(end, pendingClaim());
@@ -115,7 +116,7 @@ function* followOrder(during: TopUpDuring, uuid: string, topUps: readonly Ordere
  * Sends the order and returns whether it has completed. If not, the customer has read a message, or the page
  * "rewardsFailed" will tell her. Returns undefined if she must pay first.
  */
-function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, topUps: readonly Ordered[]) {
+function* placeOrder({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, topUps: readonly Ordered[]) {
   const hasResultPage = during === 'rewards';
   const tell = (error?: unknown) => hasResultPage || HandleErrorService.showToastError(error);
 
@@ -129,7 +130,7 @@ function* order({ during, eventKind: kind }: ReturnType<typeof topUpUsages>, top
       tell();
     } else if (status === 'VALIDATED' && uuid) {
       trackPurchase(kind, topUps, uuid);
-      return yield* followOrder(during, uuid, topUps);
+      return yield* waitForOrderEnd(during, uuid, topUps);
     } else {
       trackAnalyticsEvent(`${kind}_purchase_fail`);
       if (yield* askForPayment(errorCodeList)) return undefined;
@@ -170,7 +171,7 @@ export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
     yield* put(setError('topUpConfirmation', null));
     if (isClaim(during) && !(yield* mayClaim(during))) return undefined;
     const products = yield* productsOf(during);
-    const isBought = products && (yield* order(action, products));
+    const isBought = products && (yield* placeOrder(action, products));
     if (isBought === false && !isClaim(during)) yield* tellCredits();
     return isBought;
   });

@@ -28,9 +28,9 @@ export function TopUpConfirmation({ route: { params } }: ScreenProps) {
   const bill = useBasketBill();
   const validity = useValidityLine();
 
-  const during = KINDS.find(kind => kind === params?.title);
+  const kind = KINDS.find(each => each === params?.title);
   const canBuy = offers.length > 0 && (hasBasePlan || params?.basePlanNotRequired === true);
-  const orders = { order: paidTopUp(during), orderAtOnce: topUp(during) };
+  const orders = { order: paidTopUp(kind), orderAtOnce: topUp(kind) };
   const pay = () => dispatch(payForTopUps({ during: 'topUp', total: bill.total, ...orders }));
 
   const trackBasket = useEffectEvent(() => {

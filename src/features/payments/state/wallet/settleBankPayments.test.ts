@@ -219,7 +219,7 @@ it('the record of a payment is deleted when its purchase is ordered', async () =
   expect(await secureStore.get(KEY)).toBeNull();
 });
 
-it('an activation that fails long after its order leaves its money in the credits, and says so', async () => {
+it('if an activation fails late, the app says that the money is in the credits', async () => {
   const { store, run } = await payingStore('imran');
   answerAtBank('00').leave();
   await run(setPaymentAmount(1000, purchaseOf('activation')), paymentFlows.activation.startMolpay());

@@ -189,7 +189,7 @@ describe('a purchase', () => {
 });
 
 describe('a reward', () => {
-  it('goes to the reward line without a left-over voucher, and the dashboard follows', async () => {
+  it('is ordered for the line chosen for it, without a left-over voucher, and the dashboard then shows that line', async () => {
     const store = await withReward();
     store.dispatch(voucherApplied('LEFTOVER'));
     await buy(store, claimReward());
@@ -227,7 +227,7 @@ describe('a reward', () => {
 it.each<[string, typeof claimReward | typeof claimBirthday, question: TextKey]>([
   ['reward', claimReward, 'SelectPayment.underWay.title'],
   ['birthday gift', claimBirthday, 'Dashboard.LineChange.underWayTitle'],
-])('claims a %s again, while the first claim runs, only on request', async (_, claim, question) => {
+])('asks the customer before it claims a %s again while the first claim runs', async (_, claim, question) => {
   const store = await withReward();
   await local.control.nextOrder({ state: 'IN_PROGRESS' });
   preview.answers = { 'dialog.show': t('SelectPayment.unconfirmed.wait') };
@@ -237,7 +237,7 @@ it.each<[string, typeof claimReward | typeof claimBirthday, question: TextKey]>(
   expect(await placedOrders()).toHaveLength(1);
 });
 
-it('gives the birthday gift once, and leaves the customer where they are after a refusal', async () => {
+it('orders the birthday gift once, and opens no other page if the platform refuses it', async () => {
   const store = await withPriceList('imran');
   await buy(store, claimBirthday());
   expect(await snackbarOf(store)).toBe(t('Dashboard.TopUp.birthdayRewardAdded'));

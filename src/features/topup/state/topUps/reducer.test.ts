@@ -12,8 +12,8 @@ it.each<[string, Parameters<typeof addTopUpToSelection>, string[]]>([
   ['removes one', [undefined, a], ['b']],
   ['removes nothing that is not there', [undefined, c], ['a', 'b']],
   ['removes before it adds', [a, a], ['b', 'a']],
-  ['replaces a record that comes alone', [newA], ['new a', 'b']],
-  ['keeps a record that comes again in a list', [[newA, c], [], true, true], ['a', 'b', 'c']],
+  ['replaces a selected offer that is added alone', [newA], ['new a', 'b']],
+  ['keeps a selected offer that is added again in a list', [[newA, c], [], true, true], ['a', 'b', 'c']],
   ['swaps lists', [[c], [a, b], true, true], ['c']],
 ])('the selection %s', (_, change, names) => {
   const before = topUpsReducer(undefined, addTopUpToSelection([a, b], [], true, true));

@@ -7,7 +7,7 @@ import { availableAddonsTopUpsSelector, fetchAvailableTopUps } from '..';
 
 withLocalPlatform();
 
-it('holds the add-ons that a line can pay for, and none of them under a line that has no plan', async () => {
+it('offers add-ons for a line with a plan, and none for a line without one', async () => {
   const store = await signedInStore('chen');
   store.dispatch(fetchAll());
   await untilLoaded(store, 'fetchAllSubscriptions');

@@ -83,8 +83,8 @@ function* productOf({ kind, names = [] }: OrderSubject) {
   const { product } = ENDS[kind];
   if (!product) return undefined;
   const offerings = yield* call(() => orElse([], () => velmora.getUnformattedCatalog()));
-  const credits = offerings.filter(({ name }) => names.includes(name)).map(VlmrLibrary.getCharacteristics);
-  const amounts = credits
+  const allowances = offerings.filter(({ name }) => names.includes(name)).map(VlmrLibrary.getCharacteristics);
+  const amounts = allowances
     .flatMap(Object.entries)
     .map(([type, { value, unit }]) => formatValue(value, type === 'SMS' ? type : unit));
   return [t(product), ...amounts].join(' ');

@@ -153,13 +153,13 @@ function* mayClaim(during: TopUpDuring) {
   return yield* mayOrderAgain({ kind: 'reward', line: line?.ouid ?? null, names: reward && [reward.name] });
 }
 
-function* celebrate({ during, eventKind }: ReturnType<typeof topUpUsages>, isWaiting: boolean) {
+function* celebrate({ during, eventKind }: ReturnType<typeof topUpUsages>, hasStayed: boolean) {
   yield* put(setPromotion(null));
   yield* put(topUpSuccess());
-  yield* put(isWaiting ? resetToDashboard() : fetchDashboardData());
+  yield* put(hasStayed ? resetToDashboard() : fetchDashboardData());
   // `eventKind` is "topup" if the customer had to pay first. She then always gets a message.
   const text = SUCCESS_TEXTS[during] ?? (eventKind === 'topup' ? SUCCESS_TEXTS.topup : null);
-  yield* celebratePurchase({ text: text && t(text), asksForRating: isWaiting });
+  yield* celebratePurchase({ text: text && t(text), asksForRating: hasStayed });
 }
 
 /** Buys or claims something for a line without changing its plan. */
@@ -177,18 +177,18 @@ export function* topUpUsagesSaga(action: ReturnType<typeof topUpUsages>) {
   });
   if (isCompleted === undefined) return;
 
-  const isWaiting = !page.isLeft();
-  if (during === 'rewards' && isWaiting) {
+  const hasStayed = !page.isLeft();
+  if (during === 'rewards' && hasStayed) {
     yield* put(selectSubscription(yield* select(loyaltyCurrentSubscriptionSelector)));
   }
 
   if (isCompleted) {
-    yield* celebrate(action, isWaiting);
+    yield* celebrate(action, hasStayed);
   } else if (during === 'rewards') {
     const pending = yield* select(pageErrorSelector, 'topUpConfirmation');
     const failure = { title: t('rewards.failedSubTitle'), text: t('rewards.failedText') };
     showEnd({ page, open: () => navigate('rewardsFailed'), setback: pending ?? failure });
-  } else if (during !== 'birthday' && isWaiting) {
+  } else if (during !== 'birthday' && hasStayed) {
     yield* put(resetToDashboard());
   }
 }

@@ -22,8 +22,8 @@ const preparedDocuments = () => new Prepared<{ document: Fields | null; times?: 
 const preparedSelfies = () => new Prepared<Omit<IdentityOutcome, 'document'> & { times?: number }>();
 
 /**
- * Prepares what the next checks find, whatever their pictures show: `document` is for the next document, the rest for
- * the next selfie.
+ * Sets the result of the next checks, which then ignore the customer's pictures: `document` is for the next document,
+ * the rest for the next selfie.
  */
 export function prepareIdentity(world: World, { document, scores, verdict }: IdentityOutcome) {
   if (document !== undefined) world.own(preparedDocuments).add({ document });

@@ -24,7 +24,7 @@ export async function uploadPhoto(page: Page) {
 
 export const STRONG_PASSWORD = 'kelapa-window-orbit-73';
 
-/** Fills the text fields in the order of the page, whatever their names. */
+/** Fills the text fields in the order in which they stand on the page. */
 export async function fillFields(page: Page, values: readonly string[]) {
   for (const [position, value] of values.entries()) await page.getByRole('textbox').nth(position).fill(value);
 }

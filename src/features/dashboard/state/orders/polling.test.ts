@@ -1,6 +1,7 @@
 import { runSaga } from 'redux-saga';
 import { select } from 'typed-redux-saga';
 
+import { preview } from '@/device/standIns/preview';
 import { balanceSelector } from '@/features/account/state';
 import { t } from '@/i18n';
 import { responseCache, velmora, type FormattedCustomer, type ProductOrder } from '@/platform';
@@ -100,12 +101,17 @@ test.each<[string, Answer[], number[], number, EndOfOrder]>([
   });
 });
 
-test('an order that completes while the app is away, where no timer runs, is read once more on return', async () => {
+test.each([
+  ['the customer is in another app for a moment', 1500, preview.emit.appState],
+  ['the laptop sleeps', 60_000, undefined],
+])('an order that completes while %s, where no timer runs, is read once more', async (_, time, tellApp) => {
   const reads = jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(orderIn('IN_PROGRESS'));
   const told = runSaga(storeWithLines(), triggerProductOrderPolling, 'uuid').toPromise();
   await jest.advanceTimersByTimeAsync(9000);
-  jest.setSystemTime(Date.now() + 60_000);
+  tellApp?.('background');
+  jest.setSystemTime(Date.now() + time);
   reads.mockResolvedValue(orderIn('COMPLETED'));
+  tellApp?.('active');
   await jest.advanceTimersByTimeAsync(1000);
   expect(await told).toBe('completed');
 });

@@ -58,14 +58,18 @@ function* readUntilEnd(uuid: string, last: { order?: ProductOrder }) {
  * starts again.
  */
 function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: number) {
+  let wasAway = true;
+  const unsubscribe = appState.subscribe(() => void (wasAway = true));
   try {
-    let wasAway = true;
     while (wasAway && !endOfState(last.order?.state)) {
+      wasAway = false;
       const start = Date.now();
       yield* race([call(readUntilEnd, uuid, last), delay(limit)]);
-      wasAway = Date.now() - start > limit + POLLING_INTERVAL;
+      // A laptop that sleeps doesn't report it.
+      if (Date.now() - start > limit + POLLING_INTERVAL) wasAway = true;
     }
   } finally {
+    unsubscribe();
     yield* endOrderWait(uuid, last.order?.state);
   }
 }

@@ -1,11 +1,15 @@
-import { act, render, screen } from '@testing-library/react-native';
+import { act, fireEvent, render, screen } from '@testing-library/react-native';
 
+import { OverlayHost } from '@/device/overlay';
 import { openDialogs } from '@/device/phone/openDialogs';
 import { preview } from '@/device/standIns/preview';
+import { captcha } from '@/device/vendors/captcha.native';
 import { SnackbarModal } from '@/kit/modals/SnackbarModal';
 import { Toast } from '@/services/toast';
 
 import { ToastHost } from './ToastHost';
+
+jest.mock('react-native-webview', () => jest.requireActual('@test/phone/webView'));
 
 const pass = (time: number) => act(() => jest.advanceTimersByTimeAsync(time));
 
@@ -63,3 +67,18 @@ test.each(notices.flatMap(notice => absences.map(absence => ({ ...notice, ...abs
     expect(isThere()).toBe(false);
   },
 );
+
+test('a toast that appears while the captcha is open is seen after it has closed', async () => {
+  render(
+    <>
+      <ToastHost />
+      <OverlayHost />
+    </>,
+  );
+  act(() => void captcha.show({ siteKey: 'site-key', language: 'en' }));
+  act(() => Toast.showError('Done'));
+  await pass(60_000);
+  await act(async () => fireEvent(screen.getByTestId('captcha'), 'requestClose'));
+  await pass(2900);
+  expect(screen.getByText(/Done/)).toBeOnTheScreen();
+});

@@ -49,7 +49,7 @@ openDialogs.subscribe(takeTurns);
 openModals.subscribe(takeTurns);
 
 interface SystemModalProps extends ModalProps {
-  /** The modal's id in `openModals`. */
+  /** The modal's id in `openModals`, for a modal that draws the app's notices. They wait until any other has closed. */
   id?: string;
   /** True if the modal must wait until no other modal and no system dialog is open. On an iPhone every modal does. */
   waitsForOthers?: boolean;
@@ -74,13 +74,13 @@ export function SystemModal({ id: givenId, visible = true, waitsForOthers = fals
     const takeTurn = () => {
       if ((waitsForOthers || platform.isIPhone) && isPageCovered()) return;
       waiting.delete(takeTurn);
-      openModals.mark(id, 'shown');
+      openModals.mark(id, givenId ? 'shown' : 'opaque');
       setHasTurn(true);
     };
     waiting.add(takeTurn);
     takeTurn();
     return () => void waiting.delete(takeTurn);
-  }, [id, visible, hasTurn, waitsForOthers]);
+  }, [id, givenId, visible, hasTurn, waitsForOthers]);
 
   useLayoutEffect(() => {
     if (isShown && platform.isIPhone) draw(id, props);

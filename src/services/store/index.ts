@@ -7,4 +7,4 @@ export { flushPersistedState, getStore, setStore, type AppDispatch, type AppStor
 export type { RootState } from './rootState';
 export { untilState } from './untilState';
 export { useRead, type Read } from './useRead';
-export { onEvery, onLatest, whileLoading, whileReading, type ReadOptions } from './workers';
+export { onEvery, onLatest, whileLoading, whileReading, withCleanUp, type ReadOptions } from './workers';

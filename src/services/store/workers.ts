@@ -59,36 +59,43 @@ export function* onLatest<A extends Action>(creator: ActionCreator<A>, worker: W
   yield* takeLatest(creator.type, guarded(worker, options));
 }
 
-/**
- * Runs `unmark` when the worker is cancelled. This can't be done in the worker's own `finally`: after an effect there,
- * a cancelled worker would go on with its next step.
- */
-function* unmarkIfCancelled(unmark: () => Generator<Effect, void>) {
+function* onCancel(cleanUp: () => Generator<Effect, void>) {
   try {
     yield* call(() => new Promise<never>(() => {}));
   } finally {
-    yield* unmark();
+    yield* cleanUp();
+  }
+}
+
+/**
+ * Runs the work and then `cleanUp`, even if the work fails or is cancelled. Use this for a clean-up with effects, and
+ * not a worker's own `finally`: after an effect there, a cancelled worker would go on with its next step.
+ */
+export function* withCleanUp<Result>(work: () => Generator<Effect, Result>, cleanUp: () => Generator<Effect, void>) {
+  let isOver = false;
+  function* end() {
+    if (isOver) return;
+    isOver = true;
+    yield* cleanUp();
+  }
+  const guard = yield* fork(onCancel, end);
+  try {
+    const result = yield* work();
+    yield* end();
+    return result;
+  } finally {
+    guard.cancel();
   }
 }
 
 /** Marks an operation as loading for exactly as long as its work runs, and returns the work's result. */
 export function* whileLoading<Result>(key: OperationKey, work: () => Generator<Effect, Result>) {
   const session = yield* getContext<Session | undefined>(SESSION);
-  let isMarked = true;
-  function* unmark() {
-    // If the session has ended, the keys have their initial values again, and those belong to the next session.
-    if (isMarked && !session?.hasEnded) yield* put(setLoading(key, false));
-    isMarked = false;
-  }
   yield* put(setLoading(key, true));
-  const cleanUp = yield* fork(unmarkIfCancelled, unmark);
-  try {
-    const result = yield* work();
-    yield* unmark();
-    return result;
-  } finally {
-    cleanUp.cancel();
-  }
+  return yield* withCleanUp(work, function* () {
+    // If the session has ended, the keys have their initial values again, and those belong to the next session.
+    if (!session?.hasEnded) yield* put(setLoading(key, false));
+  });
 }
 
 export type ReadOptions = Readonly<{

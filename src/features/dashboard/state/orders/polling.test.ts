@@ -116,6 +116,18 @@ test.each([
   expect(await told).toBe('completed');
 });
 
+test('a worker that a sign-out cancels during the wait does nothing more', async () => {
+  jest.spyOn(velmora, 'getProductOrderBySandBoxUuid').mockResolvedValue(orderIn('IN_PROGRESS'));
+  const tellCustomer = jest.fn();
+  const worker = runSaga(storeWithLines(), function* () {
+    tellCustomer(yield* triggerProductOrderPolling('uuid'));
+  });
+  await jest.advanceTimersByTimeAsync(1000);
+  worker.cancel();
+  await jest.advanceTimersByTimeAsync(60_000);
+  expect(tellCustomer).not.toHaveBeenCalled();
+});
+
 test.each<[EndOfOrder, unknown, string[] | null]>([
   ['completed', null, null],
   ['failed', FAILED, ['error', t('error.orderFailedTitle')]],

@@ -5,7 +5,7 @@ import { untilActive } from '@/device/phone/untilActive';
 import { readReturnedCredits } from '@/features/account/state';
 import { responseCache, velmora, type ProductOrder } from '@/platform';
 import { isOn, type RouteName } from '@/services/navigation';
-import { resetCustomerData } from '@/services/store';
+import { resetCustomerData, withCleanUp } from '@/services/store';
 
 import { fetchAll } from '../subscriptions/actions';
 import { updateOrder, updateOrders } from './actions';
@@ -60,7 +60,7 @@ function* readUntilEnd(uuid: string, last: { order?: ProductOrder }) {
 function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: number) {
   let wasAway = true;
   const unsubscribe = appState.subscribe(() => void (wasAway = true));
-  try {
+  function* follow() {
     while (wasAway && !endOfState(last.order?.state)) {
       wasAway = false;
       const start = Date.now();
@@ -68,10 +68,11 @@ function* followOrder(uuid: string, last: { order?: ProductOrder }, limit: numbe
       // A laptop that sleeps doesn't report it.
       if (Date.now() - start > limit + POLLING_INTERVAL) wasAway = true;
     }
-  } finally {
+  }
+  yield* withCleanUp(follow, function* () {
     unsubscribe();
     yield* endOrderWait(uuid, last.order?.state);
-  }
+  });
 }
 
 const POLLING_LIMIT = 10_000;

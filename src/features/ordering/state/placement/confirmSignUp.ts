@@ -108,9 +108,6 @@ function* placeOrder() {
     }
     HandleErrorService.showToastError(error);
     return false;
-  } finally {
-    // A card's nonce works only once. Left in the store, it would make the next order fail, however that one is paid.
-    yield* put(setPaymentInfo({ braintreeNonce: '' }));
   }
 }
 
@@ -118,6 +115,9 @@ function* placeOrder() {
 export function* confirmSignUp() {
   if (yield* select(isLoadingSelector, 'confirmPlan')) return;
   yield* whileLoading('confirmPlan', function* () {
-    if (!(yield* placeOrder())) yield* tellCredits();
+    const isPlaced = yield* placeOrder();
+    // A card's nonce works only once. Left in the store, it would make the next order fail, however that one is paid.
+    yield* put(setPaymentInfo({ braintreeNonce: '' }));
+    if (!isPlaced) yield* tellCredits();
   });
 }

@@ -7,7 +7,7 @@ import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
 import { isLoadingSelector } from '@/services/loadingStatus';
-import { whileLoading, type ReadOptions } from '@/services/store';
+import { whileLoading, withCleanUp, type ReadOptions } from '@/services/store';
 import { tellInDialog } from '@/services/tellInDialog';
 import { inTurn } from '@/services/turns';
 
@@ -73,16 +73,15 @@ export function* settleBankPayments(isDue = mayStillArrive) {
   const due = open.filter(isDue);
   if (due.length === 0) return open;
 
-  const settleAll = function* () {
-    try {
-      for (const payment of due) yield* settle(payment);
-    } finally {
-      // If the time was up, mark the credit that is still running as lost: this worker no longer waits for its end.
-      const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
-      if (sent) yield* put(updateOrder(sent.orderDate, { is: 'lost' }));
-    }
-  };
-  yield* race([call(settleAll), delay(LONGEST_SETTLING)]);
+  function* settleAll() {
+    for (const payment of due) yield* settle(payment);
+  }
+  /** If the time was up, marks the credit that is still running as lost: no worker waits for its end any more. */
+  function* giveUp() {
+    const sent = (yield* select(runningOrdersSelector)).find(order => order.kind === 'bankCredit' && order.isAwaited);
+    if (sent) yield* put(updateOrder(sent.orderDate, { is: 'lost' }));
+  }
+  yield* race([call(() => withCleanUp(settleAll, giveUp)), delay(LONGEST_SETTLING)]);
   return yield* ownPayments();
 }
 

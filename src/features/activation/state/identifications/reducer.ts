@@ -64,12 +64,9 @@ export const identificationsReducer = createReducer<IdentificationsState>(initia
       ...state,
       selfie: { ...payload.identification, identificationId: 'SELFIE', identificationType: 'SELFIE' },
     }))
+    .addCase(forgetActivation, state => ({ ...state, nextPage: null }))
     .addMatcher(isAnyOf(setPersonalInfo, storePassportInfo), (state, { payload }) => ({
       ...state,
       document: payload.identification ?? null,
-    }))
-    .addMatcher(
-      action => forgetActivation.match(action),
-      state => ({ ...state, nextPage: null }),
-    ),
+    })),
 );

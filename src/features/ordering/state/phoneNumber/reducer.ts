@@ -18,8 +18,5 @@ export const phoneNumberReducer = createReducer<ChosenPhoneNumber>({}, builder =
     .addCase(setPickedPhoneNumber, (_, { payload }) => payload)
     .addCase(setKeptPhoneNumber, (_, { payload }) => ({ number: digitsOf(payload.number) }))
     .addCase(clearChosenPhoneNumber, () => ({}))
-    .addMatcher(
-      action => forgetActivation.match(action),
-      () => ({}),
-    ),
+    .addCase(forgetActivation, () => ({})),
 );

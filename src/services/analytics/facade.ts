@@ -12,7 +12,7 @@ import { appsFlyerActivatedSelector } from '../events/slice';
 import { isRecord } from '../records';
 import { getStore } from '../store/instance';
 import { forgetAppsFlyerUser, logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
-import { allowsTracking } from './consent';
+import { allowsTracking, askForConsent } from './consent';
 import { BranchEvents, FacebookEvents } from './eventLists';
 import { harmlessPartOf } from './eventParams';
 import { shouldSendToAppsFlyer } from './trackingPlan';
@@ -47,11 +47,8 @@ export function reportError(error: { message?: string; code?: string | number })
   if (analytics.isPresent()) crashReports.recordError(code, message);
 }
 
-async function hasConsent() {
-  const status = await trackingConsent.status();
-  if (status !== 'not-determined') return allowsTracking(status);
-  return allowsTracking(await (analytics.isPresent() ? trackingConsent.prompt() : trackingConsent.status()));
-}
+const hasConsent = async () =>
+  analytics.isPresent() ? askForConsent() : allowsTracking(await trackingConsent.status());
 
 /** Tells the services who the customer is, if she allows tracking. Never rejects. */
 export async function logUser(userId: string) {

@@ -1,10 +1,9 @@
 import { ignoringFailure } from '@/device/outcomes';
-import { trackingConsent } from '@/device/phone/trackingConsent';
 
 import { appsFlyerActivatedSelector } from '../events/slice';
 import type { AppStore } from '../store/instance';
 import { initAppsFlyer, onDeepLink, onInstallConversionData } from './attribution';
-import { allowsTracking } from './consent';
+import { askForConsent } from './consent';
 
 function start() {
   ignoringFailure(initAppsFlyer);
@@ -15,8 +14,7 @@ function start() {
 
 /** Asks for tracking consent, and then starts attribution once, as soon as the platform has switched it on. */
 export async function startAttributionWhenAllowed(store: Pick<AppStore, 'getState' | 'subscribe'>) {
-  const status = await trackingConsent.status();
-  if (!allowsTracking(status === 'not-determined' ? await trackingConsent.prompt() : status)) return;
+  if (!(await askForConsent())) return;
 
   const isSwitchedOn = () => appsFlyerActivatedSelector(store.getState());
   if (isSwitchedOn()) return start();

@@ -21,6 +21,7 @@ function pictureOf(size: Size, { width, quality }: PictureOptions, draw: (pen: C
   return { uri, width, height, base64: uri.slice(uri.indexOf(',') + 1) } satisfies Picture;
 }
 
+/** Gives the picture a background. Without one, its transparent parts would turn black. */
 function cover(pen: CanvasRenderingContext2D, { width, height }: Size, colour: string) {
   pen.fillStyle = colour;
   pen.fillRect(0, 0, width, height);
@@ -31,9 +32,18 @@ export async function pictureOfFile(file: Blob, options: PictureOptions) {
   // Enlarging the picture would add no detail.
   const width = Math.min(options.width, image.width);
   return pictureOf(image, { ...options, width }, pen => {
-    // Without a background, transparent parts would turn black.
     cover(pen, image, 'white');
     pen.drawImage(image, 0, 0);
+  });
+}
+
+/** Cuts the largest square out of the picture's middle. */
+export async function squareOfFile(file: Blob, options: PictureOptions) {
+  const image = await createImageBitmap(file);
+  const side = Math.min(image.width, image.height);
+  return pictureOf({ width: side, height: side }, options, pen => {
+    cover(pen, image, 'white');
+    pen.drawImage(image, (side - image.width) / 2, (side - image.height) / 2);
   });
 }
 

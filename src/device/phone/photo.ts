@@ -1,3 +1,4 @@
+import { squareOfFile } from '../browser/cameraCanvas';
 import { chooseFile } from '../browser/chooseFile';
 import { recordCall } from '../standIns/preview';
 import { photoFormat } from './photoFormat';
@@ -25,19 +26,8 @@ export interface Photo {
 
 async function cutToSquare(file: File): Promise<PhotoFile> {
   const { side, quality } = photoFormat;
-  const picture = await createImageBitmap(file);
-  const canvas = Object.assign(document.createElement('canvas'), { width: side, height: side });
-  const context = canvas.getContext('2d');
-  if (!context) throw new Error('This browser cannot cut a picture');
-  const scale = side / Math.min(picture.width, picture.height);
-  const [width, height] = [picture.width * scale, picture.height * scale];
-  // Without a background, transparent parts would turn black.
-  context.fillStyle = 'white';
-  context.fillRect(0, 0, side, side);
-  context.imageSmoothingQuality = 'high';
-  context.drawImage(picture, (side - width) / 2, (side - height) / 2, width, height);
-  const mime = 'image/jpeg';
-  return { path: canvas.toDataURL(mime, quality), mime };
+  const { uri } = await squareOfFile(file, { width: side, quality });
+  return { path: uri, mime: 'image/jpeg' };
 }
 
 async function choosePhoto(fromCamera: boolean) {

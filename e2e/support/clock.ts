@@ -23,6 +23,9 @@ export async function followTestClock(page: Page) {
 /** Makes the phone's clock this many seconds fast (or slow, if negative) from the next page load on. */
 export const setFast = (page: Page, seconds: number) => page.addInitScript(moveClock, seconds * 1000);
 
+/** Moves the open page's clock on without running any timer, as when a phone wakes up later. */
+export const letTimePass = (page: Page, seconds: number) => page.evaluate(moveClock, seconds * 1000);
+
 /**
  * Stops the page's clock. Needs `page.clock.install()`. The clock stops a minute ahead, because Playwright refuses a
  * moment that has passed in the meantime.

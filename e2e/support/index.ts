@@ -1,3 +1,4 @@
+export { letTimePass } from './clock';
 export type { Control } from './control';
 export { expect, test } from './fixtures';
 export { holdBack } from './holdBack';

@@ -32,10 +32,3 @@ export async function enterMailedCode(page: Page, control: Control) {
   await codeField(page).fill(mail.code);
   await codeField(page).press('Enter');
 }
-
-/** Moves the clock on without running any timer, as when a phone wakes up later. */
-export const letTimePass = (page: Page, seconds: number) =>
-  page.evaluate(gap => {
-    const { now } = Date;
-    Date.now = () => now() + gap;
-  }, seconds * 1000);

@@ -1,11 +1,11 @@
 import type { Page } from '@playwright/test';
 
+import { letTimePass } from '../../support/clock';
 import {
   codeField,
   congratulation,
   emailField,
   enterMailedCode,
-  letTimePass,
   newcomer,
   nextButton,
   openRegistration,

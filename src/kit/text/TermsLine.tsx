@@ -1,11 +1,12 @@
 import { t } from '@/i18n';
+import { unbroken } from '@/services/format/texts';
 import { showWebPage } from '@/services/openWebPage';
 
 import { EmphasizedSubText } from '../buttons/EmphasizedSubText';
 import { CommonStyles } from '../theme/CommonStyles';
 import { useThemeColors } from '../theme/ThemeColors';
 
-const withUnbrokenLink = (text: string) => text.replace(/\*\*.+?\*\*/, link => link.replaceAll(' ', '\u00a0'));
+const withUnbrokenLink = (text: string) => text.replace(/\*\*.+?\*\*/, unbroken);
 
 /** Says that the customer accepts the terms by confirming, and links to them. */
 export function TermsLine({ url = t('webviewLink.tnc') }: { url?: string }) {

@@ -22,5 +22,5 @@ export function formatDisplayName(name: Typed) {
   return formatMaxCharacter(DISPLAY_NAME_LENGTH, marker ? name.slice(0, name.search(marker)) : name);
 }
 
-/** Keeps an amount or a date within a sentence on one line. */
+/** Keeps the words of an amount, a date or a link on the same line. */
 export const unbroken = (text: string) => text.replaceAll(' ', '\u00a0');

@@ -2,6 +2,7 @@ import { currentTheme } from '@/config/themes';
 import { t } from '@/i18n';
 import type { UsageBucket } from '@/platform';
 import { formatValue } from '@/services/format/formatValue';
+import { unbroken } from '@/services/format/texts';
 
 import { bucketNameOf, expiresInText, leftText, measureOf, shareLeft, type Allowance } from '../allowances/allowance';
 
@@ -23,7 +24,7 @@ export function passRow(pass: UsageBucket, isSuspended: boolean): Allowance {
     };
   }
   // A title that needs two lines breaks before the size, not inside it.
-  const size = String(formatValue(pass.maxValue, measure.unit, { precision: 1 }) ?? '').replace(' ', '\u00a0');
+  const size = unbroken(String(formatValue(pass.maxValue, measure.unit, { precision: 1 }) ?? ''));
   return {
     ...row,
     picture: { glyph: 'power-pass', fill: gradient.ombrelBlue },

@@ -1,4 +1,5 @@
 import { t } from '@/i18n';
+import { unbroken } from '@/services/format/texts';
 
 /** The data that the invited customer gets, such as "7 GB". Null if she gets none. */
 type Amount = string | null;
@@ -18,5 +19,5 @@ export const shareMessage = ({ root, code, amount }: { root: string; code: strin
 
 export const welcomeText = (amount: Amount) =>
   t(`SignUp.FriendInvitation.${amount ? 'secondText' : 'secondTextWithoutAmount'}`, {
-    bonus: amount?.replace(' ', '\u00a0'),
+    bonus: amount && unbroken(amount),
   });

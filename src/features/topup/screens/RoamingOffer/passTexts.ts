@@ -1,6 +1,7 @@
 import type { IddZone } from '@/config/countries';
 import { has, t } from '@/i18n';
 import type { RoamingBundle } from '@/platform';
+import { unbroken } from '@/services/format/texts';
 
 const KILOBYTES_PER_GB = 1_048_576;
 
@@ -22,8 +23,7 @@ function validityText(pass: RoamingBundle) {
 
 /** "7-Day Pass - 5 GB Zone A". */
 export function passTitle(pass: RoamingBundle, zone: IddZone) {
-  // Unbreakable spaces keep the zone's letter on the same line as its word.
-  const zoneText = t('RoamingOffer.zonePass', { zone }).replaceAll(' ', '\u00a0');
+  const zoneText = unbroken(t('RoamingOffer.zonePass', { zone }));
   const content = `${dataText(pass, zone)} ${zoneText}`.trim();
   return `${t('RoamingOffer.dayPass', { day: daysOf(pass) })} - ${content}`;
 }

@@ -1,4 +1,5 @@
 import { AppConfig } from '@/config';
+import { toPrice } from '@/i18n';
 
 /** Writes cents as ringgit without the currency: "10", "12.50". Only an undefined amount is "-". */
 export function formatPrice(cents?: number | null): string {
@@ -12,3 +13,6 @@ export function formatAmount(cents?: number | null): string {
   if (cents === undefined || cents === null) return '';
   return `${cents < 0 ? '- ' : ''}${AppConfig.currency}${formatPrice(Math.abs(cents))}`;
 }
+
+/** Writes cents with a space after the currency: "RM 3.50", "RM 1,200". */
+export const priceText = (cents: number) => toPrice(cents / 100);

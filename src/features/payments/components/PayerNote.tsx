@@ -3,9 +3,10 @@ import { useEffect, useState } from 'react';
 
 import { customPaymentMeanSelector, fetchCustomerWallet, isLoggedInSelector } from '@/features/account/state';
 import { checkLoyaltyBalance } from '@/features/loyalty/state';
-import { t, toPrice } from '@/i18n';
+import { t } from '@/i18n';
 import { EmphasizedSubText } from '@/kit';
 import { afterPaint } from '@/services/afterPaint';
+import { priceText } from '@/services/format/prices';
 import { unbroken } from '@/services/format/texts';
 import { useAppDispatch, useAppSelector, useHasFailed, useIsLoading, type RootState } from '@/services/store';
 
@@ -40,7 +41,7 @@ function useIsPayerKnown(isNeeded: boolean) {
 }
 
 function payerNote(state: RootState, cents: number) {
-  const price = unbroken(toPrice(cents / 100));
+  const price = unbroken(priceText(cents));
   switch (payerSelector(state, cents)) {
     case 'points':
       return t('payer.points', { price, points: String(Math.round(cents)) });

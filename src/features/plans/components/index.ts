@@ -1,7 +1,7 @@
 export { ChoiceCard } from './ChoiceCard';
 export { SectionIcon } from './picker/OptionRadioList';
 export { OptionSlider } from './picker/OptionSlider';
-export { BillRow, BillSection, priceText } from './summary/BillRow';
+export { BillRow, BillSection } from './summary/BillRow';
 export { OrderSummary, type OrderSummaryProps } from './summary/OrderSummary';
 export { PlanSummary, type PlanSummaryProps } from './summary/PlanSummary';
 export { TopUpSummary } from './summary/TopUpSummary';

@@ -1,7 +1,8 @@
-import { has, t, toPrice, type TextKey, type TextValues } from '@/i18n';
+import { has, t, type TextKey, type TextValues } from '@/i18n';
 import type { Characteristics, CreditAmount, PaidItem, TimelineParameters } from '@/platform';
 import { FormatService } from '@/services/format';
 import { formatDuration, formatSms, formatVolume } from '@/services/format/formatValue';
+import { priceText } from '@/services/format/prices';
 import { textOrNone } from '@/services/records';
 
 import { extractIddZoneFromArrayElements, extractRoamingZoneFromArrayElements } from './zones';
@@ -46,7 +47,7 @@ export function amountOf(value: unknown) {
 
 function priceOf(cents: unknown) {
   const amount = amountOf(cents);
-  return amount === undefined ? undefined : toPrice(amount / 100);
+  return amount === undefined ? undefined : priceText(amount);
 }
 
 function pointsOf(points: unknown) {

@@ -3,7 +3,8 @@ import { shallowEqual } from 'react-redux';
 
 import { hasActiveOrSuspendedSubscriptions } from '@/features/dashboard/state';
 import { isPlanTooCheapForReferralSelector } from '@/features/plans/state';
-import { t, toPrice } from '@/i18n';
+import { t } from '@/i18n';
+import { priceText } from '@/services/format/prices';
 import { useAppDispatch, useAppSelector, type RootState } from '@/services/store';
 
 import {
@@ -25,7 +26,7 @@ function referralRowSelector(state: RootState): BonusDetailRowProps {
   if (error) return { title: t(`${TEXTS}.invalid.title`), subtitle: error, isInvalid: true };
 
   if (isDiscountSelector(state)) {
-    const amount = toPrice(referralDiscountSelector(state) / 100);
+    const amount = priceText(referralDiscountSelector(state));
     const isInvalid = isPlanTooCheapForReferralSelector(state);
     const texts = `${TEXTS}.${isInvalid ? 'ineligible' : 'IsDiscount'}` as const;
     return { title: t(`${texts}.title`, { amount }), subtitle: t(`${texts}.detail`, { amount }), isInvalid };

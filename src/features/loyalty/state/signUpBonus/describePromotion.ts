@@ -1,5 +1,6 @@
-import { has, t, toPrice } from '@/i18n';
+import { has, t } from '@/i18n';
 import { formatValue } from '@/services/format/formatValue';
+import { priceText } from '@/services/format/prices';
 
 import type { Promotion } from './promotion';
 
@@ -21,7 +22,7 @@ function describeCredit([name, quantity]: [string, string | undefined]) {
 export function describePromotion({ code, amount, voucher }: Promotion) {
   const ownText = `promotion.promoCode.${code}`;
   if (code && has(ownText)) return t(ownText);
-  if (!voucher) return t('promotion.promolabel.amount', { amount: toPrice(amount / 100) });
+  if (!voucher) return t('promotion.promolabel.amount', { amount: priceText(amount) });
 
   const credits = Object.entries(voucher.characteristics ?? {})
     .filter(([name]) => name.includes('_CREDIT'))

@@ -2,7 +2,7 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { quietTextColor, Text, useThemeColors } from '@/kit';
-import { formatPhone } from '@/services/format/digits';
+import { lineNumber } from '@/services/format/lines';
 
 /** Who activates which SIM. */
 export interface ActivationFacts {
@@ -45,7 +45,7 @@ export function CustomerBox({ facts, phoneNumber, isKeepingNumber }: CustomerBox
           <Row label={t('SignUp.ConfirmPlan.simType')} value={t(facts.isEsim ? 'eSim.title' : 'eSim.normalSim')} />
         </>
       )}
-      <Row label={t('SignUp.ConfirmPlan.yourNo')} value={formatPhone(phoneNumber, true, '1')} />
+      <Row label={t('SignUp.ConfirmPlan.yourNo')} value={lineNumber(phoneNumber)} />
       {isKeepingNumber && (
         <Text primary size={12} textAlign="right">
           {t('SignUp.ConfirmPlan.portInRequested')}

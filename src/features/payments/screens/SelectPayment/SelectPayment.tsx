@@ -6,9 +6,10 @@ import { useStore } from 'react-redux';
 import { platform } from '@/config/platform';
 import { customPaymentMeanSelector, isLoggedInSelector } from '@/features/account/state';
 import type { Progress } from '@/features/ordering/components';
-import { BillRow, priceText } from '@/features/plans/components';
+import { BillRow } from '@/features/plans/components';
 import { t } from '@/i18n';
 import { ActivityIndicator, FooterPage, ListItemOption, StepProgressBar, Text } from '@/kit';
+import { priceText } from '@/services/format/prices';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppSelector, type RootState } from '@/services/store';
 

@@ -3,7 +3,7 @@ import { StyleSheet, View } from 'react-native';
 import { currentTheme } from '@/config/themes';
 import { balanceSelector } from '@/features/account/state';
 import { openHelpTopic } from '@/features/help/state';
-import { t, toPrice } from '@/i18n';
+import { t } from '@/i18n';
 import {
   ActivityIndicator,
   brandTextColor,
@@ -19,6 +19,7 @@ import {
   Text,
   useThemeColors,
 } from '@/kit';
+import { priceText } from '@/services/format/prices';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
@@ -67,7 +68,7 @@ export function MyWallet() {
           {t('Dashboard.MyWallet.currentBalance')}
         </Text>
         <Text bold gray size={34}>
-          {toPrice(balance / 100)}
+          {priceText(balance)}
         </Text>
       </View>
       <Separator noMargin />

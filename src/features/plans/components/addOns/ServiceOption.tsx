@@ -4,9 +4,9 @@ import { currentTheme } from '@/config/themes';
 import { has, t } from '@/i18n';
 import { brandTextColor, CS, getImageIcon, quietTextColor, readableOn, Text, useThemeColors } from '@/kit';
 import type { CatalogOption } from '@/platform';
+import { priceText } from '@/services/format/prices';
 
 import { ChoiceCard, type ChoiceCardProps } from '../ChoiceCard';
-import { priceText } from '../summary/BillRow';
 import { getServiceOptionName } from '../summary/optionTexts';
 import { periodicitySuffix } from './addOnRows';
 

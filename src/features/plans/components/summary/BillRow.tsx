@@ -1,13 +1,11 @@
 import type { PropsWithChildren, ReactNode } from 'react';
 import { StyleSheet, View } from 'react-native';
 
-import { t, toPrice } from '@/i18n';
+import { t } from '@/i18n';
 import { brandTextColor, quietTextColor, Text, useThemeColors } from '@/kit';
+import { priceText } from '@/services/format/prices';
 
 import type { Bill } from '../../state';
-
-/** Writes cents as a price in the current language. */
-export const priceText = (cents: number) => toPrice(cents / 100);
 
 interface BillRowProps {
   label: string;

@@ -3,9 +3,10 @@ import { StyleSheet, View } from 'react-native';
 
 import { t } from '@/i18n';
 import { LiveRegion, OfferButton, Separator, Text, type FullButtonProps } from '@/kit';
+import { priceText } from '@/services/format/prices';
 
 import type { Bill } from '../../state';
-import { BillRow, priceText, StruckPrice, TaxNote } from './BillRow';
+import { BillRow, StruckPrice, TaxNote } from './BillRow';
 
 export interface OrderSummaryProps extends Pick<
   FullButtonProps,

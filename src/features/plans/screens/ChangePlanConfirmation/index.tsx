@@ -14,11 +14,11 @@ import { PayerNote, usePayerNote } from '@/features/payments/components';
 import { t } from '@/i18n';
 import { ConfirmationDialog, EmphasizedSubText, ListState, OfferButton } from '@/kit';
 import { getRenewalDate } from '@/services/format/days';
+import { priceText } from '@/services/format/prices';
 import { unbroken } from '@/services/format/texts';
 import type { ScreenProps } from '@/services/navigation';
 import { useAppDispatch, useAppSelector } from '@/services/store';
 
-import { priceText } from '../../components';
 import {
   hasNextPlanFailedSelector,
   isNextPlanKnownSelector,

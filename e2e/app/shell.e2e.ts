@@ -5,6 +5,10 @@ for (const path of ['/', '/ios']) {
     await signIn(page, 'aina', path);
     await expect(page.getByRole('tab')).toHaveText(['Home', 'Payment', 'Help', 'Account']);
 
+    // With the Ctrl key, a link would open in another window.
+    await page.getByRole('tab', { name: 'Help' }).click({ modifiers: ['ControlOrMeta'] });
+    await expect(page.getByRole('tab', { name: 'Help' })).toHaveAttribute('aria-selected', 'true');
+
     await preview.navigate('payments');
     await expect(page.getByRole('tab', { name: 'Payment' })).toHaveAttribute('aria-selected', 'true');
 

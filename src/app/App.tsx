@@ -48,6 +48,9 @@ const TEXTS_PATIENCE = 5000;
 /** Nothing is drawn until the texts of the customer's language are loaded. The launch screen stays until then. */
 const waitForTexts = async () => void (await waitAtMost(TEXTS_PATIENCE, loadLanguage()));
 
+/** Without this, the library makes each tab a link to an address that doesn't exist. */
+const noLinks = { enabled: false, prefixes: [] };
+
 const documentTitle = { formatter: (options?: { title?: string }) => options?.title || 'Zorbik' };
 
 function Navigation() {
@@ -68,6 +71,7 @@ function Navigation() {
         ref={navigationRef}
         initialState={initialState}
         theme={navigationTheme}
+        linking={noLinks}
         documentTitle={documentTitle}
         onReady={trackScreenViews}
         onStateChange={trackScreenViews}

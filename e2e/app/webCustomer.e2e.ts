@@ -49,6 +49,11 @@ test('"devWeb" has the rehearsals that "prod" must not have', () => {
   expect(site.foundInFiles(REHEARSALS)).toEqual(REHEARSALS);
 });
 
+test('Gita reads at once that her SIM has arrived', async ({ page }) => {
+  await signInFor(page, 'gita');
+  await expect(page.getByTestId('status-card')).toContainText('Your SIM has arrived');
+});
+
 test("the help centre's own session ends with Aina's, however that one ends", async ({ page }) => {
   async function openHelpCentre() {
     await tab(page, 'help').click();

@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEffect, useState } from 'react';
 
 import { checkIdStatus } from '@/features/account/state';
 import {
@@ -7,6 +7,7 @@ import {
   setNextActionResubmission,
 } from '@/features/activation/state';
 import { ActivationStart, UnsuspendDialog } from '@/features/lines/components';
+import { fetchDeliveryResources, lastDeliveriesReadSelector } from '@/features/lines/state';
 import { HelpModal, useThemeColors } from '@/kit';
 import { navigate } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
@@ -16,10 +17,20 @@ import { lineStatusSelector, type LineStatus } from './lineStatus';
 import { StatusCard } from './StatusCard';
 import { statusContent, type StatusAction } from './statusContent';
 
+/** What the card says about an ordered line for which the app knows no delivery. */
+const WITHOUT_DELIVERY: readonly (LineStatus | null)[] = ['simOrdered', 'portInOrdered', 'portInRunning'];
+
 /** Tells a customer who can't use a line yet why that is, and offers the next step. */
 export function LatestOrderCard() {
+  const dispatch = useAppDispatch();
   const status = useAppSelector(lineStatusSelector);
-  return status && <NextStep status={status} />;
+  const areDeliveriesRead = useAppSelector(lastDeliveriesReadSelector) !== 'none';
+  // In the web build, the dashboard's load doesn't read the deliveries.
+  const needsDeliveries = !areDeliveriesRead && WITHOUT_DELIVERY.includes(status);
+  useEffect(() => {
+    if (needsDeliveries) dispatch(fetchDeliveryResources());
+  }, [dispatch, needsDeliveries]);
+  return status && !needsDeliveries && <NextStep status={status} />;
 }
 
 function NextStep({ status }: { status: LineStatus }) {

@@ -1,3 +1,4 @@
+import { untilTrue } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { aProduct } from '@test/records';
 import { signInAs } from '@test/signIn';
@@ -6,6 +7,10 @@ import { daysToMillis, velmora, type PaymentTransaction, type VoucherQuery } fro
 
 const local = withLocalPlatform();
 beforeEach(() => signInAs('aina'));
+afterEach(() => {
+  jest.restoreAllMocks();
+  jest.useRealTimers();
+});
 
 const GB = 1_048_576;
 
@@ -94,6 +99,22 @@ it('still reads the lines, payments and record of a customer with damaged data',
   const history = await readHistory();
   expect(history).toHaveLength(37);
   expect(history[1]?.paidItems).toMatchObject([{ name: 'TZDATA_5GB' }, { name: 'TZUNKNOWN', amount: 700, vat: 0 }]);
+});
+
+it('waits for a slow wallet only if the caller needs it', async () => {
+  jest.useFakeTimers({ doNotFake: ['nextTick', 'setImmediate', 'clearImmediate', 'queueMicrotask'] });
+  const send = globalThis.fetch;
+  let answer: (() => void) | undefined;
+  jest.spyOn(globalThis, 'fetch').mockImplementation(async (url, request) => {
+    if (String(url).endsWith('/accountWallet')) await new Promise<void>(resolve => (answer = resolve));
+    return send(url, request);
+  });
+  const [customer, customerWithWallet] = [velmora.getCustomer(), velmora.getCustomer({ needsWallet: true })];
+  await untilTrue(() => answer !== undefined);
+  await jest.advanceTimersByTimeAsync(10_000);
+  expect(await customer).toMatchObject({ fullName: 'Aina Contoh', wallet: null });
+  answer?.();
+  expect(await customerWithWallet).toMatchObject({ wallet: { currencyCode: 'MYR' } });
 });
 
 describe("answers that aren't JSON", () => {

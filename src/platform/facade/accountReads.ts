@@ -1,5 +1,7 @@
 // The customer, her money and activity, and the keys for outside services.
 
+import { waitAtMost } from '@/device/timeLimit';
+
 import type { Period } from '../api';
 import type { FormattedCustomer, GodfatherBonusSummary, PaymentTransaction } from '../library';
 import { required } from '../library/required';
@@ -37,11 +39,17 @@ const IDENTITY_CHECK_PROVIDER = 'tdi';
 
 const UNREAD_LOGIN: LoginRecord = { email: '', externalId: '' };
 
+/** How long a caller that can do without the wallet waits for it, in milliseconds. */
+const WALLET_PATIENCE = 5000;
+
 /**
  * Puts the customer together from several records. If one of them isn't JSON, its fields stay empty. But if none has
- * the customer's ouid, this rejects.
+ * the customer's ouid, this rejects. `wallet` is null if it can't be read, or if it takes long and isn't needed.
  */
-export async function getCustomer(client: Client, context?: RequestContext): Promise<FormattedCustomer> {
+export async function getCustomer(
+  client: Client,
+  context?: RequestContext & Readonly<{ needsWallet?: boolean }>,
+): Promise<FormattedCustomer> {
   const login = (await client.api.fetchLogin(context)) ?? UNREAD_LOGIN;
   const [customer, individual, billingAccounts] = await Promise.all([
     client.api.fetchCustomer(context),
@@ -50,9 +58,10 @@ export async function getCustomer(client: Client, context?: RequestContext): Pro
   ]);
   // The customer can use the app without her wallet, so a failed read gives null. The platform answers 404 for a new
   // customer who has no wallet yet, and so no credits.
-  const wallet = await client.api
+  const walletRead = client.api
     .fetchWallet(context)
     .catch((error): Wallet | null => (Object(error).status === 404 ? { amount: 0 } : null));
+  const wallet = await (context?.needsWallet ? walletRead : waitAtMost(WALLET_PATIENCE, walletRead));
   const ouid = required(customer?.ouid ?? login.customerOuid, 'Customer');
   return client.formatter.formatCustomer({
     login,

@@ -38,7 +38,7 @@ export function* fetchCustomerSaga() {
 export function* fetchCustomerWalletSaga({ silent }: ReadOptions = {}) {
   try {
     yield* whileReading('fetchCustomerWallet', function* () {
-      const { wallet } = yield* call([velmora, 'getCustomer']);
+      const { wallet } = yield* call([velmora, 'getCustomer'], { needsWallet: true });
       // `getCustomer` also succeeds if only the wallet can't be read.
       if (!wallet) throw new Error('unableToJoinServer');
       yield* put(fetchCustomerWalletSuccess(wallet));

@@ -53,6 +53,11 @@ test('the registered account is chosen, the amount is checked, and RM 50 arrive'
     await expect(form.confirm).toBeDisabled();
   }
   await scan(page, 'the wallet form');
+  // The app rewrites the Arabic digit, and the next one still goes behind it.
+  await form.amount.fill('15');
+  await form.amount.press('ArrowLeft');
+  await page.keyboard.type('٢3');
+  await expect(form.amount).toHaveValue('1235');
   // Some number pads have a comma instead of a point.
   await form.amount.fill('12,50');
   await expect(form.amount).toHaveValue('12.50');

@@ -1,6 +1,8 @@
 import { useMemo, type ComponentType } from 'react';
 import { shallowEqual, useDispatch, useSelector } from 'react-redux';
 
+import { keepCaret } from '@/device/browser/keepCaret';
+
 import { fieldChanged, touchFields } from './actions';
 import { useMountedField } from './mountedFields';
 import type { FieldMeta, FieldName, FormName, StateWithForms } from './types';
@@ -49,18 +51,20 @@ export function Field({
     };
   }, shallowEqual);
 
-  const input = useMemo(
-    () => ({
+  const input = useMemo(() => {
+    const toStored = (value: unknown) => (normalize ? normalize(value) : value);
+    const toShown = (value: unknown) => (format ? format(value) : value);
+    return {
       name,
-      value: format ? format(stored) : stored,
+      value: toShown(stored),
       onChange(value: unknown) {
-        dispatch(fieldChanged({ form, name, value: normalize ? normalize(value) : value }));
+        keepCaret(text => String(toShown(toStored(text))));
+        dispatch(fieldChanged({ form, name, value: toStored(value) }));
       },
       onFocus: noReaction,
       onBlur: () => void dispatch(touchFields(form, name)),
-    }),
-    [dispatch, form, name, stored, format, normalize],
-  );
+    };
+  }, [dispatch, form, name, stored, format, normalize]);
 
   return <Component {...rest} input={input} meta={meta} />;
 }

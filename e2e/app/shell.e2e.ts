@@ -24,6 +24,17 @@ for (const path of ['/', '/ios']) {
   });
 }
 
+test('in a wide window the mouse wheel scrolls the page from beside the frame, too', async ({ page }) => {
+  await page.setViewportSize({ width: 1280, height: 600 });
+  await signIn(page, 'aina');
+  await page.getByRole('heading', { name: 'Going Abroad?' }).waitFor();
+  const firstCard = page.getByRole('heading', { name: 'Roaming', exact: true });
+  await expect(firstCard).toBeInViewport();
+  await page.mouse.move(100, 300);
+  await page.mouse.wheel(0, 600);
+  await expect(firstCard).not.toBeInViewport();
+});
+
 test('an outdated app can only be updated', async ({ page, control, preview, platform }) => {
   await control.setMinimumVersion('99.0.0');
   await page.goto('/');

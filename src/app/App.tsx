@@ -6,6 +6,7 @@ import { Provider } from 'react-redux';
 import { PersistGate } from 'redux-persist/integration/react';
 
 import { ignoreStrayDoubleClicks } from '@/device/browser/doubleClicks';
+import { scrollFromBesideFrame } from '@/device/browser/wheelBesideFrame';
 import { ignoringFailure } from '@/device/outcomes';
 import { OverlayHost } from '@/device/overlay';
 import { GestureRoot } from '@/device/phone/GestureRoot';
@@ -39,6 +40,7 @@ ignoringFailure(fillSplashTime);
 
 installFocusRing();
 ignoreStrayDoubleClicks();
+scrollFromBesideFrame();
 followBackKey();
 shareWithTests({ dispatch: store.dispatch, getState: store.getState, navigate, routeTable, getCurrentRoute });
 

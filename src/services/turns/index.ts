@@ -61,6 +61,9 @@ export const whenFree = () => new Promise<unknown>(resolve => onceFree(isFree, r
 export const whenNoDialogIsOpen = () =>
   new Promise<unknown>(resolve => onceFree(() => !isPageCovered(), resolve, changes));
 
+/** Returns how many notices about this topic are on screen or wait for their turn. */
+export const noticesAbout = (topic: Topic) => queue.filter(turn => turn.topic === topic).length;
+
 function giveTurn() {
   stopWaiting();
   if (current || !nextTurn()) return;

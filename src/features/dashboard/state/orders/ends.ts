@@ -8,7 +8,7 @@ import { lineName } from '@/services/format/lines';
 import { isOn, resetToDashboard, type RouteName } from '@/services/navigation';
 import { resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
-import { inTurn, whenNoDialogIsOpen } from '@/services/turns';
+import { inTurn, noticesAbout, whenNoDialogIsOpen } from '@/services/turns';
 
 import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelectors';
 import { showNotice } from '../dashboard/showNotice';
@@ -90,9 +90,14 @@ function* productOf({ kind, names = [] }: OrderSubject) {
   return [t(product), ...amounts].join(' ');
 }
 
-/** Returns the message for a failed purchase. It names the product if another order runs, which may still succeed. */
+/** Returns how many orders may still be reported as done while the message about a failed one is on screen. */
+function* countOpenReports() {
+  return (yield* select(runningOrdersSelector)).length + noticesAbout('orderEnd');
+}
+
+/** Returns the message for a failed purchase. It names the product if another order may be reported as done. */
 export function* purchaseFailure(names: readonly string[]) {
-  const isOnlyOrder = (yield* select(runningOrdersSelector)).length === 0;
+  const isOnlyOrder = (yield* countOpenReports()) === 0;
   const product = isOnlyOrder ? undefined : yield* productOf({ kind: kindOfTopUps(names), line: null, names });
   const text = t('Dashboard.TopUp.purchaseFailed');
   return product ? `${product}: ${text}` : text;
@@ -118,8 +123,8 @@ function* textOf(order: EndedOrder, isOneOfSeveral: boolean) {
 function* announceEnds() {
   const orders = yield* select(untoldEndsSelector);
   if (orders.length === 0) return;
-  // A running order counts too: it may succeed while the failure of this one is on screen.
-  const isOneOfSeveral = orders.length + (yield* select(runningOrdersSelector)).length > 1;
+  // The notice for which this worker has its turn is one of the open reports.
+  const isOneOfSeveral = orders.length > 1 || (yield* countOpenReports()) > 1;
   const texts = { completed: new Set<string>(), failed: new Set<string>() };
   for (const order of orders) {
     const text = yield* textOf(order, isOneOfSeveral);

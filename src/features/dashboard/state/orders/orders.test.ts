@@ -1,4 +1,6 @@
 import { REHYDRATE } from 'redux-persist';
+import { runSaga } from 'redux-saga';
+import { delay } from 'typed-redux-saga';
 
 import { ownerIdSelector } from '@/features/account/state';
 import {
@@ -11,6 +13,7 @@ import { t } from '@/i18n';
 import { orderNews, responseCache, velmora } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
+import { inTurn } from '@/services/turns';
 import { forgetCustomer, signedInStore, signInTo, until } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
@@ -164,6 +167,23 @@ test('when two boosters end at the same time, the failure names the one that fai
   await readLines();
   expect(snackbarSelector(store.getState()).content).toBe(t('Dashboard.TopUp.boosterActivated'));
   expect(toastOutlet.current()?.message).toBe(`Booster 10 GB: ${t('Dashboard.TopUp.purchaseFailed')}`);
+});
+
+test('a late failure names its product while another success waits to be told', async () => {
+  const { uuid, readLines } = await orderBooster('stopped waiting');
+  const success = runSaga(
+    {},
+    inTurn,
+    'orderEnd',
+    function* () {},
+    function* () {
+      yield* delay(60_000);
+    },
+  );
+  await local.control.endOrder(uuid, 'FAILED');
+  await readLines();
+  success.cancel();
+  expect(toastOutlet.current()?.message).toBe(`Booster 5 GB: ${t('Dashboard.TopUp.purchaseFailed')}`);
 });
 
 test('no failure is told when the same order, sent again, succeeds', async () => {

@@ -177,13 +177,17 @@ describe('a purchase', () => {
     expect(reset).toHaveBeenCalledTimes(1);
   });
 
-  it('that fails while an earlier one is still running names what has failed', async () => {
+  it.each([
+    ['is still running', 'IN_PROGRESS'],
+    ['is being reported as done', 'COMPLETED'],
+  ] as const)('that fails while an earlier one %s names what has failed', async (_, state) => {
     const store = await withPriceList('imran');
-    store.dispatch(addTopUpToSelection(availableNormalTopUpsSelector(store.getState()).SMS?.[0]));
-    await local.control.nextOrder({ state: 'IN_PROGRESS' });
-    await buy(store, topUp('booster'));
-    await local.control.nextOrder({ state: 'FAILED' });
-    await buy(store, topUp('booster'));
+    const messages = availableNormalTopUpsSelector(store.getState()).SMS?.[0];
+    for (const end of [state, 'FAILED'] as const) {
+      store.dispatch(addTopUpToSelection(messages));
+      await local.control.nextOrder({ state: end });
+      await buy(store, topUp('booster'));
+    }
     expect(toastOutlet.current()?.message).toBe(`Booster 100 SMS: ${t('Dashboard.TopUp.purchaseFailed')}`);
   });
 });

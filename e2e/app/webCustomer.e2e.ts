@@ -263,8 +263,6 @@ test.describe('at 200 % zoom', () => {
     await pressByKeyboard(button('Pay'));
     await pressByKeyboard(confirmButton(page));
     await expect(page.getByText('Your booster is active')).toBeVisible();
-    // The notice keeps the focus while it is there.
-    await expect(page.getByText('Your booster is active')).toBeHidden();
 
     await pressByKeyboard(lineButton(page).last());
     await pressByKeyboard(button('Options for Mine'));

@@ -20,7 +20,14 @@ import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
 import { t } from '@/i18n';
 import { setLoading } from '@/services/loadingStatus';
-import { getCurrentRoute, navigationRef, reset, type RouteName, type RouteParams } from '@/services/navigation';
+import {
+  getCurrentRoute,
+  isSplashInFront,
+  navigationRef,
+  reset,
+  type RouteName,
+  type RouteParams,
+} from '@/services/navigation';
 
 import { App, store } from './App';
 import { routeTable, rowsAlong } from './navigation/routes';
@@ -91,6 +98,8 @@ describe('the routes', () => {
     store.dispatch(fetchDashboardData());
     await phone.untilQuiet();
     await startApp();
+    // A page that opens behind the splash begins its work only when the splash has gone.
+    await waitFor(() => expect(isSplashInFront()).toBe(false), { timeout: 20_000 });
   });
   afterEach(closeModals);
   afterAll(cleanup);

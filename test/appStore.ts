@@ -2,22 +2,32 @@ import { createAppStore } from '@/app/store';
 import { storage } from '@/device/phone/storage';
 import { isLoggedInSelector, loginRequest } from '@/features/account/state';
 import { readDashboardAhead } from '@/features/dashboard/state';
+import { clearToken } from '@/platform';
 import { isLoadingSelector, type OperationKey } from '@/services/loadingStatus';
-import { flushPersistedState, getStore, resetCustomerData, untilState, type AppStore } from '@/services/store';
+import { resetCustomerData, untilState, type AppStore } from '@/services/store';
 
 import { credentialsOf, type SampleCustomer } from './customers';
+import { resetDevice } from './device';
 
-const stores: AppStore[] = [];
+const apps: ReturnType<typeof createAppStore>[] = [];
 
-/**
- * Signs the stores out, which ends their workers. Call it after each test that leaves a notice on the screen: no
- * customer closes it, and the notices of the next test would wait for that.
- */
-export const endWorkers = () => stores.splice(0).forEach(store => store.dispatch(resetCustomerData()));
-
-// A worker that is still waiting after the last test would fail, because the file's modules are gone, and would then
-// restart again and again, so that Jest never ends.
-afterAll(endWorkers);
+// The next test must not find what this one has stored, nor the notices that no customer has closed. The sign-out also
+// ends the workers. After the last test they would fail, because the file's modules are gone, and would restart again
+// and again, so that Jest never ends.
+afterEach(async () => {
+  // Some files make one store by themselves, for all their tests.
+  if (apps.length === 0) return;
+  // The test may have prepared failures of the storage.
+  resetDevice();
+  // With a token the sign-out would also send a request, which might reach the platform during the next test.
+  await clearToken();
+  for (const { store, persistor } of apps.splice(0)) {
+    persistor.pause();
+    await persistor.flush();
+    store.dispatch(resetCustomerData());
+  }
+  await storage.remove('root');
+});
 
 export { untilState as until };
 
@@ -27,8 +37,9 @@ export const untilLoaded = (store: AppStore, key: OperationKey) =>
 
 /** Makes the app's real store, with every slice and worker, as it is after a start. */
 export async function appStore(): Promise<AppStore> {
-  const { store, persistor } = createAppStore();
-  stores.push(store);
+  const app = createAppStore();
+  apps.push(app);
+  const { store, persistor } = app;
   if (!persistor.getState().bootstrapped) await new Promise<void>(resolve => persistor.subscribe(resolve));
   return store;
 }
@@ -50,14 +61,4 @@ export async function signedInStore(customer: SampleCustomer) {
   const store = await appStore();
   await signInTo(store, customer);
   return store;
-}
-
-/**
- * Deletes what the store has kept of a customer. Call it after a test whose orders would go on in the next test's
- * store.
- */
-export async function forgetCustomer() {
-  getStore()?.dispatch(resetCustomerData());
-  await flushPersistedState();
-  await storage.remove('root');
 }

@@ -1,9 +1,10 @@
-import { signedInStore, untilLoaded } from '@test/appStore';
-import { withLocalPlatform } from '@test/localPlatform';
-import { openQuestion } from '@test/question';
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import { SafeAreaProvider } from 'react-native-safe-area-context';
 import { Provider } from 'react-redux';
+
+import { signedInStore, untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
+import { openQuestion } from '@test/question';
 
 import { fetchDashboardData, setCurrentSubscription, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { navigate } from '@/services/navigation';

@@ -1,6 +1,6 @@
 import { waitFor } from '@testing-library/react-native';
 
-import { endWorkers, signedInStore, until, untilLoaded } from '@test/appStore';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { linesLoaded } from '@test/lines';
 import { withLocalPlatform } from '@test/localPlatform';
 import { namesSent } from '@test/orders';
@@ -48,7 +48,6 @@ beforeEach(() => {
   jest.spyOn(console, 'info').mockImplementation();
   jest.spyOn(Toast, 'showError').mockImplementation();
 });
-afterEach(endWorkers);
 
 async function onDashboard(customer: string) {
   const store = await signedInStore(customer);

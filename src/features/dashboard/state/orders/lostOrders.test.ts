@@ -3,7 +3,7 @@ import { checkOut } from '@/features/payments/state';
 import { t, type TextKey } from '@/i18n';
 import { velmora, velmoraApi } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
-import { forgetCustomer, signedInStore, until, untilLoaded } from '@test/appStore';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -13,8 +13,6 @@ import { fetchAll, updateOrder, runningOrdersSelector, showSnackbar, snackbarSel
 
 const local = withLocalPlatform();
 withIdleClock();
-
-afterEach(forgetCustomer);
 
 const ORDERED = 'It is ordered';
 

@@ -14,7 +14,7 @@ import { orderNews, responseCache, velmora } from '@/platform';
 import { flushPersistedState, resetCustomerData } from '@/services/store';
 import { Toast, toastOutlet } from '@/services/toast';
 import { inTurn } from '@/services/turns';
-import { forgetCustomer, signedInStore, signInTo, until } from '@test/appStore';
+import { signedInStore, signInTo, until } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
@@ -35,7 +35,6 @@ import { subjectOf } from './subject';
 const local = withLocalPlatform();
 
 afterEach(Toast.hide);
-afterEach(forgetCustomer);
 
 const item = (name: string, more: object = {}) => ({ product: { name, ...more } });
 const ofLine = { productRelationships: [{ type: 'PARENT', targetProductOuid: '50001' }] };

@@ -1,5 +1,4 @@
 import { AppConfig } from '@/config';
-import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
 import {
@@ -31,11 +30,7 @@ jest.mock('@/services/navigation', () => {
 const local = withLocalPlatform();
 withIdleClock();
 
-beforeEach(async () => {
-  jest.spyOn(console, 'info').mockImplementation();
-  // Removes orders that an earlier test has left.
-  await storage.remove('root');
-});
+beforeEach(() => void jest.spyOn(console, 'info').mockImplementation());
 
 async function loadedStore(customer: string, lineOuid?: string) {
   const store = await signedInStore(customer);

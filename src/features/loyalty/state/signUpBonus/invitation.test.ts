@@ -1,4 +1,3 @@
-import { storage } from '@/device/phone/storage';
 import { fetchAll, updateOrder } from '@/features/dashboard/state';
 import { flushPersistedState, resetCustomerData, type AppStore } from '@/services/store';
 import { Toast } from '@/services/toast';
@@ -10,8 +9,7 @@ import { acceptedInvitationSelector, setGodfatherExternalId, verifyBonuses, veri
 
 const local = withLocalPlatform();
 
-beforeEach(async () => {
-  await storage.remove('root');
+beforeEach(() => {
   jest.spyOn(Toast, 'showError').mockImplementation();
   jest.spyOn(Toast, 'showMessage').mockImplementation();
 });

@@ -1,7 +1,6 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 
-import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { setIdentificationTimestamp } from '@/features/account/state';
 import {
@@ -51,9 +50,7 @@ const local = withLocalPlatform();
 
 let toasts: string[];
 
-beforeEach(async () => {
-  // The stored state may hold an invitation from an earlier test.
-  await storage.remove('root');
+beforeEach(() => {
   toasts = [];
   jest.spyOn(Toast, 'showError').mockImplementation(message => void toasts.push(message));
   jest.spyOn(console, 'info').mockImplementation();

@@ -20,7 +20,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { runOn } from '@test/activation';
-import { forgetCustomer, signedInStore, until } from '@test/appStore';
+import { signedInStore, until } from '@test/appStore';
 import { credentialsOf } from '@test/customers';
 import { callsTo } from '@test/device';
 import { untilTrue } from '@test/idleClock';
@@ -45,7 +45,6 @@ jest.mock('@/services/navigation', () => ({ ...jest.requireActual('@/services/na
 const local = withLocalPlatform();
 
 afterEach(() => jest.clearAllMocks());
-afterEach(forgetCustomer);
 
 const CHOOSER = 'selectPaymentDuringTopUp';
 const BY_BOOST = { type: 'PAY_BY_BOOST' };

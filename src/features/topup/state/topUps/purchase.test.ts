@@ -1,6 +1,6 @@
 import { runSaga } from 'redux-saga';
 
-import { endWorkers, signedInStore, until, untilLoaded } from '@test/appStore';
+import { signedInStore, until, untilLoaded } from '@test/appStore';
 import { callsTo } from '@test/device';
 import { withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
@@ -60,7 +60,6 @@ jest.mock('@/services/analytics', () => ({
 
 const local = withLocalPlatform();
 withIdleClock();
-afterEach(endWorkers);
 
 const REWARD_LINE = '50602';
 

@@ -3,6 +3,9 @@ import { callsTo } from '@test/device';
 
 import { appOutdated, checkAppVersion, pingAhead } from './versionCheck';
 
+/** The customer closes each dialog. While one is open, the app shows no other. */
+beforeEach(() => void (preview.answers['dialog.show'] = null));
+
 it.each([
   ['4.2.1', '4.10.0', true],
   ['4.10.0', '4.9.9', false],

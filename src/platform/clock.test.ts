@@ -1,6 +1,6 @@
 import { AppConfig } from '@/config';
 
-import { fetchAdapter, hasEnded, isAvailableForDate, platformNow } from '.';
+import type * as Platform from '.';
 
 const NOON = Date.parse('2027-03-10T12:00:00Z');
 const SECOND = 1000;
@@ -8,6 +8,11 @@ const HOUR = 3_600_000;
 
 const phone = jest.spyOn(Date, 'now');
 const network = jest.spyOn(globalThis, 'fetch');
+
+let platform: typeof Platform;
+
+/** Makes the app forget what it has learned about the platform's time. */
+beforeEach(() => jest.isolateModules(() => void (platform = jest.requireActual('.'))));
 
 /** Lets an answer arrive while the phone's clock shows `phoneTime`. */
 async function answer(
@@ -18,13 +23,13 @@ async function answer(
   phone.mockReturnValue(phoneTime);
   const headers = platformTime === undefined ? undefined : { Date: new Date(platformTime).toUTCString() };
   network.mockResolvedValue(new Response('[]', { status, headers }));
-  await fetchAdapter(url, { noCache: true }).catch(() => undefined);
+  await platform.fetchAdapter(url, { noCache: true }).catch(() => undefined);
 }
 
 it("is the phone's time until the platform answers", async () => {
   await answer(NOON);
   await answer(NOON, NOON + HOUR, { url: 'https://maps.example/places' });
-  expect(platformNow()).toBe(NOON);
+  expect(platform.platformNow()).toBe(NOON);
 });
 
 it.each([
@@ -33,24 +38,23 @@ it.each([
   ['8 h slow', -8 * HOUR, 200],
   ['right', 0, 401],
 ])("is the platform's time when the phone's clock is %s", async (_, error, status) => {
-  const dayLater = platformNow() + 24 * HOUR;
-  await answer(dayLater + error, dayLater, { status });
-  phone.mockReturnValue(dayLater + error + 5 * SECOND);
-  expect(platformNow()).toBe(dayLater + 5 * SECOND);
+  await answer(NOON + error, NOON, { status });
+  phone.mockReturnValue(NOON + error + 5 * SECOND);
+  expect(platform.platformNow()).toBe(NOON + 5 * SECOND);
 });
 
 it("is not turned back by a slower answer, but follows a correction of the phone's clock", async () => {
-  const start = platformNow() + 24 * HOUR;
-  await answer(start, start);
-  await answer(start + 4 * SECOND, start + SECOND);
-  expect(platformNow()).toBe(start + 4 * SECOND);
+  await answer(NOON, NOON);
+  await answer(NOON + 4 * SECOND, NOON + SECOND);
+  expect(platform.platformNow()).toBe(NOON + 4 * SECOND);
   for (const error of [-HOUR, HOUR, 0]) {
-    await answer(start + error, start);
-    expect(platformNow()).toBe(start);
+    await answer(NOON + error, NOON);
+    expect(platform.platformNow()).toBe(NOON);
   }
 });
 
 it('counts a record that begins or ends within the second of the answer as begun or ended', async () => {
+  const { hasEnded, isAvailableForDate } = platform;
   await answer(NOON - 2 * SECOND, NOON);
   const justNow = NOON + 900;
   expect([hasEnded({ endDateTime: justNow }), isAvailableForDate({ startDateTime: justNow })]).toEqual([true, true]);

@@ -1,5 +1,6 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
+import { openModals } from '@/device/phone/openModals';
 import { storage } from '@/device/phone/storage';
 import { preview } from '@/device/standIns/preview';
 import { t } from '@/i18n';
@@ -7,9 +8,8 @@ import { clearToken } from '@/platform';
 import { callsTo } from '@test/device';
 
 import { SETTLE_TIME } from './navigation';
-import { openModals } from '@/device/phone/openModals';
 import { rateApp } from './rateApp';
-import { toastOutlet } from './toast';
+import { Toast, toastOutlet } from './toast';
 
 const NOW = new Date('2027-05-31T12:00').getTime();
 const stored = (time: string) => String(new Date(time).getTime());
@@ -28,6 +28,8 @@ beforeEach(async () => {
 });
 
 afterEach(() => {
+  // The next question would wait for it.
+  Toast.hide();
   jest.useRealTimers();
   jest.restoreAllMocks();
 });

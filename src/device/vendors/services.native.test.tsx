@@ -190,10 +190,11 @@ describe('the rating', () => {
     ['android', google, 'https://play.google.com/store/apps/details?id=app.test'],
     ['android', appGallery, 'https://gallery.example'],
   ] as const)('opens the store on %s if the system shows no rating', async (os, given, page) => {
-    jest.replaceProperty(platform, 'os', os);
+    const system = jest.replaceProperty(platform, 'os', os);
     jest.mocked(requestReview).mockImplementation(fails);
     expect(await storeRating.prompt(given)).toBe(true);
     expect(openURL.mock.calls).toEqual([[page]]);
+    system.restore();
   });
 
   test('reports false when no store opens', async () => {

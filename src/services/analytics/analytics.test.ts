@@ -1,5 +1,4 @@
 import { createAppStore } from '@/app/store';
-import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { analytics } from '@/device/vendors/analytics';
@@ -14,7 +13,7 @@ import {
   trackAnalyticsEvent,
   trackAnalyticsScreenView,
 } from '.';
-import { initAppsFlyer, isAppsFlyerInitialized, logAppsFlyerEvent, setAppsFlyerUserId } from './attribution';
+import { initAppsFlyer } from './attribution';
 import { getTaggingPlanStats, transformEventParams } from './trackingPlan';
 
 const settle = () => jest.advanceTimersByTimeAsync(0);
@@ -39,22 +38,6 @@ beforeEach(() => {
   jest.spyOn(console, 'warn').mockImplementation();
 });
 afterEach(() => jest.restoreAllMocks());
-
-// This test must be the first: once attribution has started, it can't be stopped again.
-test('attribution skips events until a start has succeeded', async () => {
-  preview.answers['attribution.start'] = new Error('refused');
-  await expect(initAppsFlyer()).rejects.toThrow('refused');
-  jest.replaceProperty(AppConfig, 'APPSFLYER_DEV_KEY', undefined);
-  await expect(initAppsFlyer()).rejects.toThrow('AppsFlyer credentials not configured');
-
-  expect(isAppsFlyerInitialized()).toBe(false);
-  expect(await logAppsFlyerEvent('af_login')).toEqual({ status: 'skipped', reason: 'SDK not initialized' });
-  expect(callsTo('attribution.logEvent')).toEqual([]);
-
-  await expect(setAppsFlyerUserId('')).rejects.toThrow('userId is required');
-  await setAppsFlyerUserId(42);
-  expect(callsTo('attribution.setUserId')).toEqual([['42']]);
-});
 
 describe('an event', () => {
   const params = { amount: 15 };

@@ -2,11 +2,19 @@ import { currentTheme } from '@/config/themes';
 import { applyLanguage, t } from '@/i18n';
 
 import { PasswordService } from './PasswordService';
+import type * as Passwords from './PasswordService';
 import { ValidationService } from './ValidationService';
+import type * as Validation from './ValidationService';
 
 test('no password is accepted before the word lists have loaded', () => {
-  expect(PasswordService.strengthIndicators('password1')).toBeUndefined();
-  expect(ValidationService.validatePassword('password1')).toBe('Choose a stronger password');
+  jest.isolateModules(() => {
+    const unloaded = {
+      ...jest.requireActual<typeof Passwords>('./PasswordService'),
+      ...jest.requireActual<typeof Validation>('./ValidationService'),
+    };
+    expect(unloaded.PasswordService.strengthIndicators('password1')).toBeUndefined();
+    expect(unloaded.ValidationService.validatePassword('password1')).toBe('Choose a stronger password');
+  });
 });
 
 describe('with the word lists', () => {

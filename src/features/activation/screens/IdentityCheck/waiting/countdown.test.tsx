@@ -4,7 +4,7 @@ import { Provider } from 'react-redux';
 
 import { signUpReducer } from '@/app/store/signUp';
 import { setIdentificationTimestamp } from '@/features/account/state';
-import { mergeTranslation } from '@/i18n/state';
+import { mergeTranslation, rebuildTables } from '@/i18n/state';
 
 import { useProcessCountdown } from './countdown';
 
@@ -21,6 +21,7 @@ function countdown(secondsAgo: number | null, restsAt = 0) {
 const pass = (seconds: number) => act(() => jest.advanceTimersByTime(seconds * 1000));
 
 afterEach(() => {
+  rebuildTables();
   jest.useRealTimers();
 });
 

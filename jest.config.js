@@ -46,7 +46,9 @@ const shared = {
   setupFilesAfterEnv: ['<rootDir>/test/eachTest.ts'],
 };
 
-const withoutToolkit = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];
+const reactNativeFakes = ['react-native-gesture-handler/jestSetup', '<rootDir>/test/reactNativeVersion.ts'];
+
+const withoutReactNative = ['<rootDir>/devserver/', '<rootDir>/src/platform/', '<rootDir>/scripts/'];
 
 const onNode = { ...shared, testEnvironment: 'node', transform: expoPreset.transform };
 
@@ -63,7 +65,7 @@ function phone(system) {
     preset: `jest-expo/${system}`,
     testMatch: [onPhones],
     transform: { '\\.mjs$': transform['\\.[jt]sx?$'] },
-    setupFiles: ['react-native-gesture-handler/jestSetup', '<rootDir>/test/phone/vendorFakes.ts'],
+    setupFiles: [...reactNativeFakes, '<rootDir>/test/phone/vendorFakes.ts'],
   };
 }
 
@@ -74,7 +76,7 @@ module.exports = {
     {
       ...onNode,
       displayName: 'node',
-      testMatch: withoutToolkit.map(folder => `${folder}**/*.test.ts`),
+      testMatch: withoutReactNative.map(folder => `${folder}**/*.test.ts`),
       testPathIgnorePatterns: ['<rootDir>/scripts/native/'],
     },
     // `npm test` runs this project separately, while it builds the bundles.
@@ -85,13 +87,13 @@ module.exports = {
       preset: 'jest-expo',
       resolver: '<rootDir>/test/resolver.js',
       testMatch: ['<rootDir>/src/**/*.test.{ts,tsx}'],
-      testPathIgnorePatterns: [...withoutToolkit, '\\.phone\\.test\\.'],
+      testPathIgnorePatterns: [...withoutReactNative, '\\.phone\\.test\\.'],
       transform: { '\\.mjs$': expoPreset.transform['\\.[jt]sx?$'] },
-      setupFiles: [...shared.setupFiles, 'react-native-gesture-handler/jestSetup'],
+      setupFiles: [...shared.setupFiles, ...reactNativeFakes],
       setupFilesAfterEnv: [
         ...shared.setupFilesAfterEnv,
         '<rootDir>/test/withMalay.ts',
-        '<rootDir>/test/withoutLabels.ts',
+        '<rootDir>/test/unawaitedRequests.ts',
       ],
     },
     phone('ios'),

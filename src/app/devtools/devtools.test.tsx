@@ -33,7 +33,6 @@ function open(config: Partial<typeof AppConfig> = {}) {
 
 beforeEach(() => {
   jest.mocked(clearToken).mockReset().mockResolvedValue();
-  jest.spyOn(globalThis, 'fetch').mockRejectedValue(new TypeError('Failed to fetch'));
 });
 
 test.each([

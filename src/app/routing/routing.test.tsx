@@ -74,6 +74,13 @@ const blankStack = (table: StackTable): StackTable => ({
 
 const Navigator = createNavigator(blankStack(routeTable));
 
+// A tab and its only page have the same name on purpose (see `createNavigator`), so this warning is right.
+const warn = jest.spyOn(console, 'warn').mockImplementation();
+afterAll(() => {
+  const others = warn.mock.calls.flat().filter(text => !/screens with the same name nested/.test(text));
+  expect(others).toEqual([]);
+});
+
 let store: AppStore;
 
 beforeEach(async () => {

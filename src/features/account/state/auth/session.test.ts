@@ -155,6 +155,7 @@ describe('signing out', () => {
     await local.control.answer({ path: LOGOUT, status: 503 });
     preview.answers['storage.remove'] = new Error('full');
     preview.answers['chat.logoutUser'] = new Error('off');
+    const log = jest.spyOn(console, 'info').mockImplementation();
     Toast.showPending("We're still working on your order.");
     store.dispatch(logOut());
 
@@ -163,6 +164,8 @@ describe('signing out', () => {
     expect(callsTo('chat.logoutUser')).toHaveLength(1);
     expect(callsTo('deepLinks.logout')).toHaveLength(1);
     expect(await AuthenticationTokenManager.get()).toBeNull();
+    expect(log.mock.calls).toEqual([['An activation checkpoint was not removed', new Error('full')]]);
+    log.mockRestore();
   });
 
   it("ends the help centre's own session with its cookie, also when the platform has refused the token", async () => {

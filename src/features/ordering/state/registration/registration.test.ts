@@ -76,6 +76,7 @@ describe('the workers', () => {
     const store = await appStore();
     jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
     jest.spyOn(navigationRef, 'getCurrentRoute').mockReturnValue({ key: 'page', name: `validateEmail${flow}` });
+    jest.spyOn(navigationRef, 'getRootState').mockImplementation();
     const moves = jest.spyOn(navigationRef, 'dispatch').mockImplementation(() => {});
 
     store.dispatch(create(login));

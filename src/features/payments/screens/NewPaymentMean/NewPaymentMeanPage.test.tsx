@@ -53,6 +53,9 @@ async function openCardPage() {
   return store;
 }
 
+// The animations between two pages set state on their own timers, which no `act` can wrap.
+beforeEach(() => void Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: false }));
+
 afterEach(() => {
   jest.restoreAllMocks();
   jest.clearAllMocks();

@@ -352,6 +352,8 @@ it('asks nothing if the customer leaves the page while an earlier payment is bei
   const listeners: (() => void)[] = [];
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
   jest.spyOn(navigationRef, 'getCurrentRoute').mockImplementation(() => ({ name, key: name }));
+  jest.spyOn(navigationRef, 'getRootState').mockImplementation();
+  jest.spyOn(navigationRef, 'dispatch').mockImplementation();
   jest.spyOn(navigationService, 'onStep').mockImplementation(listener => {
     listeners.push(listener);
     return () => {};

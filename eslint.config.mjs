@@ -54,12 +54,12 @@ const laterComponents = feature => ({
   regex: `^@/features/(?!(${before(feature)})/)[^/]+/components$`,
   message: `The components of ${feature} may import only those of earlier features.`,
 });
-const toolkitPlatform = {
+const reactNativePlatform = {
   regex: '^react-native$',
   importNames: ['Platform'],
   message: 'Ask "@/config/platform" where the app runs.',
 };
-const toolkitSelector = {
+const reduxSelector = {
   regex: '^@reduxjs/toolkit$',
   importNames: ['createSelector'],
   message: 'Import it from "@/services/store": that version does less work at each action.',
@@ -81,7 +81,7 @@ const phoneClock = {
 const restrict = patterns => ({ '@typescript-eslint/no-restricted-imports': ['error', { patterns }] });
 
 const importRules = topFolders.flatMap(folder => {
-  const always = [allIcons, toolkitSelector, withoutAlias, ...(folder === 'config' ? [] : [toolkitPlatform])];
+  const always = [allIcons, reduxSelector, withoutAlias, ...(folder === 'config' ? [] : [reactNativePlatform])];
   const inCode = [...always, ...upwards(folder), localPlatform];
   const ofFeatures = [
     { files: ['src/features/**'], rules: restrict([...inCode, featureInternals]) },

@@ -1,6 +1,6 @@
 const path = require('node:path');
 
-const toolkitResolver = require(require('jest-expo/jest-preset').resolver);
+const expoResolver = require(require('jest-expo/jest-preset').resolver);
 
 const folders = ['device', 'config'].map(name => path.join(__dirname, '..', 'src', name) + path.sep);
 
@@ -9,9 +9,9 @@ const folders = ['device', 'config'].map(name => path.join(__dirname, '..', 'src
  * phone form imports it by its full name, with ".native".
  */
 module.exports = (request, options) => {
-  const file = toolkitResolver(request, options);
+  const file = expoResolver(request, options);
   const isPhoneForm = folders.some(folder => file.startsWith(folder)) && /\.native\.tsx?$/.test(file);
   return isPhoneForm && !request.includes('.native')
-    ? toolkitResolver(file.replace(/\.native\.tsx?$/, ''), { ...options, extensions: ['.ts', '.tsx'] })
+    ? expoResolver(file.replace(/\.native\.tsx?$/, ''), { ...options, extensions: ['.ts', '.tsx'] })
     : file;
 };

@@ -6,7 +6,7 @@ export const PRESS_DELAY = 500;
 
 const PRESSING_KEYS = ['Enter', ' '];
 
-// The toolkit's types don't know the browser's handler.
+// React Native's types don't know the browser's handler.
 const ignoreKeys: object = {
   onKeyDownCapture(event: KeyboardEvent) {
     if (!PRESSING_KEYS.includes(event.key)) return;

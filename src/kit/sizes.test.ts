@@ -1,4 +1,4 @@
-import type { Dimensions as ToolkitDimensions } from 'react-native';
+import type { Dimensions as ReactNativeDimensions } from 'react-native';
 
 import type * as Sizes from './sizes';
 
@@ -15,7 +15,7 @@ it.each([
   [375, 8, 'text', 1, 8],
 ] as const)('on a window of %d points, SIZE(%d, %s, %d) is %d', (width, size, type, factor, points) => {
   jest.isolateModules(() => {
-    const { Dimensions } = jest.requireActual<{ Dimensions: typeof ToolkitDimensions }>('react-native');
+    const { Dimensions } = jest.requireActual<{ Dimensions: typeof ReactNativeDimensions }>('react-native');
     jest.spyOn(Dimensions, 'get').mockReturnValue({ width, height: 700, scale: 1, fontScale: 1 });
     const { SIZE } = jest.requireActual<typeof Sizes>('./sizes');
     expect(SIZE(size, type, factor)).toBeCloseTo(points, 3);

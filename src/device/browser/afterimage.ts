@@ -5,7 +5,7 @@ import { platform } from '@/config/platform';
 
 const FADE_IN = { duration: 200, easing: 'ease-out' };
 const FADE_OUT = { duration: 200, easing: 'ease-in', fill: 'forwards' } as const;
-/** The z-index of the toolkit's modals. */
+/** The z-index of React Native's modals in a browser. */
 const MODAL_LAYER = '9999';
 
 /** Props for a view that slides down while its afterimage fades. */

@@ -55,7 +55,7 @@ interface SystemModalProps extends ModalProps {
   waitsForOthers?: boolean;
 }
 
-/** The toolkit's modal, for everything that the app opens over its pages. Never put one inside another. */
+/** React Native's modal, for everything that the app opens over its pages. Never put one inside another. */
 export function SystemModal({ id: givenId, visible = true, waitsForOthers = false, ...props }: SystemModalProps) {
   const ownId = useId();
   const id = givenId ?? ownId;

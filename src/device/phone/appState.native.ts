@@ -1,4 +1,4 @@
-import { type AppStateStatus, AppState as ToolkitAppState } from 'react-native';
+import { AppState as ReactNativeAppState, type AppStateStatus } from 'react-native';
 
 import type { AppState, AppStatus } from './appState';
 
@@ -6,9 +6,9 @@ const known = (status: AppStateStatus): AppStatus =>
   status === 'active' || status === 'background' ? status : 'inactive';
 
 export const appState: AppState = {
-  current: () => known(ToolkitAppState.currentState),
+  current: () => known(ReactNativeAppState.currentState),
   subscribe(listener) {
-    const subscription = ToolkitAppState.addEventListener('change', status => listener(known(status)));
+    const subscription = ReactNativeAppState.addEventListener('change', status => listener(known(status)));
     return () => subscription.remove();
   },
 };

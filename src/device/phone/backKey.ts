@@ -12,7 +12,7 @@ export interface BackKey {
 const listeners = createListeners<[], boolean>();
 let isCatching = false;
 
-/** Asks the topmost modal to close, as a phone's back key does. In a browser the toolkit's modals close at Escape. */
+/** Asks the topmost modal to close, as a phone's back key does. In a browser React Native's modals close at Escape. */
 function offerToModal() {
   if (!platform.isBrowser || !document.querySelector('[aria-modal="true"]')) return false;
   document.dispatchEvent(new KeyboardEvent('keyup', { key: 'Escape' }));

@@ -10,7 +10,7 @@ const UNKNOWN_SIZE = { width: 1, height: 1 };
 export function resolveImageDimensions(source?: ImageURISource | ImageRequireSource | null): ImageSize {
   if (!source) return UNKNOWN_SIZE;
   if (typeof source === 'object') return { width: source.width, height: source.height };
-  // Only in a phone bundle is a picture a number, and only there can the toolkit find its size.
+  // Only in a phone bundle is a picture a number, and only there can React Native find its size.
   const asset = platform.isBrowser ? undefined : Image.resolveAssetSource(source);
   return asset ? { width: asset.width, height: asset.height } : UNKNOWN_SIZE;
 }

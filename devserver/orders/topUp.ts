@@ -1,4 +1,4 @@
-import { addActivity, aboutLine, aboutOfferings } from '../customer/history';
+import { aboutLine, aboutOfferings, addActivity } from '../customer/history';
 import { balanceOf, changeBalance } from '../customer/person';
 import { defaultsOf } from '../data/offering';
 import type { Customer } from '../records';

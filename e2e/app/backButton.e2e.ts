@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, type PreviewHandle, openWelcome, signIn, signInLink, skipOnboarding, tab, test } from '../support';
+import { expect, openWelcome, signIn, signInLink, skipOnboarding, tab, test, type PreviewHandle } from '../support';
 
 const before = 'data:text/plain,before';
 

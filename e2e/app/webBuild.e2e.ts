@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 
 import { inProject } from '../../scripts/lib/project.mjs';
 import { credentialsOf, expect, nextButton, signInButton, submitSignIn, tab, test } from '../support';
+import { readLinks } from '../support/links';
 import {
   addressField,
   confirmAddress,
@@ -11,7 +12,6 @@ import {
   searchBox,
   suggestion,
 } from '../support/ordering';
-import { readLinks } from '../support/links';
 import { methodRow, walletForm } from '../support/payments';
 import { invitationLink } from '../support/rewards';
 import { faultyPages } from '../support/walk';

@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test';
 
 import { simCardPicture } from '../../devserver/pictures/simCard';
 import { credentialsOf, expect, holdBack, nextButton, signInButton, submitSignIn, tab, test } from '../support';
-import type { SampleCustomer } from '../support/customers';
 import { choosePlan, openScan, serialField, takeNumber } from '../support/activation';
+import type { SampleCustomer } from '../support/customers';
 import { lineButton, lineShown } from '../support/dashboard';
 import { paymentRows, receiptValue, statementSheet } from '../support/history';
 import { personField, startCheckButton } from '../support/identity';

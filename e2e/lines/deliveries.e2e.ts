@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, nextButton, signIn, test } from '../support';
-import { lineShown } from '../support/dashboard';
 import { holdSample, openScan, payButton } from '../support/activation';
+import { lineShown } from '../support/dashboard';
 import { passCheck } from '../support/identity';
 import { confirmButton, dialog, lineRow, openOrders, orderRows, pull } from '../support/lines';
 import {

@@ -9,8 +9,8 @@ import {
   answerGateway,
   cardForm,
   gateway,
-  methodRow,
   loseOrders,
+  methodRow,
   orderCategories,
   walletOf,
 } from '../support/payments';

@@ -3,8 +3,8 @@ import type { Page } from '@playwright/test';
 import { expect, signIn, test } from '../support';
 import { allowance, rankFirst } from '../support/dashboard';
 import { scan } from '../support/scan';
-import { voucherRow } from '../support/vouchers';
 import { confirmDialog, offer, openTopUps, pickCountry, priceBar, topUpOrders } from '../support/topUps';
+import { voucherRow } from '../support/vouchers';
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true });
 const dialog = (page: Page) => page.getByRole('dialog');

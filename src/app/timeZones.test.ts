@@ -5,8 +5,8 @@ import { birthdayProgress } from '@/features/loyalty/screens/Rewards/progress';
 import { REWARDS_LIST } from '@/features/loyalty/state';
 import { methodTitle } from '@/features/ordering/screens/DeliveryMethod/texts';
 import { presetPeriod } from '@/features/payments/screens/statement/periods';
-import { getDaysLeftBeforeDate, getRenewalDate, isDisabledHours } from '@/services/format/days';
 import { FormatService } from '@/services/format';
+import { getDaysLeftBeforeDate, getRenewalDate, isDisabledHours } from '@/services/format/days';
 
 afterEach(() => {
   travelTo();

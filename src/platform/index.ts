@@ -1,7 +1,7 @@
 export type * from './records';
 export { daysUntil, operatorDay, operatorHour, platformNow } from './clock';
 export { parseJson } from './json';
-export { OrderOutcomeUnknown, orderNews, velmoraApi, type ClientNews, type Period } from './api';
+export { orderNews, OrderOutcomeUnknown, velmoraApi, type ClientNews, type Period } from './api';
 export {
   abandonLogins,
   AuthenticationTokenManager,

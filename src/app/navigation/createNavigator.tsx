@@ -9,9 +9,9 @@ import { BelowHeaderContext } from '@/kit/layout/BelowHeaderContext';
 import { useThemeColors } from '@/kit/theme/ThemeColors';
 import type { ScreenProps } from '@/services/navigation';
 
-import { headerTakesRoom, screenOptions } from './screenOptions';
 import { PageFrame } from './PageFrame';
 import { registeredRows, type NavigatorTable, type StackRow, type StackTable, type TabTable } from './routes';
+import { headerTakesRoom, screenOptions } from './screenOptions';
 import { ScreenWrapper } from './ScreenWrapper';
 import { tabBarOptions, tabOptions } from './tabOptions';
 

@@ -1,7 +1,7 @@
 import { platform } from '@/config/platform';
+import { showInAddress } from '@/device/browser/addressBar';
 import type { Unsubscribe } from '@/device/listeners';
 import { ignoringFailure, orElse } from '@/device/outcomes';
-import { showInAddress } from '@/device/browser/addressBar';
 import { appState } from '@/device/phone/appState';
 import { launchScreen } from '@/device/phone/launchScreen';
 import { systemLinks } from '@/device/phone/systemLinks';

@@ -7,7 +7,7 @@ import { checkLoyaltyBalanceSaga, loyaltySaga } from '@/features/loyalty/state';
 import { orderingSaga } from '@/features/ordering/state';
 import { paymentsSaga } from '@/features/payments/state';
 import { changePlanPromo, plansSaga } from '@/features/plans/state';
-import { topupSaga, topUpPromoCheck } from '@/features/topup/state';
+import { topUpPromoCheck, topupSaga } from '@/features/topup/state';
 import { eventsSaga } from '@/services/events';
 
 import { navigationSaga } from '../navigation/navigationSaga';

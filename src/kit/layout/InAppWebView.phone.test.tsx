@@ -2,8 +2,8 @@ import { act, render, screen } from '@testing-library/react-native';
 import { Linking } from 'react-native';
 
 import { AppConfig } from '@/config';
-import { WebPage } from '@/device/phone/WebPage';
 import { platform } from '@/config/platform';
+import { WebPage } from '@/device/phone/WebPage';
 import { back } from '@/services/navigation';
 import { endPageProcess, webViewCommands } from '@test/phone/webView';
 

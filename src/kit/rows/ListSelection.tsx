@@ -1,7 +1,7 @@
 import { StyleSheet, View } from 'react-native';
 
-import { Button } from '../buttons/Button';
 import { ActivityIndicator } from '../buttons/ActivityIndicator';
+import { Button } from '../buttons/Button';
 import { Icon } from '../icons/Icon';
 import { Switch } from '../inputs/Switch';
 import { Separator } from '../layout/Separator';

@@ -1,7 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 
-import { aProduct } from '@test/records';
 import { lineOf } from '@test/lines';
+import { aProduct } from '@test/records';
 
 import { ModalSelectSubscriptionActivate } from './ModalSelectSubscriptionActivate';
 import { SubscriptionSummary, type SubscriptionSummaryProps } from './SubscriptionSummary';

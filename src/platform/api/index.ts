@@ -2,7 +2,7 @@ import { fetchAdapter, getConfig } from '../transport';
 import { VelmoraAPI } from './VelmoraAPI';
 
 export type { Period } from './addresses';
-export { OrderOutcomeUnknown, orderNews, type ClientNews } from './sentOrders';
+export { orderNews, OrderOutcomeUnknown, type ClientNews } from './sentOrders';
 export { VelmoraTelcoAPI } from './VelmoraTelcoAPI';
 export { VelmoraAPI };
 

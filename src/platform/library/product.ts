@@ -1,4 +1,4 @@
-import type { OrderDraft, ProductDraft, Product, ProductOrder } from '../records';
+import type { OrderDraft, Product, ProductDraft, ProductOrder } from '../records';
 import { isCreditName } from './offering';
 
 export const productsOf = (order: ProductOrder | null | undefined): Product[] =>

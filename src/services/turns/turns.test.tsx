@@ -3,9 +3,9 @@ import { runSaga, stdChannel } from 'redux-saga';
 import { call } from 'typed-redux-saga';
 
 import { openDialogs } from '@/device/phone/openDialogs';
+import { openModals } from '@/device/phone/openModals';
 import { preview } from '@/device/standIns/preview';
 import { holdPagesWhile } from '@/services/navigation';
-import { openModals } from '@/device/phone/openModals';
 import { Toast } from '@/services/toast';
 
 import { inTurn, useTurn, waitForNotice, type Topic } from '.';

@@ -8,8 +8,8 @@ import {
   EmphasizedSubText,
   KeyboardAwareScroll,
   LogoBackground,
-  PageHeading,
   pageColumn,
+  PageHeading,
   Surface,
   useFrame,
 } from '@/kit';

@@ -10,10 +10,10 @@ import {
   CS,
   FullButton,
   Link,
+  pageColumn,
   useFrame,
   useReducedMotion,
   useThemeColors,
-  pageColumn,
 } from '@/kit';
 
 import { useMousePaging } from './useMousePaging';

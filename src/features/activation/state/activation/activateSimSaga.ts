@@ -7,7 +7,7 @@ import {
   isIdentityInProcessSelector,
   setOrderUuid,
 } from '@/features/account/state';
-import { setLineToActivate, isEsimSelector } from '@/features/lines/state';
+import { isEsimSelector, setLineToActivate } from '@/features/lines/state';
 import { setGodfatherExternalId, setPromotion } from '@/features/loyalty/state';
 import { pollForActivation, waitForLateActivation } from '@/features/ordering/state';
 import { tellCredits } from '@/features/payments/state';

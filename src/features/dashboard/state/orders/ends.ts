@@ -14,7 +14,7 @@ import { currentSubscriptionOuidSelector } from '../dashboard/currentLineSelecto
 import { showNotice } from '../dashboard/showNotice';
 import { numberedSubscriptionsSelector } from '../subscriptions/selectors';
 import { endsAnnounced, updateOrders } from './actions';
-import { untoldEndsSelector, runningOrdersSelector } from './selectors';
+import { runningOrdersSelector, untoldEndsSelector } from './selectors';
 import { kindOfTopUps, type OrderKind, type OrderSubject } from './subject';
 
 interface EndTexts {

@@ -9,7 +9,7 @@ import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
 import { onSale, orderingFor } from '@test/orders';
 
-import { fetchAll, updateOrder, runningOrdersSelector, showSnackbar, snackbarSelector } from '..';
+import { fetchAll, runningOrdersSelector, showSnackbar, snackbarSelector, updateOrder } from '..';
 
 const local = withLocalPlatform();
 withIdleClock();

@@ -20,13 +20,13 @@ import { onSale, orderingFor } from '@test/orders';
 
 import {
   basePlanSelector,
-  untoldEndsSelector,
   fetchAll,
   isFetchingSelector,
   runningOrdersSelector,
   selectSubscription,
   snackbarSelector,
   subscriptionByOuidSelector,
+  untoldEndsSelector,
 } from '..';
 import { updateOrder, updateOrders } from './actions';
 import { ordersReducer } from './reducer';

@@ -4,7 +4,7 @@ import { REHYDRATE } from 'redux-persist';
 import { resetCustomerData } from '@/services/store';
 
 import { endFromNews, endsAnnounced, updateOrders, type OrderUpdate } from './actions';
-import { REPETITION_PERIOD, recordAfter, type OrderRecord } from './record';
+import { recordAfter, REPETITION_PERIOD, type OrderRecord } from './record';
 import { isSameSubject } from './subject';
 
 type Orders = readonly OrderRecord[];

@@ -12,10 +12,10 @@ import { readCurrentLine } from '../dashboard/saga';
 import { fetchAll } from '../subscriptions/actions';
 import { isSubscriptionOFF } from '../subscriptions/predicates';
 import { isFetchingSelector, subscriptionByOuidSelector } from '../subscriptions/selectors';
-import { updateOrder, updateOrders, refreshAfterOrder } from './actions';
+import { refreshAfterOrder, updateOrder, updateOrders } from './actions';
 import { leaveWaitingPages, watchForEnds } from './ends';
 import type { OrderRecord } from './record';
-import { hasNewEnd, updatesFromList, runningOrdersSelector } from './selectors';
+import { hasNewEnd, runningOrdersSelector, updatesFromList } from './selectors';
 import { subjectOf } from './subject';
 
 /** In milliseconds. */

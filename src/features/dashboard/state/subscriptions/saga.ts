@@ -6,8 +6,8 @@ import { setError } from '@/services/loadingStatus';
 import { getRootRouteNames } from '@/services/navigation';
 import { onLatest, whileLoading } from '@/services/store';
 
-import { updateOrders, refreshAfterOrder } from '../orders/actions';
-import { hasNewEnd, updatesFromList, ordersSelector, runningOrdersSelector } from '../orders/selectors';
+import { refreshAfterOrder, updateOrders } from '../orders/actions';
+import { hasNewEnd, ordersSelector, runningOrdersSelector, updatesFromList } from '../orders/selectors';
 import { fetchAll, fetchAllFailure, fetchAllSuccess, normaliseSubscriptions } from './actions';
 
 /**

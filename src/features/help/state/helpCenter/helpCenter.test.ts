@@ -6,7 +6,7 @@ import { t } from '@/i18n';
 import type { FormattedCustomer } from '@/platform';
 import { hasErrorSelector } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
-import { toastOutlet, Toast } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 import { appStore, untilLoaded } from '@test/appStore';
 import { neverAnswer } from '@test/neverAnswer';
 import '@test/vendors';

@@ -13,13 +13,13 @@ import { t } from '@/i18n';
 import { FooterPage, FullButton, Illustration, ListState, Notice, RefreshControl, useThemeColors } from '@/kit';
 import { useAppDispatch, useAppSelector, useIsLoading, type RootState } from '@/services/store';
 
+import { LinesUnread } from '../../components/LinesUnread';
 import {
   deliveryResourcesSelector,
   fetchDeliveryResources,
   lastDeliveriesReadSelector,
   refreshDeliveryResources,
 } from '../../state';
-import { LinesUnread } from '../../components/LinesUnread';
 import { PendingDeliveryPanel } from './PendingDeliveryPanel';
 
 const PLACEHOLDERS = { count: 3, height: 96 };

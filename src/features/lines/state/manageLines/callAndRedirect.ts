@@ -4,8 +4,8 @@ import { customerOuidSelector } from '@/features/account/state';
 import {
   endFromError,
   fetchAll,
-  refusalReason,
   refusalError,
+  refusalReason,
   storeEnd,
   triggerProductOrderPolling,
   type ErrorMapForOrderState,

@@ -3,9 +3,9 @@ import { preview } from '@/device/standIns/preview';
 import { individualSelector } from '@/features/account/state';
 import {
   fetchDashboardData,
-  updateOrder,
   selectSubscription,
   subscriptionByOuidSelector,
+  updateOrder,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { platformNow, velmora } from '@/platform';

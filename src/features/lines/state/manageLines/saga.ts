@@ -6,12 +6,12 @@ import { orElse } from '@/device/outcomes';
 import { eSim } from '@/device/phone/eSim';
 import {
   currentSubscriptionSelector,
-  waitForLateEnd,
   mayOrderAgain,
   phoneNumberOf,
   selectSubscription,
   storeEnd,
   visibleSubscriptionsSelector,
+  waitForLateEnd,
   type ErrorMapForOrderState,
   type OrderKind,
 } from '@/features/dashboard/state';

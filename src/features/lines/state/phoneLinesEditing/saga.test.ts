@@ -1,6 +1,6 @@
 import { fetchDashboardData, selectSubscription, visibleSubscriptionsSelector } from '@/features/dashboard/state';
 import { velmora } from '@/platform';
-import { toastOutlet, Toast } from '@/services/toast';
+import { Toast, toastOutlet } from '@/services/toast';
 import { signedInStore, untilLoaded } from '@test/appStore';
 import { withLocalPlatform } from '@test/localPlatform';
 

@@ -22,11 +22,11 @@ import {
   promotionDescriptionLabelSelector,
   promotionLabelSelector,
   promotionPriceSelector,
-  setPromotion,
   setActivationBonusValidity,
   setActivePromotion,
   setGodfatherExternalId,
   setGodfatherValidity,
+  setPromotion,
   shouldBenefitFromActivationBonusSelector,
   shouldShowGodfatherSelector,
 } from '..';

@@ -10,6 +10,7 @@ import { OfferButton } from '@/kit';
 import { returnTo } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
+import { useOrderProgress } from '../../components/progress';
 import {
   deliveryBillSelector,
   deliveryMethodSelector,
@@ -17,7 +18,6 @@ import {
   openOrderCheckout,
   submitOrderCheckout,
 } from '../../state';
-import { useOrderProgress } from '../../components/progress';
 import { ConfirmPlan } from './ConfirmPlan';
 import { DeliveryInfo } from './DeliveryInfo';
 import { trackOffer } from './offerThunks';

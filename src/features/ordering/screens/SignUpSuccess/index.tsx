@@ -4,8 +4,8 @@ import { t } from '@/i18n';
 import { navigate, resetToDashboard, resetToHome, resetToWelcomeScreen, useBackKey } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
-import { goToNextActivationPage, openPageAfterAccount } from '../../state';
 import { useActivationProgress, useOrderProgress } from '../../components/progress';
+import { goToNextActivationPage, openPageAfterAccount } from '../../state';
 import { SignUpSuccessView } from './SignUpSuccessView';
 
 export function SignUpSuccess() {

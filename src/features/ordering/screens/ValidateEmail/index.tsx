@@ -4,6 +4,7 @@ import { clearSubmitErrors } from '@/services/forms';
 import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
+import { useActivationProgress, useOrderProgress } from '../../components/progress';
 import {
   emailSelector,
   resendEmail,
@@ -13,7 +14,6 @@ import {
   validateEmailForm,
   type MailedCode,
 } from '../../state';
-import { useActivationProgress, useOrderProgress } from '../../components/progress';
 import { ValidateEmailView } from './ValidateEmailView';
 
 function useCodeStep(submit: ActionCreatorWithPayload<MailedCode>, createRoute: RouteName) {

@@ -1,7 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { customerExternalIdSelector } from '@/features/account/state';
-import { activeSubscriptionsSelector, waitForLateEnd, reloadSubscriptions } from '@/features/dashboard/state';
+import { activeSubscriptionsSelector, reloadSubscriptions, waitForLateEnd } from '@/features/dashboard/state';
 import { isEsimSelector } from '@/features/lines/state';
 import { isActivationNotFirstSubscriptionSelector } from '@/features/loyalty/state';
 import { isPurchaseCreditedSelector, keptCreditsText } from '@/features/payments/state';

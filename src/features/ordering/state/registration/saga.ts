@@ -14,7 +14,7 @@ import { t } from '@/i18n';
 import { velmora, type OrderAnswer } from '@/platform';
 import { trackAnalyticsEvent } from '@/services/analytics';
 import { setSubmitErrors } from '@/services/forms';
-import { getCurrentRoute, isOnEntryPage, isOn, navigate, pageInFront, replace, reset } from '@/services/navigation';
+import { getCurrentRoute, isOn, isOnEntryPage, navigate, pageInFront, replace, reset } from '@/services/navigation';
 import { showEnd } from '@/services/showEnd';
 import { whileLoading } from '@/services/store';
 import { Toast } from '@/services/toast';

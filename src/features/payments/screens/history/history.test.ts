@@ -1,5 +1,5 @@
 import type { PaidItem, PaymentMean, PaymentRequest } from '@/platform';
-import { aPaidItem, aPaymentRequest, anOffering } from '@test/records';
+import { anOffering, aPaidItem, aPaymentRequest } from '@test/records';
 
 import { describeDetails, paymentOf } from './details';
 import { formatPlanOptions } from './planOptions';

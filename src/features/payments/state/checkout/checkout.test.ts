@@ -8,10 +8,10 @@ import {
 } from '@/features/account/state';
 import {
   fetchAll,
-  updatesFromList,
+  runningOrdersSelector,
   updateOrder,
   updateOrders,
-  runningOrdersSelector,
+  updatesFromList,
 } from '@/features/dashboard/state';
 import { setLoyaltybalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';

@@ -1,9 +1,9 @@
 import { call, select } from 'typed-redux-saga';
 
 import {
-  possibleDuplicatesSelector,
-  hasOrderEnded,
   confirmRepeat,
+  hasOrderEnded,
+  possibleDuplicatesSelector,
   reloadSubscriptions,
 } from '@/features/dashboard/state';
 import { t } from '@/i18n';

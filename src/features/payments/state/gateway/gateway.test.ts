@@ -5,8 +5,8 @@ import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
 import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
-import { withLocalPlatform } from '@test/localPlatform';
 import { untilLoaded } from '@test/appStore';
+import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
 import { canUseGateway, isDuringActivationSelector, paymentFlows, setPaymentAmount, type PurchaseDuring } from '..';

@@ -10,12 +10,12 @@ import {
 } from '@/features/account/state';
 import {
   endsAnnounced,
-  updateOrder,
-  updateOrders,
   showNotice,
   storeEnd,
-  type OrderUpdate,
+  updateOrder,
+  updateOrders,
   type OrderKind,
+  type OrderUpdate,
 } from '@/features/dashboard/state';
 import { checkLoyaltyBalance } from '@/features/loyalty/state';
 import { t } from '@/i18n';

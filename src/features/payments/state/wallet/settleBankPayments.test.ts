@@ -2,7 +2,7 @@ import { openDialogs } from '@/device/phone/openDialogs';
 import { secureStore } from '@/device/phone/secureStore';
 import { preview } from '@/device/standIns/preview';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
-import { endsAnnounced, updateOrder, runningOrdersSelector } from '@/features/dashboard/state';
+import { endsAnnounced, runningOrdersSelector, updateOrder } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { setLoading } from '@/services/loadingStatus';

@@ -2,7 +2,7 @@ import { call, delay, put, race, select } from 'typed-redux-saga';
 
 import { orElse } from '@/device/outcomes';
 import { balanceSelector, fetchCustomerWalletSaga, ownerIdSelector } from '@/features/account/state';
-import { endOfState, updateOrder, runningOrdersSelector } from '@/features/dashboard/state';
+import { endOfState, runningOrdersSelector, updateOrder } from '@/features/dashboard/state';
 import { t } from '@/i18n';
 import { responseCache, velmora } from '@/platform';
 import { formatAmount } from '@/services/format/prices';
@@ -14,8 +14,8 @@ import { inTurn } from '@/services/turns';
 import {
   bankPaymentsOf,
   deleteBankPayments,
-  isObsolete,
   isInCredits,
+  isObsolete,
   isPendingAtBank,
   noteBankPayment,
   noteFailureRead,

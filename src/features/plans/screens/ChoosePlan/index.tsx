@@ -15,7 +15,7 @@ import {
   ouidsOf,
 } from '../../state';
 import { OfferBar } from '../OfferBar';
-import { PlanStep, isRecommended, OrderStep } from '../steps';
+import { isRecommended, OrderStep, PlanStep } from '../steps';
 import { ChoosePlan } from './ChoosePlan';
 
 const addOnLacksDataSelector = (state: RootState) => isAddOnSelected(state) && !isNewOfferValidSelector(state);

@@ -3,7 +3,7 @@ import { navigate, type RouteName } from '@/services/navigation';
 import { useAppDispatch, useAppSelector, useIsLoading } from '@/services/store';
 
 import { addOptionToNewOffer, initNewOffer, newOfferOptionsSelector, offerCurrentPlan } from '../../state';
-import { PlanStep, OrderStep } from '../steps';
+import { OrderStep, PlanStep } from '../steps';
 import { PreSelectPlan } from './PreSelectPlan';
 
 function useWaysOn() {

@@ -8,8 +8,9 @@ import { withPhone } from '@test/phone/phone';
 import { openWindow } from '@test/phone/window';
 
 import { storage } from '@/device/phone/storage';
+import { logOut } from '@/features/account/state';
 import { setLoading } from '@/services/loadingStatus';
-import { back, getCurrentRoute, navigate, onStep } from '@/services/navigation';
+import { back, getCurrentRoute, navigate, onStep, resetToWelcomeScreen } from '@/services/navigation';
 
 import { App, store } from './App';
 
@@ -42,9 +43,11 @@ test('signed out, a new window opens the welcome screen, and not the page of an 
 
 describe('signed in', () => {
   beforeAll(async () => {
+    await act(async () => void store.dispatch(resetToWelcomeScreen()));
     await signInTo(store, 'aina');
     await untilOn('home');
   });
+  afterAll(() => act(async () => void store.dispatch(logOut())));
 
   test('a new window opens the home page, even without a network', async () => {
     await act(async () => navigate('orders'));

@@ -15,6 +15,7 @@ import { giveVendorSettings } from '@test/vendors';
 
 import { platform } from '@/config/platform';
 import { readingPlace } from '@/device/phone/readingPlace';
+import { logOut } from '@/features/account/state';
 import { fetchDashboardData } from '@/features/dashboard/state';
 import { fetchDetail } from '@/features/help/state';
 import { deliveryResourcesSelector } from '@/features/lines/state';
@@ -102,7 +103,10 @@ describe('the routes', () => {
     await waitFor(() => expect(isSplashInFront()).toBe(false), { timeout: 20_000 });
   });
   afterEach(closeModals);
-  afterAll(cleanup);
+  afterAll(() => {
+    cleanup();
+    store.dispatch(logOut());
+  });
 
   test('while a line is resumed, a notice covers the page that asked for it', async () => {
     await act(async () => reset(stateOf(['connected', 'lineSelector'], {})));

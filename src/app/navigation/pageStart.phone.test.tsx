@@ -40,7 +40,10 @@ beforeEach(async () => {
   await settle();
   jest.clearAllMocks();
 });
-afterEach(() => jest.useRealTimers());
+afterEach(() => {
+  jest.useRealTimers();
+  jest.restoreAllMocks();
+});
 
 test('a screen reader starts at the heading of the page that has come to the front', async () => {
   await settle(() => navigate('settings'));

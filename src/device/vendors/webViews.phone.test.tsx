@@ -39,4 +39,6 @@ test("the captcha's links open outside", async () => {
   for (const targetUrl of ['https://captcha.example/terms', 'bank://pay'])
     await act(async () => screen.getByTestId('captcha').props.onOpenWindow({ nativeEvent: { targetUrl } }));
   expect(open.mock.calls).toEqual([['https://captcha.example/terms']]);
+  // Closes the captcha, which would otherwise lie over the next test's page.
+  await endPageProcess(screen.getByTestId('captcha'));
 });

@@ -192,7 +192,11 @@ test('bad input gets its messages, and leaving the form undoes the scan', async 
   await startCheckButton(page).click();
   await scanDocument(page);
   await personField(page, 'name').fill('BEN EDITED');
-  await personField(page, 'birthdate').fill('31021990');
+  // The app rewrites the Arabic digit, and the next one still goes behind it.
+  await personField(page, 'birthdate').fill('021990');
+  await personField(page, 'birthdate').press('Home');
+  await page.keyboard.type('٣1');
+  await expect(personField(page, 'birthdate')).toHaveValue('31/02/1990');
   await personField(page, 'street').fill('#12');
   await personField(page, 'postcode').fill('00999');
   await personField(page, 'state').press('Enter');

@@ -15,7 +15,7 @@ const listeners = createListeners<[]>();
 export const openModals = {
   areAny: () => states.size > 0,
   top: () => [...states.keys()].findLast(id => states.get(id) !== 'leaving'),
-  hideNotices: () => states.get(openModals.top() ?? '') === 'opaque',
+  areNoticesHidden: () => states.get(openModals.top() ?? '') === 'opaque',
   mark(id: string, state: ModalState) {
     states.set(id, state);
     listeners.tellAll();

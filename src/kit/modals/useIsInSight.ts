@@ -9,7 +9,7 @@ function subscribe(look: () => void) {
   return () => subscriptions.forEach(unsubscribe => unsubscribe());
 }
 
-const isInSight = () => appState.current() === 'active' && !openDialogs.areAny() && !openModals.hideNotices();
+const isInSight = () => appState.current() === 'active' && !openDialogs.areAny() && !openModals.areNoticesHidden();
 
 /**
  * Whether the customer sees the app's notices: not while it is in the background, or under a sheet of the system or of a

@@ -1,11 +1,11 @@
 export * from './actions';
+export * from './heldPages';
 export * from './onboarding';
 export { watchOwnSteps, withoutOwnStep } from './ownSteps';
 export * from './selectors';
 export * from './service';
 export * from './splash';
 export type { NavigationParams, ResetState, RouteName, RouteParams, ScreenProps } from './types';
-export * from './heldPages';
 export { pageInFront, pageOfWork, untilPageIsLeft } from './untilPageIsLeft';
 export * from './useBackKey';
 export { useDeadEnd } from './useDeadEnd';

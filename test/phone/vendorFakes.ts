@@ -88,7 +88,7 @@ jest.mock('@react-native-firebase/firestore', () => ({
   getDocs: mockAnswering({ docs: [], metadata: { fromCache: false } }),
 }));
 jest.mock('@react-native-firebase/storage', () => ({
-  getStorage: jest.fn(),
+  getStorage: () => ({ app: { options: { storageBucket: 'photos' } } }),
   ref: jest.fn(),
   getDownloadURL: mockAnswering('https://photos.example/me.png'),
 }));

@@ -6,7 +6,8 @@ import { vendors } from './vendors';
 const file = (name: string) => ref(getStorage(), name);
 
 const vendorFiles: CloudFiles = {
-  isPresent: () => true,
+  // The operator leaves photos off by deleting the bucket from the service file.
+  isPresent: () => Boolean(getStorage().app.options.storageBucket),
   address: async name => getDownloadURL(file(name)),
   put: async (name, { path, mime }) => void (await putFile(file(name), path, { contentType: mime })),
   async delete(name) {

@@ -1,6 +1,6 @@
 import { BatchInbox, BatchMessaging, BatchProfile, BatchPush, BatchUser } from '@batch.com/react-native-plugin';
 import { getDocs } from '@react-native-firebase/firestore';
-import { getDownloadURL, putFile } from '@react-native-firebase/storage';
+import { getDownloadURL, getStorage, putFile } from '@react-native-firebase/storage';
 import { act, fireEvent, render, screen } from '@testing-library/react-native';
 import { isAvailableAsync, requestReview } from 'expo-store-review';
 import { Linking } from 'react-native';
@@ -160,6 +160,15 @@ test('cloud content and files come from the vendor, with its failures', async ()
   expect(putFile).toHaveBeenCalledWith('profileImage/A.png', 'file:///a.jpg', { contentType: 'image/jpeg' });
   jest.mocked(getDownloadURL).mockImplementation(fails);
   await expect(cloudFiles.address('profileImage/A.png')).rejects.toThrow();
+});
+
+test.each([
+  ['photos.example', true],
+  [undefined, false],
+])('with the bucket %s in the service file, photos are offered: %s', (storageBucket, areOffered) => {
+  giveVendorSettings();
+  jest.mocked(getStorage).mockReturnValueOnce(Object({ app: { options: { storageBucket } } }));
+  expect(cloudFiles.isPresent()).toBe(areOffered);
 });
 
 test('with neither the vendor nor an address, a photo call fails', async () => {

@@ -9,6 +9,7 @@ import { buildProperties } from './scripts/native/buildProperties';
 import { nativeFonts } from './scripts/native/fonts';
 import { withHuaweiMap } from './scripts/native/huaweiMap';
 import { withMends } from './scripts/native/mends';
+import { withNetworkClient } from './scripts/native/networkClient';
 import { withNotificationIcon } from './scripts/native/notificationIcon';
 import { permissionTexts } from './scripts/native/permissionTexts';
 import { serviceFiles } from './scripts/native/serviceFiles';
@@ -96,4 +97,4 @@ const config: ExpoConfig = {
 };
 
 // The innermost plugin runs last, and all of these run after the plugins above.
-export default withVendors(withNotificationIcon(withHuaweiMap(withMends(config))));
+export default withVendors(withNotificationIcon(withHuaweiMap(withNetworkClient(withMends(config)))));

@@ -96,13 +96,14 @@ const infoPlist = 'ios/Zorbik/Info.plist';
 const entitlements = 'ios/Zorbik/Zorbik.entitlements';
 const manifest = 'android/app/src/main/AndroidManifest.xml';
 const activity = 'android/app/src/main/java/app/zorbik/dev/MainActivity.kt';
+const application = activity.replace('Activity', 'Application');
 const appBuild = 'android/app/build.gradle';
 
 test.each(['plain', 'full'] as const)("the %s Android project lets the secure store's backup rules win", setup => {
-  const [application] = /<application .*>/.exec(read(setup, manifest)) ?? [];
-  expect(application).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"');
-  expect(application).toContain('android:fullBackupContent="@xml/secure_store_backup_rules"');
-  expect(application).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
+  const [element] = /<application .*>/.exec(read(setup, manifest)) ?? [];
+  expect(element).toContain('tools:replace="android:fullBackupContent,android:dataExtractionRules"');
+  expect(element).toContain('android:fullBackupContent="@xml/secure_store_backup_rules"');
+  expect(element).toContain('android:dataExtractionRules="@xml/secure_store_data_extraction_rules"');
 });
 
 test.each(['plain', 'full'] as const)('the %s Android app keeps a link until the start that the link causes', setup => {
@@ -110,6 +111,18 @@ test.each(['plain', 'full'] as const)('the %s Android app keeps a link until the
   const [before] = source.split('super.onCreate(');
   expect(before).toMatch(/^ *if \(isFromHistory \|\| savedInstanceState != null\) intent\.data = null$/m);
   expect(source.match(/fun onNewIntent\(.*\) \{\n *setIntent\(intent\)\n *if \(hasResumed\) super\./g)).toHaveLength(1);
+});
+
+test.each(['plain', 'full'] as const)('the %s Android app sends a write only once, and stores no answers', setup => {
+  const [before] = read(setup, application).split('loadReactNative(this)');
+  expect(before).toMatch(/^ *velmora\.setNetworkClient\(\)$/m);
+  const client = read(setup, 'android/app/src/main/java/velmora/NetworkClient.kt');
+  expect(client).toMatch(/^package velmora$/m);
+  expect(client).toMatch(/connections\.evictAll\(\)\n *chain\.proceed\(.*SentOnce\(body\)/);
+  expect(client).toContain('override fun isOneShot() = true');
+  // Given a context, React Native's builder adds a cache on the disk.
+  expect(client).toContain('OkHttpClientProvider.createClientBuilder()');
+  expect(client).not.toContain('.cache(');
 });
 
 test("an iPhone's deep-link service waits for the script before it reports the link that starts the app", () => {
@@ -146,7 +159,7 @@ test.each([
   ['ios/Podfile', /^\$RNFirebaseDisableSPM = true$/m],
   ['ios/Podfile.properties.json', /"ios\.useFrameworks": "static"/],
   [activity, /^ *override fun onNewIntent\(intent: Intent\) \{$/m],
-  [activity.replace('Activity', 'Application'), /^ *RNBatchModule\.initialize\(this\)$/m],
+  [application, /^ *RNBatchModule\.initialize\(this\)$/m],
   [appBuild, /"BATCH_API_KEY", "push-android"/],
   [appBuild, /^apply plugin: 'com\.google\.gms\.google-services'$/m],
   [appBuild, /^apply plugin: "com\.android\.application"\napply plugin: "com\.huawei\.agconnect"$/m],

@@ -53,6 +53,15 @@ it("is not turned back by a slower answer, but follows a correction of the phone
   }
 });
 
+it("doesn't go back with the phone's clock, and runs on after the next answer", async () => {
+  await answer(NOON + HOUR, NOON);
+  phone.mockReturnValue(NOON - 24 * HOUR);
+  expect(platform.platformNow()).toBe(NOON);
+  await answer(NOON - 24 * HOUR, NOON + SECOND);
+  phone.mockReturnValue(NOON - 24 * HOUR + SECOND);
+  expect(platform.platformNow()).toBe(NOON + 2 * SECOND);
+});
+
 it('counts a record that begins or ends within the second of the answer as begun or ended', async () => {
   const { hasEnded, isAvailableForDate } = platform;
   await answer(NOON - 2 * SECOND, NOON);

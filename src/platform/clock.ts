@@ -25,8 +25,11 @@ export function learnPlatformTime(date: string | null) {
  * Returns the platform's time, for the start and end of its records and for the dates in orders. It may be a second
  * behind, but never ahead. Until the first answer, and in a browser that may not read the "Date" header, it is the
  * phone's time.
+ *
+ * It is never earlier than the last answer from which the app learned the time. Otherwise somebody with the unlocked
+ * phone could set its clock back, an old identity check would count as recent, and the number could move to another SIM.
  */
-export const platformNow = () => Date.now() + ahead;
+export const platformNow = () => Math.max(Date.now(), learnedAt) + ahead;
 
 const operatorTime = (moment: number) => moment + AppConfig.utcOffset * HOUR;
 

@@ -91,6 +91,13 @@ test('a page that changes its own address stays open, though Android reports it 
   expect([back, Linking.openURL, webViewCommands.goBack].flatMap(call => jest.mocked(call).mock.calls)).toEqual([]);
 });
 
+test("a link's endless title is cut, since laying it out would freeze the app", () => {
+  const setOptions = jest.fn();
+  const page = { navigation: { setOptions }, route: { params: { url: OWN, title: 'a'.repeat(100_000) } } };
+  render(<InAppWebView {...Object(page)} />);
+  expect(setOptions.mock.lastCall[0].title.length).toBeLessThan(200);
+});
+
 test('a page whose process the system has ended shows an error', async () => {
   open(OWN);
   await endPageProcess(screen.getByLabelText('Sign in'));

@@ -13,6 +13,9 @@ import { ActivityIndicator } from '../buttons/ActivityIndicator';
 import { VelmoraText } from '../text/VelmoraText';
 import { GradientPage } from './GradientPage';
 
+/** More than the header has room for. A link may bring a title so long that laying it out would freeze the app. */
+const LONGEST_TITLE = 100;
+
 const textOf = (param: unknown) => (typeof param === 'string' ? param : '');
 
 interface PageProps {
@@ -70,7 +73,7 @@ function Page({ url, title, close }: PageProps) {
 /** The screen of the route "inAppWebView", with the params `url` and `title`. */
 export function InAppWebView({ navigation, route }: ScreenProps) {
   const url = textOf(route.params?.url);
-  const title = textOf(route.params?.title);
+  const title = textOf(route.params?.title).slice(0, LONGEST_TITLE);
 
   useLayoutEffect(() => navigation.setOptions({ title }), [navigation, title]);
 

@@ -20,10 +20,13 @@ export const hasIdentificationSelector = (state: RootState) =>
 export const isIndividualValidSelector = (state: RootState) =>
   identificationsOf(state).length > 0 && newestDocumentOf(state)?.characteristics?.status !== 'INVALID';
 
-/** Whether the identity was checked recently enough for a SIM swap. The configured delay is negative. */
+/**
+ * Whether the identity was checked recently enough for a SIM swap. The configured delay is negative. A check that seems
+ * to lie further in the future than that isn't recent either: the phone's clock has been set back.
+ */
 export function individualLastUpdateIsValidSelector(state: RootState) {
   const now = platformNow();
-  return (individualSelector(state)?.dateTimeLastModif ?? now) - now >= AppConfig.simSwapIdvDelay;
+  return Math.abs((individualSelector(state)?.dateTimeLastModif ?? now) - now) <= -AppConfig.simSwapIdvDelay;
 }
 
 /** Returns the number of the newest document that the platform has, or else that of the document just scanned. */

@@ -114,6 +114,7 @@ it.each<[string, Identification[], boolean, string | undefined, boolean]>([
 it.each([
   [NOW - 299_000, true],
   [NOW - 301_000, false],
+  [NOW + 301_000, false],
   [undefined, true],
 ])('an identity last changed at %s is fresh: %s', (dateTimeLastModif, isFresh) => {
   expect(individualLastUpdateIsValidSelector(stateWith({ individual: { dateTimeLastModif } }))).toBe(isFresh);

@@ -9,7 +9,8 @@ interface WebFrameProps extends Omit<WebViewProps, 'onError'> {
 
 /** The library's web view. While another app is in front, the system may end the page and leave a blank view. */
 export const WebFrame = ({ onFail, ...props }: WebFrameProps) => (
-  <WebView
+  // Without "unknown", the library's types allow no props at all.
+  <WebView<unknown>
     // The library passes an address that isn't in this list to another app, so the list allows all.
     originWhitelist={['*']}
     {...props}

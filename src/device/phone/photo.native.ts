@@ -22,9 +22,12 @@ const roundCut = ({ title, color, textColor, isDark }: CropperHeader) => ({
   enableRotationGesture: true,
 });
 
-async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType<typeof roundCut>) {
+/** Android would encode a photo of 48 megapixels for seconds, and the app would hang meanwhile. */
+const atMost = (side: number) => ({ compressImageMaxWidth: side, compressImageMaxHeight: side });
+
+async function choosePhoto(source: 'openCamera' | 'openPicker', size: ReturnType<typeof roundCut | typeof atMost>) {
   try {
-    const options = { mediaType: 'photo', compressImageQuality: photoFormat.quality, ...cut } as const;
+    const options = { mediaType: 'photo', compressImageQuality: photoFormat.quality, ...size } as const;
     const { path, mime } = await openDialogs.show(() => ImagePicker[source](options));
     return { path, mime };
   } catch (error) {
@@ -36,5 +39,5 @@ async function choosePhoto(source: 'openCamera' | 'openPicker', cut?: ReturnType
 export const photo: Photo = {
   take: header => choosePhoto('openCamera', roundCut(header)),
   pick: header => choosePhoto('openPicker', roundCut(header)),
-  pickWhole: () => choosePhoto('openPicker'),
+  pickWhole: () => choosePhoto('openPicker', atMost(2048)),
 };

@@ -135,6 +135,11 @@ test('a photo is cut to a small square, below a header in the given colours; can
     .mockImplementationOnce(fails);
   expect(await photo.pick(header)).toBeNull();
   await expect(photo.pick(header)).rejects.toThrow();
+
+  jest.mocked(ImagePicker.openPicker).mockResolvedValueOnce(Object({}));
+  await photo.pickWhole();
+  const [options] = jest.mocked(ImagePicker.openPicker).mock.lastCall ?? [];
+  expect(options).toMatchObject({ compressImageMaxWidth: 2048, compressImageMaxHeight: 2048 });
 });
 
 test('the launch screen fades, and a restart that fails takes its cover away', async () => {

@@ -3,6 +3,8 @@ import { ImageManipulator, SaveFormat } from 'expo-image-manipulator';
 import { useEffect, useImperativeHandle, useRef, useState } from 'react';
 import { Linking, StyleSheet } from 'react-native';
 
+import { platform } from '@/config/platform';
+
 import { ignoringFailure } from '../../outcomes';
 import { appState } from '../appState';
 import { pictureFiles } from '../pictureFiles';
@@ -16,6 +18,13 @@ async function scaled(file: string, { width, quality }: PictureOptions): Promise
   if (!base64) throw new Error('The picture has no content');
   return { ...saved, base64 };
 }
+
+/**
+ * Android would take each picture at the sensor's full size, which costs a slow phone seconds and 100 MB. Of this size
+ * even the document's cut has more pixels than it needs. A phone without it takes the next smaller one. An iPhone knows
+ * other sizes, and is quick enough without.
+ */
+const pictureSize = platform.os === 'android' ? '2048x1536' : undefined;
 
 const openSettings = () => ignoringFailure(() => Linking.openSettings());
 
@@ -76,6 +85,7 @@ export function Camera({ ref, facing, aim, onBarcode, onReadyChange, renderUnava
           facing={facing}
           mirror={facing === 'front'}
           mute
+          pictureSize={pictureSize}
           barcodeScannerSettings={{ barcodeTypes: ['code128'] }}
           onBarcodeScanned={onBarcode && (({ data }) => onBarcode(data))}
           // An iPhone reports that the camera is ready even after a failure.

@@ -55,8 +55,9 @@ export function DeliveryMap({ navigation }: ScreenProps) {
     () => navigation.setOptions({ headerRight: () => <SkipButton onPress={finder.skip} /> }),
     [navigation, finder],
   );
+  useEffect(() => navigation.addListener('focus', finder.comeBack), [navigation, finder]);
   useEffect(() => navigation.addListener('blur', finder.leave), [navigation, finder]);
-  useEffect(() => finder.close, [finder]);
+  useEffect(() => finder.leave, [finder]);
 
   const isSuggesting = shownPredictions(view).length > 0;
   // The map keeps its space while suggestions cover it. Otherwise it would be laid out again.

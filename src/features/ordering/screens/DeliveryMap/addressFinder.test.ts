@@ -166,6 +166,19 @@ test('an unknown typed place clears the earlier address', async () => {
   expect(page.streets).toEqual(['Jalan 1', EMPTY_ADDRESS.street1]);
 });
 
+test('the position is watched only while the map is in front', async () => {
+  const { finder } = open();
+  const watches = () => callsTo('position.watch').length - callsTo('position.stopWatch').length;
+  finder.comeBack();
+  expect(watches()).toBe(0);
+  await finder.mapIsReady();
+  expect(watches()).toBe(1);
+  finder.leave();
+  expect(watches()).toBe(0);
+  finder.comeBack();
+  expect(watches()).toBe(1);
+});
+
 test.each([
   ['granted', true, true, 0],
   ['unavailable', true, false, 0],

@@ -85,6 +85,18 @@ export function createAddressFinder(page: FinderPage) {
 
   const show = (change: Partial<FinderView>) => page.draw((view = { ...view, ...change }));
 
+  const follow = (point: MapPoint) => show({ position: transformPositionToRegion(point) });
+
+  function stopWatching() {
+    stopWatch?.();
+    stopWatch = undefined;
+  }
+
+  function watchPosition() {
+    stopWatching();
+    stopWatch = position.watch(follow);
+  }
+
   function forgetSettling() {
     clearTimeout(settling?.timer);
     settling = undefined;
@@ -129,9 +141,7 @@ export function createAddressFinder(page: FinderPage) {
     const counts = beginChoice();
     const fix = await orElse(undefined, () => getCurrentLocation(asking));
     if (fix && page.isInFront()) {
-      const follow = (point: MapPoint) => show({ position: transformPositionToRegion(point) });
-      stopWatch?.();
-      stopWatch = position.watch(follow);
+      watchPosition();
       follow(fix);
     }
     if (!counts()) return false;
@@ -225,11 +235,14 @@ export function createAddressFinder(page: FinderPage) {
       page.openForm();
     },
 
-    leave: () => void takeOver(),
-
-    close() {
+    /** Another page covers the map, or the map closes. The phone needn't watch the position for that long. */
+    leave() {
       takeOver();
-      stopWatch?.();
+      stopWatching();
+    },
+
+    comeBack() {
+      if (view.position) watchPosition();
     },
   };
 }

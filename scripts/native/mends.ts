@@ -5,6 +5,7 @@ import {
   AndroidConfig,
   IOSConfig,
   withAndroidManifest,
+  withAppDelegate,
   withFinalizedMod,
   withMainActivity,
   withXcodeProject,
@@ -30,22 +31,27 @@ const mendManifest = (config: ExpoConfig) =>
     return mod;
   });
 
+/** A link that contains this holds a token, which no vendor may get. */
+const SECRET = 'token=';
+
 /**
  * When the customer reopens the app from the recent apps, or Android recreates the window, Android passes the link of
  * the first start again. This drops it.
  */
 const DROP_OLD_LINK = `    val isFromHistory = (intent.flags and android.content.Intent.FLAG_ACTIVITY_LAUNCHED_FROM_HISTORY) != 0
-    if (isFromHistory || savedInstanceState != null) intent.data = null`;
+    if (isFromHistory || savedInstanceState != null) intent.data = null
+    hideSecretLink(intent)`;
 
 /**
  * The app's start and the deep-link service read a link from the activity's intent. If the customer taps a link after
  * Android has ended the process, the link comes as a new intent before the first resume. No script listens at that
  * time, and the deep-link service would crash the app. So this only keeps the intent.
  */
-const KEEP_NEW_LINK = `    setIntent(intent)
+const KEEP_NEW_LINK = `    hideSecretLink(intent)
+    setIntent(intent)
     if (hasResumed) super.onNewIntent(intent)`;
 
-const REMEMBER_RESUME = `  companion object {
+const MEMBERS = `  companion object {
     /** Whether this process has shown the app before. */
     private var hasResumed = false
   }
@@ -54,6 +60,25 @@ const REMEMBER_RESUME = `  companion object {
     super.onResume()
     hasResumed = true
   }
+
+  /**
+   * Marks a link that holds a token, such as the mailed link for a new password, as used. The services for deep links
+   * and attribution would send it to their makers, but skip a link that has their mark. The app itself still gets it.
+   */
+  private fun hideSecretLink(intent: android.content.Intent) {
+    if (intent.dataString?.contains("${SECRET}") != true) return
+    intent.putExtra("branch_used", true)
+    intent.putExtra("af_consumed", System.currentTimeMillis())
+  }
+
+  /** Android's scroll view fails when a second finger leaves it, if it hasn't seen the whole gesture. */
+  override fun dispatchTouchEvent(event: android.view.MotionEvent): Boolean =
+    try {
+      super.dispatchTouchEvent(event)
+    } catch (error: IllegalArgumentException) {
+      if (error.message?.contains("pointerIndex") != true) throw error
+      true
+    }
 `;
 
 const HEAR_NEW_LINK = `  override fun onNewIntent(intent: android.content.Intent) {
@@ -69,8 +94,31 @@ const mendMainActivity = (config: ExpoConfig) =>
       ? given
       : addAfter(given, /class MainActivity .*\{/, HEAR_NEW_LINK);
     const keeping = hearing.replace(/^ *super\.onNewIntent\(intent\)/m, KEEP_NEW_LINK);
-    const remembering = addAfter(keeping, /class MainActivity .*\{/, REMEMBER_RESUME);
-    mod.modResults.contents = addAfter(remembering, /override fun onCreate\(.*\{/, DROP_OLD_LINK);
+    const complete = addAfter(keeping, /class MainActivity .*\{/, MEMBERS);
+    mod.modResults.contents = addAfter(complete, /override fun onCreate\(.*\{/, DROP_OLD_LINK);
+    return mod;
+  });
+
+/**
+ * Passes links that hold a token only to React Native. The deep-link service keeps a link even if its own filter matches
+ * it, and sends it with its next request.
+ */
+const mendAppDelegate = (config: ExpoConfig) =>
+  withAppDelegate(config, mod => {
+    const hidden = addAfter(
+      mod.modResults.contents,
+      /open url: URL,[^{]*\{/,
+      `    if url.absoluteString.contains("${SECRET}") {
+      return RCTLinkingManager.application(app, open: url, options: options)
+    }`,
+    );
+    mod.modResults.contents = addAfter(
+      hidden,
+      /continue userActivity: NSUserActivity,[^{]*\{/,
+      `    if userActivity.webpageURL?.absoluteString.contains("${SECRET}") == true {
+      return RCTLinkingManager.application(application, continue: userActivity, restorationHandler: restorationHandler)
+    }`,
+    );
     return mod;
   });
 
@@ -113,4 +161,4 @@ const mendDeepLinks = (config: ExpoConfig) =>
 
 /** Corrects what the packages' own plugins get wrong. It must wrap the config, so that it runs after them. */
 export const withMends = (config: ExpoConfig) =>
-  mendDeepLinks(mendBridgingHeader(mendMainActivity(mendManifest(config))));
+  mendDeepLinks(mendBridgingHeader(mendAppDelegate(mendMainActivity(mendManifest(config)))));

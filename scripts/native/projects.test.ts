@@ -75,11 +75,24 @@ interface LinkedPackage {
   packageInstance?: string;
 }
 
+const autolinking = (setup: Setup, command: string, platform: string) =>
+  run(
+    [
+      '--eval',
+      "require('expo/bin/autolinking')",
+      'expo-modules-autolinking',
+      command,
+      '--json',
+      '--platform',
+      platform,
+    ],
+    path.join(scratch, setup),
+  );
+
 async function linkedPackages(system: System, setup: Setup = 'full') {
-  const command = ['expo-modules-autolinking', 'react-native-config', '--json', '--platform', system];
-  const output = await run(['--eval', "require('expo/bin/autolinking')", ...command], path.join(scratch, setup));
-  const linked: { dependencies: Record<string, { platforms: Partial<Record<System, LinkedPackage>> }> } =
-    JSON.parse(output);
+  const linked: { dependencies: Record<string, { platforms: Partial<Record<System, LinkedPackage>> }> } = JSON.parse(
+    await autolinking(setup, 'react-native-config', system),
+  );
   return Object.values(linked.dependencies).map(({ platforms }) => platforms[system] ?? {});
 }
 
@@ -110,7 +123,32 @@ test.each(['plain', 'full'] as const)('the %s Android app keeps a link until the
   const source = read(setup, activity);
   const [before] = source.split('super.onCreate(');
   expect(before).toMatch(/^ *if \(isFromHistory \|\| savedInstanceState != null\) intent\.data = null$/m);
-  expect(source.match(/fun onNewIntent\(.*\) \{\n *setIntent\(intent\)\n *if \(hasResumed\) super\./g)).toHaveLength(1);
+  expect(
+    source.match(/fun onNewIntent\(.*\) \{[^}]*?^ *setIntent\(intent\)\n *if \(hasResumed\) super\./gm),
+  ).toHaveLength(1);
+});
+
+test.each(['plain', 'full'] as const)('the %s project gives links with a token to no vendor', setup => {
+  const source = read(setup, activity);
+  expect(source).toMatch(/fun onCreate\([^}]*hideSecretLink\(intent\)[^}]*super\.onCreate/);
+  expect(source).toMatch(/fun onNewIntent\([^}]*hideSecretLink\(intent\)[^}]*super\.onNewIntent/);
+
+  const methods = read(setup, delegate).split('public override func ').slice(2);
+  expect(methods).toHaveLength(2);
+  for (const method of methods) {
+    // The guard comes first, so it runs before what the vendors' plugins add.
+    expect(method).toMatch(/^[^{]*\{\s*if .*\.contains\("token="\).* \{\s*return RCTLinkingManager\./);
+  }
+});
+
+test("the app-events service doesn't start before the customer has agreed", async () => {
+  const { modules }: { modules: { packageName: string; appDelegateSubscribers: string[] }[] } = JSON.parse(
+    await autolinking('full', 'resolve', 'apple'),
+  );
+  const startedWithTheApp = modules.filter(({ appDelegateSubscribers }) => appDelegateSubscribers.length > 0);
+  expect(startedWithTheApp.map(({ packageName }) => packageName)).not.toContain('react-native-fbsdk-next');
+  expect(read('full', infoPlist)).toMatch(/<key>FacebookAutoInitEnabled<\/key>\s*<false\/>/);
+  expect(read('full', manifest)).toContain('"com.facebook.sdk.AutoInitEnabled" android:value="false"');
 });
 
 test.each(['plain', 'full'] as const)('the %s Android app sends a write only once, and stores no answers', setup => {

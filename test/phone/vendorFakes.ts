@@ -73,6 +73,7 @@ jest.mock('react-native-sim-cards-manager', () => ({ isEsimSupported: mockAnswer
 jest.mock('@react-native-firebase/analytics', () => ({
   getAnalytics: jest.fn(),
   logEvent: mockAnswering(),
+  setAnalyticsCollectionEnabled: mockAnswering(),
   setUserId: mockAnswering(),
 }));
 jest.mock('@react-native-firebase/crashlytics', () => ({

@@ -21,7 +21,11 @@ const mockSendEvent = jest.fn();
 const mockSubscribe = jest.fn();
 const mockDeviceId = jest.fn();
 
-jest.mock('@react-native-firebase/analytics', () => ({ getAnalytics: () => 'service', logEvent: jest.fn() }));
+jest.mock('@react-native-firebase/analytics', () => ({
+  getAnalytics: () => 'service',
+  logEvent: jest.fn(),
+  setAnalyticsCollectionEnabled: jest.fn(),
+}));
 jest.mock('@react-native-firebase/crashlytics', () => ({ getCrashlytics: () => 'service', recordError: jest.fn() }));
 jest.mock('react-native-fbsdk-next', () => ({
   AppEventsLogger: { logEvent: jest.fn() },
@@ -53,6 +57,12 @@ describe.each([
     call: () => analytics.logEvent('top_up', { amount: 5 }),
     vendor: vendorAnalytics.logEvent,
     args: ['service', 'top_up', { amount: 5 }],
+  },
+  {
+    module: 'consent to analytics',
+    call: () => analytics.allow(true),
+    vendor: vendorAnalytics.setAnalyticsCollectionEnabled,
+    args: ['service', true],
   },
   {
     module: 'crash reports',

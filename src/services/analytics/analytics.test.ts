@@ -21,7 +21,7 @@ const settle = () => jest.advanceTimersByTimeAsync(0);
 const sent = () =>
   Object.fromEntries(
     preview.calls
-      .filter(({ name }) => !/^(storage|trackingConsent)\./.test(name))
+      .filter(({ name }) => !/^(storage|trackingConsent|analytics\.allow$)/.test(name))
       .map(({ name, args }) => [name, args]),
   );
 
@@ -115,6 +115,17 @@ test.each([
   reportError({});
   await settle();
   expect(sent()).toEqual({ 'crashReports.recordError': [-1, 'Unknown'], ...event });
+});
+
+test('analytics collects by itself only while the customer allows tracking', async () => {
+  const answers = [];
+  for (const consent of ['denied', 'authorized', 'authorized', 'denied']) {
+    given({ consent });
+    trackAnalyticsEvent('login_success');
+    await settle();
+    answers.push(callsTo('analytics.allow'));
+  }
+  expect(answers.slice(1)).toEqual([[[true]], [], [[false]]]);
 });
 
 test('the test crash needs no consent', () => {

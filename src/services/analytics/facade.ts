@@ -19,8 +19,14 @@ import { shouldSendToAppsFlyer } from './trackingPlan';
 
 const isAttributionOn = () => appsFlyerActivatedSelector(getStore()?.getState());
 
+let isAnalyticsAllowed: boolean | undefined;
+
 async function send(name: string, params: EventParams | undefined) {
   const isAllowed = !platform.isPhone || allowsTracking(await trackingConsent.status());
+  if (platform.isPhone && isAllowed !== isAnalyticsAllowed) {
+    isAnalyticsAllowed = isAllowed;
+    analytics.allow(isAllowed);
+  }
   if (platform.isPhone && isAllowed) {
     if (analytics.isPresent()) {
       analytics.logEvent(name, params);

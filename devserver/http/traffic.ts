@@ -39,8 +39,7 @@ export const receivedRequests = (): ReceivedRequest[] => [];
 
 const MOST_REQUESTS_KEPT = 10_000;
 
-/** Writes noise before it closes the connection: a browser silently repeats a request whose connection just closes. */
-const cut = (reply: FastifyReply) => reply.raw.socket?.end('connection cut\r\n\r\n');
+const cut = (reply: FastifyReply) => reply.raw.socket?.destroy();
 
 const isReplaced = ({ status, body }: PreparedAnswer) => status !== undefined || body !== undefined;
 

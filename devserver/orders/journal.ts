@@ -1,5 +1,5 @@
 // Answers orders, lists them for tests, and applies the outcomes that tests have prepared.
-import { listOf, number, oneOf, optional, shape, text, type Fields } from '../input';
+import { isRecord, listOf, number, oneOf, optional, shape, text, type Fields } from '../input';
 import { Prepared } from '../prepared';
 import type { Customer } from '../records';
 import type { World } from '../world';
@@ -57,15 +57,28 @@ interface Received {
   order: unknown;
 }
 
+const dateOf = (order: unknown) => (isRecord(order) ? order.orderDate : undefined);
+
+/**
+ * Returns the answer to an order that has arrived before. A browser sends a request again when its connection breaks,
+ * and the page can neither prevent nor notice that. Such a repetition has the same `orderDate`.
+ */
+function firstAnswer(world: World, { customer, order }: Received) {
+  const date = dateOf(order);
+  if (!customer || date === undefined) return undefined;
+  const isFirst = (entry: JournalEntry) =>
+    !entry.held && entry.customer === customer.email && dateOf(entry.order) === date;
+  return world.own(journal).find(isFirst)?.answer;
+}
+
 /**
  * Makes the answer from what `judge` returns, or from the `Refusal` that it throws, and writes it into the journal with
- * its order.
+ * its order. An order that arrives twice is judged only once.
  */
-export function answerOrder(
-  world: World,
-  { uuid, customer, path, held = false, order }: Received,
-  judge: () => Partial<Answer>,
-): Answer {
+export function answerOrder(world: World, received: Received, judge: () => Partial<Answer>): Answer {
+  const first = firstAnswer(world, received);
+  if (first) return first;
+  const { uuid, customer, path, held = false, order } = received;
   let answer: Answer;
   try {
     answer = { uuid, status: 'VALIDATED', errorCodeList: [], ...judge() };

@@ -5,6 +5,7 @@ import path from 'node:path';
 import { promisify } from 'node:util';
 
 import { sampleLogins } from '../data/customers';
+import type { Answer } from '../orders/journal';
 import type { Customer } from '../records';
 import { startPlatform } from '../server';
 import { platformForTests, PRIVATE, PUBLIC, signIn, tryToSignIn, under } from './client';
@@ -56,6 +57,25 @@ test.each([{ drop: true }, { status: 500 }, { body: '<html>' }])(
     );
   },
 );
+
+test('an order that arrives twice with the same date is carried out once, and its answer repeated', async () => {
+  const [aina, imran] = [await platform.signIn('aina'), await platform.signIn('imran')];
+  const booster = (orderDate: number, more?: object) =>
+    aina.ask<Answer>('POST', `${PRIVATE}/productOrder`, { ...order, orderDate, ...more });
+  const order = await aina.orderOf('TOPUP', under('50001', 'TZDATA_10GB'));
+
+  await booster(1, { state: 'HELD' });
+  const first = await booster(1);
+  expect(await booster(1)).toEqual(first);
+  const next = await booster(2);
+  const hers = await imran.order('TOPUP', under('50601', 'TZDATA_5GB'), { orderDate: 1 });
+  for (const { uuid } of [next, hers]) expect(uuid).not.toBe(first.uuid);
+
+  const { length } = (await platform.control.customer('aina@example.com')).productOrder.filter(
+    ({ category }) => category === 'TOPUP',
+  );
+  expect(length).toBe(2);
+});
 
 test('each of a thousand requests at once gets the answer for its own customer', async () => {
   const askers = await Promise.all(

@@ -5,6 +5,7 @@ import {
   expect,
   holdBack,
   leaveAndReturn,
+  loseNext,
   openWelcome,
   signIn,
   signInButton,
@@ -70,7 +71,6 @@ test('each refused sign-in says why, can be tried again, and leaves the customer
     [{ status: 401 }, "That email and password don't match. Check them and try again."],
     [{ status: 400 }, 'Unable to connect to the server. Please try again later.'],
     [{ status: 503 }, 'We are experiencing some issues. Please come back later.'],
-    [{ drop: true }, 'You have no connection. Please try again later.'],
     [{ path: '/private/v1/login', status: 503 }, 'We are experiencing some issues. Please come back later.'],
   ] as const;
   await openWelcome(page);
@@ -81,6 +81,9 @@ test('each refused sign-in says why, can be tried again, and leaves the customer
     await submitSignIn(page, credentialsOf('aina'));
     await expect(page.getByRole('alert')).toHaveText(text);
   }
+  await loseNext(page, { path: LOGIN });
+  await submitSignIn(page, credentialsOf('aina'));
+  await expect(page.getByRole('alert')).toHaveText('You have no connection. Please try again later.');
   expect(await control.requests(LOGIN)).toHaveLength(refusals.length);
   // A disabled button would have lost the focus.
   await expect(signInButton(page)).toBeFocused();

@@ -5,6 +5,7 @@ import {
   credentialsOf,
   enterMailedCode,
   expect,
+  loseNext,
   nextButton,
   openApp,
   openWelcome,
@@ -178,7 +179,7 @@ test('a SIM card: refusals are shown under the field, and a new card is activate
   await expect(shown(page, 'This SIM number does not exist')).toBeVisible();
 
   await serialField(page).fill('896000000000500001');
-  await control.answer({ method: 'POST', path: '/productOrder', drop: true });
+  await loseNext(page, { method: 'POST', path: '/productOrder' });
   await nextButton(page).click();
   await expect(shown(page, /connection|network/i)).toBeVisible();
   await nextButton(page).click();
@@ -463,7 +464,7 @@ test('a lost connection loses nothing, a double press orders once, and no way ba
 }) => {
   await reachCheckout(page, { sim: 'card' });
   const before = await bill(page).innerText();
-  await control.answer({ ...ORDER, drop: true });
+  await loseNext(page, ORDER);
   await payButton(page).click();
   await expect(shown(page, /connection|network/i)).toBeVisible();
   expect(await bill(page).innerText()).toBe(before);

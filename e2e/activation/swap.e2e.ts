@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, nextButton, test, type Control } from '../support';
+import { expect, holdBack, loseNext, nextButton, test, type Control } from '../support';
 import { chooseESim, installButton, openScan, serialField } from '../support/activation';
 import { passCheck } from '../support/identity';
 import { confirmButton, lineRow, startSwap } from '../support/lines';
@@ -102,7 +102,7 @@ test('a status check that loses its connection leaves the swap a swap', async ({
   await reachWaitingPage(page);
   await scan(page, 'waiting');
 
-  await control.answer({ path: 'private/v1/individual', drop: true });
+  await loseNext(page, { path: 'private/v1/individual' });
   await nextButton(page).click();
   await expect(page.getByRole('alert')).toBeVisible();
   expect([await preview.route(), await lineOrders(control)]).toEqual([

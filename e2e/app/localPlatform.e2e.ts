@@ -12,19 +12,3 @@ test('from the start through a sign-in, the preview asks only the port that serv
   expect(await control.requests('/ping')).toContainEqual(expect.objectContaining({ status: 200 }));
   expect([...origins]).toEqual([platform.url]);
 });
-
-test('a cut connection reaches the page as a failure, although browsers like to try again', async ({
-  page,
-  control,
-}) => {
-  await page.goto('/pages/terms');
-  const ping = () =>
-    page.evaluate(() =>
-      fetch('/ping').then(
-        response => response.text(),
-        () => 'no network',
-      ),
-    );
-  await control.answer({ path: '/ping', drop: true });
-  expect([await ping(), await ping()]).toEqual(['no network', 'OK']);
-});

@@ -84,7 +84,7 @@ test("a link can't fill a message, whose page then goes back", async ({ page, pr
 
 test('the chat greets by name, and a failed login shows the alert', async ({ page, control }) => {
   await openHelp(page);
-  await control.answer({ path: '/noredirect', drop: true });
+  await control.answer({ path: '/noredirect', status: 503 });
   await row(page, 'Live Chat').click();
   await expect(page.getByText('Unable to open live chat. Please try again.')).toBeVisible();
   await page.getByRole('button', { name: 'OK', exact: true }).click();

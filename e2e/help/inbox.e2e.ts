@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signIn, signInByHand, signInFromWelcome, signOut, test } from '../support';
+import { expect, loseNext, signIn, signInByHand, signInFromWelcome, signOut, test } from '../support';
 import { bell, goBack, hostileHtml, INBOX, openInbox, row, updatesTab } from '../support/help';
 import { scan } from '../support/scan';
 
@@ -62,7 +62,7 @@ test('a delete that fails says so, and one that works takes the message off the 
   await expect(page.getByRole('alert')).toBeHidden();
 
   // The platform deletes the message, and only its answer is lost.
-  await control.answer({ method: 'DELETE', path: INBOX, drop: true, delivered: true });
+  await loseNext(page, { method: 'DELETE', path: INBOX, delivered: true });
   await row(page, 'Your data is running low').click();
   await deleteOpenMessage(page);
   await expect(row(page, 'Your data is running low')).toHaveCount(0);

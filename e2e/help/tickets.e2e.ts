@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, holdBack, signIn, test, type Control } from '../support';
+import { expect, holdBack, loseNext, signIn, test, type Control } from '../support';
 import { attachPhoto, goBack, messageField, openHelp, openTicket, row, TICKETS } from '../support/help';
 import { scan } from '../support/scan';
 
@@ -12,9 +12,9 @@ const comments = (page: Page) => page.getByRole('listitem');
 const newTickets = async (control: Control) => (await control.tickets()).slice(SAMPLES);
 
 const failures = [
-  [{ status: 500 }, 'We are experiencing some issues'],
-  [{ status: 401 }, 'Oops! An error occurred'],
-  [{ drop: true }, 'You have no connection'],
+  [500, 'We are experiencing some issues'],
+  [401, 'Oops! An error occurred'],
+  ['no answer', 'You have no connection'],
 ] as const;
 
 test('a ticket with a photo is sent once, tops the list and shows its photo', async ({ page, control }) => {
@@ -98,8 +98,9 @@ test('a ticket whose upload or sending fails loses nothing, and then arrives onc
   await attachPhoto(page);
 
   for (const path of ['uploads.json', TICKETS]) {
-    for (const [failure, words] of failures) {
-      await control.answer({ method: 'POST', path, ...failure });
+    for (const [status, words] of failures) {
+      const request = { method: 'POST', path };
+      await (status === 'no answer' ? loseNext(page, request) : control.answer({ ...request, status }));
       await submit(page).click();
       await expect(page.getByRole('alert')).toContainText(words);
     }
@@ -118,8 +119,9 @@ test('a reply that fails keeps its text and photo, and then arrives once', async
   await messageField(page).fill('My words');
   await attachPhoto(page);
 
-  for (const [failure, words] of failures) {
-    await control.answer({ method: 'PUT', path: '1004.json', ...failure });
+  for (const [status, words] of failures) {
+    const request = { method: 'PUT', path: '1004.json' };
+    await (status === 'no answer' ? loseNext(page, request) : control.answer({ ...request, status }));
     await send(page).click();
     await expect(page.getByRole('alert')).toContainText(words);
   }

@@ -113,7 +113,7 @@ test('a customer who has ended her only line can delete her account, even if the
   control,
   preview,
 }) => {
-  await control.answer({ path: '/marketing', drop: true });
+  await control.answer({ path: '/marketing', status: 503 });
   await openLines(page, 'jia');
   const [, number = ''] = /\+6([\d ]+)/.exec(await page.getByRole('radio').innerText()) ?? [];
   await askToTerminate(page, '.+', number.replaceAll(' ', ''));

@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test';
 
 import { expect, holdBack, test, type Control } from '../support';
+import { loseOrders } from '../support/payments';
 import { scan } from '../support/scan';
 import { confirmDialog, offer, openTopUps, pickCountry, priceBar, topUpOrders } from '../support/topUps';
 import { pickVoucher, voucherCard, voucherRow } from '../support/vouchers';
@@ -113,12 +114,11 @@ test.describe('on a small phone', () => {
     await button(page, 'Back').click();
 
     const useElsewhere = () => control.nextOrder({ codes: ['VOUCHER_ALREADY_USED'] });
-    const loseConnection = () => control.answer({ path: 'v1/productOrder', drop: true, times: 5 });
     for (const [code, refusal, prepare] of [
       ['BIG100', 'Promo code already used.', useElsewhere],
       ['LATE10', 'expired promo code'],
       ['BIG100', 'Eligible products not selected.', () => control.nextOrder({ codes: ['DEPENDENCY_PB'] })],
-      ['BIG100', 'An error occurred', loseConnection],
+      ['BIG100', 'An error occurred', () => loseOrders(page)],
     ] as const) {
       await prepare?.();
       await pickVoucher(page, code);

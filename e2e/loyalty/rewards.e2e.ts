@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, holdBack, nextButton, signIn, tab, test, type Control } from '../support';
+import { credentialsOf, expect, holdBack, loseNext, nextButton, signIn, tab, test, type Control } from '../support';
 import { lineButton, lineShown } from '../support/dashboard';
 import { watchHeadings } from '../support/headings';
 import { askFor, cardButton, claimButton, giveStamps, openRewards, stampCard, startClaim } from '../support/rewards';
@@ -141,7 +141,7 @@ const FAILED = 'Reward Claim Failed!';
 
 const setbacks: {
   name: string;
-  prepare?: (control: Control) => Promise<void>;
+  prepare?: (control: Control, page: Page) => Promise<unknown>;
   title: string;
   says: RegExp;
 }[] = [
@@ -159,7 +159,7 @@ const setbacks: {
   },
   {
     name: 'loses its connection',
-    prepare: control => control.answer({ method: 'POST', path: '/productOrder', drop: true }),
+    prepare: (_, page) => loseNext(page, { method: 'POST', path: '/productOrder' }),
     title: FAILED,
     says: /couldn't add your reward/,
   },
@@ -176,7 +176,7 @@ for (const { name, prepare, title, says } of setbacks) {
     await openRewards(page, 'imran');
     await startClaim(page, 'addOns');
     await askFor(page, FACEBOOK);
-    await prepare?.(control);
+    await prepare?.(control, page);
     const headings = await watchHeadings(page);
     await confirmDialog(page);
 

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { credentialsOf, expect, followLink, holdBack, signIn, tab, test } from '../support';
+import { credentialsOf, expect, followLink, holdBack, loseNext, signIn, tab, test } from '../support';
 import { homeButton, payButton, reachCheckout } from '../support/activation';
 import { rankFirst } from '../support/dashboard';
 import { backHomeButton } from '../support/lines';
@@ -208,7 +208,7 @@ test("the chooser works on when a token or an order id can't be had, or a card's
   await methodRow(page, 'card').click();
   await expect(page.getByRole('alert')).toBeVisible();
 
-  await control.answer({ path: 'directBankingOrderId', drop: true });
+  await loseNext(page, { path: 'directBankingOrderId' });
   await methodRow(page, 'bank').click();
   await expect(toast(page, /connect|network|internet/i)).toBeVisible();
 

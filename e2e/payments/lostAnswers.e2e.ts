@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, signInFromWelcome, test } from '../support';
+import { expect, loseNext, signInFromWelcome, test } from '../support';
 import { answerGateway, gateway, loseOrders, methodRow, orderCategories, walletOf } from '../support/payments';
 import { scan } from '../support/scan';
 import { buyBooster, offer, openTopUps, topUpOrders } from '../support/topUps';
@@ -22,16 +22,32 @@ test('an order whose answer is lost on its way back is followed to its end, and 
   control,
 }) => {
   await openTopUps(page, 'aina', 'topUp');
-  await control.answer({ ...ORDER, drop: true, delivered: true });
+  await loseNext(page, { ...ORDER, delivered: true });
   await buyBooster(page);
   await expect(bought(page)).toBeVisible({ timeout: 15_000 });
   await expect(page.getByRole('alert')).toHaveCount(0);
   expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB']]);
 });
 
+test('an order that the browser silently sends again after a cut connection is carried out and paid once', async ({
+  page,
+  control,
+}) => {
+  const payments = async () => (await control.customer('aina@example.com')).paymentRequest.length;
+  const paidBefore = await payments();
+  await openTopUps(page, 'aina', 'topUp');
+  await control.answer({ ...ORDER, drop: true, delivered: true });
+  await buyBooster(page);
+  await expect(bought(page)).toBeVisible({ timeout: 15_000 });
+  const sent = (await control.requests(ORDER.path)).filter(({ method }) => method === 'POST');
+  expect(sent.map(({ status }) => status)).toEqual([null, 200]);
+  expect(await topUpOrders(control)).toEqual([['COMPLETED', 'TZDATA_5GB']]);
+  expect((await payments()) - paidBefore).toBe(1);
+});
+
 test('a credit that never arrives is sent once more, and pays for its purchase', async ({ page, control }) => {
   await openBank(page);
-  await control.answer({ ...ORDER, drop: true });
+  await loseNext(page, ORDER);
   await answerGateway(page, 'Pay');
   await expect(bought(page)).toBeVisible({ timeout: 20_000 });
   expect(await orderCategories(control)).toEqual(['ACT', 'TOPUP']);

@@ -14,3 +14,28 @@ export async function holdBack(page: Page, address: string | RegExp, answer?: { 
   });
   return release;
 }
+
+interface Lost {
+  method?: string;
+  /** A part of the address. */
+  path: string;
+  /** The platform carries the request out, and only its answer is lost. */
+  delivered?: boolean;
+}
+
+/**
+ * Loses the next such request, so that the page gets no answer. If the platform itself cuts the connection (`drop`), the
+ * browser silently sends the request again, and the page learns nothing of it.
+ */
+export async function loseNext(page: Page, { method, path, delivered }: Lost) {
+  let isLost = false;
+  await page.route(
+    ({ href }) => href.includes(path),
+    async route => {
+      if (isLost || (method && route.request().method() !== method)) return route.fallback();
+      isLost = true;
+      if (delivered) await route.fetch();
+      await route.abort();
+    },
+  );
+}

@@ -1,7 +1,7 @@
 export { letTimePass } from './clock';
 export type { Control } from './control';
 export { expect, test } from './fixtures';
-export { holdBack } from './holdBack';
+export { holdBack, loseNext } from './holdBack';
 export type { PreviewHandle } from './preview';
 export { credentialsOf } from './customers';
 export * from './registration';

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test';
 
-import { expect, followLink, holdBack, signIn, test } from '../support';
+import { expect, followLink, holdBack, loseNext, signIn, test } from '../support';
 import { allowance, buyMoreButton, lineShown, rankFirst } from '../support/dashboard';
 import { walletOf } from '../support/payments';
 import { scan } from '../support/scan';
@@ -156,7 +156,6 @@ for (const [alias, number, toast] of [
 
 test('a pull brings the price list that could not be read, and a cut connection leaves no page covered', async ({
   page,
-  control,
 }) => {
   const priceList = /api\/v1\/productOffering/;
   await page.route(priceList, route => route.fulfill({ status: 500 }));
@@ -172,7 +171,7 @@ test('a pull brings the price list that could not be read, and a cut connection 
   await page.mouse.up();
   await offer(page, /^5 GB/).waitFor();
 
-  await control.answer({ method: 'POST', path: '/productOrder', drop: true });
+  await loseNext(page, { method: 'POST', path: '/productOrder' });
   await buyBooster(page, /^5 GB/);
   await expect(page.getByText(/connection/i)).toBeVisible();
   await lineShown(page);

@@ -13,6 +13,7 @@ import { withNetworkClient } from './scripts/native/networkClient';
 import { withNotificationIcon } from './scripts/native/notificationIcon';
 import { permissionTexts } from './scripts/native/permissionTexts';
 import { serviceFiles } from './scripts/native/serviceFiles';
+import { withTextWidth } from './scripts/native/textWidth';
 import { withVendors } from './scripts/native/vendors';
 import { associatedDomains, intentFilters } from './scripts/native/webLinks';
 import { readAppSettings } from './src/config/settings';
@@ -97,4 +98,4 @@ const config: ExpoConfig = {
 };
 
 // The innermost plugin runs last, and all of these run after the plugins above.
-export default withVendors(withNotificationIcon(withHuaweiMap(withNetworkClient(withMends(config)))));
+export default withVendors(withNotificationIcon(withHuaweiMap(withNetworkClient(withTextWidth(withMends(config))))));

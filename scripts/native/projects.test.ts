@@ -8,7 +8,7 @@ import { promisify } from 'node:util';
 
 import expoVersions from 'expo/bundledNativeModules.json';
 
-import { dependencies } from '../../package.json';
+import { dependencies, expo } from '../../package.json';
 import { RETURN_ADDRESS } from '../../src/device/vendors/payment/cardPage';
 
 type System = 'ios' | 'android';
@@ -177,6 +177,16 @@ test("a phone whose language is written from right to left doesn't mirror the la
   expect(read('plain', infoPlist)).toMatch(/<key>ExpoLocalization_supportsRTL<\/key>\s*<false\/>/);
 });
 
+test('Android breaks lines by the widths that React Native has measured', () => {
+  const styles = read('plain', 'android/app/src/main/res/values/styles.xml');
+  const [, textStyle] = /<style name="AppTheme"[^]*?"android:textViewStyle">@style\/(\w+)</.exec(styles) ?? [];
+  expect(styles).toMatch(
+    new RegExp(
+      `<style name="${textStyle}" parent="Widget.AppCompat.TextView">\\s*<item name="android:useBoundsForWidth"[^>]*>false<`,
+    ),
+  );
+});
+
 test('only debug builds may draw over other apps', () => {
   expect(read('plain', manifest)).not.toContain('SYSTEM_ALERT_WINDOW');
   expect(read('plain', manifest.replace('main', 'debug'))).toContain('SYSTEM_ALERT_WINDOW');
@@ -329,10 +339,11 @@ test.each(['plain', 'full', 'withoutAndroidServices'] as const)(
   },
 );
 
-test('each native library has the version that Expo expects, but for its last number', () => {
+test('each native library has the version that Expo expects, but for its last number and known exceptions', () => {
   const minor = (version: string) => /\d+\.\d+/.exec(version)?.[0];
   const expected: Record<string, string | undefined> = expoVersions;
-  const differing = Object.keys(dependencies).flatMap(name => {
+  const checked = Object.keys(dependencies).filter(name => !expo.install.exclude.includes(name));
+  const differing = checked.flatMap(name => {
     const manifest: { version: string } = JSON.parse(
       readFileSync(path.join(root, 'node_modules', name, 'package.json'), 'utf8'),
     );

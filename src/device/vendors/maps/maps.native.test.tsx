@@ -1,6 +1,7 @@
 import { fireEvent, render, screen } from '@testing-library/react-native';
 import * as Location from 'expo-location';
 import { createRef } from 'react';
+import { Dimensions } from 'react-native';
 import { hasGms } from 'react-native-device-info';
 import { checkMultiple, requestMultiple } from 'react-native-permissions';
 
@@ -15,18 +16,18 @@ import { availableMap, StreetMap } from './StreetMap.native';
 
 const mockMoved = jest.fn();
 
-function mockMap(testID: string, method: string) {
+function mockMap(testID: string, methods: string[]) {
   const { useImperativeHandle } = jest.requireActual('react');
   const { View } = jest.requireActual('react-native');
   function FakeMap({ ref, ...props }: { ref: unknown }) {
-    useImperativeHandle(ref, () => ({ [method]: mockMoved }));
+    useImperativeHandle(ref, () => Object.fromEntries(methods.map(name => [name, mockMoved.bind(null, name)])));
     return <View testID={testID} {...props} />;
   }
   return { __esModule: true, default: FakeMap };
 }
 
-jest.mock('react-native-maps', () => mockMap('standard', 'animateToRegion'));
-jest.mock('@hmscore/react-native-hms-map', () => mockMap('huawei', 'setCameraPosition'));
+jest.mock('react-native-maps', () => mockMap('standard', ['animateToRegion', 'animateCamera']));
+jest.mock('@hmscore/react-native-hms-map', () => mockMap('huawei', ['setCameraPosition']));
 jest.mock('react-native-device-info', () => ({ hasGms: jest.fn() }));
 jest.mock('expo-location', () => ({
   Accuracy: { Balanced: 3, High: 4 },
@@ -71,16 +72,29 @@ test("an iPhone's map needs no key", async () => {
   expect(await availableMap()).toBe('standard');
 });
 
+// 360 points, the width of the test's window, show 0.003 degrees at this zoom.
+const camera = { center: point, zoom: expect.closeTo(17.36), heading: 0, pitch: 0 };
+
+const huaweiCamera = { target: point, zoom: 19 };
+const rest = { standard: region, huawei: { nativeEvent: { target: point } } };
+
 test.each([
-  ['standard', 'regionChangeComplete', region, region],
-  ['huawei', 'cameraIdle', { nativeEvent: { target: point } }, { target: point, zoom: 19 }],
-] as const)('the %s map is moved, and reports where it comes to rest', (kind, event, report, move) => {
+  ['ios', 'standard', { initialRegion: region }, ['animateToRegion', region], 'regionChangeComplete'],
+  ['android', 'standard', { initialCamera: camera }, ['animateCamera', camera], 'regionChangeComplete'],
+  ['android', 'huawei', { camera: huaweiCamera }, ['setCameraPosition', huaweiCamera], 'cameraIdle'],
+] as const)('on %s the %s map can be moved, and reports where it comes to rest', (os, kind, first, move, event) => {
+  jest.replaceProperty(platform, 'os', os);
+  jest.spyOn(Dimensions, 'get').mockReturnValue({ width: 360, height: 780, scale: 2, fontScale: 1 });
   const [ref, onSettle] = [createRef<MapHandle>(), jest.fn()];
   const props = { kind, ref, onSettle, onReady: jest.fn(), initialRegion: region, label: '', isDark: false };
   render(<StreetMap {...props} />);
+  const map = screen.getByTestId(kind);
+  expect(map.props).toMatchObject(first);
+  // Google's map ends the app if it gets a region too early.
+  if (os === 'android') expect(map.props).not.toHaveProperty('initialRegion');
   ref.current?.moveTo(region);
-  expect(mockMoved).toHaveBeenLastCalledWith(move);
-  fireEvent(screen.getByTestId(kind), event, report);
+  expect(mockMoved).toHaveBeenLastCalledWith(...move);
+  fireEvent(map, event, rest[kind]);
   expect(onSettle).toHaveBeenCalledWith(expect.objectContaining(point));
 });
 

@@ -132,6 +132,22 @@ test('a picked place is geocoded once, and a later position fix does not replace
   expect(page.view.predictions).toEqual([]);
 });
 
+test('a map that is drawn anew keeps the place that the customer has chosen', async () => {
+  const { page, finder } = open();
+  preview.answers['position.current'] = at(4);
+  await finder.mapIsReady();
+  await pass();
+  await finder.type('Jalan Baru');
+  await finder.pickFirst();
+  await pass();
+  page.isInFront = false;
+  finder.leave();
+  page.isInFront = true;
+  await finder.mapIsReady();
+  await pass(1000);
+  expect(page.streets).toEqual(['Jalan 4', 'Jalan Baru', 'Jalan 9']);
+});
+
 test('"Next" right after a drag takes the new centre, and goes on when the search fails', async () => {
   const { page, finder } = open();
   finder.mapHasSettled(at(1));

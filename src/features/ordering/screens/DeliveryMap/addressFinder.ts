@@ -82,6 +82,7 @@ export function createAddressFinder(page: FinderPage) {
   let resolved: { point: MapPoint; done: Promise<void> } | undefined;
   let settling: { centre: MapPoint; timer: ReturnType<typeof setTimeout> } | undefined;
   let stopWatch: (() => void) | undefined;
+  let hasMap = false;
 
   const show = (change: Partial<FinderView>) => page.draw((view = { ...view, ...change }));
 
@@ -165,7 +166,10 @@ export function createAddressFinder(page: FinderPage) {
   return {
     pick,
 
+    /** When the customer comes back to this page, Android draws the map anew and reports it again. */
     async mapIsReady() {
+      if (hasMap) return;
+      hasMap = true;
       await requestPosition({ noPrompt: true });
     },
 

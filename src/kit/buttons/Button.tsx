@@ -67,7 +67,8 @@ export function Button({
   onPress,
   onLongPress,
   delayLongPress,
-  disabled,
+  // Never undefined: Android would then leave a control disabled for screen readers that was disabled before.
+  disabled = false,
   activeOpacity,
   underlayColor,
   android_ripple,

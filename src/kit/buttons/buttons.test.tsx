@@ -12,6 +12,7 @@ import { EmphasizedSubText } from './EmphasizedSubText';
 import { FullButton } from './FullButton';
 import { fullButtonLook, type LookInputs } from './fullButtonLooks';
 import { GradientButton } from './GradientButton';
+import { SubmitButton } from './mainButtons';
 import { ValidationButton } from './ValidationButton';
 
 const onPress = jest.fn();
@@ -38,6 +39,12 @@ describe('presses', () => {
     await userEvent.press(screen.getByRole('button', { name: 'Go', disabled: !presses, busy }));
     expect(onPress.mock.calls).toEqual(presses ? [[]] : []);
     if (busy) expect(screen.queryByText('Go')).toBeNull();
+  });
+
+  test('a button that becomes enabled says so, since Android keeps the last state until it hears of another', () => {
+    render(<SubmitButton {...go} valid={false} />);
+    screen.rerender(<SubmitButton {...go} valid />);
+    expect(screen.getByRole('button').props.accessibilityState).toMatchObject({ disabled: false });
   });
 
   test('a Button without a handler is no control', () => {

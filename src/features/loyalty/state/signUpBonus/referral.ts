@@ -1,6 +1,7 @@
 import { call, put, select } from 'typed-redux-saga';
 
 import { AppConfig } from '@/config';
+import { platform } from '@/config/platform';
 import { dialog } from '@/device/phone/dialog';
 import { getDeviceUniqueId } from '@/device/phone/identity';
 import { orderUuidSelector, ownerIdSelector } from '@/features/account/state';
@@ -115,12 +116,14 @@ export function* verifyBonusesSaga() {
 
 /** Asks the customer whether the referral code may replace her current benefit. */
 async function verifyReferralCodeAlert() {
+  const accept = t('SignUp.ConfirmPlan.promotionCode.ok');
   const pressed = await dialog.show({
     title: t('SignUp.ConfirmPlan.promotionCode.confirmPromoReferral'),
-    buttons: [t('SignUp.ConfirmPlan.promotionCode.ok')],
+    // An iPhone's alert closes only by a button.
+    buttons: platform.os === 'ios' ? [t('SignUp.ConfirmPlan.promotionCode.cancel'), accept] : [accept],
     isDismissable: true,
   });
-  return pressed !== null;
+  return pressed === accept;
 }
 
 const wouldReplaceABenefit = (state: RootState) =>

@@ -1,6 +1,7 @@
 import type { UnknownAction } from '@reduxjs/toolkit';
 import { runSaga } from 'redux-saga';
 
+import { platform } from '@/config/platform';
 import { preview } from '@/device/standIns/preview';
 import { setIdentificationTimestamp } from '@/features/account/state';
 import {
@@ -162,18 +163,24 @@ describe('a referral', () => {
   });
 
   test.each([
-    ['OK', 'AINAX1001', ''],
-    [null, null, 'SAVE5'],
-  ])('entered as a code asks before it replaces a voucher: answered %s', async (answer, referral, voucher) => {
-    const store = await signedInStore('ben');
-    store.dispatch(voucherApplied('SAVE5'));
-    preview.answers['dialog.show'] = answer;
-    await check(store, 'AINAX1001', 'orderSim', true);
+    ['android', ['OK'], 'OK', 'AINAX1001', ''],
+    ['android', ['OK'], null, null, 'SAVE5'],
+    ['ios', ['Cancel', 'OK'], 'OK', 'AINAX1001', ''],
+    ['ios', ['Cancel', 'OK'], 'Cancel', null, 'SAVE5'],
+  ] as const)(
+    'on %s a code asks with %j before it replaces a voucher: %s',
+    async (os, buttons, answer, code, voucher) => {
+      jest.replaceProperty(platform, 'os', os);
+      const store = await signedInStore('ben');
+      store.dispatch(voucherApplied('SAVE5'));
+      preview.answers['dialog.show'] = answer;
+      await check(store, 'AINAX1001', 'orderSim', true);
 
-    expect(callsTo('dialog.show')).toHaveLength(1);
-    expect(godfatherExternalIdSelector(store.getState())).toBe(referral);
-    expect(promotionCodeSelector(store.getState())).toBe(voucher);
-  });
+      expect(callsTo('dialog.show')).toEqual([[expect.objectContaining({ buttons })]]);
+      expect(godfatherExternalIdSelector(store.getState())).toBe(code);
+      expect(promotionCodeSelector(store.getState())).toBe(voucher);
+    },
+  );
 });
 
 describe('a promotion code', () => {

@@ -41,6 +41,21 @@ export function gatewayResult(world: World, payment: GatewayPayment) {
   };
 }
 
+/** Returns a paid result as the vendor's newer SDKs give it. It proves nothing to the platform. */
+export const resultOfNewerSdk = (world: World, { orderId, amount, channel }: Omit<GatewayPayment, 'statusCode'>) => ({
+  StatCode: '00',
+  StatName: 'captured',
+  TranID: world.nextId(),
+  Amount: amount,
+  Domain: 'sample',
+  VrfKey: randomText(),
+  Channel: channel,
+  OrderID: orderId,
+  Currency: 'MYR',
+  ErrorCode: null,
+  ErrorDesc: null,
+});
+
 /** Checks the gateway's result that an order brings, if any, and returns it with the amount in cents. */
 export function gatewayPaymentOf({ world, customer, order }: Case) {
   const sent = itemNamed(order, 'DIRECT_BANKING')?.characteristics;

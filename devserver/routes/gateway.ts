@@ -3,7 +3,7 @@ import type { FastifyInstance } from 'fastify';
 import { html } from '../http/html';
 import { sendRehearsal } from '../http/rehearsal';
 import { oneOf, queryParameter, readBody, text } from '../input';
-import { gatewayResult } from '../orders/gateway';
+import { gatewayResult, resultOfNewerSdk } from '../orders/gateway';
 import type { World } from '../world';
 
 const eWallets = new Map([
@@ -19,10 +19,10 @@ const banks = new Map([
   ['cimb', 'Bank Sampel'],
 ]);
 
-const outcomes = { paid: 'Pay', pending: 'Pay, not confirmed yet', failed: 'Fail' };
+const statusCodes = { paid: '00', pending: '22', failed: '11' };
 
-function endOf(outcome: keyof typeof outcomes | 'cancelled', channel: string) {
-  if (outcome !== 'cancelled') return { statusCode: { paid: '00', pending: '22', failed: '11' }[outcome] };
+function endOf(outcome: keyof typeof statusCodes | 'cancelled', channel: string) {
+  if (outcome !== 'cancelled') return { statusCode: statusCodes[outcome] };
   // An e-wallet reports a cancelled payment as a pending one, with its own message type.
   return eWallets.has(channel)
     ? { statusCode: '22', msgType: 'C6' }
@@ -78,6 +78,12 @@ export function gatewayRoutes(app: FastifyInstance, world: World) {
       queryParameter(request, name),
     );
     const invitation = 'No money moves. Choose how the payment ends.';
+    const outcomes = {
+      paid: 'Pay',
+      pending: 'Pay, not confirmed yet',
+      newerSdk: 'Pay, with a newer SDK',
+      failed: 'Fail',
+    };
     return sendRehearsal(reply, { invitation, outcomes, cancel: 'cancelled', content: bill(order, amount, channel) });
   });
 
@@ -86,8 +92,9 @@ export function gatewayRoutes(app: FastifyInstance, world: World) {
       orderId: text,
       amount: text,
       channel: text,
-      outcome: oneOf('paid', 'pending', 'failed', 'cancelled'),
+      outcome: oneOf('paid', 'pending', 'newerSdk', 'failed', 'cancelled'),
     });
+    if (outcome === 'newerSdk') return resultOfNewerSdk(world, payment);
     return gatewayResult(world, { ...payment, ...endOf(outcome, payment.channel) });
   });
 }

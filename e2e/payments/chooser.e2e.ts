@@ -114,6 +114,25 @@ test('a booster that is refused after its payment is then bought from the wallet
   expect(await walletOf(control, 'chen')).toBe(0);
 });
 
+test('a payment that the app cannot check is pending, and she is asked before she pays again', async ({
+  page,
+  control,
+  preview,
+}) => {
+  await chooseForBooster(page);
+  await methodRow(page, 'bank').click();
+  await answerGateway(page, 'Pay, with a newer SDK');
+  await expect(page.getByText('Your payment is pending')).toBeVisible();
+  await backHomeButton(page).click();
+
+  await preview.navigate('topUp');
+  await buyBooster(page);
+  const question = page.getByRole('dialog', { name: 'You have an unconfirmed payment' });
+  await question.getByRole('button', { name: 'Pay Again' }).click();
+  await expect(methodRow(page, 'bank')).toBeVisible();
+  expect(await control.orders()).toEqual([]);
+});
+
 test('a payment that is confirmed late pays for the next try', async ({ page, control, preview }) => {
   await chooseForBooster(page);
   await methodRow(page, 'bank').click();

@@ -20,8 +20,10 @@ export const methodRow = (page: Page, method: Method) => page.getByRole('radio',
 
 export const gateway = (page: Page) => page.frameLocator('iframe[title="Payment gateway"]');
 
-export const answerGateway = (page: Page, name: 'Pay' | 'Pay, not confirmed yet' | 'Fail' | 'Cancel') =>
-  gateway(page).getByRole('button', { name, exact: true }).click();
+export const answerGateway = (
+  page: Page,
+  name: 'Pay' | 'Pay, not confirmed yet' | 'Pay, with a newer SDK' | 'Fail' | 'Cancel',
+) => gateway(page).getByRole('button', { name, exact: true }).click();
 
 export const cardForm = (page: Page) => page.frameLocator('iframe[title="Card form"]');
 

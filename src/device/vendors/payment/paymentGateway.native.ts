@@ -3,12 +3,21 @@ import { NativeModules } from 'react-native';
 import type { PaymentGateway } from './paymentGateway';
 
 interface GatewayModule {
-  /** Calls either `onResult` or `onError`. */
-  setPaymentDetails: (details: string, onResult: (result: string) => void, onError: (message: string) => void) => void;
+  /**
+   * Calls either `onResult` or `onError`. Some of the vendor's packages answer with an object instead of a JSON text, and
+   * give the result of a pending payment to `onError`, which otherwise gets a message.
+   */
+  setPaymentDetails: (
+    details: string,
+    onResult: (result: unknown) => void,
+    onError: (resultOrMessage: unknown) => void,
+  ) => void;
 }
 
 /** No package contains this module. The operator must add it to the native projects before a release. */
 const gatewayModule = (): GatewayModule | undefined => NativeModules.MOLPay;
+
+const textOf = (answer: unknown) => (typeof answer === 'object' ? JSON.stringify(answer) : String(answer));
 
 export const paymentGateway: PaymentGateway = {
   isInstalled: () => Boolean(gatewayModule()),
@@ -16,6 +25,14 @@ export const paymentGateway: PaymentGateway = {
     new Promise((resolve, reject) => {
       const gateway = gatewayModule();
       if (!gateway) throw new Error('This build has no payment gateway');
-      gateway.setPaymentDetails(JSON.stringify(parameters), resolve, message => reject(new Error(message)));
+      gateway.setPaymentDetails(
+        JSON.stringify(parameters),
+        result => resolve(textOf(result)),
+        answer => {
+          const text = textOf(answer);
+          if (text.startsWith('{')) resolve(text);
+          else reject(new Error(text));
+        },
+      );
     }),
 };

@@ -167,14 +167,30 @@ describe('the gateway', () => {
     await expect(paymentGateway.pay(parameters)).rejects.toThrow('no payment gateway');
   });
 
-  test('takes its parameters as JSON, and answers by one of two callbacks', async () => {
-    const setPaymentDetails = jest.fn();
-    NativeModules.MOLPay = { setPaymentDetails };
-    expect(paymentGateway.isInstalled()).toBe(true);
+  type Callback = 'onResult' | 'onError';
 
-    setPaymentDetails.mockImplementationOnce((details, onResult) => onResult(details));
-    expect(JSON.parse(await paymentGateway.pay(parameters))).toEqual(parameters);
-    setPaymentDetails.mockImplementationOnce((_, __, onError) => onError('No screen'));
-    await expect(paymentGateway.pay(parameters)).rejects.toThrow('No screen');
+  function answerWith(callback: Callback, answer: unknown) {
+    const setPaymentDetails = jest.fn((_, ...callbacks) => callbacks[callback === 'onResult' ? 0 : 1](answer));
+    NativeModules.MOLPay = { setPaymentDetails };
+    return setPaymentDetails;
+  }
+
+  const pending = { status_code: '22', order_id: 'A-1' };
+
+  test.each<[Callback, unknown]>([
+    ['onResult', JSON.stringify(pending)],
+    ['onResult', pending],
+    ['onError', JSON.stringify(pending)],
+    ['onError', pending],
+  ])('takes its parameters as JSON, and the result from %s as %j', async (callback, answer) => {
+    const setPaymentDetails = answerWith(callback, answer);
+    expect(paymentGateway.isInstalled()).toBe(true);
+    expect(JSON.parse(await paymentGateway.pay(parameters))).toEqual(pending);
+    expect(JSON.parse(setPaymentDetails.mock.calls[0]?.[0])).toEqual(parameters);
+  });
+
+  test.each(['No screen', null])('fails with the message %j', async message => {
+    answerWith('onError', message);
+    await expect(paymentGateway.pay(parameters)).rejects.toThrow(String(message));
   });
 });

@@ -5,7 +5,7 @@ import { currentSubscriptionPhoneNumberSelector } from '@/features/dashboard/sta
 import { velmora } from '@/platform';
 import { FormatService } from '@/services/format';
 import { setError } from '@/services/loadingStatus';
-import { navigate, untilPageIsLeft } from '@/services/navigation';
+import { navigate, pageOfWork, untilPageIsLeft } from '@/services/navigation';
 import { onEvery, whileLoading, type RootState } from '@/services/store';
 
 import { payAtBank, type GatewayOrder, type MolpayBillDetails } from '../gateway/gateway';
@@ -15,6 +15,7 @@ import { duringSelector, paymentAmountSelector, purchaseToPaySelector } from '..
 import { checkAmount, unlessPaymentRuns } from '../selectPayment/steps';
 import type { EWalletChannel } from '../selectPayment/types';
 import { creditWallet, creditWalletPendingFailed, topUpWallet } from '../wallet/actions';
+import { showPending } from '../wallet/saga';
 import { checkOutSaga } from './checkout';
 import { topUpWalletSaga } from './topUpWallet';
 
@@ -51,6 +52,7 @@ function* payAtGateway(channel?: EWalletChannel) {
     const method = channel ? 'eWallet' : 'molpay';
     if (ending === 'paid') yield* put(creditWallet(amount, during, directBanking, method));
     if (ending === 'pending') yield* put(creditWalletPendingFailed(amount, during, directBanking, method));
+    if (ending === 'unknown') yield* showPending({ page: pageOfWork(), during, paymentMethod: method });
     if (ending !== 'failed') return;
     const page = during === 'creditWallet' ? 'paymentFailedDuringCreditWallet' : 'paymentFailed';
     navigate(page, channel ? undefined : { errorMsg: reason || null });

@@ -17,7 +17,10 @@ export type BankPaymentState =
   | 'running'
   /** The money has reached the wallet. */
   | 'credited'
-  /** The platform has refused the credit, but the bank hasn't decided yet, so the money may still arrive. */
+  /**
+   * The money may still arrive, although the platform has refused the credit or can't check the gateway's result. The
+   * bank hasn't decided yet, or nobody has told the app.
+   */
   | 'undecided'
   /** The platform doubts that the gateway's result is genuine. */
   | 'unverified'

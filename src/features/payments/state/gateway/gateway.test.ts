@@ -6,6 +6,7 @@ import { setLoading } from '@/services/loadingStatus';
 import { navigate } from '@/services/navigation';
 import { toastOutlet } from '@/services/toast';
 import { untilLoaded } from '@test/appStore';
+import { callsTo } from '@test/device';
 import { withLocalPlatform } from '@test/localPlatform';
 import { payingStore, purchaseOf } from '@test/payments';
 
@@ -135,6 +136,20 @@ it("passes a paid result on under the platform's names, and lets no other paymen
   expect(beginnings()).toBe(1);
 });
 
+it.each([
+  [{ StatCode: '00', TranID: '1', VrfKey: 'key' }, paymentFlows.activation.startMolpay(), 'activation', 'molpay'],
+  [{ StatCode: '11', ErrorDesc: 'Cancelled' }, paymentFlows.creditWallet.startMolpay(), null, 'molpay'],
+  [{ status: '00' }, startEWallet('BOOST'), 'topUp', 'eWallet'],
+  [{ status: '408' }, startMolpay(), 'topUp', 'molpay'],
+] as const)("the result %j of another SDK is shown as pending, and isn't credited", async (...row) => {
+  const [result, start, during, paymentMethod] = row;
+  const { store, dispatched } = await pay(start, result, during);
+  expect(dispatched(...credits)).toEqual([]);
+  expect(jest.mocked(navigate).mock.calls).toEqual([['paymentPending', { cannotGoBack: true, paymentMethod }]]);
+  expect(isDuringActivationSelector(store.getState())).toBe(during === 'activation');
+  expect(callsTo('crashReports.recordError')).toHaveLength(1);
+});
+
 const declined = { status_code: '11', error_message: 'No funds' };
 
 it.each([
@@ -149,6 +164,14 @@ it.each([
   ],
   ['an e-wallet is left (C6)', startEWallet('BOOST'), { status_code: '22', msgType: 'C6' }, [], false],
   ['an e-wallet is left (D8)', startEWallet('BOOST'), { status_code: '22', msgType: 'D8' }, [], false],
+  ['the result has no known field', startMolpay(), {}, [['paymentFailed', { errorMsg: null }]], false],
+  [
+    "the payment didn't start",
+    startMolpay(),
+    { status: false, error_code: 'P03' },
+    [['paymentFailed', { errorMsg: null }]],
+    false,
+  ],
   ['the result is no JSON', startMolpay(), '<html>', [], true],
   ['the gateway fails', startMolpay(), new Error('No screen'), [], true],
 ])('nothing is credited when %s', async (_, start, result, pages, hasToast) => {

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 import { platform } from '@/config/platform';
 import { paymentGateway } from '@/device/vendors/payment/paymentGateway';
+import { reportError } from '@/services/analytics';
 import { isRecord } from '@/services/records';
 
 import type { EWalletChannel, PaymentDuring } from '../selectPayment/types';
@@ -85,7 +86,12 @@ const PAID = '00';
 /** An e-wallet reports a payment that the customer has abandoned as pending, with one of these message types. */
 const ABANDONED: readonly unknown[] = ['D8', 'C6'];
 
-function endingOf({ status_code: status, msgType }: MolpayResult, channel?: EWalletChannel) {
+/** The fields by which the results of the vendor's other SDKs are recognised. They all lack `status_code`. */
+const FIELDS_OF_OTHER_SDKS = ['StatCode', 'TranID', 'VrfKey', 'status'];
+
+function endingOf(result: MolpayResult, channel?: EWalletChannel) {
+  const { status_code: status, msgType } = result;
+  if (!status && FIELDS_OF_OTHER_SDKS.some(name => result[name])) return 'unknown';
   if (status === PAID) return 'paid';
   if (status !== PENDING) return 'failed';
   return channel && ABANDONED.includes(msgType) ? 'abandoned' : 'pending';
@@ -108,6 +114,10 @@ export async function payAtBank(
   const directBanking = getDirectBankingParams(result);
   if (ending === 'paid' || ending === 'pending') {
     await noteBankPayment(payer, { ...payment, state: 'owed', directBanking });
+  } else if (ending === 'unknown') {
+    // The platform can't check such a result, so it only hears from the gateway itself whether the customer has paid.
+    reportError(new Error("The payment gateway's module belongs to another SDK"));
+    await noteBankPayment(payer, { ...payment, state: 'undecided' });
   } else {
     await deleteBankPayments(payer, ({ orderId }) => orderId === payment.orderId);
   }

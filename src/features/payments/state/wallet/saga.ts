@@ -53,7 +53,7 @@ function showWalletResult({ page, amount, paymentMethod }: AwaitedCredit, data: 
   showEnd({ page, open, setback });
 }
 
-function* showPending({ page, during, paymentMethod }: AwaitedCredit) {
+export function* showPending({ page, during, paymentMethod }: Omit<AwaitedCredit, 'amount'>) {
   responseCache.expectChange();
   yield* put(setIsDuringActivation(during === 'activation'));
   const open = () => navigate('paymentPending', { cannotGoBack: true, paymentMethod });

@@ -14,7 +14,7 @@ import { runOn } from '@test/activation';
 import { callsTo } from '@test/device';
 import { untilTrue, withIdleClock } from '@test/idleClock';
 import { withLocalPlatform } from '@test/localPlatform';
-import { payingStore, purchaseOf } from '@test/payments';
+import { ORDER, payingStore, purchaseOf } from '@test/payments';
 
 import { checkOut, isPaymentRunningSelector, paymentFlows, setPaymentAmount, setPaymentMethod, topUpWallet } from '..';
 import { bankPaymentsOf, noteBankPayment, type BankPaymentState } from '../gateway/bankPayments';
@@ -27,6 +27,7 @@ withIdleClock();
 
 const IMRAN = 'IMRAN1009';
 const KEY = `@vlmr/payments/${IMRAN}`;
+const OWED = { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed', directBanking: { orderId: 'X' } } as const;
 
 /** The customer closes each message. */
 beforeEach(() => void (preview.answers['dialog.show'] = t('ok')));
@@ -160,6 +161,37 @@ it('analytics counts a credit that succeeds at the second try as one success', a
   expect(await stateNow()).toBe('credited');
   const events = callsTo('analytics.logEvent').filter(([name]) => String(name).startsWith('credit_wallet'));
   expect(events).toEqual([['credit_wallet_success', { amount: '1000' }]]);
+});
+
+it('a payment whose result the platform cannot check costs nothing more, and holds nothing up for ever', async () => {
+  const { store, run, dispatched } = await payingStore('imran');
+  const ordersAfter = async (answer: string) => {
+    preview.answers['dialog.show'] = answer;
+    await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
+    return dispatched(ORDER).length;
+  };
+  jest.spyOn(paymentGateway, 'pay').mockResolvedValue(JSON.stringify({ StatCode: '00', TranID: '1' }));
+  await run(setPaymentAmount(5000, purchaseOf('topUp')), paymentFlows.topUp.startMolpay());
+  expect(await stateNow()).toBe('undecided');
+
+  await runOn(store, tellBankPayments);
+  expect([await stateNow(), await local.control.orders(), titlesShown()]).toEqual(['undecided', [], []]);
+
+  expect(await ordersAfter(t('SelectPayment.unconfirmed.wait'))).toBe(0);
+  expect(await ordersAfter(t('SelectPayment.unconfirmed.payAgain'))).toBe(1);
+  expect(titlesShown()).toEqual(Array(2).fill(t('SelectPayment.unconfirmed.title')));
+  expect(await ordersAfter('No question')).toBe(2);
+  expect(titlesShown()).toHaveLength(2);
+});
+
+it('once the gateway itself has told the platform, such a payment pays for the purchase', async () => {
+  const { run, dispatched } = await payingStore('imran');
+  await noteBankPayment(IMRAN, { orderId: 'X', amount: 5000, during: 'topUp', state: 'undecided' });
+  const { accountWallet } = await local.control.customer('imran@example.com');
+  await local.control.changeCustomer('imran@example.com', { accountWallet: { ...accountWallet, amount: 7000 } });
+  await run(checkOut({ ...purchaseOf('topUp'), amount: 5000 }));
+  expect(dispatched(ORDER)).toHaveLength(1);
+  expect(titlesShown()).toEqual([]);
 });
 
 const moveApp = (status: 'active' | 'background') => preview.emit.appState?.(status);
@@ -333,7 +365,7 @@ it.each([
 
 it('checks earlier payments only once an open question is answered, or the answer would be ignored', async () => {
   const { store } = await payingStore('imran');
-  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
+  await noteBankPayment(IMRAN, OWED);
   let answer = () => {};
   void openDialogs.show(() => new Promise<void>(resolve => (answer = resolve)));
   store.dispatch(endsAnnounced([{ orderDate: 1, kind: 'booster', line: null, phase: 'completed' }]));
@@ -347,7 +379,7 @@ it('checks earlier payments only once an open question is answered, or the answe
 
 it('asks nothing if the customer leaves the page while an earlier payment is being checked', async () => {
   const { run } = await payingStore('imran');
-  await noteBankPayment(IMRAN, { orderId: 'X', amount: 1000, during: 'topUp', state: 'owed' });
+  await noteBankPayment(IMRAN, OWED);
   let name = 'topUp';
   const listeners: (() => void)[] = [];
   jest.spyOn(navigationRef, 'isReady').mockReturnValue(true);
@@ -371,7 +403,7 @@ it('asks nothing if the customer leaves the page while an earlier payment is bei
 
 it('a payment that the platform has doubted for a week is not sent again', async () => {
   const { store } = await payingStore('imran');
-  const payment = { orderId: 'X', amount: 1000, during: 'topUp', state: 'unverified' } as const;
+  const payment = { ...OWED, state: 'unverified' } as const;
   await noteBankPayment(IMRAN, { ...payment, since: Date.now() - 8 * 86_400_000 });
   await runOn(store, tellBankPayments);
   expect(await local.control.orders()).toEqual([]);

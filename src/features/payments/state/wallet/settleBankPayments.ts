@@ -70,7 +70,8 @@ export function* settleBankPayments(isDue = mayStillArrive) {
   if (payments.length === 0) return [];
   yield* deleteOwnPayments(isObsolete);
   const open = payments.filter(payment => !isObsolete(payment));
-  const due = open.filter(isDue);
+  // Without the gateway's result, the platform would charge the registered card instead.
+  const due = open.filter(payment => payment.directBanking && isDue(payment));
   if (due.length === 0) return open;
 
   function* settleAll() {

@@ -8,7 +8,7 @@ type Parts = Partial<
   Record<'premise' | 'street_number' | 'route' | 'sublocality' | 'postal_code' | 'locality', string>
 >;
 
-const COUNTRIES = { MY: 'Malaysia', SG: 'Singapore' };
+const COUNTRIES = { MY: 'Malaysia', SG: 'Singapore', US: 'United States' };
 const HALF_VIEW = 0.001;
 
 const joined = (separator: string, ...parts: (string | undefined)[]) => parts.filter(Boolean).join(separator);
@@ -58,3 +58,7 @@ export const samplePlaces = () => [
  */
 export const ownStreet = (text: string, count: number) =>
   place(`own-${count}`, { lat: 3.17, lng: 101.7 + count / 1000 }, { route: text, ...inTown });
+
+/** The United States have postcodes of five digits, too. */
+export const americanStreet = (route: string, postal_code: string) =>
+  place('american', { lat: 61.2, lng: -149.9 }, { route, postal_code, locality: 'Sampletown' }, 'US');

@@ -1,6 +1,6 @@
 import type { FastifyInstance } from 'fastify';
 
-import { ownStreet, samplePlaces, type Place, type Point } from '../data/places';
+import { americanStreet, ownStreet, samplePlaces, type Place, type Point } from '../data/places';
 import { queryParameter, text } from '../input';
 import type { World } from '../world';
 
@@ -15,11 +15,18 @@ const holds = (whole: string, part: string) => whole.toLowerCase().includes(part
 
 const partOf = (place: Place, type: string) => place.address_components.find(({ types }) => types.includes(type));
 
+const isIn = (country: string, place: Place) =>
+  !country || partOf(place, 'country')?.short_name === country.toUpperCase();
+
 const kilometresBetween = (a: Point, b: Point) => Math.hypot(a.lat - b.lat, a.lng - b.lng) * KILOMETRES_PER_DEGREE;
 
-/** Imitates the maps provider's script library, which asks the routes below. */
+/**
+ * Imitates the maps provider's script library, which asks the routes below. Like the real one, it isn't ready yet when it
+ * has loaded: it then calls the function named in its address, and adds its classes part by part.
+ */
 const LIBRARY = `(() => {
-  const root = new URL('api/', document.currentScript.src);
+  const address = new URL(document.currentScript.src);
+  const root = new URL('api/', address);
   const ask = (service, query) =>
     fetch(new URL(service + '/json?' + new URLSearchParams(query), root))
       .then(answer => answer.json())
@@ -39,7 +46,9 @@ const LIBRARY = `(() => {
   });
   class Geocoder {
     geocode({ location, componentRestrictions: parts }, answer) {
-      ask('geocode', location ? { latlng: location } : { components: 'route:' + parts.route })
+      const components = () =>
+        'route:' + parts.route + '|postal_code:' + parts.postalCode + '|country:' + (parts.country ?? '');
+      ask('geocode', location ? { latlng: location } : { components: components() })
         .then(({ results }) => answer(results ? results.map(placeOf) : null));
     }
   }
@@ -54,7 +63,18 @@ const LIBRARY = `(() => {
       ask('place/details', { placeid: placeId }).then(({ result }) => answer(result ? placeOf(result) : null));
     }
   }
-  window.google = { maps: { LatLng, Map: class {}, Geocoder, places: { AutocompleteService, PlacesService } } };
+  const maps = {};
+  const parts = {
+    core: { LatLng },
+    maps: { Map: class {} },
+    geocoding: { Geocoder },
+    places: { places: { AutocompleteService, PlacesService } },
+  };
+  window.google = { maps };
+  setTimeout(() => {
+    maps.importLibrary = async name => void Object.assign(maps, parts[name]);
+    window[address.searchParams.get('callback')]();
+  });
 })();`;
 
 export function mapRoutes(app: FastifyInstance, world: World) {
@@ -86,9 +106,9 @@ export function mapRoutes(app: FastifyInstance, world: World) {
   }));
 
   app.get('/api/place/autocomplete/json', request => {
-    const country = queryParameter(request, 'components')?.replace('country:', '').toUpperCase();
+    const country = queryParameter(request, 'components')?.replace('country:', '') ?? '';
     const predictions = find(text(queryParameter(request, 'input'), 'input'))
-      .filter(place => !country || partOf(place, 'country')?.short_name === country)
+      .filter(place => isIn(country, place))
       .map(place => ({ place_id: place.place_id, description: place.formatted_address }));
     return { predictions: predictions.slice(0, MOST_PREDICTIONS) };
   });
@@ -100,8 +120,13 @@ export function mapRoutes(app: FastifyInstance, world: World) {
   app.get('/api/geocode/json', request => {
     const latlng = queryParameter(request, 'latlng');
     if (latlng) return { results: nearest(latlng) };
-    const street = text(queryParameter(request, 'components'), 'components').match(/route:([^|]*)/)?.[1] ?? '';
-    return { results: find(street, place => holds(street, partOf(place, 'route')?.long_name ?? '')) };
+    const components = text(queryParameter(request, 'components'), 'components');
+    const partNamed = (name: string) => components.match(new RegExp(`(?:^|\\|)${name}:([^|]*)`))?.[1] ?? '';
+    const [street, postcode, country] = [partNamed('route'), partNamed('postal_code'), partNamed('country')];
+    const isHere = (place: Place) => isIn(country, place) && holds(street, partOf(place, 'route')?.long_name ?? '');
+    const results = find(street, isHere);
+    const isAlsoAbroad = !country && /^\d{5}$/.test(postcode);
+    return { results: isAlsoAbroad ? [americanStreet(street, postcode), ...results] : results };
   });
 
   app.get('/library.js', (_, reply) => reply.type('text/javascript').send(LIBRARY));

@@ -10,6 +10,7 @@ import {
   deliveryRow,
   orderReplacementButton,
   searchBox,
+  skipButton,
   suggestion,
 } from '../support/ordering';
 import { methodRow, walletForm } from '../support/payments';
@@ -166,5 +167,20 @@ test("an address is found through the provider's script library, without a map",
   await expect(addressField(page, 'street1')).toHaveValue('1 Jalan Contoh');
   await confirmAddress(page);
   await expect(deliveryRow(page, 'standard')).toBeVisible();
-  expect(asked.filter(url => url.endsWith('library.js'))).toHaveLength(1);
+  expect(asked.filter(url => url.includes('library.js'))).toHaveLength(1);
+});
+
+test("an order goes on without the provider's script library if that doesn't answer in time", async ({ page }) => {
+  await page.clock.install();
+  await page.route(/library\.js/, () => {});
+  await page.goto(`${site.url}/?redirect_to=connected/simReplacement#login`);
+  await submitSignIn(page, credentialsOf('dina'));
+  await orderReplacementButton(page).click();
+  await skipButton(page).click();
+
+  const isAsked = page.waitForRequest(/library\.js/);
+  await confirmAddress(page, { street1: '1 Jalan Contoh', street2: 'Taman Contoh', postCode: '50450' });
+  await isAsked;
+  await page.clock.fastForward(10_000);
+  await expect(deliveryRow(page, 'standard')).toBeVisible();
 });

@@ -42,9 +42,11 @@ test('a typed address is refused abroad, not covered, or served without express'
   await expect(addressField(page, 'street1')).toHaveValue('');
   await expect(nextButton(page)).toBeDisabled();
 
-  await confirmAddress(page, { street1: '5 Sample Road', street2: 'Taman Contoh', postCode: '88000' });
+  // This fills in the state.
+  await addressField(page, 'postCode').fill('88000');
+  await confirmAddress(page, { street1: '5 Sample Road', street2: 'Taman Contoh', postCode: '99501' });
   await expect(page.getByText('This address must be in Malaysia.')).toBeVisible();
-  await confirmAddress(page, { street1: '3 Jalan Saya' });
+  await confirmAddress(page, { street1: '3 Jalan Saya', postCode: '88000' });
   await expect(page.getByText(/not covered by our delivery partners/)).toBeVisible();
   await expect(page.getByRole('button', { name: 'Try again' })).toHaveCount(0);
 

@@ -39,6 +39,8 @@ interface AddressQuery {
   readonly route: string;
   readonly administrativeArea: string;
   readonly postalCode: string;
+  /** If it is missing, a place abroad with the same postcode may come first. */
+  readonly country?: string;
 }
 
 /** The maps provider's look-ups. They reject if no answer comes. If the provider refuses one, it finds nothing. */

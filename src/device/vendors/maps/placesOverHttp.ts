@@ -6,7 +6,7 @@ import { fieldOf, placeOf, placesOf, predictionsOf } from './placeAnswers';
 import type { MapPoint, Places } from './placeTypes';
 
 /** How long a look-up may take, in milliseconds. The customer waits for it on the map, and can go on without it. */
-const LOOK_UP_PATIENCE = 10_000;
+export const LOOK_UP_PATIENCE = 10_000;
 
 /** Returns one field of the answer. */
 async function ask(service: string, field: string, parameters: Record<string, string | number | undefined>) {
@@ -36,10 +36,10 @@ export const placesOverHttp: Places = {
       components: country ? `country:${country}` : undefined,
     }).then(predictionsOf),
   detail: (placeid, language) => ask('place/details', 'result', { language, placeid }).then(placeOf),
-  atAddress: ({ route, administrativeArea, postalCode }, language) =>
-    ask('geocode', 'results', {
-      language,
-      components: `route:${route}|administrative_area:${administrativeArea}|postal_code:${postalCode}`,
-    }).then(placesOf),
+  atAddress: ({ route, administrativeArea, postalCode, country }, language) => {
+    const address = `route:${route}|administrative_area:${administrativeArea}|postal_code:${postalCode}`;
+    const components = country ? `${address}|country:${country}` : address;
+    return ask('geocode', 'results', { language, components }).then(placesOf);
+  },
   atPoint: (point, language) => ask('geocode', 'results', { language, latlng: joined(point) }).then(placesOf),
 };

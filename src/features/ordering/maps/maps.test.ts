@@ -2,12 +2,14 @@ import { AppConfig } from '@/config';
 import { withLocalPlatform } from '@test/localPlatform';
 
 import { loadPostcodes } from '../postcodes';
+import { EMPTY_ADDRESS } from '../state/deliveryAddress/address';
 import { formatPlaceDetails } from './formatPlaceDetails';
 import {
   autocompleteLocations,
   fetchLocations,
   fetchPlaceDetail,
   formatStreetAddress,
+  geocodeAddress,
   getFirstGeocodedAddress,
 } from './maps';
 
@@ -38,6 +40,15 @@ test('typed text is sent encoded, and the search gets it as its query', async ()
     'types=address&input=A%20%26%20B&query=A%20%26%20B',
     'input=Jalan&radius=500&location=3.1586561%2C101.7107177&components=country%3Amy',
   ]);
+});
+
+test.each([
+  ['a Malaysian', '50450', 'Malaysia'],
+  ['a foreign', '99501', 'United States'],
+])('an address with %s postcode is looked for where it belongs', async (_, postCode, country) => {
+  await loadPostcodes();
+  const [place] = await geocodeAddress({ ...EMPTY_ADDRESS, street1: 'Jalan Contoh', postCode });
+  expect(place?.formattedAddress).toContain(country);
 });
 
 test('a point in the sea has no address, and without a host every look-up fails', async () => {

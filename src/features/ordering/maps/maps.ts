@@ -3,6 +3,7 @@ import { places } from '@/device/vendors/maps/places';
 import type { MapPoint, Place } from '@/device/vendors/maps/placeTypes';
 import { translator } from '@/i18n';
 
+import { findPostcode, getStates } from '../postcodes';
 import type { PostalAddress } from '../state/deliveryAddress/address';
 
 const COMPLETION_RADIUS = 500;
@@ -24,11 +25,13 @@ export const autocompleteLocations = (input: string) =>
 
 export const fetchPlaceDetail = (placeId: string) => places.detail(placeId, language());
 
-export const geocodeAddress = (address: PostalAddress) =>
-  places.atAddress(
-    { route: formatStreetAddress(address), administrativeArea: address.stateOrProvince, postalCode: address.postCode },
-    language(),
-  );
+export function geocodeAddress(address: PostalAddress) {
+  const { stateOrProvince: administrativeArea, postCode: postalCode } = address;
+  const query = { route: formatStreetAddress(address), administrativeArea, postalCode };
+  // Without the table the app can't tell, and refusing a Malaysian address would end the order.
+  const isForeign = getStates().length > 0 && !findPostcode(postalCode).found;
+  return places.atAddress(isForeign ? query : { ...query, country: AppConfig.autocompleteCountry }, language());
+}
 
 const geocodeRegion = (point: MapPoint) => places.atPoint(point, language());
 

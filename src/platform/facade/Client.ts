@@ -1,6 +1,5 @@
 import { VelmoraTelcoAPI, type VelmoraAPI } from '../api';
-import type { VlmrLibrary } from '../library';
-import { VlmrTelcoLibrary, type TelcoOperations } from '../library/telco';
+import { VlmrLibrary } from '../library';
 import { untilSignOut, type Channel, type Fetch, type PlatformConfig } from '../transport';
 
 /**
@@ -8,11 +7,11 @@ import { untilSignOut, type Channel, type Fetch, type PlatformConfig } from '../
  */
 export class Client {
   readonly api: VelmoraTelcoAPI;
+  readonly formatter = VlmrLibrary;
 
   constructor(
     readonly config: () => PlatformConfig,
     fetch: Fetch,
-    readonly formatter: TelcoOperations = VlmrTelcoLibrary,
   ) {
     this.api = new VelmoraTelcoAPI(config, fetch);
   }
@@ -25,10 +24,9 @@ export class Client {
    * Returns a client for one operation. After the customer who started the operation signs out, it sends no private
    * requests.
    */
-  readonly forOneOperation = (): Client => new Client(this.config, untilSignOut(this.api.fetch), this.formatter);
+  readonly forOneOperation = (): Client => new Client(this.config, untilSignOut(this.api.fetch));
 }
 
 export interface OperatorClient extends Client {
   readonly api: VelmoraAPI;
-  readonly formatter: typeof VlmrLibrary;
 }

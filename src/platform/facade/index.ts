@@ -1,5 +1,4 @@
 import { VelmoraAPI } from '../api';
-import { VlmrLibrary } from '../library';
 import {
   fetchAdapter,
   fetchForEnded,
@@ -18,10 +17,9 @@ import { VelmoraTelco } from './VelmoraTelco';
 export type * from './orderRequests';
 export type * from './types';
 
-/** The facade with this operator's endpoints and library. */
+/** The facade with this operator's endpoints. */
 class OperatorFacade extends VelmoraTelco {
   override readonly api: VelmoraAPI;
-  override readonly formatter = VlmrLibrary;
 
   constructor(config: () => PlatformConfig, fetch: Fetch) {
     super(config, fetch);

@@ -36,6 +36,3 @@ export const VlmrTelcoLibrary = {
   ...summaries,
   ...usage,
 };
-
-/** The operations of the facade's formatter, which is this library or an operator's library that extends it. */
-export type TelcoOperations = typeof VlmrTelcoLibrary;

@@ -145,7 +145,8 @@ const imran: Person = {
   name: 'Imran',
   goodFor: 'birthday this month, points, stamps, PayPal',
   gender: 'MALE',
-  born: '-30y',
+  // Today is his birthday. A 29 February comes back only after a multiple of four years.
+  born: '-28y',
   document: '960615-14-9999',
   brand: 'FZ',
   pays: 'paypal',

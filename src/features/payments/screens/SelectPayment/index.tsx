@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { useStore } from 'react-redux';
 
 import { PressGuard } from '@/device/PressGuard';
@@ -32,7 +33,10 @@ export function SelectPaymentDuringCreditWallet() {
 function PurchaseChooser({ progress }: { progress?: Progress }) {
   const dispatch = useAppDispatch();
   const store = useStore<RootState>();
-  const dueNow = useAppSelector(state => (purchaseToPaySelector(state) ? paymentAmountSelector(state) : null));
+  const due = useAppSelector(state => (purchaseToPaySelector(state) ? paymentAmountSelector(state) : null));
+  // Nothing is due once the purchase is ordered. The row stays, so that nothing moves while the customer waits.
+  const [dueNow, setDueNow] = useState(due);
+  if (due !== null && due !== dueNow) setDueNow(due);
   const choose = (method: SelectedPaymentMethod) => void dispatch(paymentBy(store.getState(), method));
   return (
     <PressGuard style={CS.flex}>

@@ -4,7 +4,6 @@ import { orElse } from '../outcomes';
 import { showOverlay } from '../overlay';
 import { Panel } from '../standIns/Panel';
 import { recordCall } from '../standIns/preview';
-import { clipboard } from './clipboard';
 import { openDialogs } from './openDialogs';
 
 interface ShareRequest {
@@ -12,6 +11,8 @@ interface ShareRequest {
   message: string;
   /** The labels for a browser. A phone's sheet has its own. */
   buttons: { share: string; cancel: string };
+  /** Copies the message and tells the customer, for a browser without a share sheet. Returns whether that worked. */
+  copy: (message: string) => Promise<boolean>;
 }
 
 export interface ShareSheet {
@@ -32,9 +33,8 @@ const showPanel = ({ title, message, buttons: { share, cancel } }: ShareRequest)
     )),
   );
 
-/** Opens the browser's own share sheet, or copies the message if the browser has none. */
-const handOver = ({ title, message }: ShareRequest) =>
-  'share' in navigator ? navigator.share({ title, text: message }).then(() => true) : clipboard.copy(message);
+const handOver = ({ title, message, copy }: ShareRequest) =>
+  'share' in navigator ? navigator.share({ title, text: message }).then(() => true) : copy(message);
 
 export const shareSheet: ShareSheet = {
   share: request =>

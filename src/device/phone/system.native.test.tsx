@@ -178,18 +178,20 @@ test.each([
   expect(remove).toHaveBeenCalled();
 });
 
+const invitation = { title: 'Join', message: 'Code', buttons: { share: '', cancel: '' }, copy: jest.fn() };
+
 test('a message counts as shared unless the sheet was dismissed or failed', async () => {
   jest
     .spyOn(Share, 'share')
     .mockResolvedValueOnce({ action: Share.sharedAction })
     .mockResolvedValueOnce({ action: Share.dismissedAction })
     .mockRejectedValueOnce(new Error('no activity'));
-  const share = () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
+  const share = () => shareSheet.share(invitation);
   expect([await share(), await share(), await share()]).toEqual([true, false, false]);
 });
 
 test.each([
-  ['share sheet', () => shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } })],
+  ['share sheet', () => shareSheet.share(invitation)],
   ['photo library', photo.pickWhole],
 ])("the system's %s counts as a dialog until it is closed", async (_, open) => {
   let close = (_result: unknown) => {};
@@ -210,7 +212,7 @@ test('a share sheet that never reports its end counts as closed once the custome
       <Text>Page</Text>
     </GestureRoot>,
   );
-  void shareSheet.share({ title: 'Join', message: 'Code', buttons: { share: '', cancel: '' } });
+  void shareSheet.share(invitation);
   expect(openDialogs.areAny()).toBe(true);
   fireEvent(screen.getByText('Page'), 'touchStart');
   expect(openDialogs.areAny()).toBe(false);

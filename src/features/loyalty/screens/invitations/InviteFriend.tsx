@@ -24,28 +24,42 @@ import { trackAnalyticsEvent } from '@/services/analytics';
 import { copyText } from '@/services/copyText';
 import { showWebPage } from '@/services/openWebPage';
 import { rateApp } from '@/services/rateApp';
-import { useAppDispatch, useAppSelector, useIsLoading, useRead } from '@/services/store';
+import { useAppDispatch, useAppSelector, useIsLoading, useRead, type AppThunk } from '@/services/store';
 
 import { fetchReferralBonuses, godchildDataAmountSelector, referralBonusesSelector } from '../../state';
 import { offerText, shareMessage } from './texts';
 
 const showTerms = () => showWebPage(`${AppConfig.WEBSITE_URL}/invite/`, 'Invite Friends');
 
-async function share(message: string) {
-  const buttons = { share: t('share'), cancel: t('cancel') };
-  if (!(await shareSheet.share({ title: t('Dashboard.InviteFriend.Share.title'), message, buttons }))) return;
-  trackAnalyticsEvent('share_friend_invitation');
-  rateApp();
-}
+/** Copies a text, and says so with `done`. Returns whether it worked. */
+const copy =
+  (text: string, done: string): AppThunk<Promise<boolean>> =>
+  async dispatch => {
+    const isCopied = await copyText(text);
+    if (isCopied) dispatch(showSnackbar(done));
+    return isCopied;
+  };
+
+const share =
+  (message: string): AppThunk =>
+  async dispatch => {
+    const isShared = await shareSheet.share({
+      title: t('Dashboard.InviteFriend.Share.title'),
+      message,
+      buttons: { share: t('share'), cancel: t('cancel') },
+      copy: () => dispatch(copy(message, t('SignUp.DeliveryMethod.copiedtoClipboard'))),
+    });
+    if (!isShared) return;
+    trackAnalyticsEvent('share_friend_invitation');
+    rateApp();
+  };
 
 function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
   const dispatch = useAppDispatch();
   const { colors } = useThemeColors();
 
-  async function copy() {
-    if (!(await copyText(code))) return;
-    dispatch(showSnackbar(t('Dashboard.InviteFriend.copiedtoClipboard')));
-    rateApp();
+  async function copyCode() {
+    if (await dispatch(copy(code, t('Dashboard.InviteFriend.copiedtoClipboard')))) rateApp();
   }
 
   return (
@@ -60,7 +74,7 @@ function CodeBlock({ code, amount }: { code: string; amount: string | null }) {
         <Button
           aria-label={t('Dashboard.InviteFriend.copyCode')}
           activeOpacity={0.6}
-          onPress={() => void copy()}
+          onPress={() => void copyCode()}
           style={styles.copy}
         >
           <Icon name="copy" size={SIZE(24)} color={colors.textPrimary} />
@@ -118,7 +132,7 @@ export function InviteFriend() {
       contentContainerStyle={styles.page}
       footer={
         <>
-          <SubmitButton valid={!!message} text={t('share')} onPress={() => message && void share(message)} />
+          <SubmitButton valid={!!message} text={t('share')} onPress={() => message && dispatch(share(message))} />
           <Link
             emphasizeSubText
             text={t('termsandcondition')}

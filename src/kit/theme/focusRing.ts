@@ -3,7 +3,8 @@ import { currentTheme } from '@/config/themes';
 
 /**
  * Draws a ring around the element that has the keyboard's focus; phones draw their own. The ring has two colours, so
- * that one of them stands out on any background. `:where` lets a component's own ring win.
+ * that one of them stands out on any background. `:where` lets a component's own ring win. The Tab key also stops at
+ * areas that scroll. They have no `tabindex`, and fill the page, so their ring must be inside them.
  */
 export function installFocusRing() {
   if (!platform.isBrowser) return;
@@ -13,6 +14,9 @@ export function installFocusRing() {
       outline: 2px solid ${currentTheme.secondaryColor};
       outline-offset: 2px;
       box-shadow: 0 0 0 2px ${currentTheme.white};
+    }
+    :where(div:not([tabindex]):focus-visible) {
+      outline-offset: -2px;
     }
     :where([tabindex='-1']:focus-visible) {
       outline: none;

@@ -1,6 +1,7 @@
 import { AppConfig } from '@/config';
 import { platform, type PhoneSystem } from '@/config/platform';
 import { askBeforeLeaving } from '@/device/browser/leaveQuestion';
+import { endWithPage } from '@/device/browser/restoredPage';
 import { ignoringFailure } from '@/device/outcomes';
 import { appState } from '@/device/phone/appState';
 import { fonts } from '@/device/phone/fonts';
@@ -38,6 +39,7 @@ export function startUp(store: AppStore) {
   ignoringFailure(keepReportingSessionEnds);
   // A reload ends the session, and the customer wouldn't see how her purchase ends.
   askBeforeLeaving(() => isPaymentRunningSelector(store.getState()));
+  endWithPage();
   if (platform.os === 'web') ignoringFailure(leaveForgottenHelpCentre);
   else startPhoneServices(platform.os, store);
 
